@@ -1,0 +1,13 @@
+const box = { x: 0, y: 0, width: 400, height: 900 };
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => box,
+  measureFirstChildLayout: () => box,
+  measureItemLayout: () => ({ ...box, width: 100, height: 100 }),
+}));
+// Expo's fetch needs a phone; tests that talk to the local back end use Node's.
+Object.defineProperty(globalThis, 'fetch', {
+  configurable: true,
+  writable: true,
+  value: require('node:vm').runInThisContext('fetch'),
+});

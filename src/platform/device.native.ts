@@ -1,0 +1,29 @@
+import {
+  getAndroidId,
+  getIosIdForVendorAsync,
+  nativeApplicationVersion,
+  nativeBuildVersion,
+} from 'expo-application';
+import { brand, modelId, modelName, osName, osVersion } from 'expo-device';
+import { Dimensions, Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import type { Device } from './deviceRecord';
+
+const { width, height } = Dimensions.get('window');
+const top = initialWindowMetrics?.insets.top ?? 0;
+
+export const device: Device = {
+  os: Platform.OS as 'ios' | 'android',
+  brand: brand ?? '',
+  model: modelName ?? '',
+  hardware: modelId ?? '',
+  system: osName ?? '',
+  systemVersion: osVersion ?? '',
+  appVersion: nativeApplicationVersion ?? '1.0.0',
+  build: nativeBuildVersion ?? '',
+  size: { width, height },
+  insets: { top, bottom: initialWindowMetrics?.insets.bottom ?? 0 },
+  // Phones with an island have a taller status bar than those with a notch.
+  notch: Platform.OS !== 'ios' || top <= 20 ? 'none' : top > 50 ? 'island' : 'notch',
+  id: async () => (Platform.OS === 'ios' ? await getIosIdForVendorAsync() : getAndroidId()) ?? '',
+};

@@ -1,0 +1,27 @@
+import type { Device } from './deviceRecord';
+
+const frame = globalThis.document?.body;
+
+function ownId() {
+  const held = globalThis.localStorage?.getItem('deviceId');
+  if (held) return held;
+  const id = globalThis.crypto.randomUUID();
+  globalThis.localStorage?.setItem('deviceId', id);
+  return id;
+}
+
+/** The phone as a plain record, which tests replace field by field. */
+export const device: Device = {
+  os: 'web',
+  brand: '',
+  model: 'browser',
+  hardware: 'browser',
+  system: 'web',
+  systemVersion: '',
+  appVersion: process.env.EXPO_PUBLIC_VERSION ?? '1.0.0',
+  build: '',
+  size: { width: frame?.clientWidth || 390, height: frame?.clientHeight || 844 },
+  insets: { top: 0, bottom: 0 },
+  notch: 'none',
+  id: async () => ownId(),
+};

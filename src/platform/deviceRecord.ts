@@ -1,0 +1,18 @@
+export type Device = {
+  os: 'ios' | 'android' | 'web';
+  brand: string;
+  model: string;
+  /** The hardware's own name, as its maker knows it. */
+  hardware: string;
+  system: string;
+  systemVersion: string;
+  appVersion: string;
+  build: string;
+  /** The window when the app started, in points. */
+  size: { width: number; height: number };
+  insets: { top: number; bottom: number };
+  /** What interrupts the top edge of the screen. */
+  notch: 'none' | 'notch' | 'island';
+  /** This installation's own id. */
+  id: () => Promise<string>;
+};

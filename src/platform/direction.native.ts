@@ -1,0 +1,18 @@
+import { reloadAsync } from 'expo-updates';
+import { DevSettings, I18nManager } from 'react-native';
+
+export type Direction = 'rtl' | 'ltr';
+
+/** The direction that the app was started in; it lasts until the next start. */
+export const isRTL = () => I18nManager.isRTL;
+
+/** Asks for a direction; it applies at the next start. */
+export function setDirection(direction: Direction) {
+  I18nManager.allowRTL(direction === 'rtl');
+  I18nManager.forceRTL(direction === 'rtl');
+}
+
+export function restart() {
+  if (__DEV__) DevSettings.reload();
+  else reloadAsync();
+}

@@ -1,0 +1,30 @@
+export type Direction = 'rtl' | 'ltr';
+
+/** The browser keeps its own direction; Arabic is the default, so nothing stored means right to left. */
+const KEY = 'direction';
+const stored = (): Direction => (globalThis.localStorage?.getItem(KEY) === 'ltr' ? 'ltr' : 'rtl');
+
+let current = stored();
+let wanted = current;
+
+function show() {
+  const root = globalThis.document?.documentElement;
+  if (!root) return;
+  root.dir = current;
+  root.lang = current === 'rtl' ? 'ar' : 'en';
+}
+show();
+
+/** The direction that the app was started in; it lasts until the next start. */
+export const isRTL = () => current === 'rtl';
+
+/** Asks for a direction; it applies at the next start. */
+export function setDirection(direction: Direction) {
+  wanted = direction;
+  globalThis.localStorage?.setItem(KEY, direction);
+}
+
+export function restart() {
+  if (globalThis.location) globalThis.location.reload();
+  else current = wanted;
+}

@@ -1,0 +1,51 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
+import { getItemAsync, setItemAsync } from 'expo-secure-store';
+
+/** Records that carry the person's tokens rest encrypted; they are too big for the protected storage itself. */
+const PROTECTED = new Set(['root', 'LOGIN_OBJECT']);
+const KEY = 'storage-key';
+
+let key: Promise<AESEncryptionKey> | undefined;
+/** The key rests in the phone's protected storage; it is made at the first write. */
+function protectedKey() {
+  key ??= (async () => {
+    const held = await getItemAsync(KEY);
+    if (held) return AESEncryptionKey.import(held, 'base64');
+    const made = await AESEncryptionKey.generate();
+    await setItemAsync(KEY, await made.encoded('base64'));
+    return made;
+  })();
+  key.catch(() => {
+    key = undefined;
+  });
+  return key;
+}
+
+const seal = async (text: string) =>
+  (await aesEncryptAsync(new TextEncoder().encode(text), await protectedKey())).combined('base64');
+const open = async (sealed: string) =>
+  new TextDecoder().decode(await aesDecryptAsync(AESSealedData.fromCombined(sealed), await protectedKey()));
+
+/** Text under text keys. Nothing here throws: a failed read gives null, a failed write false. */
+export async function read(name: string): Promise<string | null> {
+  try {
+    const held = await AsyncStorage.getItem(name);
+    return held && PROTECTED.has(name) ? await open(held) : held;
+  } catch {
+    return null;
+  }
+}
+
+/** Writing an empty value deletes the key. */
+export async function write(name: string, value: string | null | undefined): Promise<boolean> {
+  try {
+    if (value) await AsyncStorage.setItem(name, PROTECTED.has(name) ? await seal(value) : value);
+    else await AsyncStorage.removeItem(name);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export const remove = (name: string) => write(name, null);

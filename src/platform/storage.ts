@@ -1,0 +1,21 @@
+/** Text under text keys. Nothing here throws: a failed read gives null, a failed write false. */
+export async function read(key: string): Promise<string | null> {
+  try {
+    return globalThis.localStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
+/** Writing an empty value deletes the key. */
+export async function write(key: string, value: string | null | undefined): Promise<boolean> {
+  try {
+    if (value) globalThis.localStorage.setItem(key, value);
+    else globalThis.localStorage.removeItem(key);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export const remove = (key: string) => write(key, null);

@@ -1,0 +1,126 @@
+import { isRTL } from '#/platform/direction';
+import { consts } from './names/consts';
+
+const ENVIRONMENTS = [
+  'DEV',
+  'DEV2',
+  'DEV3',
+  'DEV4',
+  'QA',
+  'PREPROD',
+  'PREPROD2',
+  'PREPROD3',
+  'PREPROD5',
+  'PREPROD6',
+  'PREPROD7',
+  'PROD',
+] as const;
+export type Environment = (typeof ENVIRONMENTS)[number];
+
+/** The servers of one environment, by what they serve. */
+export type Hosts = {
+  api: string;
+  file: string;
+  web: string;
+  auctionWeb: string;
+  masterPlanWeb: string;
+  identity: string;
+  cardPayment: string;
+  auctionPayment: string;
+  masterPlanPayment: string;
+  socket: string;
+  content: string;
+};
+
+/** Build settings; `EXPO_PUBLIC_HOSTS` is a JSON record of addresses by environment and kind of server. */
+const settings = {
+  environment: process.env.EXPO_PUBLIC_ENVIRONMENT,
+  backEnd: process.env.EXPO_PUBLIC_BACK_END,
+  hosts: process.env.EXPO_PUBLIC_HOSTS,
+  images: process.env.EXPO_PUBLIC_IMAGES,
+};
+
+/** The environment that this build talks to. */
+export const environment = () =>
+  ENVIRONMENTS.find(name => name === settings.environment) ?? ('DEV' satisfies Environment);
+
+const CARD =
+  'amount=_reservedAmount&checkoutId=_checkoutId&card=_cardName&back=_callBackUrl&expires=_expiryAt';
+
+/** In development one local back end plays every server; a browser finds it where the page came from. */
+function local(): Hosts {
+  const base = settings.backEnd || globalThis.location?.origin || 'http://localhost:8080';
+  return {
+    api: base,
+    file: `${base}/files`,
+    web: `${base}/web`,
+    auctionWeb: `${base}/web/auctions`,
+    masterPlanWeb: `${base}/web/masterplans`,
+    identity: `${base}/pages/identity?back=`,
+    cardPayment: `${base}/pages/payment?${CARD}&source=_source&label=_label&locale=_locale`,
+    auctionPayment: `${base}/pages/payment?amount=_bidAmount&checkoutId=_checkoutId&card=_cardName&auction=_auctionId&locale=_lang&back=_callBackUrl`,
+    masterPlanPayment: `${base}/pages/payment/LANGCODE?${CARD}`,
+    socket: base,
+    content: `${base}/content`,
+  };
+}
+
+const table: Partial<Record<Environment, Partial<Hosts>>> = settings.hosts ? JSON.parse(settings.hosts) : {};
+
+/** The servers of this build's environment; what its settings leave out is served by the local back end. */
+export const hosts = (): Hosts => ({ ...local(), ...table[environment()] });
+
+export const getBaseUrl = () => hosts().api;
+export const getBaseURLBasedOnDevEnv = () => hosts().file;
+export const getBaseSharePropertyURLBasedOnEnv = () => hosts().web;
+export const getBaseUrlAuctionDetailsPage = () => hosts().auctionWeb;
+export const getMasterPlanBaseURL = () => hosts().masterPlanWeb;
+export const getBaseSharePaymentURLEnv = () => hosts().cardPayment;
+export const getPaymentURL = () => hosts().auctionPayment;
+export const getMasterplanPaymentURL = () => hosts().masterPlanPayment;
+export const getSocketURL = () => hosts().socket;
+export const getBaseUrlStrapi = () => hosts().content;
+
+const language = () => (isRTL() ? consts.AR : consts.EN);
+const inLanguage = (page: string) => page.replace('LANGCODE', language());
+
+/** The national identity page; the address to return to follows it. */
+export const getAbsherUrl = () => inLanguage(hosts().identity);
+export const getPrivacyUrl = () => hosts().web + inLanguage('/LANGCODE/s/privacy-policy');
+export const getTermsAndCondition = () => hosts().web + inLanguage('/LANGCODE/s/terms-and-conditions');
+export const getEditPropWebUrl = () => hosts().web + inLanguage('/LANGCODE/edit-property');
+/** Arabic is the site's own language there and has no segment. */
+export const getTermsAndConditionReserve = () =>
+  `${hosts().web}${isRTL() ? '' : `/${consts.EN}`}/s/masterplan-terms-and-conditions`;
+
+/** Pictures come from the delivery network unless a remote value turns it off. */
+let usesDelivery = true;
+export const setToUseCDNBaseUrl = (flag: boolean) => {
+  usesDelivery = flag;
+};
+export const imageHost = () => settings.images || hosts().file;
+export const getImageURLBasedOnDevEnv = () => (usesDelivery ? imageHost() : hosts().file);
+/** Where a picture is found that the delivery network could not give. */
+export const getErrorImgURL = <T extends string | undefined>(picture: T) =>
+  picture?.replace(imageHost(), hosts().file) as T;
+
+/** Joins a base, a path and a query; every value is encoded, absent ones are left out. */
+export function address(base: string, path: string, query: Record<string, unknown> = {}) {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`);
+  if (!pairs.length) return base + path;
+  return `${base}${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}`;
+}
+
+/** The path of managed content, in the language of the app. */
+export const content = (collection: string, slug?: string) =>
+  address('', `/api/${collection}`, { slug, locale: isRTL() ? consts.ARSA : consts.EN });
+
+export const getStrapiTranslationURL = (slug: string) => content('selvar_locale', slug);
+
+/** Where the identity and payment pages return to, with their result in the query. */
+export const REDIRECT_URI = `${hosts().web}/return`;
+export const AFTER_PAYMENT_URI = `${hosts().web}/home`;
+export const AFTER_PAYMENT_URI_V2 = `${hosts().web}/home/`;
+export const AFTER_PAYMENT_URI_2 = `${hosts().web}/home/en`;

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** What parts of the app that share no state tell each other. Features add their rows. */
+export interface BusEvents {
+  /** A request was refused because the session has ended. */
+  ACCESS_TOKEN_EXPIRE_ERROR: { data: object; status: number; message: string; isFromLoginPage?: boolean };
+  /** The back end is under maintenance. */
+  MAINTENAINCE_ERROR: { data: unknown; status: number };
+  /** A link was resolved and opens its screen. */
+  APP_OPEN_VIA_DEEPLINK: object;
+}
+
+type Listener = (value: never) => void;
+const listeners = new Map<keyof BusEvents, Set<Listener>>();
+
+export function emit<N extends keyof BusEvents>(name: N, value: BusEvents[N]) {
+  for (const listener of [...(listeners.get(name) ?? [])]) (listener as (value: BusEvents[N]) => void)(value);
+}
+
+/** Listens until the returned function is called. */
+export function listen<N extends keyof BusEvents>(name: N, then: (value: BusEvents[N]) => void) {
+  const all = listeners.get(name) ?? new Set();
+  listeners.set(name, all.add(then as Listener));
+  return () => {
+    all.delete(then as Listener);
+  };
+}
+
+/** Listens while the screen is there. */
+export function useBus<N extends keyof BusEvents>(name: N, then: (value: BusEvents[N]) => void) {
+  const latest = useEffectEvent(then);
+  useEffect(() => listen(name, value => latest(value)), [name]);
+}

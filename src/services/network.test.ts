@@ -1,0 +1,79 @@
+import { listen } from './bus';
+import { recentLog } from './log';
+import { DEFAULT_ERROR_STRING, makeNetworkCall } from './network';
+
+const answer = (status: number, body: string) =>
+  // `Response` itself refuses the maintenance status.
+  ({ status, text: async () => body }) as Response;
+const sent = jest.spyOn(globalThis, 'fetch');
+const call = (more: object = {}) =>
+  makeNetworkCall({ url: '/homes', method: 'GET', baseUrl: 'http://server', ...more });
+
+test.each<[string, number, string, object, string[]]>([
+  ['a created record counts as 200', 201, '{"status":true}', { status: 200, data: { status: true } }, []],
+  ['an expired session is told to the app', 401, 'x', { status: 401, data: {} }, ['expired']],
+  [
+    'a refusal keeps the HTTP status and the text',
+    404,
+    '{"status":false,"message":"gone"}',
+    { status: 404, message: 'gone' },
+    [],
+  ],
+  ['the body may name its own status', 500, '{"status":599}', { status: 599 }, []],
+  [
+    'maintenance is told to the app',
+    699,
+    '{"message":"later"}',
+    { status: 699, message: 'later' },
+    ['maintenance'],
+  ],
+  ['a proxy’s page is no maintenance', 699, '<html>', { status: 500, message: DEFAULT_ERROR_STRING }, []],
+  ['an empty success is unreadable', 200, '', { status: 500, message: DEFAULT_ERROR_STRING }, []],
+  ['a refusal with nothing in it is unreadable', 422, 'null', { status: 500 }, []],
+])('%s', async (_, status, body, expected, told) => {
+  const heard: string[] = [];
+  const stops = [
+    listen('ACCESS_TOKEN_EXPIRE_ERROR', () => heard.push('expired')),
+    listen('MAINTENAINCE_ERROR', () => heard.push('maintenance')),
+  ];
+  sent.mockResolvedValueOnce(answer(status, body));
+  expect(await call()).toMatchObject(expected);
+  expect(heard).toEqual(told);
+  for (const stop of stops) stop();
+});
+
+test('an outside service signs nobody out', async () => {
+  const heard = jest.fn();
+  const stop = listen('ACCESS_TOKEN_EXPIRE_ERROR', heard);
+  sent.mockResolvedValueOnce(answer(401, ''));
+  await call({ isExternalAPICall: true });
+  expect(heard).not.toHaveBeenCalled();
+  stop();
+});
+
+test('the no-cache headers win, and a token in the address stays out of the log', async () => {
+  sent.mockResolvedValueOnce(answer(200, '{}'));
+  await call({
+    url: '/logout/s3cret',
+    secret: 's3cret',
+    noCache: true,
+    headers: { pragma: 'other', a: 'b' },
+  });
+  expect(sent).toHaveBeenLastCalledWith(
+    'http://server/logout/s3cret',
+    expect.objectContaining({
+      headers: { a: 'b', pragma: 'no-cache', 'cache-control': 'no-cache' },
+      body: undefined,
+    }),
+  );
+  expect(recentLog().join()).toContain('/logout/***');
+  expect(recentLog().join()).not.toContain('s3cret');
+});
+
+test('without an answer the call fails after its time-out', async () => {
+  sent.mockImplementationOnce(
+    (_, options) =>
+      new Promise((_, fail) => options?.signal?.addEventListener('abort', () => fail(new Error('aborted')))),
+  );
+  await expect(call({ timeout: 5 })).rejects.toThrow('aborted');
+});

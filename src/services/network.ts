@@ -1,0 +1,86 @@
+import { isRTL } from '#/platform/direction';
+import type { ApiResponse } from '#/state/request';
+import { hosts } from './address';
+import { emit } from './bus';
+import { log } from './log';
+
+export const API_RESPONSE_SUCCESS = 200;
+const CREATED = 201;
+const EXPIRED = 401;
+const MAINTENANCE = 699;
+const UNREADABLE = 500;
+
+/** The sentence for an answer that says nothing readable. */
+export const DEFAULT_ERROR_STRING = isRTL()
+  ? 'حدث خطأ، يرجى المحاولة لاحقا'
+  : 'Something went wrong try agin after sometime';
+
+const TIMEOUT = 10_000;
+
+export type NetworkCallConfig = {
+  /** The endpoint's path with its leading "/" and any query. */
+  url: string;
+  method: 'GET' | 'POST' | 'PUT';
+  headers?: Record<string, string>;
+  data?: unknown;
+  /** Another server than the API's. */
+  baseUrl?: string;
+  noCache?: boolean;
+  /** The caller's own cancellation; it takes the place of the time-out. */
+  signal?: AbortSignal;
+  timeout?: number;
+  /** `data` is a form that is sent as it is. */
+  file?: boolean;
+  /** Goes to an outside service: its 401 does not end the session. */
+  isExternalAPICall?: boolean;
+  /** A token that the address carries; the log shows stars in its place. */
+  secret?: string;
+};
+
+type Body = { status?: unknown; message?: string } | null;
+
+/**
+ * The only way out: sends a request and turns every HTTP answer into one envelope.
+ * It fails only when there is no answer at all: no connection, the time-out, the caller's cancellation.
+ */
+export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): Promise<ApiResponse<T>> {
+  const { url, method, headers, data, baseUrl, noCache, signal, timeout, file, secret } = config;
+  const address = (baseUrl || hosts().api) + url;
+  log(secret ? address.replaceAll(secret, '***') : address);
+
+  const limit = new AbortController();
+  const timer = signal ? undefined : setTimeout(() => limit.abort(), timeout || TIMEOUT);
+  try {
+    const response = await fetch(address, {
+      method,
+      headers: { ...headers, ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }) },
+      body: file ? (data as FormData) : data === undefined ? undefined : JSON.stringify(data),
+      signal: signal ?? limit.signal,
+    });
+    log(String(response.status));
+    return (await envelope(response, config.isExternalAPICall)) as ApiResponse<T>;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function envelope(response: Response, isOutside?: boolean): Promise<ApiResponse> {
+  const { status } = response;
+  if (status === EXPIRED) {
+    if (!isOutside) emit('ACCESS_TOKEN_EXPIRE_ERROR', { data: {}, status, message: DEFAULT_ERROR_STRING });
+    return { status, data: {} };
+  }
+  const text = await response.text();
+  let data: Body;
+  try {
+    data = JSON.parse(text);
+  } catch {
+    return { status: UNREADABLE, message: DEFAULT_ERROR_STRING };
+  }
+  if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };
+  if (data === null) return { status: UNREADABLE, data, message: DEFAULT_ERROR_STRING };
+  if (status === MAINTENANCE) emit('MAINTENAINCE_ERROR', { data, status });
+  const own = data.status;
+  const isTold = own !== undefined && own !== null && own !== false && own !== 0 && own !== '';
+  return { status: isTold ? (own as number) : status, data, message: data.message };
+}

@@ -1,0 +1,4 @@
+import type { iamVerification as english } from '../en/iamVerification';
+import type { Same } from '../same';
+
+export const iamVerification: Same<typeof english> = {};

@@ -1,0 +1,43 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+/**
+ * Every action of the app: its type and what it carries.
+ * Each feature adds its own rows with `declare module '#/state/actions'`.
+ */
+export interface AppActions {
+  /** The person who was signed in is gone: personal fields of every slice return to their start. */
+  RESET_USER_DATA: undefined;
+}
+
+export type ActionType = keyof AppActions;
+export type ActionOf<T extends ActionType> = {
+  [K in T]: undefined extends AppActions[K]
+    ? { type: K; payload?: AppActions[K] }
+    : { type: K; payload: AppActions[K] };
+}[T];
+export type AppAction = ActionOf<ActionType>;
+
+/** The store: each feature adds its slices. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the features
+export interface AppState {}
+
+export type Dispatch = (action: AppAction) => void;
+export const useAppDispatch = useDispatch as () => Dispatch;
+export const useApp = useSelector as <T>(
+  pick: (state: AppState) => T,
+  equal?: (before: T, now: T) => boolean,
+) => T;
+
+type DataOf<T extends ActionType> = AppActions[T] extends { data: infer Data } ? Data : never;
+
+/** A creator that wraps its argument as `payload.data`. */
+export const dataAction =
+  <T extends ActionType>(type: T) =>
+  (data: DataOf<T>) =>
+    ({ type, payload: { data } }) as unknown as ActionOf<T>;
+
+/** A creator that passes its argument as the payload. */
+export const plainAction =
+  <T extends ActionType>(type: T) =>
+  (...[payload]: undefined extends AppActions[T] ? [payload?: AppActions[T]] : [payload: AppActions[T]]) =>
+    ({ type, payload }) as unknown as ActionOf<T>;

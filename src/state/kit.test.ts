@@ -1,0 +1,223 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import type { AppState } from './actions';
+import { answersReducer, isHeld } from './answers';
+import { pagedCases } from './pages';
+import { type ApiResponse, type RequestRow, request, watch } from './request';
+import { joinReducers, outcome, slice } from './slice';
+
+type Homes = {
+  isFetching: boolean;
+  found: boolean;
+  failed: boolean;
+  problem: unknown;
+  homes: unknown;
+  owner: string;
+};
+type HomesAction = { city: string; page?: number };
+
+declare module './actions' {
+  interface AppActions {
+    KIT_HOMES_REQUEST: HomesAction;
+    KIT_HOMES_SUCCESS: { homes: unknown };
+    KIT_HOMES_ERROR: { error: unknown } | undefined;
+    KIT_HOMES_OFFLINE: { error: unknown } | undefined;
+    KIT_OWNER: string;
+  }
+  interface AppState {
+    kit: Homes;
+  }
+}
+
+const initial: Homes = {
+  isFetching: false,
+  found: false,
+  failed: false,
+  problem: null,
+  homes: null,
+  owner: '',
+};
+const reducer = slice(
+  initial,
+  {
+    ...outcome('KIT_HOMES', {
+      busy: 'isFetching',
+      ok: 'found',
+      fail: 'failed',
+      error: 'problem',
+      data: 'homes',
+    }),
+    KIT_OWNER: owner => ({ owner }),
+  },
+  { personal: ['owner'], transient: ['isFetching'] },
+);
+
+type Row = RequestRow<'KIT_HOMES_REQUEST', { homes: unknown; status?: unknown; message?: unknown }>;
+
+/** A store whose requests are answered by hand, in any order. */
+function start(row: Partial<Row> = {}) {
+  const open: { city: string; answer: (response: ApiResponse) => void; fail: (error: unknown) => void }[] =
+    [];
+  const saga = createSagaMiddleware({
+    context: { kit: { generalError: () => 'general', questions: new Map() } },
+  });
+  const store = createStore(
+    combineReducers({ answers: answersReducer, kit: reducer }),
+    applyMiddleware(saga),
+  );
+  saga.run(
+    watch({
+      every: {
+        KIT_HOMES_REQUEST: request({
+          on: 'KIT_HOMES_REQUEST',
+          send: ({ payload: { city } }) =>
+            new Promise((answer, fail) => open.push({ city, answer: answer as never, fail })),
+          success: ({ homes }) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes } }),
+          error: 'KIT_HOMES_ERROR',
+          ...row,
+        } as Row),
+      },
+    }),
+  );
+  const ask = (city: string, page = 0) =>
+    store.dispatch({ type: 'KIT_HOMES_REQUEST', payload: { city, page } });
+  const settle = () => new Promise(done => setTimeout(done));
+  return { store, open, ask, settle, state: () => (store.getState() as unknown as AppState).kit };
+}
+
+describe('a request', () => {
+  const ok = { status: 200, data: { homes: ['villa'] } };
+  test.each<[string, Partial<Row>, ApiResponse | Error, Partial<Homes>]>([
+    ['succeeds on status 200', {}, ok, { found: true, homes: ['villa'], isFetching: false }],
+    [
+      'fails with the server’s sentence',
+      {},
+      { status: 404, data: { message: 'gone' } },
+      { failed: true, problem: 'gone' },
+    ],
+    ['fails with "" where the server says nothing', {}, { status: 500, message: 'x' }, { problem: '' }],
+    [
+      'takes the envelope’s text when told so',
+      { errorText: 'envelope' },
+      { status: 500, message: 'x' },
+      { problem: 'x' },
+    ],
+    ['replaces a text that is no text', {}, { status: 400, data: { message: {} } }, { problem: 'general' }],
+    [
+      'refuses a body that says no',
+      { accept: 'both' },
+      { status: 200, data: { status: false, message: 'no' } },
+      { problem: 'no', found: false },
+    ],
+    [
+      'ends without a text when the call breaks',
+      {},
+      new Error('offline'),
+      { failed: true, problem: undefined, isFetching: false },
+    ],
+    [
+      'survives an answer that it cannot read',
+      {
+        success: () => {
+          throw new Error('odd');
+        },
+      },
+      ok,
+      { failed: true, isFetching: false },
+    ],
+  ])('%s', async (_, row, response, expected) => {
+    const { ask, open, settle, state } = start(row);
+    ask('Riyadh');
+    expect(state()).toMatchObject({ isFetching: true, found: false });
+    if (response instanceof Error) open[0]!.fail(response);
+    else open[0]!.answer(response);
+    await settle();
+    expect(state()).toMatchObject(expected);
+    ask('Riyadh');
+    expect(open).toHaveLength(2);
+  });
+
+  test('an answer to an older question changes nothing, the same question twice gets both', async () => {
+    const { ask, open, settle, state, store } = start({ about: ({ payload }) => payload.city });
+    ask('Riyadh');
+    ask('Jeddah');
+    open[0]!.answer({ status: 200, data: { homes: 'in Riyadh' } });
+    await settle();
+    expect(state()).toMatchObject({ isFetching: true, homes: null });
+    open[1]!.answer({ status: 200, data: { homes: 'in Jeddah' } });
+    await settle();
+    expect(state().homes).toBe('in Jeddah');
+    const now = store.getState() as unknown as AppState;
+    expect([isHeld(now, 'KIT_HOMES_REQUEST', 'Jeddah'), isHeld(now, 'KIT_HOMES_REQUEST', 'Riyadh')]).toEqual([
+      true,
+      false,
+    ]);
+    ask('Jeddah', 0);
+    ask('Jeddah', 1);
+    open[2]!.answer({ status: 200, data: { homes: 'page 0' } });
+    await settle();
+    expect(state().homes).toBe('page 0');
+  });
+
+  test('lanes do not overtake each other', async () => {
+    const { ask, open, settle, state } = start({
+      about: ({ payload }) => payload.city,
+      lane: ({ payload }) => payload.city,
+    });
+    ask('Riyadh');
+    ask('Jeddah');
+    open[0]!.answer({ status: 200, data: { homes: 'in Riyadh' } });
+    await settle();
+    expect(state().homes).toBe('in Riyadh');
+  });
+
+  test('a personal answer of an ended session is dropped', async () => {
+    const { ask, open, settle, state, store } = start({ personal: true });
+    store.dispatch({ type: 'KIT_OWNER', payload: 'Sara' });
+    ask('Riyadh');
+    store.dispatch({ type: 'RESET_USER_DATA' });
+    expect(state().owner).toBe('');
+    open[0]!.answer(ok);
+    await settle();
+    expect(state().homes).toBeNull();
+  });
+});
+
+test('slices: unknown types keep the state, two features share one slice, loaders start down', () => {
+  expect(reducer()).toBe(initial);
+  const state = { ...initial, isFetching: true, owner: 'Sara' };
+  expect(reducer(state, { type: 'toString' })).toBe(state);
+  expect(reducer.restart).toEqual({ isFetching: false });
+  const other = slice({ ...initial, owner: 'nobody' }, { KIT_OWNER: owner => ({ problem: `${owner}?` }) });
+  const both = joinReducers(reducer, other);
+  expect(both(undefined, { type: 'KIT_OWNER', payload: 'Ali' })).toMatchObject({
+    owner: 'Ali',
+    problem: 'Ali?',
+  });
+});
+
+test('pages: the first replaces, the next is appended without doubles, and the last is known', () => {
+  const paged = slice(
+    { rows: [] as { id: number }[], isEnd: false, busy: false },
+    pagedCases(
+      'KIT_HOMES',
+      { rows: 'rows', busy: 'busy', ended: 'isEnd' },
+      (page: { homes: { id: number }[]; page: number }) => ({ rows: page.homes, page: page.page }),
+      {
+        ends: 'short',
+        size: 2,
+        unique: (row: { id: number }) => row.id,
+      },
+    ),
+  );
+  const page = (number: number, ...ids: number[]) => ({
+    type: 'KIT_HOMES_SUCCESS',
+    payload: { homes: ids.map(id => ({ id })), page: number },
+  });
+  let state = paged(undefined, page(0, 1, 2));
+  expect(state).toMatchObject({ isEnd: false, rows: [{ id: 1 }, { id: 2 }] });
+  state = paged(state, page(1, 2));
+  expect(state).toMatchObject({ isEnd: true, rows: [{ id: 1 }, { id: 2 }] });
+  expect(paged(state, { type: 'KIT_HOMES_ERROR' }).rows).toHaveLength(2);
+  expect(paged(state, page(0, 7)).rows).toEqual([{ id: 7 }]);
+});

@@ -1,0 +1,122 @@
+import { all, call, getContext, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
+import type { Answer } from './answers';
+
+/** What every network call gives; `data` is the parsed body with the server's own `status`, `message` and `data`. */
+export type ApiResponse<Body = unknown> = { status: number; data?: Body; message?: string };
+
+export const OK = 200;
+export const NETWORK_ERROR = 599;
+
+/** What the store gives the kit once, when it is created. */
+export type KitContext = {
+  /** The sentence for a failure that has no text of its own. */
+  generalError: () => string;
+  /** The newest question of each lane. */
+  questions: Map<string, string>;
+};
+
+/** The action types whose payload may be a failure. */
+type ErrorType = { [T in ActionType]: { error: unknown } extends AppActions[T] ? T : never }[ActionType];
+type Handler<T extends ActionType> = (action: ActionOf<T>) => Generator;
+type Actions = AppAction | AppAction[] | undefined;
+
+type ServerBody = { status?: unknown; message?: unknown; data?: unknown };
+
+/** When an answer counts as a success: by HTTP status, by the body's own, or by both; `data`: only with content. */
+const ACCEPT = {
+  status: ({ status }: ApiResponse) => status === OK,
+  both: ({ status, data }: ApiResponse) => status === OK && (data as ServerBody)?.status === true,
+  body: ({ data }: ApiResponse) => (data as ServerBody)?.status === true,
+  data: ({ status, data }: ApiResponse) => status === OK && Boolean((data as ServerBody)?.data),
+};
+
+export type RequestRow<T extends ActionType, Body> = {
+  on: T;
+  send: (action: ActionOf<T>) => Promise<ApiResponse<Body>>;
+  accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
+  success: (body: Body, action: ActionOf<T>) => Actions;
+  error: ErrorType;
+  /** The server's sentence ("" when it has none), that of the whole envelope, the general one, or the whole body. */
+  errorText?: 'message' | 'envelope' | 'general' | 'payload';
+  /** Its own type for an answer that reports a network error. */
+  network?: ErrorType;
+  /** A call without an answer passes on what was thrown; otherwise the error action is bare. */
+  keepThrown?: boolean;
+  before?: (action: ActionOf<T>) => Actions;
+  after?: (action: ActionOf<T>) => Actions;
+  /** What is asked, without the page: an answer to an older question is dropped. */
+  about?: (action: ActionOf<T>) => unknown;
+  /** Questions of different lanes do not overtake each other. */
+  lane?: (action: ActionOf<T>) => unknown;
+  /** An answer that arrives after the session ended is dropped. */
+  personal?: boolean;
+};
+
+function* putAll(actions: Actions): Generator {
+  for (const action of [actions ?? []].flat()) yield put(action);
+}
+
+const sessionsOf = (state: AppState) => state.answers.sessions;
+
+/** The handler of one request: sends it, turns the answer into actions, and never throws. */
+export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
+  const accept = typeof row.accept === 'function' ? row.accept : ACCEPT[row.accept ?? 'status'];
+  return function* handle(action) {
+    const { questions, generalError } = (yield getContext('kit')) as KitContext;
+    const about = row.about && JSON.stringify(row.about(action));
+    const lane = `${row.on} ${row.lane?.(action) ?? ''}`;
+    if (about !== undefined) questions.set(lane, about);
+    const session = yield select(sessionsOf);
+    const isWanted = function* (): Generator<unknown, boolean> {
+      if (about !== undefined && questions.get(lane) !== about) return false;
+      return !row.personal || session === (yield select(sessionsOf));
+    };
+    let end: Pick<Answer, 'end' | 'body' | 'error'> = { end: 'dropped' };
+    try {
+      yield* putAll(row.before?.(action));
+      const response = (yield call(row.send, action)) as ApiResponse<Body>;
+      if (!(yield* isWanted())) return;
+      if (accept(response)) {
+        yield* putAll(row.success(response.data as Body, action));
+        end = { end: 'ok', body: response.data };
+      } else {
+        const error = errorOf(response, row.errorText, generalError);
+        const type = response.status === NETWORK_ERROR && row.network ? row.network : row.error;
+        yield put({ type, payload: { error } } as unknown as AppAction);
+        end = { end: 'failed', error };
+      }
+    } catch (thrown) {
+      if (!(yield* isWanted())) return;
+      yield put({ type: row.error, payload: row.keepThrown ? thrown : undefined } as unknown as AppAction);
+      end = { end: 'failed' };
+    } finally {
+      if (end.end !== 'dropped') yield* putAll(row.after?.(action));
+      yield put({ type: 'ANSWERED', payload: { on: row.on, asked: action, about, ...end } });
+    }
+  };
+}
+
+function errorOf(
+  response: ApiResponse,
+  kind: RequestRow<ActionType, unknown>['errorText'],
+  general: () => string,
+) {
+  const body = response.data as ServerBody | undefined;
+  if (kind === 'payload') return body;
+  if (kind === 'general') return general();
+  const text = body?.message ?? (kind === 'envelope' ? response.message : undefined) ?? '';
+  return typeof text === 'string' ? text : general();
+}
+
+type Handlers = { [T in ActionType]?: Handler<T> };
+
+/** A feature's watcher: which handler answers which action, every one or only the latest. */
+export function watch({ every = {}, latest = {} }: { every?: Handlers; latest?: Handlers }) {
+  return function* watcher() {
+    yield all([
+      ...Object.entries(every).map(([type, handler]) => takeEvery(type, handler as never)),
+      ...Object.entries(latest).map(([type, handler]) => takeLatest(type, handler as never)),
+    ]);
+  };
+}

@@ -1,0 +1,143 @@
+import type { ActionType, AppActions } from './actions';
+
+type Cases<State> = {
+  [T in ActionType]?: (payload: AppActions[T], state: State) => Partial<State> | undefined;
+};
+
+/** Names the fields that a case returns and the state does not have, so that a misspelt one does not compile. */
+type Extra<R, State> = R extends object ? Exclude<keyof R, keyof State> : never;
+type Strict<C, State> = {
+  [T in keyof C]: T extends ActionType
+    ? C[T] extends (...a: never) => infer R
+      ? [Extra<R, State>] extends [never]
+        ? unknown
+        : `no such field: ${Extra<R, State> & string}`
+      : unknown
+    : `no such action: ${T & string}`;
+};
+
+export interface Reducer<State> {
+  (state?: State, action?: { type: string; payload?: unknown }): State;
+  /** What a restart lays over the restored state: loaders and notices start down. */
+  restart: Partial<State>;
+}
+
+/**
+ * A reducer written as a table: each action type names the fields that it changes.
+ * `personal` fields return to their start when the signed-in person leaves, `transient` ones when the app restarts.
+ */
+export function slice<State extends object, C extends Cases<State>>(
+  initial: State,
+  cases: C & Strict<C, State>,
+  {
+    personal = [],
+    transient = [],
+  }: { personal?: readonly (keyof State)[]; transient?: readonly (keyof State)[] } = {},
+): Reducer<State> {
+  const start = (fields: readonly (keyof State)[]) =>
+    Object.fromEntries(fields.map(field => [field, initial[field]])) as Partial<State>;
+  const forgotten = personal.length ? start(personal) : undefined;
+  const reduce = (state: State = initial, action?: { type: string; payload?: unknown }): State => {
+    if (!action) return state;
+    const own = Object.hasOwn(cases, action.type)
+      ? (cases as Cases<State>)[action.type as ActionType]?.(action.payload as never, state)
+      : undefined;
+    const forget = action.type === 'RESET_USER_DATA' ? forgotten : undefined;
+    return own || forget ? { ...state, ...forget, ...own } : state;
+  };
+  return Object.assign(reduce, { restart: start(transient) });
+}
+
+/** Two features that keep fields in one slice: each sees the whole state and changes its own fields. */
+export function joinReducers<State extends object>(
+  first: Reducer<State>,
+  second: Reducer<State>,
+): Reducer<State> {
+  const start = { ...first(), ...second() };
+  return Object.assign(
+    (state: State = start, action?: { type: string; payload?: unknown }) =>
+      second(first(state, action), action),
+    { restart: { ...first.restart, ...second.restart } },
+  );
+}
+
+export type Prefix = {
+  [T in ActionType]: T extends `${infer P}_REQUEST` ? (`${P}_SUCCESS` extends ActionType ? P : never) : never;
+}[ActionType];
+export type Types = { request: ActionType; success: ActionType; error: ActionType };
+export type Named<T> = T extends string
+  ? { request: `${T}_REQUEST`; success: `${T}_SUCCESS`; error: `${T}_ERROR` }
+  : T extends Types
+    ? T
+    : never;
+type Fields<F extends string> = {
+  busy?: F;
+  ok?: F;
+  fail?: F;
+  error?: F;
+  /** The field that keeps the answer; `from` is its name in the success payload when that differs. */
+  data?: F;
+  from?: string;
+  /** A new request forgets the last answer unless this is set. */
+  keep?: boolean;
+};
+
+/** The names of a request's three types. */
+export const typesOf = (types: string | Types) =>
+  (typeof types === 'string'
+    ? { request: `${types}_REQUEST`, success: `${types}_SUCCESS`, error: `${types}_ERROR` }
+    : types) as Types;
+
+type Case = (payload?: unknown) => Record<string, unknown>;
+
+/** What a request, its answer and its failure write into the fields named. */
+export function marks({
+  busy,
+  ok,
+  fail,
+  error,
+  data,
+  from = data,
+  keep = false,
+}: Fields<string>): Record<keyof Types, Case> {
+  const mark = (values: [string | undefined, unknown][]) =>
+    Object.fromEntries(values.filter(([field]) => field));
+  const read = (payload: unknown, field = '') => (payload as Record<string, unknown> | undefined)?.[field];
+  return {
+    request: () =>
+      mark([
+        [busy, true],
+        [ok, false],
+        [fail, false],
+        [error, null],
+        [keep ? undefined : data, null],
+      ]),
+    success: payload =>
+      mark([
+        [busy, false],
+        [ok, true],
+        [fail, false],
+        [error, null],
+        [data, read(payload, from)],
+      ]),
+    error: payload =>
+      mark([
+        [busy, false],
+        [ok, false],
+        [fail, true],
+        [error, read(payload, 'error')],
+      ]),
+  };
+}
+
+/**
+ * The three cases of one request: it runs, it answered, it failed.
+ * Types are a shared beginning (`LOGIN_USER`) or all three where they are irregular; fields not named do not exist.
+ */
+export function outcome<const T extends Prefix | Types, F extends string>(types: T, fields: Fields<F>) {
+  const { request, success, error } = typesOf(types);
+  const cases = marks(fields);
+  return { [request]: cases.request, [success]: cases.success, [error]: cases.error } as {
+    [K in Named<T>[keyof Named<T>] & ActionType]: (payload: AppActions[K]) => { [K in F]?: never };
+  };
+}
