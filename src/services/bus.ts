@@ -2,8 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 
 /** What parts of the app that share no state tell each other. Features add their rows. */
 export interface BusEvents {
-  /** A request was refused because the session has ended. */
-  ACCESS_TOKEN_EXPIRE_ERROR: { data: object; status: number; message: string; isFromLoginPage?: boolean };
+  /** A request was refused because the session has ended; `token` is the one that it carried. */
+  ACCESS_TOKEN_EXPIRE_ERROR: {
+    data: object;
+    status: number;
+    message: string;
+    token?: string;
+    isFromLoginPage?: boolean;
+  };
   /** The back end is under maintenance. */
   MAINTENAINCE_ERROR: { data: unknown; status: number };
   /** A link was resolved and opens its screen. */

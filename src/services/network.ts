@@ -58,16 +58,22 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
       signal: signal ?? limit.signal,
     });
     log(String(response.status));
-    return (await envelope(response, config.isExternalAPICall)) as ApiResponse<T>;
+    return (await envelope(response, config)) as ApiResponse<T>;
   } finally {
     clearTimeout(timer);
   }
 }
 
-async function envelope(response: Response, isOutside?: boolean): Promise<ApiResponse> {
+async function envelope(
+  response: Response,
+  { isExternalAPICall, headers }: NetworkCallConfig,
+): Promise<ApiResponse> {
   const { status } = response;
   if (status === EXPIRED) {
-    if (!isOutside) emit('ACCESS_TOKEN_EXPIRE_ERROR', { data: {}, status, message: DEFAULT_ERROR_STRING });
+    if (!isExternalAPICall) {
+      const token = headers?.authorization;
+      emit('ACCESS_TOKEN_EXPIRE_ERROR', { data: {}, status, message: DEFAULT_ERROR_STRING, token });
+    }
     return { status, data: {} };
   }
   const text = await response.text();

@@ -1,6 +1,7 @@
 import { isRTL, restart, setDirection } from '#/platform/direction';
 import { read, write } from '#/platform/storage';
 import { consts } from './names/consts';
+import type { Counted } from './texts/same';
 import { type Texts, translationGetters } from './texts/tables';
 
 export { isRTL } from '#/platform/direction';
@@ -12,11 +13,14 @@ export const DefaultLanguage: Language = consts.AR;
 type Path<T, Wanted, Start extends string = ''> = {
   [K in keyof T & string]:
     | (T[K] extends Wanted ? `${Start}${K}` : never)
-    | (T[K] extends readonly unknown[] | string | boolean ? never : Path<T[K], Wanted, `${Start}${K}.`>);
+    | (T[K] extends readonly unknown[] | string | boolean | Counted
+        ? never
+        : Path<T[K], Wanted, `${Start}${K}.`>);
 }[keyof T & string];
 
 /** The keys of all texts, so that a misspelt one does not compile. */
-export type TextKey = Path<Texts, string>;
+export type TextKey = Path<Texts, string | Counted>;
+type CountKey = Path<Texts, Counted>;
 /** The keys of all other contents: lists, switches and groups. */
 export type ContentKey = Exclude<Path<Texts, unknown>, TextKey>;
 type At<T, K extends string> = K extends `${infer First}.${infer Rest}`
@@ -27,48 +31,82 @@ type At<T, K extends string> = K extends `${infer First}.${infer Rest}`
     ? T[K]
     : never;
 type Values = Record<string, string | number>;
+type ValuesFor<K> = K extends CountKey ? [Values & { count: string | number }] : [Values?];
 
 let active: Language = DefaultLanguage;
 export const getLocale = () => active;
 
+const isCounted = (value: unknown): value is Counted => isGroup(value) && 'one' in value && 'other' in value;
+
+/** The form that goes with a number, which may be written as "1,250" or "50+". */
+function formFor(forms: Counted, count: string | number | undefined) {
+  const number = Number(String(count).replace(/[^\d.]/g, ''));
+  const rest = number % 100;
+  if (number === 1) return forms.one;
+  if (number === 2) return forms.two ?? forms.other;
+  if (rest >= 3 && rest <= 10) return forms.few ?? forms.other;
+  return (rest > 10 && forms.many) || forms.other;
+}
+
 /**
  * The content at a dotted key in the language of the app, with `{{name}}` filled from the values;
- * null for an empty key, "" for one that no table holds.
+ * null for an empty key, "" for one that no table holds. A text with forms takes the one for `count`.
  */
 export function strings(key: '' | null | undefined): null;
-export function strings(key: TextKey, values?: Values): string;
+export function strings<K extends TextKey>(key: K, ...values: ValuesFor<K>): string;
 export function strings<K extends ContentKey>(key: K): At<Texts, K>;
 export function strings(key: string | null | undefined, values: Values = {}) {
   if (!key) return null;
   let at: unknown = translationGetters[active];
   for (const step of key.split('.')) at = (at as Record<string, unknown> | undefined)?.[step];
+  if (isCounted(at)) at = formFor(at, values.count);
   if (typeof at !== 'string') return at ?? '';
-  return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) => String(values[name] ?? marker));
+  return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) =>
+    (values[name] ?? marker).toLocaleString('en'),
+  );
 }
 
 type Content = Record<string, unknown>;
 const isGroup = (value: unknown): value is Content => typeof value === 'object' && value !== null;
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
-/** Lays one table over another, records and lists position by position; what only the older one has stays. */
-export function mergeTexts(into: Content, from: Content) {
+/**
+ * Lays one table over another, records and lists position by position; what only the older one has stays.
+ * Tells whether anything changed.
+ */
+export function mergeTexts(into: Content, from: Content): boolean {
+  let isChanged = false;
   for (const [key, value] of Object.entries(from)) {
-    if (UNSAFE.has(key)) continue;
-    const held = into[key];
-    if (isGroup(value) && isGroup(held) && Array.isArray(value) === Array.isArray(held))
-      mergeTexts(held, value);
-    else into[key] = isGroup(value) ? mergeTexts(Array.isArray(value) ? ([] as never) : {}, value) : value;
+    if (UNSAFE.has(key) || into[key] === value) continue;
+    if (!isGroup(value)) into[key] = value;
+    else {
+      const held = into[key];
+      const isLike = isGroup(held) && Array.isArray(value) === Array.isArray(held);
+      if (!isLike) into[key] = Array.isArray(value) ? [] : {};
+      if (!mergeTexts(into[key] as Content, value) && isLike) continue;
+    }
+    isChanged = true;
   }
-  return into;
+  return isChanged;
 }
 
 export type ServerTexts = { ar?: Content; en?: Content };
 
+const readers = new Set<() => void>();
+/** Tells when delivered texts changed those in force. */
+export function onTexts(then: () => void) {
+  readers.add(then);
+  return () => {
+    readers.delete(then);
+  };
+}
+
 /** Makes a language the active one; server texts are merged first. The direction follows at the next start. */
 export function setI18nConfig(language: string | null | undefined, server?: ServerTexts | null) {
-  if (isGroup(server)) mergeTexts(translationGetters, server);
+  const isChanged = isGroup(server) && mergeTexts(translationGetters, server);
   active = language === consts.EN ? consts.EN : DefaultLanguage;
   setDirection(active === consts.AR ? 'rtl' : 'ltr');
+  if (isChanged) for (const read of readers) read();
 }
 
 const LANGUAGE_CODE_ASYNC_KEY = 'LANGUAGE_CODE_ASYNC_KEY';

@@ -37,6 +37,7 @@ export async function getTranslation(): Promise<ServerTexts> {
   );
   const fresh: ServerTexts = { [language]: Object.assign({}, ...delivered) };
   const stored = (await storedTranslations()) ?? {};
-  await write(SERVER_TRANSLATIONS, JSON.stringify(mergeTexts(stored, fresh)));
+  mergeTexts(stored, fresh);
+  await write(SERVER_TRANSLATIONS, JSON.stringify(stored));
   return fresh;
 }

@@ -43,6 +43,8 @@ export type RequestRow<T extends ActionType, Body> = {
   network?: ErrorType;
   /** A call without an answer passes on what was thrown; otherwise the error action is bare. */
   keepThrown?: boolean;
+  /** Runs when the server refused, with its sentence; not when there was no answer. */
+  refused?: (error: unknown, action: ActionOf<T>) => void;
   before?: (action: ActionOf<T>) => Actions;
   after?: (action: ActionOf<T>) => Actions;
   /** What is asked, without the page: an answer to an older question is dropped. */
@@ -85,6 +87,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
         const type = response.status === NETWORK_ERROR && row.network ? row.network : row.error;
         yield put({ type, payload: { error } } as unknown as AppAction);
         end = { end: 'failed', error };
+        row.refused?.(error, action);
       }
     } catch (thrown) {
       if (!(yield* isWanted())) return;

@@ -24,6 +24,7 @@ export interface Reducer<State> {
 
 /**
  * A reducer written as a table: each action type names the fields that it changes.
+ * A case that gives back the initial record itself starts the slice anew.
  * `personal` fields return to their start when the signed-in person leaves, `transient` ones when the app restarts.
  */
 export function slice<State extends object, C extends Cases<State>>(
@@ -42,6 +43,7 @@ export function slice<State extends object, C extends Cases<State>>(
     const own = Object.hasOwn(cases, action.type)
       ? (cases as Cases<State>)[action.type as ActionType]?.(action.payload as never, state)
       : undefined;
+    if (own === initial) return initial;
     const forget = action.type === 'RESET_USER_DATA' ? forgotten : undefined;
     return own || forget ? { ...state, ...forget, ...own } : state;
   };

@@ -1,0 +1,101 @@
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationContainerRefWithCurrent,
+  type NavigationState,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
+import { useEventRegisterListener } from '#/features/session/session';
+import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
+import { device } from '#/platform/device';
+import { lockPortrait } from '#/platform/phone';
+import { write } from '#/platform/storage';
+import { useBus } from '#/services/bus';
+import { generateId } from '#/services/headers';
+import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
+import { isRTL, onTexts } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useLinks } from './links';
+import { HomeNavigator } from './navigation/HomeNavigator';
+import { linking } from './navigation/linking';
+import { MaintenanceError } from './pages/MaintenanceError';
+import { actionAppConfigReset, setCurrentUserDeviceData } from './state/appConfig';
+
+const direction = isRTL() ? 'rtl' : 'ltr';
+
+/** The app once the splash has given way: its pages, or the maintenance screen until the next start. */
+export function AppNavigator() {
+  const navigation = useNavigationContainerRef<ParamList>();
+  const isShown = useApp(state => state.userInfoReducer.isOnBoardingCheckout);
+  const [isUnderMaintenance, setIsUnderMaintenance] = useState(false);
+  const opened = useFreshTexts(navigation);
+
+  useFirstSteps();
+  useStoredPerson();
+  useLinks();
+  useEventRegisterListener(navigation);
+  useBus('MAINTENAINCE_ERROR', () => setIsUnderMaintenance(true));
+
+  if (!isShown) return null;
+  if (isUnderMaintenance) return <MaintenanceError />;
+  return (
+    <NavigationContainer
+      {...opened}
+      ref={navigation}
+      linking={linking}
+      direction={direction}
+      theme={DefaultTheme}
+      navigationInChildEnabled
+      onStateChange={state => {
+        const name = state?.routes.at(-1)?.name as RouteName | undefined;
+        setTimeout(
+          () => StatusBar.setBarStyle(name && lightHeader.includes(name) ? 'light-content' : 'dark-content'),
+          150,
+        );
+        // The requests of the new page share an id.
+        setTimeout(generateId, 1200);
+      }}
+    >
+      <HomeNavigator />
+    </NavigationContainer>
+  );
+}
+
+/** New texts arrive while pages are open: the pages are drawn anew, each where it was. */
+function useFreshTexts(navigation: NavigationContainerRefWithCurrent<ParamList>) {
+  const [opened, setOpened] = useState<{ key: number; initialState?: NavigationState }>({ key: 0 });
+  useEffect(
+    () =>
+      onTexts(() => {
+        if (navigation.isReady())
+          setOpened(({ key }) => ({ key: key + 1, initialState: navigation.getRootState() }));
+      }),
+    [navigation],
+  );
+  return opened;
+}
+
+function useFirstSteps() {
+  const dispatch = useAppDispatch();
+  const choices = useApp(state => state.userInfoReducer.isOpenOnBoardingTab);
+  const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
+  const wasSwitched = useApp(state => state.userInfoReducer.selectedLocationReset);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the last run left
+  useEffect(() => {
+    if (choices > 0 && isFirstRun) dispatch(onBoardingScreenRender(false));
+    lockPortrait();
+    dispatch(actionAppConfigReset());
+    device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));
+    if (wasSwitched) dispatch(setLanguageClick(false));
+  }, []);
+}
+
+/** The signed-in person also stands in the storage, where analytics and the tab bar read them without the store. */
+function useStoredPerson() {
+  const person = useApp(state => state.userInfoReducer.loginObject);
+  useEffect(() => {
+    write('LOGIN_OBJECT', person ? JSON.stringify(person) : null);
+  }, [person]);
+}

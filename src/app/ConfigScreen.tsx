@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { COLOR_SECONDARY, COLOR_WHITE } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { updateAppVersion } from '#/features/session/state/user';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders, version } from '#/services/headers';
+import { events } from '#/services/names/events';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { actionAppConfig } from './state/appConfig';
+
+/** The splash, and what is asked for while it shows. */
+export function ConfigScreen() {
+  const dispatch = useAppDispatch();
+  const { localAppVersion, authToken } = useApp(state => state.userInfoReducer);
+  const hasStarted = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each start
+  useEffect(() => {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    trackEventName(events.APP_OPEN_SPLASH_EVENT);
+    if (localAppVersion !== version) dispatch(updateAppVersion(version));
+    dispatch(actionAppConfig({ headers: generateHeaders(authToken) }));
+  }, []);
+  return (
+    <View style={styles.page}>
+      <Glyph name={ICONOGRAPHY.SELVAR} size={96} color={COLOR_SECONDARY} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR_WHITE },
+});

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Banner, hideBanner, showBanner } from '#/components/Banner';
+import { loadFaces } from '#/components/fonts';
+import { useRefreshToken } from '#/features/session/session';
+import { device } from '#/platform/device';
+import { useOnline } from '#/platform/life';
+import { generateId } from '#/services/headers';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { AppNavigator } from './AppNavigator';
+import { ConfigScreen } from './ConfigScreen';
+import { incrementAppOpenedCount, refreshTexts, setUpLanguage, setUpRemoteValues } from './startUp';
+import { setUserNetInfo } from './state/appConfig';
+
+/** How long the splash stays once everything is ready; a browser has drawn it long before. */
+const SPLASH = { android: 600, ios: 1000, web: 0 }[device.os];
+
+/** The splash until the app can speak, then the app; above both the message banner. */
+export function RootApp() {
+  const isLanguageReady = useStartUp();
+  const isConfigAsked = useApp(state => state.appConfigReducer.appConfigReqComplete === true);
+  const [showAppNavigator, setShowAppNavigator] = useState(false);
+  const isReady = isLanguageReady && isConfigAsked;
+  useEffect(() => {
+    if (!isReady) return;
+    const timer = setTimeout(() => setShowAppNavigator(true), SPLASH);
+    return () => clearTimeout(timer);
+  }, [isReady]);
+
+  useRefreshToken();
+  useDelayedIdGeneration();
+  useOfflineBanner(isLanguageReady);
+
+  return (
+    <>
+      {showAppNavigator ? <AppNavigator /> : <ConfigScreen />}
+      <Banner />
+    </>
+  );
+}
+
+function useStartUp() {
+  const [isLanguageReady, setIsLanguageReady] = useState(false);
+  useEffect(() => {
+    incrementAppOpenedCount();
+    Promise.all([new Promise<void>(setUpLanguage), loadFaces()]).then(() => setIsLanguageReady(true));
+    setUpRemoteValues();
+    refreshTexts();
+  }, []);
+  return isLanguageReady;
+}
+
+/** The first requests share an id; what follows them starts another. */
+function useDelayedIdGeneration(delay = 1500) {
+  useEffect(() => {
+    const timer = setTimeout(generateId, delay);
+    return () => clearTimeout(timer);
+  }, [delay]);
+}
+
+/** Says that the connection is gone until it is back. */
+function useOfflineBanner(isLanguageReady: boolean) {
+  const isOnline = useOnline();
+  const dispatch = useAppDispatch();
+  const shown = useRef<number>(undefined);
+  const tell = useEffectEvent((isOnline: boolean) => {
+    dispatch(setUserNetInfo(isOnline));
+    hideBanner(shown.current ?? 0);
+    shown.current = isOnline
+      ? undefined
+      : showBanner({
+          title: strings('app.nointernet'),
+          text: strings('app.nointernetDesc'),
+          closeIcon: true,
+        });
+  });
+  useEffect(() => {
+    if (!isLanguageReady) return;
+    const timer = setTimeout(() => tell(isOnline), 200);
+    return () => clearTimeout(timer);
+  }, [isOnline, isLanguageReady]);
+}

@@ -1,0 +1,20 @@
+import { requirements } from '#/features/requirements/feature';
+import { search } from '#/features/search/feature';
+import { session } from '#/features/session/feature';
+import { joinReducers, type Reducer } from '#/state/slice';
+import type { Feature, Screens, Slices } from './feature';
+import { shell } from './shell';
+
+/** All features; their watchers start in this order. */
+const features: Feature[] = [session, search, requirements, shell];
+
+/** Two features may keep fields in the same slice. */
+export const slices = features.reduce<Record<string, Reducer<object>>>((all, feature) => {
+  for (const [name, reducer] of Object.entries((feature.slices ?? {}) as Record<string, Reducer<object>>)) {
+    all[name] = all[name] ? joinReducers(all[name], reducer) : reducer;
+  }
+  return all;
+}, {}) as Slices;
+
+export const watchers = features.flatMap(feature => feature.watchers ?? []);
+export const screens: Screens = Object.assign({}, ...features.map(feature => feature.screens));

@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import { type DeepLinkData, fetchResolveDeeplinkURL } from '#/features/search/deeplink';
+import {
+  updateCheckOutOnBoarding,
+  updateUserFirstTime,
+  updateUserUsingDeepLink,
+} from '#/features/session/state/user';
+import { launchLink, onLink } from '#/platform/phone';
+import { read } from '#/platform/storage';
+import { trackEventName } from '#/services/analytics';
+import { emit } from '#/services/bus';
+import { generateHeaders } from '#/services/headers';
+import { log } from '#/services/log';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { SWITCH_TIME } from '#/services/texts';
+import type { AppState, Dispatch } from '#/state/actions';
+
+declare module '#/services/bus' {
+  interface BusEvents {
+    /** A link that carries a sign-in; it is neither logged nor resolved. */
+    SIGN_IN_LINK: string;
+  }
+}
+
+/** A link that arrives this soon after a language switch is the one that opened the app before it. */
+const SWITCH_GUARD = 7000;
+
+type Held = { deepLinkData: DeepLinkData; deepLinkUrlData: string };
+type Options = { isLogin?: boolean; phoneNumber?: string };
+type Store = { getState: () => AppState; dispatch: Dispatch };
+
+async function openLink(
+  { getState, dispatch }: Store,
+  hold: (link: Held) => void,
+  url: string,
+  { isLogin = false, phoneNumber = '' }: Options = {},
+) {
+  if (!url) return;
+  if (url.includes('auth_token')) return emit('SIGN_IN_LINK', url);
+  const switched = await read(SWITCH_TIME);
+  if (switched && Date.now() - Number(switched) < SWITCH_GUARD) return;
+  if (!getState().userInfoReducer.isOnBoardingCheckout) {
+    dispatch(updateCheckOutOnBoarding({ isOnBoardingCheckout: true }));
+  }
+  dispatch(updateUserFirstTime({ isUserFirstTime: true }));
+  dispatch(updateUserUsingDeepLink({ isUsingDeepLink: true }));
+  if (isLogin) {
+    const data = { locale: consts.EN, module: 'login', parameters: { phoneNumber } };
+    hold({ deepLinkData: { data }, deepLinkUrlData: url });
+  } else {
+    const onSuccess = (deepLinkData: DeepLinkData) => {
+      hold({ deepLinkData, deepLinkUrlData: url });
+      addTrackingEvent(deepLinkData.data, url);
+      emit('APP_OPEN_VIA_DEEPLINK', {});
+    };
+    dispatch(fetchResolveDeeplinkURL({ headers: generateHeaders(), url, onSuccess }));
+  }
+  log(events.DEEPLINK_REDIRECTED_EVENT);
+  log(url);
+}
+
+/** Takes in every link that can open a screen and holds the last one that was resolved. */
+export function useLinks() {
+  const store = useStore() as unknown as Store;
+  const [link, setLink] = useState<Held | null>(null);
+  useEffect(() => {
+    launchLink().then(url => openLink(store, setLink, url ?? ''));
+    return onLink(url => openLink(store, setLink, url));
+  }, [store]);
+  return {
+    ...link,
+    handleDeeplink: (url: string, options?: Options) => openLink(store, setLink, url, options),
+  };
+}
+
+const REQUIREMENT_MODULES = ['mmlandingpage', 'mmsuccesspage', 'myrequirements'];
+
+/** Notes which screen a link opened, and for requirement links where the person came from. */
+export function addTrackingEvent({ parameters = {}, ...link }: DeepLinkData['data'], url: string) {
+  const texts = Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, String(value)]));
+  trackEventName(events.DEEPLINK_REDIRECTED_EVENT, link, texts, { deeplink_url: url.slice(0, 99) });
+  const { source = '', id = '', req_id = id } = texts;
+  if (REQUIREMENT_MODULES.includes(link.module)) trackEventName('MM_deeplink_clicked', { source, req_id });
+  else if (link.module === 'post-requirement')
+    trackEventName('MM_deeplink_clicked', { source, draft_id: id });
+}

@@ -1,0 +1,71 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useMatchNotice } from '#/features/requirements/useMatchNotice';
+import { deeplinkProjectNavigation } from '#/features/session/state/user';
+import { useForeground } from '#/platform/life';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { events } from '#/services/names/events';
+import { type ParamList, routes } from '#/services/names/routes';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { screens } from '../features';
+import { ComingPage } from '../pages/ComingPage';
+import { actionAppConfig, setCurrentTabIndexAction } from '../state/appConfig';
+import { BottomBarSheet } from './BottomBarSheet';
+import { returnToOpen } from './returnToOpen';
+import { ENTRIES, TabBar } from './TabBar';
+
+const Tabs = createBottomTabNavigator<ParamList>();
+
+/** The app's main screen: five entries along the bottom, the first one open. */
+export function BottomBarNavigator() {
+  const dispatch = useAppDispatch();
+  const authToken = useApp(state => state.userInfoReducer.authToken);
+  const [isSheetOpen, setShowBottomSheet] = useState(false);
+  useMatchNotice();
+  useForeground(() =>
+    dispatch(actionAppConfig({ headers: generateHeaders(authToken, true), isReloading: false })),
+  );
+
+  const openSheet = () => {
+    trackEventName(events.PLUS_ICON_SCREEN_NAVIGATION);
+    setShowBottomSheet(true);
+  };
+  const enter = (index: number) => {
+    setShowBottomSheet(false);
+    dispatch(deeplinkProjectNavigation(false));
+    dispatch(setCurrentTabIndexAction(index));
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      <Tabs.Navigator
+        backBehavior="initialRoute"
+        screenOptions={{ headerShown: false }}
+        UNSTABLE_router={returnToOpen}
+        tabBar={({ state, navigation }) => (
+          <TabBar
+            chosen={isSheetOpen ? -1 : state.index}
+            onChoose={index => {
+              const entry = ENTRIES[index];
+              if (!entry) return;
+              if (entry.name === routes.BOTTOM_PLUS_ICON) return openSheet();
+              setShowBottomSheet(false);
+              navigation.navigate(entry.name as never);
+            }}
+          />
+        )}
+      >
+        {ENTRIES.map((entry, index) => (
+          <Tabs.Screen
+            key={entry.name}
+            name={entry.name}
+            component={screens[entry.name] ?? ComingPage}
+            listeners={{ focus: () => enter(index) }}
+          />
+        ))}
+      </Tabs.Navigator>
+      {isSheetOpen ? <BottomBarSheet setShowBottomSheet={setShowBottomSheet} /> : null}
+    </View>
+  );
+}

@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import {
+  COLOR_BLACK_100,
+  COLOR_GRAY_70,
+  COLOR_LOADER_OPACITY,
+  COLOR_SECONDARY,
+  COLOR_WHITE,
+  LIGHT_PINK,
+} from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { type RouteName, routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings, type TextKey } from '#/services/texts';
+import { TAB_BAR_HEIGHT } from './TabBar';
+
+type Choice = {
+  event: string;
+  route: RouteName;
+  glyph: string;
+  title: TextKey;
+  text: TextKey;
+  testID?: string;
+};
+
+const CHOICES: Choice[] = [
+  {
+    event: events.MM_SCREEN_NAVIGATION,
+    route: routes.MM_ONBOARDING_SCREEN,
+    glyph: ICONOGRAPHY.DOC,
+    title: 'homeRevamp.matchmaker',
+    text: 'postProperty.common.shareYourReq',
+    testID: 'PP_CLICK',
+  },
+  {
+    event: events.PP_SCREEN_NAVIGATION,
+    route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+    glyph: ICONOGRAPHY.POSTPROPERTY,
+    title: 'postProperty.common.postProperty',
+    text: 'postProperty.common.shareYourRent',
+  },
+];
+
+/** What the plus entry offers. It ends above the tab bar, which stays in use. */
+export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (isOpen: boolean) => void }) {
+  const navigation = useAppNavigation();
+  const closeDropdown = () => {
+    trackEventName(events.PLUS_ICON_CLOSE);
+    setShowBottomSheet(false);
+  };
+  const choose = ({ event, route }: Choice) => {
+    setShowBottomSheet(false);
+    trackEventName(event);
+    navigation.navigate(route);
+  };
+  return (
+    <Animated.View entering={FadeIn.duration(200)} style={styles.layer}>
+      <Press testID="MM_CLICK" aria-label={strings('app.close')} style={styles.dim} onPress={closeDropdown} />
+      <Animated.View entering={SlideInDown.duration(250)} style={styles.sheet} role="dialog">
+        <View style={styles.head}>
+          <Text style={styles.title}>{strings('postRequirement.selectOpt')}</Text>
+          <Press aria-label={strings('app.close')} onPress={closeDropdown}>
+            <Glyph name={ICONOGRAPHY.CLOSE} size={20} color={COLOR_GRAY_70} />
+          </Press>
+        </View>
+        {CHOICES.map(choice => (
+          <Press
+            key={choice.route}
+            testID={choice.testID}
+            look="plain"
+            style={styles.card}
+            onPress={() => choose(choice)}
+          >
+            <View style={styles.glyph}>
+              <Glyph name={choice.glyph} size={22} color={COLOR_SECONDARY} />
+            </View>
+            <View style={styles.texts}>
+              <Text style={styles.cardTitle}>{strings(choice.title)}</Text>
+              <Text style={styles.text} numberOfLines={1}>
+                {strings(choice.text)}
+              </Text>
+            </View>
+          </Press>
+        ))}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, start: 0, end: 0, bottom: TAB_BAR_HEIGHT, overflow: 'hidden' },
+  dim: { flex: 1, backgroundColor: COLOR_LOADER_OPACITY },
+  sheet: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    padding: 20,
+    gap: 12,
+    borderTopStartRadius: 24,
+    borderTopEndRadius: 24,
+    backgroundColor: COLOR_WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: COLOR_BLACK_100 },
+  card: { justifyContent: 'flex-start', padding: 12, gap: 12, borderRadius: 16 },
+  glyph: {
+    width: 44,
+    height: 44,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: LIGHT_PINK,
+  },
+  texts: { flex: 1, gap: 2 },
+  cardTitle: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyMedium(), color: COLOR_BLACK_100 },
+  text: { ...fontSize.fontSizeSmallRegular(), color: COLOR_GRAY_70 },
+});

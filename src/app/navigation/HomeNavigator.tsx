@@ -1,0 +1,58 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { COLOR_WHITE } from '#/components/colors';
+import { device } from '#/platform/device';
+import { type ParamList, type RouteName, routes } from '#/services/names/routes';
+import { screens } from '../features';
+import { ComingPage } from '../pages/ComingPage';
+import { BottomBarNavigator } from './BottomBarNavigator';
+import { NESTED } from './nested';
+import { returnToOpen } from './returnToOpen';
+
+const Stack = createNativeStackNavigator<ParamList>();
+
+/** A covered page keeps its place in the browser only below a see-through one. */
+const options: NativeStackNavigationOptions = {
+  headerShown: false,
+  contentStyle: { backgroundColor: COLOR_WHITE },
+  presentation: device.os === 'web' ? 'transparentModal' : 'card',
+};
+
+/** A small stack; its first page is the first of its names. */
+const SmallStack = ({ names }: { names: readonly RouteName[] }) => (
+  <Stack.Navigator initialRouteName={names[0]} screenOptions={options} UNSTABLE_router={returnToOpen}>
+    {names.map(name => (
+      <Stack.Screen key={name} name={name} component={screens[name] ?? ComingPage} />
+    ))}
+  </Stack.Navigator>
+);
+
+const SIGN_IN = [routes.LOGIN_PAGE_ROUTE, routes.OTP_VERIFICATION_PAGE_ROUTE, routes.EDIT_ACCOUNT_PAGE_ROUTE];
+const POSTING = [routes.POST_PROPERTY_FORM_PAGE_ROUTE, routes.POST_PROPERTY_IMAGE_PAGE_ROUTE];
+const LoginSignUpNavigator = () => <SmallStack names={SIGN_IN} />;
+const PostPropertyNavigator = () => <SmallStack names={POSTING} />;
+
+const NAVIGATORS: { [R in RouteName]?: React.ComponentType } = {
+  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: BottomBarNavigator,
+  [routes.SIGNIN_SIGNUP_ROUTE]: LoginSignUpNavigator,
+  [routes.POST_PROPERTY_PAGE_ROUTE]: PostPropertyNavigator,
+};
+
+const PAGES = Object.values(routes).filter(name => !NESTED.has(name));
+
+/** The main stack: the tabs, and every page that lies above them. */
+export function HomeNavigator() {
+  return (
+    <Stack.Navigator
+      initialRouteName={routes.BOTTOMBAR_HOME_PAGE_ROUTE}
+      screenOptions={options}
+      UNSTABLE_router={returnToOpen}
+    >
+      {PAGES.map(name => (
+        <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? screens[name] ?? ComingPage} />
+      ))}
+    </Stack.Navigator>
+  );
+}

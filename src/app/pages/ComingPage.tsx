@@ -1,0 +1,37 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { COLOR_BLACK_100, COLOR_WHITE } from '#/components/colors';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+
+/** Stands in for a page that is not built yet, under its own name. */
+export function ComingPage() {
+  const navigation = useNavigation();
+  const { name } = useRoute();
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        {navigation.canGoBack() ? (
+          <Press
+            icon={ICONOGRAPHY.ARROW_BACK}
+            aria-label={strings('app.back')}
+            onPress={() => navigation.goBack()}
+          />
+        ) : null}
+        <Text style={styles.title} role="heading">
+          {name}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_WHITE, paddingTop: device.insets.top },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 16 },
+  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: COLOR_BLACK_100 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import {
+  COLOR_BLACK_100,
+  COLOR_GRAY_70,
+  COLOR_SECONDARY,
+  COLOR_WHITE,
+  LIGHT_PINK,
+} from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { restart } from '#/platform/direction';
+import { strings } from '#/services/texts';
+
+/** Stands in place of all pages while the back end is under maintenance; only a new start leads away from it. */
+export function MaintenanceError() {
+  return (
+    <View style={styles.page}>
+      <View style={styles.circle}>
+        <Glyph name={ICONOGRAPHY.ERROR} size={36} color={COLOR_SECONDARY} />
+      </View>
+      <Text style={styles.title} accessibilityRole="header">
+        {strings('app.underMaintenance')}
+      </Text>
+      <Text style={styles.text}>{strings('app.underMaintenanceDes')}</Text>
+      <Press
+        look="filled"
+        text={strings('app.retry')}
+        style={styles.button}
+        onPress={() => setTimeout(restart, 100)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    gap: 12,
+    backgroundColor: COLOR_WHITE,
+  },
+  circle: {
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: LIGHT_PINK,
+    marginBottom: 12,
+  },
+  title: {
+    ...fontSize.fontSizeExtraXXLarge(),
+    ...fonts.fontFamilySemiBold(),
+    color: COLOR_BLACK_100,
+    textAlign: 'center',
+  },
+  text: { ...fontSize.fontSizeMedium(), color: COLOR_GRAY_70, textAlign: 'center', marginBottom: 12 },
+  button: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,3 @@
+import { auctionLiteSaga, postLiteReducer } from './matchNotice';
+
+export const requirements = { slices: { postLiteReducer }, watchers: [auctionLiteSaga] };

@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hideBanner, showBanner } from '#/components/Banner';
+import { COLOR_GREEN_75, COLOR_SECONDARY } from '#/components/colors';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { useForeground } from '#/platform/life';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { getLeadNotificationData } from './matchNotice';
+
+const READING_TIME = 5000;
+
+/** Tells the signed-in person that an agent was matched to one of their requirements. */
+export function useMatchNotice() {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const { authToken, isLoginDone, userId } = useApp(state => state.userInfoReducer);
+  const match = useApp(state => state.postLiteReducer.notifyLeadData);
+
+  const ask = () => dispatch(getLeadNotificationData({ headers: generateHeaders(authToken, true) }));
+  const show = useEffectEvent((requirementId: string | number) => {
+    const track = (name: string) =>
+      trackEventName(name, {
+        eventParam: {
+          notificationType: 'inApp',
+          Platform: 'App',
+          request_id: requirementId,
+          broker_id: match?.data?.brokerId,
+          User_id: userId,
+          TimeStamp: dayjs().format('HH:mm:ss'),
+        },
+      });
+    const open = () => {
+      track(events.MATCH_NOTIFICATION_VIEWED);
+      hideBanner(id);
+      navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
+    };
+    track(events.MATCH_NOTIFICATION_RECIEVED);
+    const id = showBanner({ kind: 'success', bottomLine: true, content: () => <Notice onPress={open} /> });
+    return setTimeout(() => {
+      hideBanner(id);
+      ask();
+    }, READING_TIME);
+  });
+
+  const askNow = useEffectEvent(ask);
+  useEffect(() => askNow(), []);
+  useForeground(ask);
+  useEffect(() => {
+    const requirementId = match?.data?.requirementId;
+    if (!requirementId || !isLoginDone) return;
+    const timer = show(requirementId);
+    return () => clearTimeout(timer);
+  }, [match, isLoginDone]);
+}
+
+function Notice({ onPress }: { onPress: () => void }) {
+  return (
+    <View style={styles.notice}>
+      <Text style={styles.title}>{strings('lite.postRequirement.alertHeader')}</Text>
+      <Text style={styles.text}>
+        {strings('lite.postRequirement.pleaseGoTo')}{' '}
+        <Text style={styles.link} accessibilityRole="link" onPress={onPress}>
+          {strings('lite.postRequirement.myRequirement')}
+        </Text>{' '}
+        {strings('lite.postRequirement.sectionText')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { gap: 4 },
+  title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold(), color: COLOR_GREEN_75 },
+  text: { ...fontSize.fontSizeRegular(), ...fonts.fontFamilyRegular(), color: COLOR_GREEN_75 },
+  link: { ...fonts.fontFamilyMedium(), color: COLOR_SECONDARY, textDecorationLine: 'underline' },
+});

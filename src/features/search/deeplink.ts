@@ -1,0 +1,61 @@
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+
+/** A link as the back end reads it: `module` names the screen that it opens. */
+export type DeepLinkData = {
+  status?: boolean;
+  data: {
+    module: string;
+    locale?: string;
+    identifier?: string;
+    type?: string;
+    isProperty?: boolean;
+    isMasterplan?: boolean;
+    parameters?: Record<string, unknown>;
+  };
+};
+
+type Question = { headers: Headers; url: string; onSuccess: (link: DeepLinkData) => void };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    RESOLVE_DEEPLINK_REQUEST: { data: Question };
+    RESOLVE_DEEPLINK_SUCCESS: { deepLinkData: DeepLinkData };
+    RESOLVE_DEEPLINK_ERROR: { error: unknown } | undefined;
+  }
+  interface AppState {
+    internationalReducer: { deepLinkData?: DeepLinkData };
+  }
+}
+
+export const internationalReducer = slice({} as { deepLinkData?: DeepLinkData }, {
+  RESOLVE_DEEPLINK_SUCCESS: ({ deepLinkData }) => ({ deepLinkData }),
+});
+
+export const fetchResolveDeeplinkURL = dataAction('RESOLVE_DEEPLINK_REQUEST');
+
+/** The back end decodes a link once, so only what would end its query value is encoded. */
+const asValue = (link: string) => link.replaceAll('&', '%26').replaceAll('#', '%23');
+
+export const internationalSaga = watch({
+  every: {
+    RESOLVE_DEEPLINK_REQUEST: request({
+      on: 'RESOLVE_DEEPLINK_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<DeepLinkData>({
+          url: endpoints.RESOLVE_DEEPLINK_URL + asValue(data.url),
+          method: 'GET',
+          headers: data.headers,
+        }),
+      success: (deepLinkData, { payload }) => {
+        payload.data.onSuccess(deepLinkData);
+        return { type: 'RESOLVE_DEEPLINK_SUCCESS', payload: { deepLinkData } };
+      },
+      error: 'RESOLVE_DEEPLINK_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,3 @@
+import { internationalReducer, internationalSaga } from './deeplink';
+
+export const search = { slices: { internationalReducer }, watchers: [internationalSaga] };

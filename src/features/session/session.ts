@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import { showBanner } from '#/components/Banner';
+import { trackEventName } from '#/services/analytics';
+import { useBus } from '#/services/bus';
+import { endpoints } from '#/services/endpoints';
+import { flags } from '#/services/flags';
+import { generateHeaders, type Headers } from '#/services/headers';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { makeNetworkCall } from '#/services/network';
+import { strings } from '#/services/texts';
+import type { AppAction, AppState, Dispatch } from '#/state/actions';
+import type { NewTokens } from './state/login';
+import { moengageUserLogout } from './state/push';
+
+/** The tokens of the session that runs, also while another code is checked for the signed-in person. */
+export function tokensOf({ loginReducer: { otpInfo }, userInfoReducer: user }: AppState) {
+  if (otpInfo?.data?.refreshToken)
+    return { access: otpInfo.data.token ?? '', refresh: otpInfo.data.refreshToken };
+  return user.isLoginDone && user.refreshToken
+    ? { access: user.authToken ?? '', refresh: user.refreshToken }
+    : { access: '', refresh: '' };
+}
+
+type Store = { getState: () => AppState; dispatch: Dispatch };
+
+export async function fetchTokenAndRefreshToken({
+  headers,
+  body,
+  timeout,
+}: {
+  headers: Headers;
+  body: { refreshToken: string };
+  timeout?: number;
+}) {
+  const { status, data } = await makeNetworkCall<NewTokens>({
+    url: endpoints.ACCESS_TOKEN_URL,
+    method: 'POST',
+    headers,
+    data: body,
+    timeout,
+  });
+  return status === 200 && data?.status === true ? { status: true, data } : { status: data?.status ?? false };
+}
+
+/** The renewal at start, while it runs. */
+let renewal: Promise<void> | undefined;
+
+/** Exchanges the stored refresh token once; the answer counts only while the same session is there. */
+async function renew({ getState, dispatch }: Store, refreshToken: string) {
+  try {
+    const answer = await fetchTokenAndRefreshToken({ headers: generateHeaders(), body: { refreshToken } });
+    if (!answer.data || tokensOf(getState()).refresh !== refreshToken) return;
+    dispatch({ type: 'UPDATE_USER_INFO', payload: answer.data });
+    dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: answer.data });
+  } catch {
+    // Without an answer the session goes on with the tokens that it has.
+  }
+}
+
+const PATIENCE = 10_000;
+
+/** Renews the stored session once, when the app starts; true as soon as nobody need wait for it any longer. */
+export function useRefreshToken(initialDone = false) {
+  const store = useStore<AppState>() as unknown as Store;
+  const [done, setDone] = useState(initialDone);
+  useEffect(() => {
+    const { refresh } = tokensOf(store.getState());
+    if (!refresh) return setDone(true);
+    const timer = setTimeout(() => setDone(true), PATIENCE);
+    renewal = renew(store, refresh).finally(() => {
+      renewal = undefined;
+      clearTimeout(timer);
+      setDone(true);
+    });
+  }, [store]);
+  return done;
+}
+
+/**
+ * Signs out when the back end rejects the session. A rejection during the renewal waits for its end,
+ * and one of a token that has been replaced since says nothing about the session.
+ */
+export function useEventRegisterListener(navigation: Navigation) {
+  const store = useStore<AppState>() as unknown as Store;
+  const { doLogout } = useLogout();
+  useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
+    await renewal;
+    const { access, refresh } = tokensOf(store.getState());
+    if (refresh && (!token || token === access)) doLogout(isFromLoginPage, navigation, refresh, access);
+  });
+}
+
+type Navigation = { navigate: (route: never, params: never) => void } | undefined;
+
+/** What the sign-out forgets, in this order; personal fields of all slices go with the user data. */
+const forgotten: AppAction[] = [{ type: 'RESET_USER_DATA' }, { type: 'RESET_LOGIN_DATA' }];
+const afterwards: AppAction[] = [
+  { type: 'RESET_DEVICE_TOKEN' },
+  { type: 'SET_SELLER_DETAILS_DATA', payload: {} },
+  { type: 'RESET_USER_INFO' },
+];
+
+/** Tells the back end that a session ended; whether it hears it changes nothing here. */
+function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refreshToken: string }) {
+  const secret = encodeURIComponent(refreshToken);
+  makeNetworkCall({ url: endpoints.LOGOUT_API_URL + secret, method: 'GET', headers, secret }).catch(
+    () => undefined,
+  );
+}
+
+export function useLogout() {
+  const { dispatch } = useStore() as unknown as Store;
+  /** The one way to sign out. With `isFromLoginPage` it ends on the More tab and says so. */
+  const doLogout = (
+    isFromLoginPage: boolean,
+    navigation: Navigation,
+    refreshToken: string,
+    accessToken: string,
+  ) => {
+    forgotten.forEach(dispatch);
+    trackEventName(events.MYPROFILE_LOGOUT_CLICKED);
+    afterwards.forEach(dispatch);
+    if (isFromLoginPage) {
+      navigation?.navigate(
+        routes.BOTTOMBAR_HOME_PAGE_ROUTE as never,
+        { screen: routes.MORE_PAGE_SCREEN } as never,
+      );
+      showBanner({
+        title: strings('app.info'),
+        text: strings('accountHome.logoutSuccessMsg'),
+        autoHide: true,
+      });
+    }
+    if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
+    logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
+  };
+  return { doLogout };
+}

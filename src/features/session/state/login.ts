@@ -1,0 +1,204 @@
+import { showBanner } from '#/components/Banner';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { strings } from '#/services/texts';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import type { User } from './user';
+
+/** The body of a verified sign-in: who it is, and the tokens of the session. */
+export type OtpInfo = { status: boolean; message?: string; data?: User & { refreshToken?: string } };
+type Answer = { status?: boolean; message?: string; data?: unknown };
+type Ask<Field extends string, Value = Record<string, unknown>> = {
+  data: { headers: Headers } & Record<Field, Value>;
+};
+type Problem = { error: unknown } | undefined;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    LOGIN_USER_REQUEST: Ask<'loginData'>;
+    LOGIN_USER_SUCCESS: { loginInfo: Answer };
+    LOGIN_USER_ERROR: Problem;
+    OTP_VERIFY_REQUEST: Ask<'otpData', { phoneVerificationCode: string; phoneNumber: string }>;
+    OTP_VERIFY_SUCCESS: { otpInfo: OtpInfo };
+    OTP_VERIFY_ERROR: Problem;
+    TOKEN_VERIFY_REQUEST: Ask<'param', { auth_token: string }>;
+    OTP_RESEND_REQUEST: Ask<'otpResendData', { phoneNumber: string }>;
+    OTP_RESEND_SUCCESS: { otpResendInfo: Answer };
+    OTP_RESEND_ERROR: Problem;
+    OTP_RESEND_RESET: undefined;
+    SEND_USER_INFO_REQUEST: Ask<'absherData'>;
+    SEND_USER_INFO_SUCCESS: { userInfo: Answer };
+    SEND_USER_INFO_ERROR: Problem;
+    UPDATE_ABSHER_FIRST_TIME: { data: boolean };
+    RESET_LOGIN_DATA: undefined;
+    UPDATE_USER_INFO: NewTokens;
+    SEARCHED_TEXT_INFO: { data: { searchedText: string; showSearchedTextTab: boolean } };
+    RESET_USER_INFO: undefined;
+  }
+  interface AppState {
+    loginReducer: LoginState;
+  }
+}
+
+/** The answer to a renewal of the session. */
+export type NewTokens = { status?: boolean; data: { accessToken: string; refreshToken: string } };
+
+export type LoginState = {
+  /** One of the five requests below is under way. */
+  isFatching?: boolean;
+  loginSuccess?: boolean;
+  loginFail?: boolean;
+  loginErrorData?: unknown;
+  loginInfo: Answer | null;
+  /** "OTP_SENT_FOR_LOGIN" once a code is on its way. */
+  messageCode?: string;
+  otpSuccess?: boolean;
+  otpFail?: boolean;
+  otpErrorData?: unknown;
+  /** The verified sign-in; null while another one is checked. */
+  otpInfo?: OtpInfo | null;
+  otpResendSuccess?: boolean;
+  otpResendFail?: boolean;
+  otpResendErrorData?: unknown;
+  otpResendInfo?: Answer | null;
+  resendAttempt: number;
+  userInfoSendSuccess?: boolean;
+  userInfoSendFail?: boolean;
+  userInfoSendErrorData?: unknown;
+  userInfoResponse?: Answer | null;
+  /** The national identity record was sent once already. */
+  isAbsherDoneFirstTime?: boolean;
+  searchedText?: string;
+  showSearchedTextTab?: boolean;
+};
+
+const initial: LoginState = { loginInfo: null, resendAttempt: 0 };
+
+const busy = 'isFatching';
+const login = outcome('LOGIN_USER', {
+  busy,
+  ok: 'loginSuccess',
+  fail: 'loginFail',
+  error: 'loginErrorData',
+  data: 'loginInfo',
+});
+const verify = outcome('OTP_VERIFY', {
+  busy,
+  ok: 'otpSuccess',
+  fail: 'otpFail',
+  error: 'otpErrorData',
+  data: 'otpInfo',
+});
+const resend = outcome('OTP_RESEND', {
+  busy,
+  ok: 'otpResendSuccess',
+  fail: 'otpResendFail',
+  error: 'otpResendErrorData',
+  data: 'otpResendInfo',
+});
+const identity = outcome('SEND_USER_INFO', {
+  busy,
+  ok: 'userInfoSendSuccess',
+  fail: 'userInfoSendFail',
+  error: 'userInfoSendErrorData',
+  data: 'userInfoResponse',
+  from: 'userInfo',
+  keep: true,
+});
+
+export const loginReducer = slice(
+  initial,
+  {
+    ...login,
+    LOGIN_USER_SUCCESS: payload => ({
+      ...login.LOGIN_USER_SUCCESS(payload),
+      messageCode: payload.loginInfo.message,
+    }),
+    ...verify,
+    TOKEN_VERIFY_REQUEST: () => verify.OTP_VERIFY_REQUEST({} as never),
+    ...resend,
+    OTP_RESEND_REQUEST: (payload, { resendAttempt }) => ({
+      ...resend.OTP_RESEND_REQUEST(payload),
+      resendAttempt: resendAttempt + 1,
+    }),
+    OTP_RESEND_RESET: () => ({ resendAttempt: 0 }),
+    ...identity,
+    SEND_USER_INFO_SUCCESS: payload => ({
+      ...identity.SEND_USER_INFO_SUCCESS(payload),
+      isAbsherDoneFirstTime: true,
+    }),
+    UPDATE_ABSHER_FIRST_TIME: ({ data }) => ({ isAbsherDoneFirstTime: data }),
+    RESET_LOGIN_DATA: () => ({ userInfoResponse: null, userInfoSendSuccess: false, userInfoSendFail: false }),
+    UPDATE_USER_INFO: ({ data: { accessToken, refreshToken } }, { otpInfo }) =>
+      otpInfo
+        ? { otpInfo: { ...otpInfo, data: { ...otpInfo.data, token: accessToken, refreshToken } } }
+        : undefined,
+    SEARCHED_TEXT_INFO: ({ data: { searchedText, showSearchedTextTab } }) => ({
+      searchedText,
+      showSearchedTextTab,
+    }),
+    RESET_USER_INFO: () => initial,
+  },
+  { transient: [busy] },
+);
+
+export const loginUser = dataAction('LOGIN_USER_REQUEST');
+export const verifyOTP = dataAction('OTP_VERIFY_REQUEST');
+export const verifyToken = dataAction('TOKEN_VERIFY_REQUEST');
+export const resendOTP = dataAction('OTP_RESEND_REQUEST');
+export const sendUserInfoToServer = dataAction('SEND_USER_INFO_REQUEST');
+export const updateAbsherFirstTimeFlag = dataAction('UPDATE_ABSHER_FIRST_TIME');
+export const setSerachedData = dataAction('SEARCHED_TEXT_INFO');
+/** Takes a ready sign-in that came with a link. */
+export const autoLogin = (otpInfo: OtpInfo) =>
+  ({ type: 'OTP_VERIFY_SUCCESS', payload: { otpInfo } }) as const;
+
+const post = <Body>(url: string, headers: Headers, data: unknown) =>
+  makeNetworkCall<Body>({ url, method: 'POST', headers, data });
+
+export const loginUserSaga = watch({
+  every: {
+    LOGIN_USER_REQUEST: request({
+      on: 'LOGIN_USER_REQUEST',
+      send: ({ payload: { data } }) => post<Answer>(endpoints.LOGIN_URL, data.headers, data.loginData),
+      accept: 'both',
+      success: loginInfo => ({ type: 'LOGIN_USER_SUCCESS', payload: { loginInfo } }),
+      error: 'LOGIN_USER_ERROR',
+    }),
+    OTP_VERIFY_REQUEST: request({
+      on: 'OTP_VERIFY_REQUEST',
+      send: ({ payload: { data } }) => post<OtpInfo>(endpoints.OTP_VERIFY_URL, data.headers, data.otpData),
+      accept: 'both',
+      success: autoLogin,
+      error: 'OTP_VERIFY_ERROR',
+    }),
+    TOKEN_VERIFY_REQUEST: request({
+      on: 'TOKEN_VERIFY_REQUEST',
+      send: ({ payload: { data } }) => post<OtpInfo>(endpoints.TOKEN_VERIFY_URL, data.headers, data.param),
+      accept: 'both',
+      success: autoLogin,
+      error: 'OTP_VERIFY_ERROR',
+      errorText: 'envelope',
+    }),
+    OTP_RESEND_REQUEST: request({
+      on: 'OTP_RESEND_REQUEST',
+      send: ({ payload: { data } }) =>
+        post<Answer>(endpoints.OTP_RESEND_URL, data.headers, data.otpResendData),
+      accept: 'both',
+      success: otpResendInfo => ({ type: 'OTP_RESEND_SUCCESS', payload: { otpResendInfo } }),
+      error: 'OTP_RESEND_ERROR',
+    }),
+    SEND_USER_INFO_REQUEST: request({
+      on: 'SEND_USER_INFO_REQUEST',
+      send: ({ payload: { data } }) =>
+        post<Answer>(endpoints.ABSHER_USER_INFO_POST_URL, data.headers, data.absherData),
+      accept: 'both',
+      success: userInfo => ({ type: 'SEND_USER_INFO_SUCCESS', payload: { userInfo } }),
+      error: 'SEND_USER_INFO_ERROR',
+      refused: text => showBanner({ title: strings('app.error'), text: String(text), autoHide: true }),
+    }),
+  },
+});

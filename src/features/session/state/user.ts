@@ -1,0 +1,134 @@
+import { dataAction } from '#/state/actions';
+import { slice } from '#/state/slice';
+import type { NewTokens, OtpInfo } from './login';
+
+/** The signed-in person, as the back end tells them; a missing field reads as empty. */
+export type User = {
+  id?: number;
+  token?: string;
+  phoneNumber?: string;
+  phoneNumberCountryCode?: string;
+  /** Empty until the account form is completed. */
+  fullName?: string;
+  firstName?: string;
+  englishName?: string;
+  arabicName?: string;
+  email?: string;
+  roleId?: number | string;
+  role?: string;
+  /** Company or individual, for brokers and developers. */
+  capacity?: string;
+  /** The managing account of a sub-user. */
+  superUserDetails?: { roleId?: number; absher_id?: string; role?: string };
+  isVerified?: boolean;
+  ksa_citizen?: boolean;
+  /** Empty until the identity is verified. */
+  absher_id?: string;
+  isUserFlowCompleted?: boolean;
+  isWallet?: boolean;
+  checkedPreviewFullName?: string;
+  encryptedPhoneNumber?: string;
+};
+
+type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
+
+/** The person and what the app remembers of them; the search keeps its choices in the same slice. */
+export interface UserInfoState {
+  isLoginDone?: boolean;
+  loginObject?: User | null;
+  authToken?: string;
+  refreshToken?: string;
+  userId?: number;
+  /** The app's version at its last start. */
+  localAppVersion?: string;
+  isUserFirstTime?: boolean;
+  isUsingDeepLink?: boolean;
+  /** The main navigator shows only once this is true. */
+  isOnBoardingCheckout: boolean;
+  /** Whether the first-run steps show; no value: not decided yet. */
+  isOnBoardingScreenRender?: boolean;
+  /** How many choices were made in the first-run steps. */
+  isOpenOnBoardingTab: number;
+  /** True from a language switch until the chosen places are back at the whole country. */
+  selectedLocationReset?: boolean;
+  isDealsCoackMarkVisible: boolean;
+  remoteData?: unknown;
+  /** The projects tab was opened from a link. */
+  isProjectFromDeeplink?: boolean;
+}
+
+declare module '#/state/actions' {
+  interface AppActions {
+    UPDATE_USER_LOGIN: { data: Pick<OtpInfo, 'data'> };
+    USER_ABSHER_STATUS: Identity;
+    UPDATE_USER_INFO_AUTH_TOKEN: NewTokens;
+    CHANGE_WALLET_STATUS: { data: boolean };
+    UPDATE_APP_VERSION: { data: string };
+    UPDATE_USER_FIRST_TIME: { data: { isUserFirstTime: boolean } };
+    UPDATE_USER_USING_DEEPLINK: { data: { isUsingDeepLink: boolean } };
+    UPDATE_CHECKOUT_ONBOARDING: { data: { isOnBoardingCheckout: boolean } };
+    ON_BOARDING_SCREEN_RENDER: { data: boolean | undefined };
+    SET_OPEN_ONBOARDING_TAB: { data: number };
+    RESET_SELECTED_LOCATION: { data: boolean };
+    UPDATE_DEALS_COACHMARK_STATUS: { data: boolean };
+    GET_REMOTE_CONFIG_STATUS_SUCCESS: unknown;
+    DEEPLINK_PROJECT_NAVIGATION: { data: boolean };
+  }
+  interface AppState {
+    userInfoReducer: UserInfoState;
+  }
+}
+
+const initial: UserInfoState = {
+  isOnBoardingCheckout: true,
+  isOpenOnBoardingTab: 0,
+  isDealsCoackMarkVisible: false,
+};
+
+export const userInfoReducer = slice(
+  initial,
+  {
+    // A link that carries no sign-in leaves the person who is signed in.
+    UPDATE_USER_LOGIN: ({ data }) =>
+      data?.data && {
+        isLoginDone: true,
+        loginObject: data.data,
+        authToken: data.data.token,
+        refreshToken: data.data.refreshToken,
+        userId: data.data.id,
+      },
+    USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, { loginObject }) => ({
+      loginObject: { ...loginObject, englishName, arabicName, ksa_citizen, absher_id },
+    }),
+    UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, { loginObject }) => ({
+      loginObject: { ...loginObject, token: accessToken },
+      authToken: accessToken,
+      refreshToken,
+    }),
+    CHANGE_WALLET_STATUS: (_, { loginObject }) => ({ loginObject: { ...loginObject, isWallet: true } }),
+    UPDATE_APP_VERSION: ({ data }) => ({ localAppVersion: data }),
+    UPDATE_USER_FIRST_TIME: ({ data }) => data,
+    UPDATE_USER_USING_DEEPLINK: ({ data }) => data,
+    UPDATE_CHECKOUT_ONBOARDING: ({ data }) => data,
+    ON_BOARDING_SCREEN_RENDER: ({ data }) => ({ isOnBoardingScreenRender: data }),
+    SET_OPEN_ONBOARDING_TAB: ({ data }) => ({ isOpenOnBoardingTab: data }),
+    RESET_SELECTED_LOCATION: ({ data }) => ({ selectedLocationReset: data }),
+    UPDATE_DEALS_COACHMARK_STATUS: ({ data }) => ({ isDealsCoackMarkVisible: data }),
+    GET_REMOTE_CONFIG_STATUS_SUCCESS: remoteData => ({ remoteData }),
+    DEEPLINK_PROJECT_NAVIGATION: ({ data }) => ({ isProjectFromDeeplink: data }),
+  },
+  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId'] },
+);
+
+/** Makes the person of a verified sign-in the signed-in one. */
+export const updateUserInfo = dataAction('UPDATE_USER_LOGIN');
+export const updateAppVersion = dataAction('UPDATE_APP_VERSION');
+export const updateUserFirstTime = dataAction('UPDATE_USER_FIRST_TIME');
+export const updateUserUsingDeepLink = dataAction('UPDATE_USER_USING_DEEPLINK');
+export const updateCheckOutOnBoarding = dataAction('UPDATE_CHECKOUT_ONBOARDING');
+export const onBoardingScreenRender = dataAction('ON_BOARDING_SCREEN_RENDER');
+export const setOpenOnBoardingTab = dataAction('SET_OPEN_ONBOARDING_TAB');
+export const setLanguageClick = dataAction('RESET_SELECTED_LOCATION');
+export const deeplinkProjectNavigation = dataAction('DEEPLINK_PROJECT_NAVIGATION');
+export const updateDealsCoachMarkStatus = dataAction('UPDATE_DEALS_COACHMARK_STATUS');
+export const resetUserData = () => ({ type: 'RESET_USER_DATA' }) as const;
