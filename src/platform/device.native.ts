@@ -5,7 +5,7 @@ import {
   nativeBuildVersion,
 } from 'expo-application';
 import { brand, modelId, modelName, osName, osVersion } from 'expo-device';
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { Device } from './deviceRecord';
 
@@ -22,6 +22,7 @@ export const device: Device = {
   appVersion: nativeApplicationVersion ?? '1.0.0',
   build: nativeBuildVersion ?? '',
   size: { width, height },
+  density: PixelRatio.get(),
   insets: { top, bottom: initialWindowMetrics?.insets.bottom ?? 0 },
   // Phones with an island have a taller status bar than those with a notch.
   notch: Platform.OS !== 'ios' || top <= 20 ? 'none' : top > 50 ? 'island' : 'notch',

@@ -21,6 +21,7 @@ export const device: Device = {
   appVersion: process.env.EXPO_PUBLIC_VERSION ?? '1.0.0',
   build: '',
   size: { width: frame?.clientWidth || 390, height: frame?.clientHeight || 844 },
+  density: globalThis.devicePixelRatio || 1,
   insets: { top: 0, bottom: 0 },
   notch: 'none',
   id: async () => ownId(),

@@ -10,6 +10,8 @@ export type Device = {
   build: string;
   /** The window when the app started, in points. */
   size: { width: number; height: number };
+  /** Pixels in a point. */
+  density: number;
   insets: { top: number; bottom: number };
   /** What interrupts the top edge of the screen. */
   notch: 'none' | 'notch' | 'island';

@@ -24,6 +24,8 @@ export type Hosts = {
   web: string;
   auctionWeb: string;
   masterPlanWeb: string;
+  /** Links that open the app. */
+  deepLink: string;
   identity: string;
   cardPayment: string;
   auctionPayment: string;
@@ -56,6 +58,7 @@ function local(): Hosts {
     web: `${base}/web`,
     auctionWeb: `${base}/web/auctions`,
     masterPlanWeb: `${base}/web/masterplans`,
+    deepLink: `${base}/link`,
     identity: `${base}/pages/identity?back=`,
     cardPayment: `${base}/pages/payment?${CARD}&source=_source&label=_label&locale=_locale`,
     auctionPayment: `${base}/pages/payment?amount=_bidAmount&checkoutId=_checkoutId&card=_cardName&auction=_auctionId&locale=_lang&back=_callBackUrl`,
@@ -75,6 +78,7 @@ export const getBaseURLBasedOnDevEnv = () => hosts().file;
 export const getBaseSharePropertyURLBasedOnEnv = () => hosts().web;
 export const getBaseUrlAuctionDetailsPage = () => hosts().auctionWeb;
 export const getMasterPlanBaseURL = () => hosts().masterPlanWeb;
+export const getDeeplinkUrl = () => hosts().deepLink;
 export const getBaseSharePaymentURLEnv = () => hosts().cardPayment;
 export const getPaymentURL = () => hosts().auctionPayment;
 export const getMasterplanPaymentURL = () => hosts().masterPlanPayment;

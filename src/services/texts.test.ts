@@ -26,6 +26,23 @@ test('texts are looked up by language, filled, and absent ones are empty', () =>
   expect([strings(''), strings('probe.nothing' as TextKey)]).toEqual([null, '']);
 });
 
+test.each([
+  [0, '0 results', '0 نتيجة'],
+  [1, '1 result', 'نتيجة واحدة'],
+  [2, '2 results', 'نتيجتان'],
+  [10, '10 results', '10 نتائج'],
+  [11, '11 results', '11 نتيجة'],
+  [102, '102 results', '102 نتيجة'],
+  [1203, '1,203 results', '1,203 نتائج'],
+  ['1,001', '1,001 results', '1,001 نتيجة'],
+  ['10+', '10+ results', '10+ نتائج'],
+])('a counted text takes the form for %s', (count, english, arabic) => {
+  setI18nConfig('en');
+  expect(strings('newfilter.results', { count })).toBe(english);
+  setI18nConfig('ar');
+  expect(strings('newfilter.results', { count })).toBe(arabic);
+});
+
 test('merging keeps what is not delivered, lengthens lists and touches no prototype', () => {
   const table = { a: { b: 'old', c: 'stays' }, list: [{ t: '1' }, { t: '2' }] };
   mergeTexts(table, JSON.parse('{"a":{"b":"new","__proto__":{"bad":1}},"list":[{"t":"one"}],"d":{"e":"f"}}'));

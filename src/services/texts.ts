@@ -51,6 +51,7 @@ function formFor(forms: Counted, count: string | number | undefined) {
 /**
  * The content at a dotted key in the language of the app, with `{{name}}` filled from the values;
  * null for an empty key, "" for one that no table holds. A text with forms takes the one for `count`.
+ * Numbers are written as 1,250: what must not be, such as a year, is given as text.
  */
 export function strings(key: '' | null | undefined): null;
 export function strings<K extends TextKey>(key: K, ...values: ValuesFor<K>): string;

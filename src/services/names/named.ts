@@ -1,3 +1,8 @@
+const derive = (names: readonly string[], text: (name: string) => string, fixed: object) => ({
+  ...Object.fromEntries(names.map(name => [name, text(name)])),
+  ...fixed,
+});
+
 /**
  * A table of names whose texts are the names themselves, with those whose text is fixed elsewhere laid over it:
  * `named(['LOGIN_PAGE_ROUTE'], { HOME_PAGE_ROUTE: 'HomePage' })`.
@@ -5,4 +10,10 @@
 export const named = <const Free extends string, const Fixed extends Record<string, unknown>>(
   free: readonly Free[],
   fixed: Fixed,
-) => ({ ...Object.fromEntries(free.map(name => [name, name])), ...fixed }) as { [N in Free]: N } & Fixed;
+) => derive(free, name => name, fixed) as { [N in Free]: N } & Fixed;
+
+/** The same with texts in lower case, as analytics writes them. */
+export const lowered = <const Free extends string, const Fixed extends Record<string, string>>(
+  free: readonly Free[],
+  fixed: Fixed,
+) => derive(free, name => name.toLowerCase(), fixed) as { [N in Free]: Lowercase<N> } & Fixed;

@@ -1,4 +1,42 @@
 import type { iamVerification as english } from '../en/iamVerification';
 import type { Same } from '../same';
+import { SUPPORT_PHONE } from '../support';
 
-export const iamVerification: Same<typeof english> = {};
+export const iamVerification: Same<typeof english> = {
+  howItWorks: 'طريقة التحقق',
+  iamVerificationText: 'التحقق عبر النفاذ الوطني',
+  verificationNafathApp: 'التحقق عبر تطبيق نفاذ',
+  verifyNow: 'متابعة',
+  procedureData: [
+    { procedureText: 'تثبيت تطبيق نفاذ وتفعيل الحساب فيه' },
+    { procedureText: 'إدخال رقم الهوية الوطنية وحفظ رقم الطلب الذي سيظهر' },
+    { procedureText: 'قبول الطلب من إشعار تطبيق نفاذ' },
+    { procedureText: 'اختيار رقم الطلب نفسه في تطبيق نفاذ' },
+    { procedureText: 'إكمال الخطوات في نفاذ ثم العودة إلى هنا' },
+  ],
+  verifyCitizenship: 'يلزم التحقق من هويتك لإثبات الجنسية',
+  nationalID: 'الهوية الوطنية',
+  nationalIdError: 'يتكون رقم الهوية الوطنية من 10 أرقام فقط',
+  requiredField: 'هذا الحقل مطلوب',
+  continue: 'متابعة',
+  randomNumerVerifyText: 'يرجى فتح تطبيق نفاذ وقبول الطلب، ثم اختيار رقم الطلب هذا',
+  numberWillExpireIn: 'تنتهي صلاحية الرقم خلال',
+  openNafathApp: 'فتح تطبيق نفاذ',
+  verificationSuccessful: 'تم التحقق بنجاح',
+  successfullyVerifiedMsg: 'تم التحقق من هويتك عبر تطبيق نفاذ.',
+  redirecting: 'جارٍ الانتقال…',
+  requestExpired: 'انتهت صلاحية الطلب',
+  nafathRequestExpired: 'انتهت صلاحية طلب التحقق عبر نفاذ',
+  verificationFailed: 'تعذّر التحقق',
+  nafathRequestFailed: 'لم يكتمل طلب التحقق عبر نفاذ',
+  tryAgain: 'إعادة المحاولة',
+  completeVerification: 'إكمال التحقق',
+  nafathVerificationInProgress: 'التحقق عبر نفاذ قيد التنفيذ، يرجى إكماله قبل المغادرة',
+  exit: 'خروج',
+  gotIt: 'حسنًا',
+  loading: 'جارٍ التحميل',
+  needHelp: 'للمساعدة',
+  needHelpContact: SUPPORT_PHONE,
+  needMorehelp: 'لمزيد من المساعدة',
+  needMoreHelpContact: SUPPORT_PHONE,
+};

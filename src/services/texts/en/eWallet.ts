@@ -1,1 +1,33 @@
-export const eWallet = {};
+export const eWallet = {
+  EWallet: {
+    walletInfo: 'Amounts on hold are auction deposits. You can use them again once they are released.',
+    new: 'New',
+    at: 'at',
+    arabicComma: ',',
+    verify: 'Verify',
+    pleaseConfirmThis: 'Please confirm this',
+    pleaseEnterAmount: 'Enter an amount',
+    ibanNumberRequired: 'Enter the IBAN',
+    ibanNumberValid: 'An IBAN has Latin letters and digits only',
+    ibanNumberLength3: 'An IBAN has 24 characters and starts with SA',
+    accountHolderNameRequired: 'Enter the account holder’s name',
+    accountHolderNameLength: 'Enter at least 3 letters',
+    accountHolderNameValid: 'Enter the name as your bank has it',
+    failed: 'Failed',
+    withdrawRequested: 'Withdrawal requested',
+    withdrawSuccessful: 'Withdrawal completed',
+    withdrawFailed: 'Withdrawal failed',
+    invoiceDownladed: 'File downloaded',
+    poweredby: 'Powered by',
+    Faq: 'Frequently asked questions',
+    howToRechargeYourEwallet: 'How do I top up my e-wallet?',
+    howToRechargeYourEwallet2: 'How to top up your e-wallet',
+  },
+  AddMoney: {
+    rechargeYourEwallet: 'How to top up your e-wallet',
+  },
+  SADADInvoice: {
+    SADADInvoicesHeading: 'SADAD invoices',
+    adminFeesTooltip: 'The fee for issuing this invoice.',
+  },
+};

@@ -1,0 +1,52 @@
+import { strings } from '#/services/texts';
+
+/** How long an auction still runs, as the server told it, and the phone's clock at that moment. */
+type TimePair = { leftOverMs: number; leftOverServerMs: number };
+/** How far the phone's clock is ahead of the server's, and how long the question for the time took. */
+type Clock = { auctionTimeDifference?: number; apiTime?: number };
+
+export type TimeDifference = {
+  /** As people read it: 1d 1h 1m 1s. */
+  timeLeft: string;
+  days: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+  /** It ends in this second. */
+  isTimeLaps: boolean;
+  /** It has ended. */
+  isTimeError: boolean;
+};
+
+/** The countdown of an auction; its parts are below 0 once the end has passed. */
+export function timeLeft(
+  { leftOverMs, leftOverServerMs }: TimePair,
+  { auctionTimeDifference = 0, apiTime = 0 }: Clock = {},
+  now = Date.now(),
+): TimeDifference {
+  const left = (leftOverServerMs - (now - leftOverMs - auctionTimeDifference - apiTime)) / 1000;
+  const days = Math.floor(left / 86_400);
+  const hours = Math.floor((left % 86_400) / 3600);
+  const minutes = Math.floor((left % 3600) / 60);
+  const seconds = left > 0 ? Math.floor(left % 60) : 0;
+  const parts = [days, hours, minutes, seconds];
+  const text = [
+    days > 0 ? days + strings('groupAssetTime.d') : '',
+    ...(hours > 0 || days > 0 ? [hours + strings('groupAssetTime.h')] : []),
+    minutes + strings('groupAssetTime.m'),
+    seconds + strings('groupAssetTime.s'),
+  ];
+  return {
+    timeLeft: text.join(' '),
+    days,
+    hours,
+    minutes,
+    seconds,
+    isTimeLaps: parts.every(part => part === 0),
+    isTimeError: parts.some(part => part < 0),
+  };
+}
+
+/** The last half hour has begun. */
+export const checkThirtyMinuteDifference = ({ days, hours, minutes }: TimeDifference) =>
+  days === 0 && hours === 0 && minutes <= 30;

@@ -1,0 +1,130 @@
+import { isRTL } from '#/platform/direction';
+import { address, getBaseSharePropertyURLBasedOnEnv, getDeeplinkUrl } from '#/services/address';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import type { EventParams } from '#/services/names/params';
+import type { Id, ListingRecord } from './listingRecord';
+import { getImages, getImageUrl } from './media';
+import { extractRentalValues } from './prices';
+import { getSoldRentProperty } from './statuses';
+
+const TYPES = {
+  property: { id: consts.PROPERTY_TYPE_ID, word: consts.PROPERTY },
+  project: { id: consts.PROPERTY_COMPOUND_TYPE_ID, word: consts.PROJECT },
+  plan: { id: consts.PROPERTY_MUHAKATAT_TYPE_ID, word: consts.MUHAKATAT },
+} as const;
+const kindOf = (type?: Id | null) =>
+  (Object.keys(TYPES) as (keyof typeof TYPES)[]).find(kind => same(TYPES[kind].id, type));
+
+/** The word for what a listing is, by its identity type. */
+export function getPropertyMainTypeFromId(type?: Id | null) {
+  const kind = kindOf(type);
+  return kind ? TYPES[kind].word : null;
+}
+
+/** The tag that a package earns: featured plus, featured, or none. */
+export const checkIfCompoundPremiumOrFeatured = (subsPkg = '') =>
+  [consts.PREMIUM_TAG, consts.FEATURED_TAG].find(tag => subsPkg.includes(tag));
+
+/** A unit of a project or a plot of a plan: its record looks like a property's, so the page says it. */
+type Part = { kind: 'unit' | 'plot'; parent: Id };
+
+/** A listing of any kind as cards, pages, links and events read it. */
+export function listingView(record: ListingRecord, part?: Part) {
+  const kind =
+    part?.kind ?? kindOf(record.propIdentityTypeId) ?? (record.propertyInfo ? 'property' : 'project');
+  const isWhole = kind === 'project' || kind === 'plan';
+  const info = (isWhole ? record.projectInfo : record.propertyInfo) ?? {};
+  return {
+    record,
+    id: record.id,
+    kind,
+    parent: part?.parent,
+    info,
+    contact: (isWhole ? record.contactDetails : record.propertyOwner) ?? {},
+    tier: checkIfCompoundPremiumOrFeatured(record.packageData?.subsPkg),
+    photos: getImages(record.propertyFiles?.images),
+    facts: record.attributes ?? [],
+    sold: getSoldRentProperty(info.statusTypeId),
+    /** Its files rest with those of projects. */
+    isWhole,
+  };
+}
+export type ListingView = ReturnType<typeof listingView>;
+
+/** A fact of the listing as text, "" when it is not told. */
+export const factOf = ({ facts }: ListingView, key: string) =>
+  String(facts.find(fact => fact.key === key)?.value ?? '');
+
+/** The listing's page on the web site. */
+function pageLink({ kind, parent, info: { propertyFor = '', slug = '' } }: ListingView) {
+  const isAlone = kind === 'property' || kind === 'plot';
+  const steps = [
+    isRTL() ? consts.AR : consts.EN,
+    isAlone ? consts.PROPERTY : consts.PROJECT,
+    propertyFor,
+    ...(kind === 'unit' && parent ? [parent] : []),
+    slug,
+  ];
+  return getBaseSharePropertyURLBasedOnEnv() + steps.map(step => `/${encodeURIComponent(step)}`).join('');
+}
+
+/** What is shared of a listing: its page, or for plans and plots a link that opens the app. */
+export function shareLink(view: ListingView) {
+  const { id, kind, parent } = view;
+  if (kind === 'plan') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: id });
+  if (kind === 'plot') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: parent, plotId: id });
+  return pageLink(view);
+}
+
+/** Who manages a listing, as events say it. */
+export const getManagedById = (managedById?: Id | null) =>
+  same(managedById, consts.SELVAR_MANAGED_PROPERTY)
+    ? consts.SELVAR
+    : same(managedById, consts.BROKER_MANAGED_PROPERTY)
+      ? 'Advertiser'
+      : null;
+
+/** What every event about a listing tells of it, laid over the event's own fields. */
+export function listingEvent(view: ListingView, own: EventParams = {}): EventParams {
+  const { record, info, kind, isWhole, photos, tier } = view;
+  const [photo] = photos;
+  const mainType = getPropertyMainTypeFromId(record.propIdentityTypeId);
+  const isHere = same(record.propertyRegionId || consts.KSA_REGION, consts.KSA_REGION);
+  return {
+    ...own,
+    ...(kind !== 'unit' && { property_Id: view.id || null }),
+    property_category: isHere ? consts.KSA : consts.INTERNATIONAL,
+    Managed_by: getManagedById(record.managedById),
+    service: info.propertyFor ?? null,
+    city_id: info.cityId || record.cityId || null,
+    property_type: info.propertySubType ?? mainType,
+    city: info.city ?? null,
+    district: record.district || info.district || null,
+    district_id: record.districtId || info.districId || info.districtId || null,
+    selected_country: info.country ?? consts.SAUDI_ARABIA,
+    selected_city: info.city,
+    selected_zone: info.zone ?? null,
+    zone_id: record.zoneId || info.zoneId || null,
+    managedById: record.managedById || null,
+    rental_freq_changed: info.expectedRent ?? null,
+    verification_status: record.isVerified || null,
+    property_main_type: mainType,
+    is_featured: tier === consts.FEATURED_TAG,
+    is_premium: tier === consts.PREMIUM_TAG,
+    property_sub_category: info.propertyMainType ?? null,
+    is_similar_nearby: record.is_similar_nearby || null,
+    ZOZI_msg_display: !view.contact.whatsApp,
+    bedroom: factOf(view, consts.BEDROOMS_NO),
+    bathroom: factOf(view, consts.BATHROOMS_NO),
+    PDP_URL: pageLink(view),
+    ...(photo && {
+      img_URL: photo.startsWith('https://') ? photo : getImageUrl(view.id, photo, 800, isWhole),
+    }),
+    is_month_freq: Boolean(extractRentalValues(record)[1]?.price),
+    img_status: Boolean(photo),
+  };
+}
+
+export const getEventsInfoFromAPI = (record?: ListingRecord) =>
+  listingEvent(listingView(record ?? { id: '' }));

@@ -1,0 +1,76 @@
+import { isRTL } from '#/platform/direction';
+import { priceConverter, priceConverterEnglish, same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import type { Id, ListingInfo, ListingRecord } from './listingRecord';
+
+type Prices = Pick<ListingInfo, 'conversionPrice' | 'conversionPriceMin' | 'conversionPriceMax'>;
+type Short = (price: Id | undefined, decimals?: number) => Id | null | undefined;
+
+/** One price, or both ends of a range that has two. */
+function range(
+  { conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices,
+  short: Short,
+  decimals?: number,
+) {
+  if (conversionPrice) return `${short(conversionPrice)}`;
+  if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
+  return `${short(conversionPriceMin, decimals)} - ${short(conversionPriceMax, decimals)}`;
+}
+
+/** The price of a card; a rent says for how long. */
+export const returnPriceView = (prices: Prices, purpose?: string) =>
+  range(prices, priceConverterEnglish, 1) +
+  (purpose === consts.PROPERTY_BUY ? '' : `/ ${strings('search.rentType')}`);
+
+/** The price on a pin of the map; a premium project says from where it starts. */
+export function returnMapMarkerPriceText({ subsPkg, ...prices }: Prices & { subsPkg?: string }) {
+  if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND) return range(prices, priceConverter);
+  const price = priceConverterEnglish(prices.conversionPrice || prices.conversionPriceMin, 1);
+  return `${strings('srp_map.from')} ${price}${isRTL() ? ` ${strings('srp_map.markerCurrency')}` : ''}`;
+}
+
+/** One way to pay a rent; the texts of the currency carry the frequency. */
+export type RentPrice = {
+  isEnable: boolean;
+  price?: Id | null;
+  currency: string;
+  currencyAr: string;
+  /** Yearly or monthly, where the listing offers a choice. */
+  freq?: string;
+};
+
+const isThere = (amount?: Id | null) => amount !== undefined && amount !== null && amount !== '';
+
+/** The rent of a property by frequency, the usual one first; projects and plans have none. */
+export function extractRentalValues({ propIdentityTypeId, propertyInfo = {} }: ListingRecord): RentPrice[] {
+  if (propIdentityTypeId && !same(propIdentityTypeId, consts.PROPERTY_TYPE_ID)) return [];
+  const {
+    expectedRent,
+    conversionUnit = '',
+    expectedRentType = `/ ${strings('search.rentTypeComplete')}`,
+    expectedMonthlyRentType = `/ ${strings('search.rentTypeMonthly')}`,
+    rentFreq: { yearly = {}, monthly = {} } = {},
+  } = propertyInfo;
+  if (!isThere(yearly.amount) && !isThere(monthly.amount)) {
+    const currency = `${conversionUnit} ${expectedRentType}`;
+    return [{ isEnable: true, price: expectedRent, currency, currencyAr: currency }];
+  }
+  const row = (
+    { amount, enCurrencyType = '', arCurrencyType = '' }: typeof yearly,
+    type: string,
+    freq: string,
+  ) => ({
+    isEnable: isThere(amount),
+    price: amount,
+    currency: `${enCurrencyType} ${type}`,
+    currencyAr: `${arCurrencyType} ${type}`,
+    freq,
+  });
+  const rows = [
+    row(yearly, expectedRentType, yearly.freqLocal ?? strings('rentFrequency.yearly')),
+    row(monthly, expectedMonthlyRentType, monthly.freqMlocal ?? strings('rentFrequency.monthly')),
+  ];
+  const isYearly = yearly.default_freq || (!monthly.default_freq && isThere(yearly.amount));
+  return isYearly ? rows : rows.reverse();
+}

@@ -1,0 +1,198 @@
+import type { FieldErrors, FieldValues, Resolver } from 'react-hook-form';
+import {
+  type AnyObjectSchema,
+  type AnySchema,
+  mixed,
+  object,
+  string,
+  type TestContext,
+  ValidationError,
+} from 'yup';
+import type { TextKey } from '#/services/texts';
+import {
+  ageRegex,
+  containsSpecialCharsOrNumber,
+  monthlyIncomeRegex,
+  monthlyZozoIncomeRegex,
+  phoneNumberRegex,
+  userNameRegex,
+} from './patterns';
+
+/** What is wrong with a field: the key of a text, or "" where it only shows that something is missing. */
+export type Problem = TextKey | '';
+
+/** The first rule that each field breaks. */
+export function problemsOf(schema: AnyObjectSchema, values: unknown): Record<string, Problem> {
+  try {
+    schema.validateSync(values, { abortEarly: false });
+    return {};
+  } catch (error) {
+    if (!(error instanceof ValidationError)) throw error;
+    return Object.fromEntries([...error.inner].reverse().map(({ path, message }) => [path, message]));
+  }
+}
+
+/** Hands a schema to the form library; what is sent is as the schema reads it, a name without outer blanks. */
+export const resolverOf =
+  <Values extends FieldValues>(schema: AnyObjectSchema): Resolver<Values> =>
+  values => {
+    const problems = Object.entries(problemsOf(schema, values));
+    if (!problems.length) return { values: schema.cast(values), errors: {} };
+    const errors = problems.map(([field, message]) => [field, { type: 'rule', message }]);
+    return { values: {}, errors: Object.fromEntries(errors) as FieldErrors<Values> };
+  };
+
+type Form = Record<string, unknown>;
+type Rule = [holds: RegExp | ((value: string, form: Form) => boolean), problem: Problem];
+
+/** A field's rules in the order in which they speak; an absent value counts as "". */
+const withRules = (schema: AnySchema, rules: Rule[]) =>
+  rules.reduce(
+    (next, [holds, message]) =>
+      next.test({
+        message,
+        test: (value: string | null | undefined, { parent }: TestContext) =>
+          holds instanceof RegExp ? holds.test(value ?? '') : holds(value ?? '', parent),
+      }),
+    schema.nullable(),
+  );
+/** A text as it was typed. */
+const text = (...rules: Rule[]) => withRules(string(), rules);
+const trimmed = (...rules: Rule[]) => withRules(string().trim(), rules);
+/** A choice, a number or a list. */
+const choice = (...rules: Rule[]) => withRules(mixed(), rules);
+
+const isThere = (value: unknown) => (Array.isArray(value) ? value.length > 0 : value !== '');
+const present = (problem: Problem): Rule => [isThere, problem];
+const atLeast =
+  (length: number) =>
+  ({ length: typed }: string) =>
+    typed >= length;
+
+const phoneNumber = text([phoneNumberRegex, 'login.phoneError']);
+const userName = trimmed([atLeast(3), 'validation.validName'], [userNameRegex, 'validation.validName']);
+const crNumberVal = text([/^\d{10}$/, 'validation.validCr']);
+const age = text(present('orvaneBank.ageRequired'), [ageRegex, 'orvaneBank.ageRangeErrorMsg']);
+const employmentMode = choice(present('postAuctionLite.genericRequired'));
+const income = (pattern: RegExp) => text([pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage']);
+
+export const loginValidationSchema = object({ phoneNumber });
+/** Whoever leaves a name and a number: for a chat, for an auction, or as a sub-user. */
+export const namePhoneValidationSchema = object({ userName, phoneNumber });
+export const crNumberValidation = object({ crNumberVal });
+/** A broker's licence number. */
+export const zoziNumberValidationSchema = object({
+  phoneNumber: text([/^\d{10}$/, 'validation.validLicence']),
+});
+
+/** `crNumber` is asked of company brokers. */
+export const editAccountValidationSchema = ({ crNumber = true } = {}) =>
+  object({
+    fullName: text([atLeast(3), 'validation.validName'], [userNameRegex, 'validation.validName']),
+    email: string()
+      .nullable()
+      .email('scheduleProperty.validEmail' satisfies Problem),
+    ...(crNumber && { crNumberVal }),
+    termsCheck: choice([value => Boolean(value), 'login.termsChecked']),
+  });
+
+/** An IBAN as the wallet's field shows it: 22 characters after the country, with their blanks. */
+export const bankDetailsValidSchema = ({ amount = true } = {}) =>
+  object({
+    IbanNumber: text(
+      present('EWallet.ibanNumberRequired'),
+      [/^[A-Za-z\d\s]*$/, 'EWallet.ibanNumberValid'],
+      [value => value.length === 27, 'EWallet.ibanNumberLength3'],
+    ),
+    AccountHolderName: text(
+      [atLeast(3), 'EWallet.accountHolderNameLength'],
+      [/\S/, 'EWallet.accountHolderNameValid'],
+    ),
+    ...(amount && { TransferAmount: choice(present('EWallet.pleaseEnterAmount')) }),
+  });
+
+/** The mortgage partner's form, step by step, and the form of the rent partner. */
+export const stepOneValidationSchema = object({
+  name: userName,
+  phoneNumber,
+  beneficiary: choice(present('lite.vallidation.general')),
+});
+export const stepTwoValidationSchema = object({
+  employmentMode,
+  age,
+  monthlyIncome: income(monthlyIncomeRegex),
+});
+export const stepZozoValidationSchema = object({
+  name: userName,
+  phoneNumber,
+  monthlyIncome: income(monthlyZozoIncomeRegex),
+  employmentMode,
+});
+
+/** Closing a requirement: with "yes" one names the agent, unless it was somebody outside the app. */
+export const closeRequirementValidatons = (isOutside: boolean, isNo: boolean) =>
+  object({
+    fulfilledStatus: choice(present('')),
+    ...(!isOutside && !isNo && { agentId: choice(present('')) }),
+  });
+
+type Asked = {
+  bedrooms?: boolean;
+  buyType?: boolean;
+  propertyType?: boolean;
+  /** The districts chosen so far. */
+  districts: readonly unknown[];
+  /** Banks that take part, and the offers that the person ticked. */
+  banks?: { mortgageEnabled?: boolean; isRentBankEnabled?: boolean };
+  mortgage?: boolean;
+  rentFinance?: boolean;
+};
+
+/** The requirement form; only what it asks is required. */
+export function postRequirementsValidations({
+  bedrooms,
+  buyType,
+  propertyType,
+  districts,
+  banks: { mortgageEnabled, isRentBankEnabled } = {},
+  mortgage,
+  rentFinance,
+}: Asked) {
+  const isFinanced = (mortgageEnabled || isRentBankEnabled) && (mortgage || rentFinance);
+  const unlessApproved = (holds: (value: string) => boolean) => (value: string, form: Form) =>
+    form.isPreApproved === true || holds(value);
+  return object({
+    ...(propertyType && { propertyTypeId: choice(present('postAuctionLite.propertyTypeRequired')) }),
+    propertyCategoryId: choice(present('postAuctionLite.propertyCategoryRequired')),
+    listingTypeId: choice(present('postAuctionLite.genericRequired')),
+    ...(buyType && { buyTypeId: choice(present('postAuctionLite.howWillYouBuyError')) }),
+    cityId: choice(present('postAuctionLite.cityRequired')),
+    districtId: choice(present('postAuctionLite.districtRequired'), [
+      () => districts.length > 0,
+      'postAuctionLite.districtRequired',
+    ]),
+    ...(bedrooms && { bedRoom: choice(present('postAuctionLite.bedroomRequired')) }),
+    budgetSarMinMaxPrice: choice(present('postAuctionLite.budgetRequired')),
+    fullName: trimmed(
+      [atLeast(3), 'validation.fullNameLength'],
+      [userNameRegex, 'postAuctionLite.validName'],
+      [value => !containsSpecialCharsOrNumber(value), 'validation.validName'],
+    ),
+    ...(mortgageEnabled && mortgage && { age }),
+    ...(isFinanced && {
+      emp_Mode: choice(present('')),
+      monthly_income: text(
+        present('mortgageZavivoBank.monthlyIncomeErrorMessage'),
+        [
+          (value, form) => form.isPreApproved !== true || Number(value) >= 4000,
+          'mortgageZavivoBank.monthlyIncomeAmountErrorMsg',
+        ],
+        [unlessApproved(value => value.length <= 7), 'mortgageZavivoBank.monthlyIncomeErrorMessage'],
+        [
+          unlessApproved(value => monthlyIncomeRegex.test(value)),
+          'mortgageZavivoBank.monthlyIncomeErrorMessageMin',
+        ],
+      ),
+    }),
+  });
+}

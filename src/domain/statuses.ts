@@ -1,0 +1,89 @@
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { listingStatus } from '#/services/names/listingStatus';
+import { strings, type TextKey } from '#/services/texts';
+import type { Id } from './listingRecord';
+
+/** How a status shows; colours are names of the palette. */
+export type Look = {
+  text?: TextKey;
+  glyph?: string;
+  colour: string;
+  /** Behind the text, and around it. */
+  ground?: string;
+  line?: string;
+  /** In the medium face. */
+  strong?: boolean;
+};
+
+const chip = (colour: string, ground: string, strong = false): Look => ({
+  colour,
+  ground,
+  line: ground,
+  strong,
+});
+const strip = (ground: string): Look => ({ colour: 'COLOR_WHITE', ground });
+/** What has no look of its own. */
+const PLAIN: Look = { colour: 'COLOR_GRAY_70', ground: 'COLOR_TRANSPARENT', line: 'COLOR_GRAY_D2' };
+
+const blue = chip('COLOR_BLUE_400', 'COLOR_BLUE_05');
+const rejected = chip('COLOR_GRAY_70', 'COLOR_GRAY_D2_400');
+
+/** Each row is found by the status as the back end sends it. */
+export const LOOKS = {
+  /** One's own listings. */
+  listing: {
+    [listingStatus.TAB_TYPE_ACTIVE]: strip('COLOR_GREEN_600'),
+    [listingStatus.TAB_TYPE_UNDER_REVIEW]: strip('COLOR_YELLOW_600'),
+    [listingStatus.TAB_TYPE_INACTIVE]: strip('COLOR_GRAY_30'),
+    [listingStatus.TAB_TYPE_SOLD_RENTED]: strip('COLOR_GRAY_30'),
+    [listingStatus.TAB_TYPE_EXPIRED]: strip('COLOR_GRAY_30'),
+    [listingStatus.TAB_TYPE_REJECTED]: strip('COLOR_RED_600'),
+    [listingStatus.TAB_TYPE_INCOMPLETE]: strip('COLOR_TRANSPARENT'),
+  },
+  /** The tags of units and plots. */
+  tag: {
+    available: chip('COLOR_GREEN_600', 'COLOR_GREEN_60', true),
+    sold: chip('COLOR_RED_600', 'COLOR_RED_35', true),
+    rented: chip('COLOR_GRAY_70', 'COLOR_GRAY_D2', true),
+    reserved: chip('ORANGE_SELECTED_PLOT', 'COLOR_YELLOW_700'),
+    rejected,
+  },
+  booking: {
+    [consts.SOLD_RESEVED]: chip('COLOR_RED_600', 'COLOR_RED_35', true),
+    [consts.RESERVE_BOOKING]: blue,
+    [consts.RESERVE_BOOKING_TWO]: blue,
+    [consts.REJECT_RESERVED]: rejected,
+    [consts.REJECT_RESERVED_TWO]: rejected,
+  },
+} satisfies Record<string, Record<Id, Look>>;
+
+export const lookOf = (kind: keyof typeof LOOKS, status?: Id | null): Look =>
+  (LOOKS[kind] as Record<Id, Look>)[status ?? ''] ?? PLAIN;
+
+/** The colour of the strip on one's own listing. */
+export const getBackgroundColor = (status?: Id | null) =>
+  (LOOKS.listing as Record<Id, Look>)[status ?? '']?.ground ?? 'COLOR_WHITE';
+
+/** The look of a unit's or plot's tag; a reservation of one's own is blue. */
+export const getChipDynamicUI = (
+  tag: string,
+  { status, isOwn, isBlue }: { status?: Id; isOwn?: boolean; isBlue?: boolean } = {},
+) => (tag === 'reserved' && (isBlue || (isOwn && same(status, consts.RESERVED))) ? blue : lookOf('tag', tag));
+
+const GONE = [
+  listingStatus.TAB_TYPE_SOLD_RENTED,
+  listingStatus.TAB_TYPE_SOLDID,
+  listingStatus.TAB_TYPE_RENTEDID,
+];
+/** Whether a listing is sold or rented. */
+export const getSoldRentProperty = (status?: Id | null) => GONE.some(gone => same(gone, status));
+
+const GONE_TEXTS = {
+  tag: ['detailCarousal.soldTag', 'detailCarousal.rentedTag'],
+  listing: ['propertyDetail.itsSold', 'propertyDetail.itsRented'],
+  unit: ['propertyDetail.unitSold', 'propertyDetail.unitRented'],
+} as const;
+/** Says that it is sold or rented: as a tag, or as a sentence about a listing or a project's unit. */
+export const getTextForSoldRent = (purpose?: string, as: keyof typeof GONE_TEXTS = 'tag') =>
+  strings(GONE_TEXTS[as][purpose === consts.PROPERTY_RENT ? 1 : 0]);

@@ -1,0 +1,43 @@
+import WebView from 'react-native-webview';
+import { type PageFrameProps, useNewAddress } from './frames';
+import { openAddress } from './phone';
+
+/** Pages of the web and the app's own documents; all else is for the phone. */
+const LOADED = /^(https?|about|data|blob):/i;
+
+/** The bare web page. */
+export function PageFrame({
+  source,
+  title,
+  isPrivate,
+  script,
+  onAddress,
+  onMessage,
+  onLoading,
+  onFailed,
+  style,
+}: PageFrameProps) {
+  const report = useNewAddress(onAddress);
+  return (
+    <WebView
+      source={source}
+      accessibilityLabel={title}
+      style={style}
+      incognito={isPrivate}
+      injectedJavaScript={script && `${script};true`}
+      originWhitelist={['*']}
+      mixedContentMode="compatibility"
+      setSupportMultipleWindows={false}
+      onNavigationStateChange={({ url }) => report(url)}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onLoadStart={() => onLoading?.(true)}
+      onLoadEnd={() => onLoading?.(false)}
+      onError={onFailed}
+      onShouldStartLoadWithRequest={({ url }) => {
+        if (LOADED.test(url)) return true;
+        openAddress(url);
+        return false;
+      }}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { type PageFrameProps, useNewAddress } from './frames';
+import { openAddress } from './phone';
+import { isPage, mayOpen } from './phoneTypes';
+
+type Page = Window & { ReactNativeWebView?: object; eval: (script: string) => void };
+
+/** The page in the frame, when it comes from our own origin: others cannot be read. */
+function readable(frame: HTMLIFrameElement | null) {
+  try {
+    return frame?.contentWindow?.location.href ? (frame.contentWindow as Page) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The bare web page. */
+export function PageFrame({
+  source,
+  title,
+  isPrivate,
+  script,
+  onAddress,
+  onMessage,
+  onLoading,
+  style,
+}: PageFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const hear = useEffectEvent((text: unknown) => onMessage?.(String(text)));
+  const load = useEffectEvent((isLoading: boolean) => onLoading?.(isLoading));
+  const report = useNewAddress(onAddress);
+
+  // A page from elsewhere speaks through the browser's own messages.
+  useEffect(() => {
+    const listen = ({ source, data }: MessageEvent) => {
+      if (source && source === frame.current?.contentWindow) hear(data);
+    };
+    globalThis.addEventListener?.('message', listen);
+    return () => globalThis.removeEventListener?.('message', listen);
+  }, []);
+
+  const loaded = () => {
+    const page = readable(frame.current);
+    if (page) {
+      page.ReactNativeWebView = { postMessage: (text: unknown) => hear(text) };
+      page.addEventListener('pagehide', () => load(true));
+      page.document.addEventListener('click', event => {
+        const link = (event.target as Element).closest?.('a')?.href;
+        if (!link || isPage(link) || !mayOpen(link)) return;
+        event.preventDefault();
+        openAddress(link);
+      });
+      if (script) page.eval(script);
+      report(page.location.href);
+    }
+    load(false);
+  };
+
+  return (
+    <iframe
+      ref={frame}
+      title={title}
+      {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
+      {...(isPrivate && { credentialless: 'true' })}
+      onLoad={loaded}
+      style={{ border: 0, flex: 1, width: '100%', ...(StyleSheet.flatten(style) as object) }}
+    />
+  );
+}

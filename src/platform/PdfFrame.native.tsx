@@ -1,0 +1,32 @@
+import Pdf from 'react-native-pdf';
+import { isRTL } from './direction';
+import type { PdfFrameProps } from './frames';
+
+/** The bare document. */
+export function PdfFrame({
+  address,
+  isSingle,
+  isSideways,
+  onLoaded,
+  onFailed,
+  onPage,
+  onPress,
+  ...rest
+}: PdfFrameProps) {
+  return (
+    <Pdf
+      {...rest}
+      source={{ uri: address, cache: true }}
+      singlePage={isSingle}
+      horizontal={isSideways}
+      enablePaging={isSideways}
+      enableRTL={isRTL()}
+      fitPolicy={0}
+      trustAllCerts={false}
+      onLoadComplete={onLoaded}
+      onError={onFailed}
+      onPageChanged={onPage}
+      onPageSingleTap={onPress}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type PageFrameProps = {
+  /** The page's address, or its own markup. */
+  source: { uri: string } | { html: string };
+  /** What a screen reader calls it. */
+  title?: string;
+  /** Neither cookies nor storage outlive the page. */
+  isPrivate?: boolean;
+  /** Runs in the page after each load. */
+  script?: string;
+  /** Hears each address that the page moves to. */
+  onAddress?: (address: string) => void;
+  /** What the page says with `ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  onLoading?: (isLoading: boolean) => void;
+  onFailed?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A web view reports an address when its load starts and again when it ends: it is passed on once. */
+export function useNewAddress(then?: (address: string) => void) {
+  const last = useRef('');
+  return (address: string) => {
+    if (address === last.current) return;
+    last.current = address;
+    then?.(address);
+  };
+}
+
+export type PdfFrameProps = {
+  address: string;
+  /** The page in view, counted from 1. */
+  page?: number;
+  /** Shows nothing but that page. */
+  isSingle?: boolean;
+  /** Pages stand side by side instead of below each other. */
+  isSideways?: boolean;
+  onLoaded?: (pages: number) => void;
+  onFailed?: () => void;
+  onPage?: (page: number) => void;
+  onPress?: (page: number) => void;
+  style?: StyleProp<ViewStyle>;
+};

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+
+/** Runs each time the person comes back to the app. */
+export function useForeground(then: () => void) {
+  const latest = useEffectEvent(then);
+  useEffect(() => {
+    const page = globalThis.document;
+    const look = () => {
+      if (page.visibilityState === 'visible') latest();
+    };
+    page?.addEventListener('visibilitychange', look);
+    return () => page?.removeEventListener('visibilitychange', look);
+  }, []);
+}
+
+function follow(then: () => void) {
+  globalThis.addEventListener?.('online', then);
+  globalThis.addEventListener?.('offline', then);
+  return () => {
+    globalThis.removeEventListener?.('online', then);
+    globalThis.removeEventListener?.('offline', then);
+  };
+}
+
+/** Whether the phone has a connection; true until that is known. */
+export const useOnline = () =>
+  useSyncExternalStore(
+    follow,
+    () => globalThis.navigator?.onLine !== false,
+    () => true,
+  );

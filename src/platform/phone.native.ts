@@ -1,0 +1,216 @@
+import { createAudioPlayer } from 'expo-audio';
+import { setStringAsync } from 'expo-clipboard';
+import { getDocumentAsync } from 'expo-document-picker';
+import { File, Paths } from 'expo-file-system';
+import {
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { authenticateAsync, hasHardwareAsync, isEnrolledAsync } from 'expo-local-authentication';
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
+import { Alert, BackHandler, Linking, Platform } from 'react-native';
+import ReactNativeBlobUtil from 'react-native-blob-util';
+import Share from 'react-native-share';
+import type {
+  Access,
+  Button,
+  FileSource,
+  Picked,
+  PickedFile,
+  PickOptions,
+  Point,
+  Question,
+  Shared,
+  Turn,
+} from './phoneTypes';
+import { mayOpen } from './phoneTypes';
+
+/** Whether it worked; the phone's own complaint is no news to the person. */
+const works = (doing: Promise<unknown>) =>
+  doing.then(
+    () => true,
+    () => false,
+  );
+
+/** Hands an address to the system: a page, a call, a mail, a chat or a map. False when it could not be opened. */
+export const openAddress = async (address: string) =>
+  mayOpen(address) && (await works(Linking.openURL(address)));
+
+/** Opens the share sheet. */
+export async function share({
+  title = '',
+  message,
+  picture,
+}: Shared): Promise<'shared' | 'copied' | 'dismissed'> {
+  const options =
+    Platform.OS === 'ios'
+      ? {
+          activityItemSources: [
+            {
+              placeholderItem: { type: 'url' as const, content: picture ?? '' },
+              item: { default: { type: 'text' as const, content: message } },
+              linkMetadata: { title: message, icon: picture },
+            },
+          ],
+        }
+      : { title, message, url: picture };
+  return (await works(Share.open(options))) ? 'shared' : 'dismissed';
+}
+
+export const copy = (text: string) => works(setStringAsync(text));
+
+/** Asks a question over everything else; one press answers it. */
+export const ask = (title: string, text: string | undefined, buttons: Button[]) =>
+  Alert.alert(title, text, buttons);
+
+/** The component that draws the questions registers here; a phone has its own. */
+export function drawQuestions(_then: (question: Question) => void) {}
+
+/** Whether the place may be read; the person is asked unless told otherwise. */
+export async function locationAccess(mayAsk = true): Promise<Access> {
+  const { granted, canAskAgain } = await (mayAsk
+    ? requestForegroundPermissionsAsync()
+    : getForegroundPermissionsAsync());
+  if (granted) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+/** Where the phone is now, or null when that cannot be told in time. */
+export async function locate(timeout = 15_000): Promise<Point | null> {
+  try {
+    const position = await Promise.race([
+      getCurrentPositionAsync({ accuracy: Platform.OS === 'ios' ? Accuracy.Highest : Accuracy.High }),
+      new Promise<null>(done => setTimeout(done, timeout, null)),
+    ]);
+    return position && { latitude: position.coords.latitude, longitude: position.coords.longitude };
+  } catch {
+    return null;
+  }
+}
+
+type Asset = {
+  uri: string;
+  name?: string | null;
+  fileName?: string | null;
+  mimeType?: string;
+  size?: number;
+  fileSize?: number;
+};
+function pickedFile({
+  uri,
+  fileName,
+  name = fileName,
+  mimeType: type = 'image/jpeg',
+  fileSize,
+  size = fileSize,
+}: Asset): PickedFile {
+  const file = new File(uri);
+  const own = name || file.name;
+  return {
+    uri,
+    name: own,
+    type,
+    size: size ?? file.size,
+    // The phone's form takes whatever gives its bytes.
+    part: { name: own, type, bytes: () => file.bytes() } as unknown as Blob,
+  };
+}
+
+/** Lets the person choose files, or take a photo. */
+export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOptions = {}): Promise<Picked> {
+  if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) return 'refused';
+  const options: ImagePickerOptions = {
+    mediaTypes: source === 'media' ? ['images', 'videos'] : ['images'],
+    quality: 1,
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    allowsEditing: Boolean(crop),
+    aspect: crop,
+  };
+  const pick = {
+    camera: () => launchCameraAsync(options),
+    photos: () => launchImageLibraryAsync(options),
+    media: () => launchImageLibraryAsync(options),
+    pdf: () => getDocumentAsync({ type: 'application/pdf', multiple: limit > 1 }),
+  };
+  const { assets } = await pick[source]();
+  return assets ? (assets as Asset[]).slice(0, limit).map(pickedFile) : 'cancelled';
+}
+
+/** Keeps a file of the web among the person's downloads. */
+export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {
+  if (Platform.OS === 'ios') {
+    const saving = File.downloadFileAsync(address, new File(Paths.document, name), { idempotent: true });
+    return (await works(saving)) ? 'saved' : 'failed';
+  }
+  // Since Android 10 the downloads folder is open to every app.
+  const isOpen = Number(Platform.Version) >= 29;
+  if (!isOpen && !(await requestMediaLibraryPermissionsAsync(true)).granted) return 'refused';
+  const saving = ReactNativeBlobUtil.config({
+    addAndroidDownloads: {
+      useDownloadManager: true,
+      notification: true,
+      title: name,
+      mime: name.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg',
+      ...(isOpen
+        ? { storeInDownloads: true }
+        : { path: `${ReactNativeBlobUtil.fs.dirs.LegacyDownloadDir}/${name}` }),
+    },
+  }).fetch('GET', address);
+  return (await works(saving)) ? 'saved' : 'failed';
+}
+
+/** Asks the phone to confirm the person by face, finger or code. */
+export async function confirmPerson(prompt: string): Promise<'yes' | 'no' | 'unavailable'> {
+  if (!(await hasHardwareAsync()) || !(await isEnrolledAsync())) return 'unavailable';
+  return (await authenticateAsync({ promptMessage: prompt })).success ? 'yes' : 'no';
+}
+
+/** Which way the screen may turn. */
+export async function turnScreen(to: Turn) {
+  const { PORTRAIT_UP, LANDSCAPE_LEFT } = OrientationLock;
+  await works(to === 'any' ? unlockAsync() : lockAsync(to === 'portrait' ? PORTRAIT_UP : LANDSCAPE_LEFT));
+}
+export const lockPortrait = () => turnScreen('portrait');
+
+/** Keeps the screen from sleeping, or lets it sleep again. */
+export function keepAwake(on: boolean) {
+  works(on ? activateKeepAwakeAsync() : deactivateKeepAwake());
+}
+
+/** Plays a sound of the web once; one that cannot be loaded stays silent. */
+export function playSound(address: string) {
+  const player = createAudioPlayer(address);
+  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+    if (didJustFinish) player.remove();
+  });
+  player.play();
+}
+
+/** Android's back key: `then` tells whether it took the press. Listens until the returned function is called. */
+export function onBackKey(then: () => boolean) {
+  const listening = BackHandler.addEventListener('hardwareBackPress', then);
+  return () => listening.remove();
+}
+
+/** The app's page in the phone's settings. */
+export const openSettings = () => works(Linking.openSettings());
+
+/** The link that started the app. */
+export const launchLink = () => Linking.getInitialURL();
+
+/** Links that arrive while the app runs, until the returned function is called. */
+export function onLink(then: (address: string) => void) {
+  const listening = Linking.addEventListener('url', ({ url }) => then(url));
+  return () => listening.remove();
+}

@@ -1,0 +1,181 @@
+import type {
+  Access,
+  Button,
+  FileSource,
+  Picked,
+  PickOptions,
+  Point,
+  Question,
+  Shared,
+  Turn,
+} from './phoneTypes';
+import { isPage, mayOpen } from './phoneTypes';
+import { openTestDoor } from './testDoor';
+
+/** The addresses handed to the system so far. */
+export const openedAddresses: string[] = [];
+
+/** Hands an address to the system: a page, a call, a mail, a chat or a map. False when it could not be opened. */
+export async function openAddress(address: string): Promise<boolean> {
+  if (!mayOpen(address)) return false;
+  openedAddresses.push(address);
+  if (isPage(address)) globalThis.open?.(address, '_blank', 'noopener');
+  else globalThis.location?.assign(address);
+  return true;
+}
+
+/** Opens the share sheet; a browser without one copies the message. */
+export async function share({ title, message }: Shared): Promise<'shared' | 'copied' | 'dismissed'> {
+  try {
+    if (!globalThis.navigator?.share) return (await copy(message)) ? 'copied' : 'dismissed';
+    await navigator.share({ title, text: message });
+    return 'shared';
+  } catch {
+    return 'dismissed';
+  }
+}
+
+export async function copy(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+const early: Question[] = [];
+let draw = (question: Question) => {
+  early.push(question);
+};
+
+/** Asks a question over everything else; one press answers it. */
+export const ask = (title: string, text: string | undefined, buttons: Button[]) =>
+  draw({ title, text, buttons });
+
+/** The component that draws the questions registers here; a phone has its own. */
+export function drawQuestions(then: (question: Question) => void) {
+  draw = then;
+  for (const question of early.splice(0)) then(question);
+}
+
+const ACCESS = { granted: 'granted', denied: 'blocked', prompt: 'denied' } as const;
+
+/** Whether the place may be read; the person is asked unless told otherwise. */
+export async function locationAccess(mayAsk = true): Promise<Access> {
+  const look = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
+  try {
+    let state = await look();
+    if (state === 'prompt' && mayAsk) {
+      await locate();
+      state = await look();
+    }
+    return ACCESS[state];
+  } catch {
+    return 'blocked';
+  }
+}
+
+/** Where the phone is now, or null when that cannot be told in time. */
+export const locate = (timeout = 15_000) =>
+  new Promise<Point | null>(done => {
+    if (!globalThis.navigator?.geolocation) return done(null);
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude } }) => done({ latitude, longitude }),
+      () => done(null),
+      { enableHighAccuracy: true, timeout },
+    );
+  });
+
+const ACCEPTED: { [S in FileSource]: string } = {
+  camera: 'image/*',
+  photos: 'image/*',
+  media: 'image/*,video/*',
+  pdf: 'application/pdf',
+};
+
+/** Lets the person choose files, or take a photo. */
+export const pickFiles = (source: FileSource, { limit = 1 }: PickOptions = {}) =>
+  new Promise<Picked>(done => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = ACCEPTED[source];
+    input.multiple = limit > 1;
+    if (source === 'camera') input.capture = 'environment';
+    input.oncancel = () => done('cancelled');
+    input.onchange = () =>
+      done(
+        [...(input.files ?? [])].slice(0, limit).map(file => ({
+          uri: URL.createObjectURL(file),
+          name: file.name,
+          type: file.type,
+          size: file.size,
+          part: file,
+        })),
+      );
+    input.click();
+  });
+
+/** Keeps a file of the web among the person's downloads. */
+export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {
+  try {
+    const response = await fetch(address);
+    if (!response.ok) return 'failed';
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(await response.blob());
+    link.download = name;
+    link.click();
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+    return 'saved';
+  } catch {
+    return 'failed';
+  }
+}
+
+/** Asks the phone to confirm the person by face, finger or code. */
+export const confirmPerson = async (_prompt: string): Promise<'yes' | 'no' | 'unavailable'> => 'unavailable';
+
+/** Which way the screen may turn. */
+export const turnScreen = async (_to: Turn) => {};
+export const lockPortrait = () => turnScreen('portrait');
+
+let wake: Promise<WakeLockSentinel> | undefined;
+/** Keeps the screen from sleeping, or lets it sleep again. */
+export function keepAwake(on: boolean) {
+  if (on === Boolean(wake)) return;
+  wake?.then(lock => lock.release()).catch(() => {});
+  wake = on ? globalThis.navigator?.wakeLock?.request('screen') : undefined;
+  wake?.catch(() => {});
+}
+
+/** Plays a sound of the web once; one that cannot be loaded stays silent. */
+export function playSound(address: string) {
+  new globalThis.Audio(address).play().catch(() => {});
+}
+
+/** Android's back key: `then` tells whether it took the press. Listens until the returned function is called. */
+export const onBackKey = (_then: () => boolean) => () => {};
+
+/** The app's page in the phone's settings. */
+export const openSettings = async (): Promise<boolean> => false;
+
+const asked = new URLSearchParams(globalThis.location?.search).get('link');
+const following = new Set<(address: string) => void>();
+
+/** The link that started the app. In a browser it follows as `?link=`, as the page's own address is none. */
+export const launchLink = async (): Promise<string | null> => asked;
+
+/** Links that arrive while the app runs, until the returned function is called. */
+export function onLink(then: (address: string) => void) {
+  following.add(then);
+  return () => {
+    following.delete(then);
+  };
+}
+
+openTestDoor({
+  openedAddresses,
+  openLink: (address: string) => {
+    for (const then of following) then(address);
+  },
+});

@@ -1,0 +1,40 @@
+/** A question's answer: the dialog closes, then `onPress` runs. `cancel` is also what leaving the dialog means. */
+export type Button = { text: string; onPress?: () => void; style?: 'cancel' | 'destructive' };
+export type Question = { title: string; text?: string; buttons: Button[] };
+
+export type Point = { latitude: number; longitude: number };
+
+/** `blocked`: only the phone's settings can change it. */
+export type Access = 'granted' | 'denied' | 'blocked';
+
+export type FileSource = 'camera' | 'photos' | 'media' | 'pdf';
+export type PickOptions = {
+  /** How many files at most; one unless told. */
+  limit?: number;
+  /** Width and height of the part that the person cuts out, where the phone can. */
+  crop?: [number, number];
+};
+export type PickedFile = {
+  uri: string;
+  name: string;
+  type: string;
+  /** In bytes. */
+  size: number;
+  /** The file itself, to append to a form. */
+  part: Blob;
+};
+export type Picked = PickedFile[] | 'cancelled' | 'refused';
+
+export type Shared = {
+  title?: string;
+  message: string;
+  /** A picture as a data address. */
+  picture?: string;
+};
+
+export type Turn = 'portrait' | 'landscape' | 'any';
+
+const OPENED = /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.navigation):/i;
+/** Only these are handed to the phone: pages, calls, mails, messages and maps. */
+export const mayOpen = (address: string) => OPENED.test(address);
+export const isPage = (address: string) => /^https?:\/\//i.test(address);

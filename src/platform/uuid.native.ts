@@ -1,0 +1,2 @@
+/** A new random id. */
+export { randomUUID as uuid } from 'expo-crypto';

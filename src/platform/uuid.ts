@@ -1,0 +1,2 @@
+/** A new random id. */
+export const uuid = () => globalThis.crypto.randomUUID();

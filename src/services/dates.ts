@@ -1,0 +1,99 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import { isRTL } from '#/platform/direction';
+import { getLocale, strings } from './texts';
+
+/** Months as the app's texts call them; they follow the clock of the phone, as all dates here do. */
+const MONTHS = [
+  'monthNameShort.jan',
+  'monthNameShort.feb',
+  'monthNameShort.mar',
+  'monthNameShort.apr',
+  'monthNameShort.may',
+  'monthNameShort.jun',
+  'monthNameShort.jul',
+  'monthNameShort.aug',
+  'monthNameShort.sept',
+  'monthNameShort.oct',
+  'monthNameShort.nov',
+  'monthNameShort.dec',
+] as const;
+
+/** A date in a pattern of the date library, with the words of the current language; empty for no date. */
+export function formateDate(date: ConfigType, pattern = 'DD MMM, YYYY') {
+  const day = dayjs(date);
+  return date && day.isValid() ? day.locale(getLocale()).format(pattern) : '';
+}
+
+export const formateDateWithoutComma = (date: ConfigType, pattern = 'DD MMM YYYY') =>
+  formateDate(date, pattern);
+
+/** An Arabic date; commas stand after the day and the month, after the month alone, or nowhere. */
+export function getArabicMonthname(
+  day: string,
+  month: number,
+  year: number | string,
+  commas?: 'all' | 'year',
+) {
+  const name = MONTHS[month];
+  if (!name) return '';
+  const comma = strings('EWallet.arabicComma');
+  return `${day}${commas === 'all' ? comma : ''} ${strings(name)}${commas ? comma : ''} ${year}`;
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+const onTheClock = (date: Date) => `${two(date.getHours() % 12 || 12)}:${two(date.getMinutes())}`;
+
+type DateShape = {
+  withTime?: boolean;
+  /** The words that auctions use for morning and evening. */
+  auctionWords?: boolean;
+  /** English dates without their comma. */
+  plain?: boolean;
+  /** Commas of Arabic dates. */
+  commas?: 'all' | 'year';
+};
+
+/** A date as people read it: 14 Mar, 2027 or 14 مارس 2027. */
+export function getDateTimeFormat(
+  date: ConfigType,
+  { withTime, auctionWords, plain, commas }: DateShape = {},
+): string {
+  if (!isRTL()) {
+    if (withTime) return formateDate(date, 'DD MMM YYYY, hh:mm a');
+    return plain ? formateDateWithoutComma(date) : formateDate(date);
+  }
+  const day = dayjs(date);
+  if (!date || !day.isValid()) return '';
+  const read = day.toDate();
+  const text = (shape?: 'all' | 'year') =>
+    getArabicMonthname(two(read.getDate()), read.getMonth(), read.getFullYear(), shape);
+  if (!withTime) return text(commas);
+  const morning = read.getHours() < 12;
+  const words = auctionWords
+    ? strings(morning ? 'zaruva.timeAM' : 'zaruva.timePM')
+    : strings(morning ? 'app.timeAM' : 'app.timePM');
+  return `${text()}${strings('zaruva.comma')} ${onTheClock(read)} ${words}`;
+}
+
+/** The time of day: 05:30 PM or 05:30 م. */
+export function formateTime(date: ConfigType, pattern = 'hh:mm A') {
+  if (!isRTL()) return formateDate(date, pattern);
+  const day = dayjs(date);
+  if (!date || !day.isValid()) return '';
+  const read = day.toDate();
+  return `${onTheClock(read)} ${strings(read.getHours() < 12 ? 'app.timeAM' : 'app.timePM')}`;
+}
+
+/** 2024-03-07T10:00:00Z as 07/03/2024. */
+export const getDateSlash = (date?: string | null) =>
+  date ? (date.split('T')[0] ?? '').split('-').reverse().join('/') : null;
+
+/** Seconds as minutes and seconds of the hour: 01:15. */
+export const getFormattedTime = (seconds: number) =>
+  `${two(Math.floor(seconds / 60) % 60)}:${two(Math.floor(seconds) % 60)}`;
+
+/** Whole minutes from one time to another; below 0 when the second is the earlier one. */
+export const minutesBetween = (from: ConfigType, to: ConfigType) => dayjs(to).diff(from, 'minute');
+
+export const isMoreThanOneHourAgo = (time?: ConfigType) =>
+  Boolean(time) && dayjs().diff(time, 'hour', true) > 1;

@@ -1,0 +1,144 @@
+import { restart } from '#/platform/direction';
+import { formateDate, formateTime, getDateSlash, getDateTimeFormat, getFormattedTime } from './dates';
+import {
+  ago,
+  currencyArabicFormatter,
+  cut,
+  fill,
+  initials,
+  oneDecimal,
+  plainDigits,
+  priceConverter,
+  priceConverterEnglish,
+  same,
+  wordsOf,
+} from './formats';
+import { decodeHTMLEntities, hasHTMLTagsElseMakeHTML } from './markup';
+import { type Language, setI18nConfig } from './texts';
+
+const inLanguage = <T>(language: Language, read: () => T) => {
+  setI18nConfig(language);
+  restart();
+  return read();
+};
+const inBoth = <T>(read: () => T) => [inLanguage('en', read), inLanguage('ar', read)];
+
+test.each([
+  [999, 999, 999],
+  [1000, '1K', '1 ألف'],
+  [1050, '1.05K', '1.05 ألف'],
+  ['1500', '1.50K', '1.50 ألف'],
+  [999_999, '1000K', '1000 ألف'],
+  [1_000_000, '1M', '1 مليون'],
+  [2_500_000, '2.50M', '2.50 مليون'],
+  ['undefined', 'undefined', 'undefined'],
+  ['cheap', undefined, undefined],
+  ['', '', ''],
+])('the short price of %j', (price, english, arabic) => {
+  expect(inBoth(() => priceConverter(price))).toEqual([english, arabic]);
+});
+
+test('with one decimal a whole thousand keeps it, in Latin letters everywhere', () => {
+  expect(inBoth(() => priceConverterEnglish(2000, 1))).toEqual(['2.0K', '2.0K']);
+});
+
+test.each([
+  [1234567, '1,234,567'],
+  ['2500.00', '2,500.00'],
+  ['35000+', '35,000+'],
+  ['1,250', '1,250'],
+  [1250.456, '1,250.46'],
+  [null, ''],
+  [Number.NaN, ''],
+])('%j with its thousands apart', (value, text) => {
+  expect(currencyArabicFormatter(value)).toBe(text);
+});
+
+test.each([
+  [7.25, '7.3'],
+  [12.04, '12'],
+  [-7.25, '-7.3'],
+  ['8', '8'],
+])('%j to one decimal', (value, text) => {
+  expect(oneDecimal(value)).toBe(text);
+});
+
+const NOON = new Date(2024, 2, 7, 12, 5);
+const minutes = (count: number) => new Date(NOON.getTime() - count * 60_000);
+
+test.each([
+  [5, '5 minutes ago', 'منذ 5 دقائق'],
+  [12, '12 minutes ago', 'منذ 12 دقيقة'],
+  [120, '2 hours ago', 'منذ ساعتين'],
+  [24 * 60, 'a day ago', 'منذ يوم'],
+  [24 * 60 * 20, '20 days ago', 'منذ 20 يومًا'],
+  [-180, 'in 3 hours', 'خلال 3 ساعات'],
+])('%i minutes before', (before, english, arabic) => {
+  expect(ago(minutes(before), 'en', NOON)).toBe(english);
+  expect(ago(minutes(before), 'ar', NOON)).toBe(arabic);
+});
+
+test.each([
+  ['plain', () => getDateTimeFormat(NOON), '07 Mar, 2024', '07 مارس 2024'],
+  ['no comma', () => getDateTimeFormat(NOON, { plain: true }), '07 Mar 2024', '07 مارس 2024'],
+  ['all commas', () => getDateTimeFormat(NOON, { commas: 'all' }), '07 Mar, 2024', '07، مارس، 2024'],
+  ['before the year', () => getDateTimeFormat(NOON, { commas: 'year' }), '07 Mar, 2024', '07 مارس، 2024'],
+  [
+    'with time',
+    () => getDateTimeFormat(NOON, { withTime: true }),
+    '07 Mar 2024, 12:05 pm',
+    '07 مارس 2024، 12:05 م',
+  ],
+  [
+    'of an auction',
+    () => getDateTimeFormat(new Date(2024, 0, 1, 0, 30), { withTime: true, auctionWords: true }),
+    '01 Jan 2024, 12:30 am',
+    '01 يناير 2024، 12:30 صباحًا',
+  ],
+  ['none', () => getDateTimeFormat('never'), '', ''],
+  ['the time', () => formateTime(NOON), '12:05 PM', '12:05 م'],
+  ['a pattern', () => formateDate(NOON, 'DD MMMM YYYY'), '07 March 2024', '07 مارس 2024'],
+])('a date, %s', (_, read, english, arabic) => {
+  expect(inBoth(read)).toEqual([english, arabic]);
+});
+
+test('dates and times in digits', () => {
+  expect([getDateSlash('2024-03-07T10:00:00Z'), getDateSlash('')]).toEqual(['07/03/2024', null]);
+  expect([getFormattedTime(75), getFormattedTime(3675.9)]).toEqual(['01:15', '01:15']);
+});
+
+test('markers are filled once each, and never from what a value holds', () => {
+  expect(fill('/LANG?a=_a&label=_label&a=_a', { LANG: 'ar', _a: '$&_label', _label: 'x' })).toBe(
+    '/ar?a=$&_label&label=x&a=_a',
+  );
+});
+
+test('texts are cut and their words marked', () => {
+  expect([cut('12345', 5), cut('123456', 5), cut('123456', 5, 2)]).toEqual(['12345', '12345...', '12...']);
+  const runs = (text: string) => wordsOf(text, word => word === '920').map(run => run.text);
+  expect(runs('Please call 920 today')).toEqual(['Please call ', '920 ', 'today']);
+  expect(runs('nothing to mark')).toEqual(['nothing to mark']);
+  expect([initials('Sara Al Otaibi'), initials('سارة العتيبي'), initials()]).toEqual(['SA', 'سا', '']);
+});
+
+test('ids are equal as texts, and an empty one equals nothing', () => {
+  expect([same(1, '1'), same(0, '0'), same('', ''), same(null, undefined)]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('Arabic and Persian digits become 0-9', () => {
+  expect(plainDigits('٠١٢٣٤٥٦٧٨٩ ۹')).toBe('0123456789 9');
+});
+
+test('markup: entities are read, twice-written ones whole, and plain text becomes a paragraph', () => {
+  expect(decodeHTMLEntities('A &amp;lt; B&nbsp;&quot;&#39;')).toBe('A < B "\'');
+  expect(['', 'text 1 < 2', '<b>bold</b>'].map(text => hasHTMLTagsElseMakeHTML(text))).toEqual([
+    '',
+    '<p>text 1 < 2</p>',
+    '<b>bold</b>',
+  ]);
+});

@@ -1,0 +1,111 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import arabic from 'dayjs/locale/ar';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import { consts } from './names/consts';
+import { type Language, strings } from './texts';
+
+type Amount = number | string | null | undefined;
+
+/**
+ * A short price: 1.05K, 2.50M. Up to 999 it stays as it is, as does one that is not there.
+ * Below a million it counts in thousands, so 999,999 reads 1000K.
+ */
+export function compact(amount: Amount, decimals: number, [thousand, million]: [string, string]) {
+  const number = Number(amount);
+  if (amount === consts.UNDEFINED || number <= 999) return amount;
+  if (Number.isNaN(number)) return undefined;
+  const text =
+    number < 1e6 ? (number / 1e3).toFixed(decimals) + thousand : (number / 1e6).toFixed(decimals) + million;
+  return text.replace('.00', '');
+}
+
+/** In the words of the language. */
+export const priceConverter = (price: Amount, decimals = 2) =>
+  compact(price, decimals, [strings('app.k'), strings('app.m')]);
+/** With one Latin letter at the end, in both languages. */
+export const priceConverterEnglish = (price: Amount, decimals = 2) => compact(price, decimals, ['K', 'M']);
+
+/** At most one decimal: 7.3, 8. */
+export const oneDecimal = (value: number | string) => String(Number(Number(value).toFixed(1)));
+
+/** A price, an area or a count with its thousands apart; decimals and signs that it was written with stay. */
+export function currencyArabicFormatter(value: Amount) {
+  if (value === null || value === undefined || Number.isNaN(value)) return '';
+  const text = typeof value === 'number' ? String(Math.round(value * 100) / 100) : value;
+  return text.replace(/\d+/, digits => digits.replace(/\B(?=(\d{3})+$)/g, ','));
+}
+
+const ARABIC_DIGITS = /[٠-٩۰-۹]/g;
+/** The same text with the digits 0-9; both Arabic rows of digits begin at a multiple of 16. */
+export const plainDigits = (text: string) =>
+  text.replace(ARABIC_DIGITS, digit => String(digit.charCodeAt(0) % 16));
+
+dayjs.extend(relativeTime);
+
+/** Arabic counts things in four forms: one, two, 3 to 10, and more. */
+const counted = (one: string, two: string, few: string, many: string) => (count: number) =>
+  count === 1 ? one : count === 2 ? two : `${count} ${count <= 10 ? few : many}`;
+const times = {
+  s: 'لحظات',
+  m: 'دقيقة',
+  mm: counted('دقيقة', 'دقيقتين', 'دقائق', 'دقيقة'),
+  h: 'ساعة',
+  hh: counted('ساعة', 'ساعتين', 'ساعات', 'ساعة'),
+  d: 'يوم',
+  dd: counted('يوم', 'يومين', 'أيام', 'يومًا'),
+  M: 'شهر',
+  MM: counted('شهر', 'شهرين', 'أشهر', 'شهرًا'),
+  y: 'سنة',
+  yy: counted('سنة', 'سنتين', 'سنوات', 'سنة'),
+};
+// The library takes functions here too, which its types leave out.
+dayjs.locale(
+  { ...arabic, relativeTime: { ...times, future: 'خلال %s', past: 'منذ %s' } } as never,
+  undefined,
+  true,
+);
+
+/** How long ago something was: 3 days ago, منذ 3 أيام. */
+export const ago = (date: ConfigType, language: Language, from: ConfigType = Date.now()) =>
+  dayjs(date).locale(language).from(from);
+
+/**
+ * Puts values in the place of markers, each where it first stands:
+ * `fill('/LANGCODE/page', { LANGCODE: 'ar' })`. What a value holds is never taken for a marker.
+ */
+export function fill(text: string, values: Record<string, string | number>) {
+  const left = new Set(Object.keys(values));
+  // The longest first, so that no marker is taken for the beginning of another.
+  const markers = [...left].sort((a, b) => b.length - a.length).map(marker => marker.replace(/\W/g, '\\$&'));
+  return text.replace(new RegExp(markers.join('|'), 'g'), marker =>
+    left.delete(marker) ? String(values[marker]) : marker,
+  );
+}
+
+/** A text longer than the limit as its beginning, which may be shorter still, and three dots. */
+export const cut = (text: string, limit: number, kept = limit) =>
+  text.length > limit ? `${text.slice(0, kept)}...` : text;
+
+/** The text in runs of words that stand out and words that do not. */
+export function wordsOf(text: string, isMarked: (word: string) => boolean) {
+  const runs: { text: string; marked: boolean }[] = [];
+  for (const word of text.match(/\s*\S+\s*/g) ?? []) {
+    const marked = isMarked(word.trim());
+    const last = runs.at(-1);
+    if (last?.marked === marked) last.text += word;
+    else runs.push({ text: word, marked });
+  }
+  return runs;
+}
+
+type Id = string | number | null | undefined;
+/** Ids come as numbers and as texts; an empty one matches nothing. */
+export const same = (a: Id, b: Id) => a != null && a !== '' && String(a) === String(b);
+
+/** The first letters of a person's first two names. */
+export const initials = (name = '') =>
+  name
+    .split(' ')
+    .map(([first = '']) => first)
+    .join('')
+    .slice(0, 2);

@@ -1,0 +1,35 @@
+import { getBaseSharePaymentURLEnv, REDIRECT_URI } from './address';
+import { fill } from './formats';
+
+const BACK = '_callBackUrl';
+
+/**
+ * The page that takes a payment: values stand in the place of the template's markers.
+ * All are encoded but the address to return to, which the page takes as it is.
+ */
+export const paymentAddress = (template: string, values: Record<string, string | number>) =>
+  fill(template, {
+    ...Object.fromEntries(
+      Object.entries(values).map(([marker, value]) => [marker, encodeURIComponent(value)]),
+    ),
+    [BACK]: values[BACK] ?? REDIRECT_URI,
+  });
+
+/** The page for the commission of a listing that was sold or rented. */
+export const getPaymentURLHyperpayPaymentUrl = (
+  checkoutId: string,
+  amount: number | string,
+  cardName: string,
+  label: string,
+  expiryAt: string | number,
+  locale: string,
+) =>
+  paymentAddress(getBaseSharePaymentURLEnv(), {
+    _reservedAmount: amount,
+    _checkoutId: checkoutId,
+    _cardName: cardName,
+    _source: 'markSoldRent',
+    _label: label,
+    _expiryAt: expiryAt,
+    _locale: locale,
+  });

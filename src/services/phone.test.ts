@@ -1,0 +1,40 @@
+import { openAddress } from '#/platform/phone';
+import { handleContactClick, openWhastApp, phoneOf } from './phone';
+
+jest.mock('#/platform/phone', () => ({ openAddress: jest.fn() }));
+beforeEach(() => jest.mocked(openAddress).mockClear());
+const opened = () => jest.mocked(openAddress).mock.calls.map(([address]) => address);
+
+test.each([
+  ['501234567', undefined, '+966501234567', '+966501234567'],
+  ['0501234567', '+966', '+966501234567', '+966501234567'],
+  ['٥٠١٢٣٤٥٦٧', '966', '+966501234567', '+966501234567'],
+  ['966501234567', '966', '966501234567', '+966501234567'],
+  ['+966 50 123 4567', '966', '+966 50 123 4567', '+966501234567'],
+  ['00971501234567', '966', '00971501234567', '+971501234567'],
+  ['501234567', '971', '+971501234567', '+971501234567'],
+])('the number %j of %s', (raw, code, shown, dialled) => {
+  expect(phoneOf(raw, code)).toEqual({ shown, dialled });
+});
+
+test.each([null, undefined, '', '+', 'none'])('%j is no number', raw => {
+  expect(phoneOf(raw)).toBeNull();
+});
+
+test('a chat opens with the message; a number cannot add to the address', () => {
+  openWhastApp('501234567&text=x', 'Hello & welcome', 'ar');
+  openWhastApp('');
+  expect(opened()).toEqual([
+    'https://api.whatsapp.com/send/?phone=%2B966501234567&lang=ar&text=Hello%20%26%20welcome&app_absent=1',
+  ]);
+});
+
+test('an advertiser is called; a guest signs in first', () => {
+  const navigate = jest.fn();
+  const contact = { contactNum: '501234567', navigateTo: 'SignIn', screen: 'Login' };
+  handleContactClick(false, contact, { navigate });
+  expect(navigate).toHaveBeenCalledWith('SignIn', { screen: 'Login', params: contact });
+  expect(opened()).toEqual([]);
+  handleContactClick(true, contact, { navigate });
+  expect(opened()).toEqual(['tel:+966501234567']);
+});

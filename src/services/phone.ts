@@ -1,0 +1,109 @@
+import { isRTL } from '#/platform/direction';
+import { ask, openAddress, share } from '#/platform/phone';
+import { address } from './address';
+import { plainDigits } from './formats';
+import { consts } from './names/consts';
+import { AppShareBase64Image } from './names/pictures';
+import { strings } from './texts';
+
+type PhoneNumber = string | number | null | undefined;
+
+/**
+ * A number as it is shown, and as it is dialled from anywhere; null when there is none.
+ * One that begins with "+" or with its country's code has that already, any other gets the code.
+ */
+export function phoneOf(raw: PhoneNumber, code: string = consts.COUNTRY_CODE) {
+  const digits = (text: string) => plainDigits(text).replace(/\D/g, '');
+  const shown = String(raw ?? '').trim();
+  const number = digits(shown).replace(/^00/, '');
+  if (!number) return null;
+  const country = digits(code) || consts.COUNTRY_CODE_V2;
+  const isWhole = /^(\+|00)/.test(plainDigits(shown)) || number.startsWith(country);
+  // Inside the country people write a zero in front, which no number has abroad.
+  const dialled = `+${isWhole ? number : country + number.replace(/^0/, '')}`;
+  return { shown: isWhole ? shown : dialled, dialled };
+}
+
+/** Opens the dialler with a number as it is given. */
+export const makeCall = (number: string | number) =>
+  openAddress(`tel:${plainDigits(String(number)).replace(/[^\d+*#]/g, '')}`);
+
+const CHAT = 'https://api.whatsapp.com';
+
+/** Opens a chat with a number; nothing happens without one. */
+export function openWhastApp(number: PhoneNumber, text = 'hi', language: string = consts.EN, code?: string) {
+  const phone = phoneOf(number, code)?.dialled;
+  if (phone) openAddress(address(CHAT, '/send/', { phone, lang: language, text, app_absent: 1 }));
+}
+
+export type ContactRecord = {
+  contactNum: PhoneNumber;
+  phoneNumberCountryCode?: string;
+  /** A chat instead of a call. */
+  openWhatsApp?: boolean;
+  /** The listing's address, which the message names. */
+  url?: string;
+  /** Where a guest signs in first: a navigator's route and the page in it. */
+  navigateTo: string;
+  screen?: string;
+};
+
+/** Calls or writes to an advertiser; a guest signs in first and comes back with the whole record. */
+export function handleContactClick(
+  isSignedIn: boolean,
+  contact: ContactRecord,
+  navigation: { navigate: (route: string, params: object) => void },
+  message = '',
+) {
+  const { contactNum, phoneNumberCountryCode, openWhatsApp, url = '', navigateTo, screen } = contact;
+  if (!isSignedIn) return navigation.navigate(navigateTo, { screen, params: contact });
+  if (openWhatsApp) {
+    const usual = `${strings('whastApp.whatsAppMsg1')} ${url} ${strings('whastApp.whatsAppMsg2')}`;
+    return openWhastApp(
+      contactNum,
+      message || usual,
+      isRTL() ? consts.AR : consts.EN,
+      phoneNumberCountryCode,
+    );
+  }
+  const phone = phoneOf(contactNum, phoneNumberCountryCode);
+  if (phone) makeCall(phone.dialled);
+}
+
+const asPicture = (base64: string) => (base64 ? `data:image/png;base64,${base64}` : undefined);
+
+/** Opens the share sheet with a text and perhaps a picture; the app itself goes with its own words and sign. */
+export const shareWithOtherApps = (message: string, isApp = false, picture = '') =>
+  share(
+    isApp
+      ? {
+          message: `${strings('app.appShareMessage')} \n ${message}`,
+          picture: asPicture(AppShareBase64Image),
+        }
+      : { message, picture: asPicture(picture) },
+  );
+
+/** What somebody who shares the app sends: the web page, else the stores. */
+export const getAppShareLink = (web?: string, appStore?: string, playStore?: string) =>
+  web || [appStore, playStore].filter(Boolean).join('\n');
+
+/** Stands before the link of a project or one of its units. */
+export const getCompoundShareMessage = (title: string, city: string) =>
+  strings('app.projectShareMessage', { title, city });
+
+/** A picture of the web to share; fails when it cannot be fetched. */
+export async function getBase64OfURLImage(picture: string) {
+  const response = await fetch(picture);
+  if (!response.ok) throw new Error(`picture: ${response.status}`);
+  const blob = await response.blob();
+  return new Promise<string>((done, fail) => {
+    const reader = new FileReader();
+    reader.onload = () => done(String(reader.result).replace(/^.*,/, ''));
+    reader.onerror = () => fail(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
+
+/** Tells something that must be read before anything else goes on. */
+export const showAlertWithDefaultTitle = (message: string) =>
+  ask(consts.SELVAR, message, [{ text: strings('app.ok') }]);

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { type AppState, dataAction, plainAction, useAppDispatch } from '#/state/actions';
+import { slice } from '#/state/slice';
+import type { EventParams } from './names/params';
+
+export type ScreenData = { Current_Screen?: string; Previous_screen?: string };
+/** Posting a listing keeps its own fields in the same slice. */
+export interface PostPropertyState {
+  screenData: ScreenData;
+}
+export type EventsState = { eventData?: EventParams };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    SCREEN_UPDATE: { data: ScreenData };
+    SAVE_EVENT_DETAIL: { eventData?: EventParams };
+  }
+  interface AppState {
+    postPropertyReducer: PostPropertyState;
+    /** What the open detail page says of its listing; its widgets add it to their own events. */
+    eventsReducer: EventsState;
+  }
+}
+
+export const screenTrailReducer = slice({ screenData: {} } as PostPropertyState, {
+  SCREEN_UPDATE: ({ data }) => ({ screenData: data }),
+});
+
+export const eventsReducer = slice({ eventData: {} } as EventsState, {
+  SAVE_EVENT_DETAIL: ({ eventData }) => ({ eventData }),
+});
+
+export const GetCurrentAndPreviousScreen = dataAction('SCREEN_UPDATE');
+export const setDetailEventData = plainAction('SAVE_EVENT_DETAIL');
+
+/** Notes this screen whenever it comes into view; `reached` hears which one was there before. */
+export function useScreenTrail(name: string, reached?: (previous: string | undefined) => void) {
+  const isFocused = useIsFocused();
+  const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
+  const arrive = useEffectEvent(() => {
+    const previous = store.getState().postPropertyReducer.screenData.Current_Screen;
+    dispatch(GetCurrentAndPreviousScreen({ Current_Screen: name, Previous_screen: previous }));
+    reached?.(previous);
+  });
+  useEffect(() => {
+    if (isFocused) arrive();
+  }, [isFocused]);
+}
