@@ -8,11 +8,12 @@ import {
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useEventRegisterListener } from '#/features/session/session';
+import { getFirebaseToken } from '#/features/session/state/push';
 import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
 import { device } from '#/platform/device';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
-import { useBus } from '#/services/bus';
+import { startAnalytics } from '#/services/analytics';
 import { generateId } from '#/services/headers';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
 import { isRTL, onTexts } from '#/services/texts';
@@ -26,17 +27,15 @@ import { actionAppConfigReset, setCurrentUserDeviceData } from './state/appConfi
 const direction = isRTL() ? 'rtl' : 'ltr';
 
 /** The app once the splash has given way: its pages, or the maintenance screen until the next start. */
-export function AppNavigator() {
+export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
   const navigation = useNavigationContainerRef<ParamList>();
   const isShown = useApp(state => state.userInfoReducer.isOnBoardingCheckout);
-  const [isUnderMaintenance, setIsUnderMaintenance] = useState(false);
   const opened = useFreshTexts(navigation);
 
   useFirstSteps();
   useStoredPerson();
   useLinks();
   useEventRegisterListener(navigation);
-  useBus('MAINTENAINCE_ERROR', () => setIsUnderMaintenance(true));
 
   if (!isShown) return null;
   if (isUnderMaintenance) return <MaintenanceError />;
@@ -86,6 +85,8 @@ function useFirstSteps() {
   useEffect(() => {
     if (choices > 0 && isFirstRun) dispatch(onBoardingScreenRender(false));
     lockPortrait();
+    startAnalytics();
+    dispatch(getFirebaseToken());
     dispatch(actionAppConfigReset());
     device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));
     if (wasSwitched) dispatch(setLanguageClick(false));

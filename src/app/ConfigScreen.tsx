@@ -1,8 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { COLOR_SECONDARY, COLOR_WHITE } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
+import { COLOR_WHITE } from '#/components/colors';
+import { Splash } from '#/components/Splash';
 import { updateAppVersion } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { generateHeaders, version } from '#/services/headers';
@@ -25,7 +24,7 @@ export function ConfigScreen() {
   }, []);
   return (
     <View style={styles.page}>
-      <Glyph name={ICONOGRAPHY.SELVAR} size={96} color={COLOR_SECONDARY} />
+      <Splash />
     </View>
   );
 }

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Banner, hideBanner, showBanner } from '#/components/Banner';
 import { loadFaces } from '#/components/fonts';
+import { Questions } from '#/components/Questions';
 import { useRefreshToken } from '#/features/session/session';
 import { device } from '#/platform/device';
 import { useOnline } from '#/platform/life';
+import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -27,13 +29,17 @@ export function RootApp() {
     return () => clearTimeout(timer);
   }, [isReady]);
 
+  // The first answers come while the splash shows, so this listens from the start.
+  const [isUnderMaintenance, setIsUnderMaintenance] = useState(false);
+  useBus('MAINTENAINCE_ERROR', () => setIsUnderMaintenance(true));
   useRefreshToken();
   useDelayedIdGeneration();
   useOfflineBanner(isLanguageReady);
 
   return (
     <>
-      {showAppNavigator ? <AppNavigator /> : <ConfigScreen />}
+      {showAppNavigator ? <AppNavigator isUnderMaintenance={isUnderMaintenance} /> : <ConfigScreen />}
+      <Questions />
       <Banner />
     </>
   );

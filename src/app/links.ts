@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { type DeepLinkData, fetchResolveDeeplinkURL } from '#/features/search/deeplink';
+import { fcmConfiguration } from '#/features/session/state/push';
 import {
   updateCheckOutOnBoarding,
   updateUserFirstTime,
   updateUserUsingDeepLink,
 } from '#/features/session/state/user';
+import { onMessage } from '#/platform/messages';
 import { launchLink, onLink } from '#/platform/phone';
 import { read } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
@@ -14,8 +16,9 @@ import { generateHeaders } from '#/services/headers';
 import { log } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { makeCall, openWhastApp } from '#/services/phone';
 import { SWITCH_TIME } from '#/services/texts';
-import type { AppState, Dispatch } from '#/state/actions';
+import type { AppStore } from '#/state/store';
 
 declare module '#/services/bus' {
   interface BusEvents {
@@ -29,10 +32,9 @@ const SWITCH_GUARD = 7000;
 
 type Held = { deepLinkData: DeepLinkData; deepLinkUrlData: string };
 type Options = { isLogin?: boolean; phoneNumber?: string };
-type Store = { getState: () => AppState; dispatch: Dispatch };
 
 async function openLink(
-  { getState, dispatch }: Store,
+  { getState, dispatch }: AppStore,
   hold: (link: Held) => void,
   url: string,
   { isLogin = false, phoneNumber = '' }: Options = {},
@@ -63,16 +65,36 @@ async function openLink(
 
 /** Takes in every link that can open a screen and holds the last one that was resolved. */
 export function useLinks() {
-  const store = useStore() as unknown as Store;
+  const store = useStore() as AppStore;
   const [link, setLink] = useState<Held | null>(null);
   useEffect(() => {
-    launchLink().then(url => openLink(store, setLink, url ?? ''));
-    return onLink(url => openLink(store, setLink, url));
+    const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);
+    launchLink().then(url => handleDeeplink(url ?? ''));
+    const stops = [
+      onLink(url => handleDeeplink(url)),
+      fcmConfiguration(url => handleDeeplink(url)),
+      onMessage({
+        inAppCampaignCustomAction: ({ action }) =>
+          answerCampaign(store, handleDeeplink, action?.keyValuePair),
+      }),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, [store]);
-  return {
-    ...link,
-    handleDeeplink: (url: string, options?: Options) => openLink(store, setLink, url, options),
-  };
+  return link;
+}
+
+/** A campaign's own button: it calls, writes, or asks a guest to sign in with the number at hand. */
+function answerCampaign(
+  { getState }: AppStore,
+  handleDeeplink: (url: string, options: Options) => void,
+  { call, login, whatsapp, msg = '' }: Record<string, string> = {},
+) {
+  if (call && login && !getState().userInfoReducer.loginObject) {
+    if (login.split('/').at(-1) === 'login') handleDeeplink(login, { isLogin: true, phoneNumber: call });
+  } else if (call) makeCall(call);
+  else if (whatsapp) openWhastApp(whatsapp, msg);
 }
 
 const REQUIREMENT_MODULES = ['mmlandingpage', 'mmsuccesspage', 'myrequirements'];
