@@ -1,6 +1,12 @@
-import type { ReactNode } from 'react';
-import { useSyncExternalStore } from 'react';
-import { type ColorValue, Pressable, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  AccessibilityInfo,
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
@@ -18,6 +24,7 @@ import {
 } from './colors';
 import { Glyph } from './Glyph';
 import { Text } from './Text';
+import { Touch } from './Touch';
 import { fontSize, fonts } from './theme';
 
 export type BannerRecord = {
@@ -37,8 +44,8 @@ export type BannerRecord = {
   /** An inset card instead of a strip along the top edge. */
   floating?: boolean;
   ground?: ColorValue;
-  titleStyle?: TextStyle;
-  boxStyle?: ViewStyle;
+  titleStyle?: StyleProp<TextStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
 };
 
 type Shown = BannerRecord & { id: number };
@@ -61,6 +68,11 @@ export function showBanner(record: BannerRecord): number {
   // A passing message has had its moment when the next one comes.
   change([...shown.filter(banner => !banner.autoHide), { ...record, id }]);
   if (autoHide) setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide);
+  // Android and browsers read out what appears; this phone has to be told.
+  if (device.os === 'ios')
+    AccessibilityInfo.announceForAccessibility(
+      [record.title, record.text].filter(said => typeof said === 'string').join('. '),
+    );
   return id;
 }
 
@@ -76,9 +88,22 @@ const follow = (watcher: () => void) => {
   };
 };
 
-/** The place where messages show: once, above all pages. */
+/** Where messages can show: above all pages, and above each sheet that covers them. Only the last one does. */
+let places: readonly object[] = [];
+/** The newest message that has slid in; it stays where it is when its place changes. */
+let entered = 0;
+
 export function Banner() {
-  const top = useSyncExternalStore(follow, () => shown.at(-1));
+  const [place] = useState({});
+  useEffect(() => {
+    places = [...places, place];
+    change(shown);
+    return () => {
+      places = places.filter(other => other !== place);
+      change(shown);
+    };
+  }, [place]);
+  const top = useSyncExternalStore(follow, () => (places.at(-1) === place ? shown.at(-1) : undefined));
   return top ? <Message key={top.id} {...top} /> : null;
 }
 
@@ -101,9 +126,13 @@ function Message({
   const look = GROUNDS[kind];
   const line = bottomLine ? COLOR_GREEN_600 : strong ? look.line : undefined;
   const hide = () => hideBanner(id);
+  const [isNew] = useState(id > entered);
+  useEffect(() => {
+    entered = Math.max(entered, id);
+  }, [id]);
   return (
     <Animated.View
-      entering={FadeInUp.duration(220)}
+      entering={isNew ? FadeInUp.duration(220) : undefined}
       exiting={FadeOutUp.duration(180)}
       accessibilityRole="alert"
       accessibilityLiveRegion="polite"
@@ -115,7 +144,7 @@ function Message({
         boxStyle,
       ]}
     >
-      <Pressable style={styles.lines} disabled={!hideOnPress} onPress={hide}>
+      <Touch fade={1} style={styles.lines} onPress={hideOnPress ? hide : null}>
         {typeof title === 'string' && title ? (
           <Text style={[styles.title, { color: look.ink }, titleStyle]}>{title}</Text>
         ) : (
@@ -123,16 +152,11 @@ function Message({
         )}
         {text ? <Text style={[styles.text, { color: look.ink }]}>{text}</Text> : null}
         {content?.()}
-      </Pressable>
+      </Touch>
       {closeIcon ? (
-        <Pressable
-          style={styles.close}
-          onPress={hide}
-          accessibilityRole="button"
-          accessibilityLabel={strings('app.close')}
-        >
+        <Touch style={styles.close} onPress={hide} aria-label={strings('app.close')}>
           <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={COLOR_BLACK} />
-        </Pressable>
+        </Touch>
       ) : null}
     </Animated.View>
   );
@@ -154,8 +178,10 @@ const styles = StyleSheet.create({
     start: 16,
     end: 16,
     borderRadius: 12,
-    padding: 0,
+    paddingHorizontal: 0,
+    paddingBottom: 0,
     overflow: 'hidden',
+    boxShadow: '0 8px 24px rgba(22, 26, 51, 0.16)',
   },
   lines: { flex: 1, gap: 2 },
   title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold() },

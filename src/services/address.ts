@@ -59,7 +59,7 @@ function local(): Hosts {
     auctionWeb: `${base}/web/auctions`,
     masterPlanWeb: `${base}/web/masterplans`,
     deepLink: `${base}/link`,
-    identity: `${base}/pages/identity?back=`,
+    identity: `${base}/pages/identity/LANGCODE?back=`,
     cardPayment: `${base}/pages/payment?${CARD}&source=_source&label=_label&locale=_locale`,
     auctionPayment: `${base}/pages/payment?amount=_bidAmount&checkoutId=_checkoutId&card=_cardName&auction=_auctionId&locale=_lang&back=_callBackUrl`,
     masterPlanPayment: `${base}/pages/payment/LANGCODE?${CARD}`,

@@ -275,6 +275,7 @@ export const consts = named(
     PROPERTY_ADD_BY_DEVELOPER: 13,
     DEFAULT_ROLE_ID: '10',
     COMP_BROKER: 'company-broker',
+    IND_BROKER: 'individual_broker',
     COMP_DEVELOPER: 'company-developer',
     SELVAR_MANAGED_PROPERTY: 1,
     BROKER_MANAGED_PROPERTY: 2,

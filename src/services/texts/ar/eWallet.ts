@@ -21,6 +21,7 @@ export const eWallet: Same<typeof english> = {
     withdrawSuccessful: 'تم السحب',
     withdrawFailed: 'تعذّر السحب',
     invoiceDownladed: 'تم تنزيل الملف',
+    copiedToClipboard: 'تم النسخ',
     poweredby: 'بدعم من',
     Faq: 'الأسئلة الشائعة',
     howToRechargeYourEwallet: 'كيف يُضاف مبلغ إلى المحفظة؟',

@@ -12,6 +12,7 @@ export const lite: Same<typeof english> = {
     noteText: 'يمكن متابعة الطلب من قسم',
     section: 'القسم.',
     submitRequirement: 'إضافة طلب آخر',
+    termsAndConditions: 'الشروط والأحكام',
   },
   lite: {
     form: {
@@ -76,6 +77,8 @@ export const lite: Same<typeof english> = {
     pleaseSelect: 'إضافة إعلان أو طلب عقاري',
     selectOpt: 'إضافة جديدة',
     pleaseConfirm: 'يرجى تأكيد الموافقة',
+    iAgreeMsg1: 'أوافق على',
+    iAgreeMsg2: 'الخاصة بهذه الخدمة.',
     continue: 'متابعة',
     chooseDistrictMap: 'اختيار الأحياء من الخريطة',
     manageDistrict: 'تعديل الأحياء',

@@ -18,6 +18,7 @@ export const eWallet = {
     withdrawSuccessful: 'Withdrawal completed',
     withdrawFailed: 'Withdrawal failed',
     invoiceDownladed: 'File downloaded',
+    copiedToClipboard: 'Copied',
     poweredby: 'Powered by',
     Faq: 'Frequently asked questions',
     howToRechargeYourEwallet: 'How do I top up my e-wallet?',

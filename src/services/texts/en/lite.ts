@@ -10,6 +10,7 @@ export const lite = {
     noteText: 'You can follow it in the',
     section: 'section.',
     submitRequirement: 'Submit another requirement',
+    termsAndConditions: 'terms and conditions',
   },
   lite: {
     form: {
@@ -66,6 +67,9 @@ export const lite = {
     pleaseSelect: 'Add a listing or a requirement',
     selectOpt: 'What would you like to add?',
     pleaseConfirm: 'Please confirm this',
+    // The link to the terms stands between these two.
+    iAgreeMsg1: 'I agree to the',
+    iAgreeMsg2: 'of this service.',
     continue: 'Continue',
     chooseDistrictMap: 'Choose districts on the map',
     manageDistrict: 'Change districts',

@@ -1,0 +1,156 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { Fragment, type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+import { tone } from './colors';
+import { OutcomePage } from './OutcomePage';
+import { Press } from './Press';
+import { Text } from './Text';
+
+/** A list that comes in pages: what the slice holds of it, and the two questions of `usePages`. */
+export type Pages<Row> = {
+  rows?: readonly Row[];
+  busy: boolean;
+  failed?: boolean;
+  ended?: boolean;
+  more: () => void;
+  restart: () => void;
+};
+
+export type Insert<Row> = {
+  when: (row: Row, index: number) => boolean;
+  draw: (row: Row, index: number) => ReactNode;
+  /** Stands above the row in place of below it. */
+  isAbove?: boolean;
+};
+
+export type ListPageProps<Row> = {
+  ref?: Ref<FlashListRef<Row>>;
+  pages: Pages<Row>;
+  draw: (row: Row, index: number) => ReactNode;
+  keyOf: (row: Row, index: number) => string | number;
+  /** Rows of one kind take each other's place while one scrolls. */
+  kindOf?: (row: Row) => string;
+  /** Stands above all faces of the list and scrolls with it. */
+  head?: ReactElement | null;
+  /** The shape of what comes. */
+  loading: ReactElement;
+  /** What shows when there is nothing. */
+  empty: ReactElement;
+  /** What else stands between the rows, in this order. */
+  inserts?: readonly Insert<Row>[];
+  /** Between two rows. */
+  gap?: number;
+  onMove?: (y: number) => void;
+  contentStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A page-long list with its four faces: on its way, failed with a retry, empty, and full. */
+export function ListPage<Row>({
+  ref,
+  pages,
+  draw,
+  keyOf,
+  kindOf,
+  head,
+  loading,
+  empty,
+  inserts = [],
+  gap = 12,
+  onMove,
+  contentStyle,
+  testID,
+}: ListPageProps<Row>) {
+  const { rows = [], busy, failed, ended, more, restart } = pages;
+  // The first question leaves only after the page has been drawn once: till then nothing is missing yet.
+  const [isNew, setIsNew] = useState(true);
+  useEffect(() => setIsNew(false), []);
+  const [isPulled, setIsPulled] = useState(false);
+  const [wasBusy, setWasBusy] = useState(busy);
+  if (wasBusy !== busy) {
+    setWasBusy(busy);
+    if (!busy) setIsPulled(false);
+  }
+
+  const insertsAt = (row: Row, index: number, isAbove: boolean) =>
+    inserts.map(
+      (insert, place) =>
+        !!insert.isAbove === isAbove &&
+        insert.when(row, index) && (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the inserts keep their order
+          <Fragment key={place}>{insert.draw(row, index)}</Fragment>
+        ),
+    );
+  const face =
+    busy || isNew ? (
+      loading
+    ) : failed ? (
+      <OutcomePage
+        frame="block"
+        tone="problem"
+        title={strings('app.somethingWentWrong')}
+        buttons={[{ text: strings('app.retry'), onPress: restart }]}
+      />
+    ) : (
+      empty
+    );
+  return (
+    <FlashList
+      ref={ref}
+      testID={testID}
+      data={rows}
+      renderItem={({ item, index }) => (
+        <View style={{ gap, paddingTop: index ? gap : 0 }}>
+          {insertsAt(item, index, true)}
+          {draw(item, index)}
+          {insertsAt(item, index, false)}
+        </View>
+      )}
+      keyExtractor={(row, index) => String(keyOf(row, index))}
+      getItemType={kindOf}
+      ListHeaderComponent={head}
+      ListEmptyComponent={face}
+      ListFooterComponent={
+        rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null
+      }
+      onEndReached={() => rows.length && more()}
+      onEndReachedThreshold={1}
+      // Browsers have no pull.
+      {...(device.os !== 'web' && {
+        refreshing: isPulled && busy,
+        onRefresh: () => {
+          setIsPulled(true);
+          restart();
+        },
+      })}
+      onScroll={onMove && (({ nativeEvent }) => onMove(nativeEvent.contentOffset.y))}
+      scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, contentStyle]}
+    />
+  );
+}
+
+type FootProps = { isBusy: boolean; hasFailed?: boolean; onRetry: () => void };
+
+const Foot = ({ isBusy, hasFailed, onRetry }: FootProps) => (
+  <View style={styles.foot}>
+    {isBusy ? (
+      <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} />
+    ) : hasFailed ? (
+      <>
+        <Text style={styles.problem}>{strings('app.somethingWentWrong')}</Text>
+        <Press text={strings('app.retry')} onPress={onRetry} />
+      </>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: device.insets.bottom + 16 },
+  foot: { alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 72, padding: 16 },
+  problem: { textAlign: 'center', color: tone.quiet },
+});

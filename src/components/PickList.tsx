@@ -1,0 +1,112 @@
+import { FlashList } from '@shopify/flash-list';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { same } from '#/services/formats';
+import { strings } from '#/services/texts';
+import { ICONOGRAPHY } from './assets/iconography';
+import { tone } from './colors';
+import { Glyph } from './Glyph';
+import { finds, Marked } from './Marked';
+import { Picture, type PictureSource } from './Picture';
+import { Text } from './Text';
+import { Touch } from './Touch';
+import { fontSize, fonts } from './theme';
+
+type Id = string | number;
+export type PickRow = {
+  id: Id;
+  text: string;
+  /** A second line, and a word at the end. */
+  more?: string | null;
+  end?: string | null;
+  icon?: PictureSource;
+};
+export type PickSection<Row extends PickRow> = {
+  title?: string | null;
+  rows: readonly Row[];
+  /** Its rows answer what was typed already, whatever their texts say. */
+  isFound?: boolean;
+};
+
+export type PickListProps<Row extends PickRow> = {
+  sections: readonly PickSection<Row>[];
+  /** What was typed. */
+  find?: string;
+  onPick: (row: Row) => void;
+  /** Ids of rows that are chosen. */
+  chosen?: readonly Id[];
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A long list to find one thing in. It fills the height that it is given. */
+export function PickList<Row extends PickRow>({
+  sections,
+  find = '',
+  onPick,
+  chosen = [],
+  style,
+}: PickListProps<Row>) {
+  const lines = sections.flatMap(({ title, rows, isFound }): (string | Row)[] => {
+    const found = isFound || !find.trim() ? rows : rows.filter(({ text }) => finds(text, find));
+    return title && found.length ? [title, ...found] : [...found];
+  });
+  return (
+    <FlashList
+      data={lines}
+      getItemType={line => (typeof line === 'string' ? 'title' : 'row')}
+      keyExtractor={line => (typeof line === 'string' ? `title ${line}` : String(line.id))}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.list, style]}
+      ListEmptyComponent={
+        <Text aria-live="polite" style={styles.none}>
+          {strings('searchRevamp.noMatchFound')}
+        </Text>
+      }
+      renderItem={({ item }) =>
+        typeof item === 'string' ? (
+          <Text role="heading" style={styles.title}>
+            {item}
+          </Text>
+        ) : (
+          <Line row={item} find={find} isChosen={chosen.some(id => same(id, item.id))} onPick={onPick} />
+        )
+      }
+    />
+  );
+}
+
+type LineProps<Row> = { row: Row; find: string; isChosen: boolean; onPick: (row: Row) => void };
+
+const Line = <Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) => (
+  <Touch fade={0.7} aria-selected={isChosen || undefined} onPress={() => onPick(row)} style={styles.row}>
+    {row.icon ? <Picture source={row.icon} size={20} tint={tone.quiet} /> : null}
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.text}>
+        <Marked text={row.text} find={find} />
+      </Text>
+      {row.more ? (
+        <Text numberOfLines={1} style={styles.more}>
+          {row.more}
+        </Text>
+      ) : null}
+    </View>
+    {row.end ? <Text style={styles.more}>{row.end}</Text> : null}
+    {isChosen ? <Glyph name={ICONOGRAPHY.CHECK} size={18} color={tone.accent} /> : null}
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16, paddingBottom: 24 },
+  title: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeSmallRegular(),
+    paddingTop: 16,
+    paddingBottom: 4,
+    color: tone.quiet,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 6 },
+  texts: { flex: 1 },
+  text: { ...fontSize.fontSizeMedium(), color: tone.ink },
+  more: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  none: { paddingVertical: 32, textAlign: 'center', color: tone.quiet },
+});

@@ -1,0 +1,150 @@
+import { Image, type ImageContentFit, type ImageProps, type ImageSource, type ImageStyle } from 'expo-image';
+import { type ComponentType, isValidElement, type ReactElement, useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+import { device } from '#/platform/device';
+import { isRTL } from '#/platform/direction';
+import { getErrorImgURL } from '#/services/address';
+import { getNetworkImageUserAgent } from '#/services/headers';
+import { Glyph } from './Glyph';
+
+/** What a caller may say of any drawing; each has a size and colours of its own. */
+export type DrawingProps = {
+  width?: number;
+  height?: number;
+  color?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A drawing, made or still to be made, a glyph's name, a picture of the app, or the address of a photo. */
+export type PictureSource =
+  ComponentType<DrawingProps> | ReactElement | string | number | ImageSource | null | undefined;
+
+/** When a picture is drawn turned round. */
+export type Mirror = 'never' | 'rtl' | 'ltr' | 'always';
+
+export const mirrored = (mirror: Mirror = 'never') =>
+  mirror === 'always' || mirror === (isRTL() ? 'rtl' : 'ltr') ? { transform: [{ scaleX: -1 }] } : undefined;
+
+export type PictureProps = {
+  source?: PictureSource;
+  /** Where a photo is found that could not be had; the file server when left out, nowhere when "". */
+  fallback?: string;
+  /** Width and height; without it the style says them. */
+  size?: number;
+  tint?: ColorValue;
+  mirror?: Mirror;
+  fit?: ImageContentFit;
+  /** What a screen reader says; without it the picture is decoration. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  onLoadEnd?: () => void;
+  onProgress?: ImageProps['onProgress'];
+  /** A photo that is fetched before others. */
+  isUrgent?: boolean;
+  testID?: string;
+};
+
+/** A drawing at the size of its box. */
+function made(
+  Drawing: ComponentType<DrawingProps>,
+  color?: ColorValue,
+  size?: number,
+  style?: StyleProp<ViewStyle>,
+) {
+  const box = StyleSheet.flatten<ViewStyle>(style) ?? {};
+  const [width, height] = [box.width, box.height].map(side => (typeof side === 'number' ? side : undefined));
+  return <Drawing width={size ?? width} height={size ?? height} color={color} />;
+}
+
+const isAddress = (text: string) => /[:/]/.test(text);
+
+/** Whatever can be shown as a picture. */
+export function Picture({ source, size, tint, mirror, label, style, testID, ...photo }: PictureProps) {
+  if (!source) return null;
+  const turned = mirrored(mirror);
+  if (typeof source === 'function' || isValidElement(source))
+    return (
+      <View
+        testID={testID}
+        role={label ? 'img' : undefined}
+        aria-label={label}
+        style={[size ? { width: size, height: size, ...CENTRED } : undefined, turned, style]}
+      >
+        {typeof source === 'function' ? made(source, tint, size, style) : source}
+      </View>
+    );
+  if (typeof source === 'string' && !isAddress(source))
+    return (
+      <Glyph
+        name={source}
+        size={size}
+        color={tint}
+        testID={testID}
+        aria-label={label}
+        aria-hidden={!label}
+        style={[turned, style as StyleProp<TextStyle>]}
+      />
+    );
+  return (
+    <Photo
+      {...photo}
+      source={typeof source === 'string' ? { uri: source } : source}
+      tint={tint}
+      label={label}
+      testID={testID}
+      style={[size ? { width: size, height: size } : undefined, turned, style]}
+    />
+  );
+}
+
+type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
+  source: number | ImageSource;
+};
+
+/** A remote photo or a picture file of the app. A changed address is followed, and starts with its own fallback. */
+export function Photo({
+  source,
+  fallback,
+  tint,
+  fit = 'cover',
+  label,
+  style,
+  isUrgent,
+  ...rest
+}: PhotoProps) {
+  const isStill = useReducedMotion();
+  const [failed, setFailed] = useState<string>();
+  const uri =
+    typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
+  const second = fallback ?? getErrorImgURL(uri);
+  const isSecond = uri !== undefined && failed === uri && second && second !== uri;
+  return (
+    <Image
+      {...rest}
+      source={isSecond ? remote({ uri: second }) : uri ? remote(source as ImageSource) : source}
+      recyclingKey={uri}
+      priority={isUrgent ? 'high' : 'normal'}
+      contentFit={fit}
+      transition={isStill || !uri ? 0 : 150}
+      tintColor={tint as string | undefined}
+      alt={label ?? ''}
+      aria-hidden={!label}
+      onError={() => setFailed(uri)}
+      style={style as StyleProp<ImageStyle>}
+    />
+  );
+}
+
+/** A browser names itself; own headers would only make it fetch each picture by a slower way. */
+const remote = (source: ImageSource): ImageSource =>
+  device.os === 'web' ? source : { ...source, headers: { ...source.headers, ...getNetworkImageUserAgent() } };
+
+const CENTRED = { alignItems: 'center', justifyContent: 'center' } as const;

@@ -1,0 +1,100 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { strings } from '#/services/texts';
+import { tone } from './colors';
+import { Press } from './Press';
+import { SideScroll } from './SideScroll';
+import { Text } from './Text';
+import { fontSize, fonts } from './theme';
+
+export type RailProps<Item> = {
+  title?: ReactNode;
+  items?: readonly Item[];
+  /** Draws one card, in a width of its own. */
+  draw: (item: Item, index: number) => ReactNode;
+  keyOf?: (item: Item, index: number) => string | number;
+  /** Opens the page with all of them. */
+  seeAll?: (() => void) | null;
+  /** A placeholder while they are on their way; without items and without it there is no rail at all. */
+  loading?: ReactNode;
+  /** The first card in view has changed. */
+  onSeen?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Cards that show before the row is touched. */
+const FIRST = 4;
+
+/** A row of cards under its title. */
+export function Rail<Item>({
+  title,
+  items = [],
+  draw,
+  keyOf = (_, index) => index,
+  seeAll,
+  loading,
+  onSeen,
+  style,
+}: RailProps<Item>) {
+  const [isMoved, setIsMoved] = useState(false);
+  const [seen, setSeen] = useState(0);
+  if (!items.length && !loading) return null;
+  const cards = isMoved ? items : items.slice(0, FIRST);
+  const move = (x: number, whole: number) => {
+    setIsMoved(true);
+    const step = (whole - 2 * SIDE + GAP) / cards.length;
+    const first = Math.min(Math.max(Math.round(x / step), 0), cards.length - 1);
+    if (first === seen) return;
+    setSeen(first);
+    onSeen?.(first);
+  };
+  return (
+    <View style={[styles.rail, style]}>
+      {title || seeAll ? (
+        <View style={styles.head}>
+          {typeof title === 'string' ? (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ) : (
+            title
+          )}
+          {seeAll && items.length ? (
+            <Press text={strings('propertyList.seeAllProperties')} textStyle={styles.all} onPress={seeAll} />
+          ) : null}
+        </View>
+      ) : null}
+      {items.length ? (
+        <SideScroll onMove={move} inset={SIDE} contentContainerStyle={styles.cards}>
+          {cards.map((item, index) => (
+            <View key={keyOf(item, index)}>{draw(item, index)}</View>
+          ))}
+        </SideScroll>
+      ) : (
+        loading
+      )}
+    </View>
+  );
+}
+
+const SIDE = 16;
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  rail: { gap: 12 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: SIDE,
+  },
+  title: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeLarge(),
+    flexShrink: 1,
+    color: tone.ink,
+  },
+  all: fontSize.fontSizeRegular(),
+  cards: { gap: GAP },
+});

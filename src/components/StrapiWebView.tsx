@@ -1,0 +1,78 @@
+import { isRTL } from '#/platform/direction';
+import { imageHost } from '#/services/address';
+import { WebPage } from './WebPage';
+
+/** What a button of a managed page says. */
+const BUTTONS: readonly string[] = [
+  'matchmaker_onboarding_submit',
+  'matchmaker_onboarding_close',
+  'complete_requirement',
+  'prompt_close',
+  'skip',
+];
+
+export function onButtonClick(message: string, onPress?: (message: string) => void) {
+  if (BUTTONS.includes(message)) onPress?.(message);
+}
+
+type ListingHandlers = {
+  /** A heart was pressed; the entity is empty for a property. */
+  onFavPress?: (id: number, entity: string) => void;
+  toggleFavouriteHandler?: (id: number) => void;
+  onCardClick?: (id: number) => void;
+};
+
+/** Listings on a managed page speak in JSON; whatever else a page says is not for us. */
+export function onButtonPress(message: string, handlers: ListingHandlers) {
+  let said: { ctaType?: string; property_ID: number; property_entity: string } | null;
+  try {
+    said = JSON.parse(message);
+  } catch {
+    return;
+  }
+  if (said?.ctaType === 'savedPropertyCTA') {
+    handlers.onFavPress?.(said.property_ID, said.property_entity);
+    handlers.toggleFavouriteHandler?.(said.property_ID);
+  } else if (said?.ctaType === 'cardClick') handlers.onCardClick?.(said.property_ID);
+}
+
+const faces = 'family=Jost:wght@300;400;500;600;700;800&family=Noto+Kufi+Arabic:wght@300;400;500;700';
+const styleSheet = (address: string) => `<link rel="stylesheet" href="${address}">`;
+
+/** A fragment of the content service as a whole page, in the app's direction and faces. */
+const pageOf = (head: string, body: string) =>
+  `<html dir="${isRTL() ? 'rtl' : 'ltr'}"><head>${head}` +
+  '<meta name="viewport" content="width=device-width, initial-scale=1">' +
+  styleSheet(`${imageHost()}/fonts/iconography.css`) +
+  styleSheet(
+    `${process.env.EXPO_PUBLIC_FONT_SERVICE || `${imageHost()}/fonts`}/css2?${faces}&display=swap`.replaceAll(
+      '&',
+      '&amp;',
+    ),
+  ) +
+  `</head><body>${body}</body></html>`;
+
+type Props = ListingHandlers & {
+  raw_html?: string;
+  head_rawhtml?: string;
+  /** Shows the page at `webPageUrl` instead of the markup. */
+  isWebpage?: boolean;
+  webPageUrl?: string;
+  onPress?: (message: string) => void;
+};
+
+/** A page of the content service, or a fragment of one, whose buttons speak to the app. */
+export const StrapiWebView = ({
+  raw_html = '',
+  head_rawhtml = '',
+  isWebpage,
+  webPageUrl = '',
+  onPress,
+  ...handlers
+}: Props) => (
+  <WebPage
+    coversEachLoad
+    source={isWebpage ? { uri: webPageUrl } : { html: pageOf(head_rawhtml, raw_html) }}
+    onMessage={message => (isWebpage ? onButtonPress(message, handlers) : onButtonClick(message, onPress))}
+  />
+);

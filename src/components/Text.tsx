@@ -1,0 +1,54 @@
+import { createContext, use } from 'react';
+import { Text as NativeText, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { device } from '#/platform/device';
+import { isRTL } from '#/platform/direction';
+import { COLOR_BLACK_100 } from './colors';
+import { fontSize, fonts } from './theme';
+
+const KUFI = /^NotoKufi/;
+const KUFI_LINE = 1.7;
+
+/** Phones turn "left" into the reading direction's start by themselves, browsers do not. */
+const SIDES = device.os === 'web' && isRTL() ? ({ left: 'right', right: 'left' } as const) : undefined;
+
+/**
+ * What a text style becomes on screen: "left" is the start of the line, and Arabic letters, which are larger than
+ * Latin ones of the same size, run a point smaller on a taller line. Inputs use it too.
+ */
+export function typeset(style: TextStyle, surrounding?: string): TextStyle {
+  const { fontFamily = surrounding, fontSize: size, lineHeight = 0, textAlign } = style;
+  const side = textAlign === 'left' || textAlign === 'right' ? (SIDES?.[textAlign] ?? textAlign) : textAlign;
+  const set = side ? { ...style, textAlign: side } : style;
+  if (!size || !fontFamily || !KUFI.test(fontFamily)) return set;
+  return {
+    ...set,
+    // Space between them would tear joined letters apart.
+    letterSpacing: undefined,
+    fontSize: size - 1,
+    lineHeight: Math.max(lineHeight, Math.round((size - 1) * KUFI_LINE)),
+  };
+}
+
+/** The face of the text around this one; a text inside another takes on its style. */
+const Surrounding = createContext<string | undefined>(undefined);
+
+/** All text of the app: the regular face and size, from the start of the line, in the size that the design gives. */
+export function Text({ style, ...rest }: TextProps) {
+  const surrounding = use(Surrounding);
+  const own: TextStyle = StyleSheet.flatten<TextStyle>(surrounding ? style : [styles.text, style]) ?? {};
+  return (
+    <Surrounding value={own.fontFamily ?? surrounding}>
+      <NativeText allowFontScaling={false} {...rest} style={typeset(own, surrounding)} />
+    </Surrounding>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    ...fonts.fontFamilyRegular(),
+    ...fontSize.fontSizeRegular(),
+    color: COLOR_BLACK_100,
+    textAlign: 'left',
+    writingDirection: 'auto',
+  },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/** Runs again and again after so many milliseconds; null rests. */
+export function useTick(every: number | null, then: () => void) {
+  const tick = useEffectEvent(then);
+  useEffect(() => {
+    if (every === null) return;
+    const timer = setInterval(() => tick(), every);
+    return () => clearInterval(timer);
+  }, [every]);
+}
+
+/** The whole seconds until a time; `onEnd` runs once for each time given, also when that has passed already. */
+export function useCountdown(until: number | undefined, onEnd?: () => void) {
+  const [left, setLeft] = useState(until ? Math.max(until - Date.now(), 0) : 0);
+  const end = useEffectEvent(() => onEnd?.());
+  useEffect(() => {
+    if (until === undefined) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const step = () => {
+      const rest = Math.max(until - Date.now(), 0);
+      setLeft(rest);
+      if (rest) timer = setTimeout(step, rest % 1000 || 1000);
+      else end();
+    };
+    step();
+    return () => clearTimeout(timer);
+  }, [until]);
+  return Math.ceil(left / 1000);
+}

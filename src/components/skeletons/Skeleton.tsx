@@ -1,0 +1,86 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { createElement, type ReactElement } from 'react';
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import Animated, { css, useReducedMotion } from 'react-native-reanimated';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { COLOR_GRAY_200, COLOR_WHITE, faded } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { isRTL } from '#/platform/direction';
+import { strings } from '#/services/texts';
+import { type Shape, W } from './shapes';
+
+/** The light crosses in reading direction, then rests a moment. */
+const [before, beyond] = isRTL() ? [W, -W] : [-W, W];
+const crossing = css.keyframes({
+  from: { transform: [{ translateX: before }] },
+  '75%': { transform: [{ translateX: beyond }] },
+  to: { transform: [{ translateX: beyond }] },
+});
+const LIGHT = [faded(COLOR_WHITE, 0), faded(COLOR_WHITE, 0.6), faded(COLOR_WHITE, 0)] as const;
+
+/** One view that moves over all blocks: white on white shows only where it meets them. */
+const Light = () =>
+  useReducedMotion() ? null : (
+    <Animated.View style={styles.light}>
+      <LinearGradient
+        colors={LIGHT}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={StyleSheet.absoluteFill}
+      />
+    </Animated.View>
+  );
+
+function draw({ style, of, shimmer, logo, scroll }: Shape, colour: string, props?: ViewProps): ReactElement {
+  if (logo) return <Glyph name={ICONOGRAPHY.SELVAR} size={logo} color={COLOR_WHITE} style={styles.logo} />;
+  const inside = of?.map(shape => draw(shape, shimmer ?? colour)) ?? [];
+  if (shimmer) inside.push(<Light />);
+  // The parts never change places, so they are given one by one and need no keys.
+  return scroll
+    ? createElement(ScrollView, { contentContainerStyle: style, ...SCROLL[scroll] }, ...inside)
+    : createElement(
+        View,
+        { ...props, style: [!of && { backgroundColor: colour }, shimmer && styles.shimmer, style] },
+        ...inside,
+      );
+}
+
+/** Draws a placeholder; a screen reader hears one "loading" in place of its blocks. */
+export const Skeleton = ({ tree }: { tree: Shape | null }) =>
+  tree ? (
+    draw(tree, COLOR_GRAY_200, {
+      accessible: true,
+      role: 'progressbar',
+      'aria-busy': true,
+      'aria-label': strings('app.loading'),
+    })
+  ) : (
+    <View />
+  );
+
+/** A placeholder as a component, from its shape or from a function that makes it of the properties. */
+export const placeholder =
+  <P extends object>(tree: Shape | ((props: P) => Shape | null)) =>
+  (props: P) => <Skeleton tree={typeof tree === 'function' ? tree(props) : tree} />;
+
+const SCROLL = {
+  horizontal: { horizontal: true, bounces: false, showsHorizontalScrollIndicator: false },
+  vertical: { showsVerticalScrollIndicator: false },
+};
+
+const styles = StyleSheet.create({
+  shimmer: { overflow: 'hidden' },
+  logo: { flexShrink: 0 },
+  light: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    width: W,
+    pointerEvents: 'none',
+    animationName: crossing,
+    animationDuration: '1.8s',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  },
+});
