@@ -1,43 +1,21 @@
-import { accessSync, constants } from 'node:fs';
-import path from 'node:path';
 import { defineConfig } from '@playwright/test';
+import { findBrowser } from './scripts/browser.mjs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
-const onPath = (process.env.PATH ?? '')
-  .split(path.delimiter)
-  .flatMap(dir => names.map(name => path.join(dir, name)))
-  .find(file => {
-    try {
-      accessSync(file, constants.X_OK);
-      return true;
-    } catch {
-      return false;
-    }
-  });
+/** What a browser does on its own would only add noise to the log of requests. */
+const QUIET = ['background-networking', 'component-update', 'sync', 'quic'];
 
 export default defineConfig({
   testDir: 'journeys',
+  globalSetup: './journeys/support/build.mjs',
   fullyParallel: true,
-  workers: 4,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: 'list',
   use: {
-    baseURL: 'http://localhost:18085',
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    launchOptions: {
-      executablePath: process.env.CHROMIUM || onPath,
-      args: [
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-        '--disable-quic',
-      ],
-    },
-  },
-  webServer: {
-    command: 'npm start',
-    url: 'http://localhost:18085',
-    env: { PORT: '18085' },
-    timeout: 600_000,
-    gracefulShutdown: { signal: 'SIGTERM', timeout: 3000 },
+    locale: 'ar-SA',
+    timezoneId: 'Asia/Riyadh',
+    trace: 'retain-on-failure',
+    launchOptions: { executablePath: findBrowser(), args: QUIET.map(feature => `--disable-${feature}`) },
   },
 });

@@ -1,0 +1,81 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import type { Fault } from '../../sandbox/faults';
+import type { Entry } from '../../sandbox/log';
+import { serve } from '../../sandbox/serve';
+import { createWorld } from '../../sandbox/world/world';
+
+export { expect };
+
+/** Steers the back end that this journey talks to. */
+class BackEnd {
+  constructor(private readonly address: string) {}
+
+  async steer(method: 'GET' | 'POST' | 'DELETE', path: string, body?: object) {
+    const response = await fetch(`${this.address}/sandbox/${path}`, {
+      method,
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    expect(response.status, `${method} /sandbox/${path}`).toBe(200);
+    return response.json();
+  }
+
+  /** What requests get whose address contains `path`, until `mend`. */
+  fault = (path: string, what: Omit<Fault, 'path'>) => this.steer('POST', 'faults', { path, ...what });
+  mend = () => this.steer('DELETE', 'faults');
+
+  /** The requests whose address contains a text, oldest first. */
+  requests = (text = ''): Promise<Entry[]> => this.steer('GET', `log?path=${encodeURIComponent(text)}`);
+}
+
+interface Fixtures {
+  backEnd: BackEnd;
+  /** What went wrong in the page; a journey fails when it ends with anything here. */
+  pageErrors: string[];
+}
+
+/** Each worker has a back end of its own, which starts anew for every journey: journeys never meet. */
+export const test = base.extend<Fixtures, { server: string }>({
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test library reads here which fixtures are wanted
+    async ({}, use) => {
+      const { address, close } = await serve(createWorld(), { app: 'dist' });
+      await use(address);
+      await close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ server }, use) => use(server),
+  backEnd: [
+    async ({ server }, use) => {
+      const backEnd = new BackEnd(server);
+      await backEnd.steer('POST', 'reset');
+      await use(backEnd);
+    },
+    { auto: true },
+  ],
+  pageErrors: [
+    async ({ context }, use) => {
+      const errors: string[] = [];
+      context.on('weberror', error => errors.push(String(error.error())));
+      context.on('console', message => {
+        // The browser's own lines about failed requests: many journeys are about those.
+        const isRequest = message.text().startsWith('Failed to load resource');
+        if (message.type() === 'error' && !isRequest) errors.push(message.text());
+      });
+      await use(errors);
+      expect(errors, 'errors in the page').toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+/** Opens the app as a person does who chose the language earlier; what the journey itself stores stays. */
+export async function open(page: Page, path = '/', { language = 'ar' }: { language?: 'ar' | 'en' } = {}) {
+  await page.addInitScript(code => {
+    if (localStorage.getItem('LANGUAGE_CODE_ASYNC_KEY')) return;
+    localStorage.setItem('LANGUAGE_CODE_ASYNC_KEY', code);
+    localStorage.setItem('direction', code === 'ar' ? 'rtl' : 'ltr');
+  }, language);
+  await page.goto(path);
+}

@@ -1,0 +1,44 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyReply } from 'fastify';
+
+/** What requests get whose address contains `path`, in place of their answer. */
+export interface Fault {
+  path: string;
+  method?: string;
+  status?: number;
+  body?: unknown;
+  /** A page in place of a JSON body, as a gateway in trouble sends it. */
+  html?: string;
+  /** Waits first; alone, the usual answer follows. */
+  delayMs?: number;
+  /** Cuts the connection. */
+  drop?: boolean;
+  /** How many requests it hits; without it, all until it is mended. */
+  times?: number;
+}
+
+/** The fault that a request runs into: the newest that fits, so that a later one may cover an earlier. */
+export function meet(faults: Fault[], method: string, address: string) {
+  const fault = faults.findLast(
+    ({ path, method: only = method }) => address.includes(path) && only.toUpperCase() === method,
+  );
+  if (fault?.times !== undefined && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+  return fault;
+}
+
+/** Lets the fault happen; true when it has answered the request. */
+export async function misbehave({ status, body, html, delayMs, drop }: Fault, reply: FastifyReply) {
+  if (delayMs) await wait(delayMs, undefined, { ref: false });
+  const answers = status !== undefined || body !== undefined || html !== undefined;
+  if (delayMs && !answers && !drop) return false;
+  // Fastify sends no status above 599; the app's maintenance status is 699.
+  reply.hijack();
+  if (drop) reply.raw.destroy();
+  else
+    reply.raw
+      .writeHead(status ?? (answers ? 200 : 500), {
+        'content-type': html === undefined ? 'application/json' : 'text/html; charset=utf-8',
+      })
+      .end(html ?? JSON.stringify(body ?? { status: false, message: '' }));
+  return true;
+}

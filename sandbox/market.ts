@@ -1,0 +1,75 @@
+import { endpoints } from '#/services/endpoints';
+import { partners } from '#/services/names/partners';
+import { type Account, ownSession, sessionOf } from './accounts';
+import { ok, refuse, route } from './route';
+
+export const startMarket = () => ({
+  /** Who holds the highest bid, by auction. */
+  highestBids: new Map<string, Account['id']>([['1', 1]]),
+});
+
+/** What the partner banks ask about one's work, by the ids that they know. */
+const employments: Record<string, [en: string, ar: string][]> = {
+  [partners.ORVANE]: [
+    ['Government', 'قطاع حكومي'],
+    ['Military', 'قطاع عسكري'],
+    ['Private sector', 'قطاع خاص'],
+    ['Retired', 'متقاعد'],
+    ['Employee', 'موظف'],
+    ['Self-employed', 'عمل حر'],
+  ],
+  [partners.ZOZO_BANK]: [
+    ['Government', 'قطاع حكومي'],
+    ['Private sector', 'قطاع خاص'],
+  ],
+};
+
+/** Answers about the marketplace as a whole. */
+export const market = [
+  route('GET', endpoints.FEATURED_PROPERTY_CITIES, ({ state, language }) =>
+    ok(
+      state.world.cities
+        .filter(({ popular }) => popular)
+        .map(({ id, name }) => ({ id, cityId: id, name: name[language], nameEn: name.en, nameAr: name.ar })),
+    ),
+  ),
+
+  route<unknown[]>('POST', endpoints.POST_POPULAR_SEARCH, ({ body }) =>
+    ok({ popularSearches: [], recentSearches: Array.isArray(body) ? body : [] }),
+  ),
+
+  route('GET', endpoints.GET_PRE_APPROVED_LOAN_URL, ({ origin, language, say }) =>
+    ok({
+      mortgageEnabled: true,
+      req_banks: Object.entries(employments).map(([slug, types]) => ({
+        slug,
+        label: say('Let a partner bank call me', 'أوافق على تواصل البنك معي'),
+        logo: `${origin}/content/images/en/${slug}.svg`,
+        arabicLogo: `${origin}/content/images/ar/${slug}.svg`,
+        employMentType: types.map((words, index) => ({
+          id: index + 1,
+          name: words[language === 'en' ? 0 : 1],
+        })),
+      })),
+    }),
+  ),
+
+  route('POST', endpoints.MY_BOOKING_URL, ask => {
+    sessionOf(ask);
+    return ok({ properties: [], count: 0, plotcount: 0, unitcount: 0 });
+  }),
+
+  // One request for both: to leave a live auction, and to cancel the registration for one to come.
+  route<{ auctionId: number | string }>('PUT', endpoints.AUCTION_WITHDRAWAL_URL, ask => {
+    const { account } = ownSession(ask);
+    const auctionId = String(ask.body.auctionId);
+    return ask.state.highestBids.get(auctionId) === account.id
+      ? refuse(ask.say('You hold the highest bid.', 'مزايدتك هي الأعلى.'), { auctionId })
+      : ok();
+  }),
+
+  route('POST', `${endpoints.CANCEL_INVITATION}:id`, ask => {
+    ownSession(ask);
+    return ok(undefined, ask.say('The invitation is cancelled.', 'أُلغيت الدعوة.'));
+  }),
+];

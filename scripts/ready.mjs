@@ -1,0 +1,93 @@
+// Makes a checkout ready to run. Uses nothing but Node.js until the packages are there.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import path from 'node:path';
+import { findBrowser } from './browser.mjs';
+
+process.chdir(path.join(import.meta.dirname, '..'));
+
+/** Settings under which Expo's commands need neither a network nor an answer. */
+const EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+/** Runs a command to its end; when it fails, we end with its exit code. */
+export function run(command, settings = {}) {
+  const { status } = spawnSync(command, {
+    shell: true,
+    stdio: 'inherit',
+    env: { ...process.env, ...settings },
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const packagesOf = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+
+/** Installs the packages unless those that the lock file names are there; optional ones are for some systems only. */
+export function install() {
+  const held = packagesOf('node_modules/.package-lock.json');
+  const isHeld = ([place, { version, optional }]) =>
+    !place || held[place]?.version === version || (optional && !held[place]);
+  if (!Object.entries(packagesOf('package-lock.json')).every(isHeld)) run('npm ci --no-audit --no-fund');
+}
+
+const SOURCES = [
+  'package-lock.json',
+  'app.json',
+  'babel.config.js',
+  'tsconfig.json',
+  'index.ts',
+  'src',
+  'public',
+];
+
+/** One text for all that the browser's app is made of. */
+function sourceMark() {
+  const hash = createHash('sha1');
+  const add = place => {
+    if (statSync(place).isDirectory())
+      for (const name of readdirSync(place).sort()) add(path.join(place, name));
+    else if (!/\.(test|native)\.tsx?$/.test(place)) hash.update(place).update(readFileSync(place));
+  };
+  SOURCES.filter(place => existsSync(place)).forEach(add);
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  return hash.update(JSON.stringify(settings.sort())).digest('hex');
+}
+
+/** Builds the app for the browser into `dist` when its sources changed. */
+export function build() {
+  const made = 'dist/.sources';
+  const mark = sourceMark();
+  if (existsSync(made) && readFileSync(made, 'utf8') === mark) return;
+  const fresh = `node_modules/.cache/dist-${process.pid}`;
+  run(`npx expo export -p web --output-dir ${fresh}`, EXPO);
+  writeFileSync(`${fresh}/.sources`, mark);
+  rmSync('dist', { recursive: true, force: true });
+  renameSync(fresh, 'dist');
+}
+
+/** Finds a Chromium for the journeys or installs one. */
+export async function browser() {
+  const { chromium } = await import('@playwright/test');
+  const isThere = () => findBrowser() || existsSync(chromium.executablePath());
+  if (isThere()) return;
+  const isRoot = process.getuid?.() === 0;
+  const system = existsSync('/etc/os-release') ? readFileSync('/etc/os-release', 'utf8') : '';
+  const fromLibrary = `npx playwright install ${isRoot ? '--with-deps ' : ''}chromium`;
+  // Debian's package is the browser itself, its relatives' only a pointer to another shop.
+  const isDebian = isRoot && /^ID=debian$/m.test(system);
+  run(isDebian ? `apt-get update && apt-get install -y chromium || ${fromLibrary}` : fromLibrary);
+}
+
+/** Starts the back end in this process, with the settings of `sandbox/main.ts`. */
+export async function serve(settings = {}) {
+  // npm tells only its shell to stop: when that has gone, we go too.
+  const shell = process.ppid;
+  if (process.env.npm_lifecycle_event)
+    setInterval(() => process.ppid === shell || process.exit(), 500).unref();
+
+  Object.assign(process.env, settings);
+  const { register } = await import('tsx/cjs/api');
+  register();
+  createRequire(import.meta.url)('../sandbox/main.ts');
+}

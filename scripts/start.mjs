@@ -1,0 +1,5 @@
+import { build, install, serve } from './ready.mjs';
+
+install();
+build();
+await serve();
