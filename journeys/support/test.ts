@@ -3,6 +3,7 @@ import type { Fault } from '../../sandbox/faults';
 import type { Entry } from '../../sandbox/log';
 import { serve } from '../../sandbox/serve';
 import { createWorld } from '../../sandbox/world/world';
+import { endpoints } from '../../src/services/endpoints';
 
 export { expect };
 
@@ -17,6 +18,16 @@ class BackEnd {
       body: JSON.stringify(body),
     });
     expect(response.status, `${method} /sandbox/${path}`).toBe(200);
+    return response.json();
+  }
+
+  /** Sends a request as the app does. */
+  async ask(path: string, body: object) {
+    const response = await fetch(this.address + path, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
     return response.json();
   }
 
@@ -78,4 +89,27 @@ export async function open(page: Page, path = '/', { language = 'ar' }: { langua
     localStorage.setItem('direction', code === 'ar' ? 'rtl' : 'ltr');
   }, language);
   await page.goto(path);
+}
+
+/** Signs a person in before the app opens, as if they had done so at an earlier visit. */
+export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '500000001') {
+  const post = (path: string, body: object) => backEnd.ask(path, body);
+  await post(endpoints.LOGIN_URL, { phoneNumberCountryCode: '966', phoneNumber });
+  const otpInfo = await post(endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
+  const { token, refreshToken, id } = otpInfo.data;
+  const person = { isLoginDone: true, loginObject: otpInfo.data, authToken: token, refreshToken, userId: id };
+  const slices = {
+    userInfoReducer: { isOnBoardingCheckout: true, isOpenOnBoardingTab: 0, ...person },
+    loginReducer: { loginInfo: null, resendAttempt: 0, otpInfo },
+  };
+  const record = Object.fromEntries(
+    Object.entries(slices).map(([name, state]) => [name, JSON.stringify(state)]),
+  );
+  await page.addInitScript(
+    root => {
+      if (!localStorage.getItem('root')) localStorage.setItem('root', root);
+    },
+    JSON.stringify({ ...record, _persist: '{"version":-1,"rehydrated":true}' }),
+  );
+  return otpInfo.data as { token: string; refreshToken: string; fullName: string };
 }

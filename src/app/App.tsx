@@ -14,7 +14,7 @@ export function App() {
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor}>
-        <GestureHandlerRootView style={styles.root}>
+        <GestureHandlerRootView {...FOR_BROWSERS} style={styles.root}>
           <SafeAreaProvider>
             <SocketProvider>
               <RootApp />
@@ -27,4 +27,5 @@ export function App() {
 }
 
 // A browser mirrors what is written with start and end below an element that says its direction.
-const styles = StyleSheet.create({ root: { flex: 1, direction: isRTL() ? 'rtl' : 'ltr' } });
+const FOR_BROWSERS = { dir: isRTL() ? 'rtl' : 'ltr' };
+const styles = StyleSheet.create({ root: { flex: 1 } });

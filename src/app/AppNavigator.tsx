@@ -10,6 +10,7 @@ import { StatusBar } from 'react-native';
 import { useEventRegisterListener } from '#/features/session/session';
 import { getFirebaseToken } from '#/features/session/state/push';
 import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
+import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { device } from '#/platform/device';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
@@ -25,6 +26,8 @@ import { MaintenanceError } from './pages/MaintenanceError';
 import { actionAppConfigReset, setCurrentUserDeviceData } from './state/appConfig';
 
 const direction = isRTL() ? 'rtl' : 'ltr';
+/** The browser's window keeps the name of the app. */
+const NO_TITLE = { enabled: false };
 
 /** The app once the splash has given way: its pages, or the maintenance screen until the next start. */
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
@@ -34,6 +37,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
 
   useFirstSteps();
   useStoredPerson();
+  useLoginDataSync();
   useLinks();
   useEventRegisterListener(navigation);
 
@@ -47,6 +51,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       direction={direction}
       theme={DefaultTheme}
       navigationInChildEnabled
+      documentTitle={NO_TITLE}
       onStateChange={state => {
         const name = state?.routes.at(-1)?.name as RouteName | undefined;
         setTimeout(

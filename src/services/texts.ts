@@ -121,5 +121,6 @@ export const SWITCH_TIME = 'handleDeeplink';
 export async function changeAppLang() {
   await write(SWITCH_TIME, String(Date.now()));
   await saveLanguage(isRTL() ? consts.EN : consts.AR);
+  setDirection(isRTL() ? 'ltr' : 'rtl');
   restart();
 }
