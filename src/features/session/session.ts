@@ -10,20 +10,19 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
-import type { AppAction, AppState, Dispatch } from '#/state/actions';
+import type { AppAction, AppState } from '#/state/actions';
+import type { AppStore } from '#/state/store';
 import type { NewTokens } from './state/login';
 import { moengageUserLogout } from './state/push';
 
-/** The tokens of the session that runs, also while another code is checked for the signed-in person. */
-export function tokensOf({ loginReducer: { otpInfo }, userInfoReducer: user }: AppState) {
-  if (otpInfo?.data?.refreshToken)
-    return { access: otpInfo.data.token ?? '', refresh: otpInfo.data.refreshToken };
-  return user.isLoginDone && user.refreshToken
-    ? { access: user.authToken ?? '', refresh: user.refreshToken }
+/**
+ * The tokens of the session that runs. Those of a code that was accepted but not yet acted on, as while a new account
+ * gets its name, are no session.
+ */
+export const tokensOf = ({ userInfoReducer: { isLoginDone, authToken, refreshToken } }: AppState) =>
+  isLoginDone && refreshToken
+    ? { access: authToken ?? '', refresh: refreshToken }
     : { access: '', refresh: '' };
-}
-
-type Store = { getState: () => AppState; dispatch: Dispatch };
 
 export async function fetchTokenAndRefreshToken({
   headers,
@@ -48,7 +47,7 @@ export async function fetchTokenAndRefreshToken({
 let renewal: Promise<void> | undefined;
 
 /** Exchanges the stored refresh token once; the answer counts only while the same session is there. */
-async function renew({ getState, dispatch }: Store, refreshToken: string) {
+async function renew({ getState, dispatch }: AppStore, refreshToken: string) {
   try {
     const answer = await fetchTokenAndRefreshToken({ headers: generateHeaders(), body: { refreshToken } });
     if (!answer.data || tokensOf(getState()).refresh !== refreshToken) return;
@@ -63,7 +62,7 @@ const PATIENCE = 10_000;
 
 /** Renews the stored session once, when the app starts; true as soon as nobody need wait for it any longer. */
 export function useRefreshToken(initialDone = false) {
-  const store = useStore<AppState>() as unknown as Store;
+  const store = useStore() as AppStore;
   const [done, setDone] = useState(initialDone);
   useEffect(() => {
     const { refresh } = tokensOf(store.getState());
@@ -83,7 +82,7 @@ export function useRefreshToken(initialDone = false) {
  * and one of a token that has been replaced since says nothing about the session.
  */
 export function useEventRegisterListener(navigation: Navigation) {
-  const store = useStore<AppState>() as unknown as Store;
+  const store = useStore() as AppStore;
   const { doLogout } = useLogout();
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
     await renewal;
@@ -111,7 +110,7 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
 }
 
 export function useLogout() {
-  const { dispatch } = useStore() as unknown as Store;
+  const { dispatch } = useStore() as AppStore;
   /** The one way to sign out. With `isFromLoginPage` it ends on the More tab and says so. */
   const doLogout = (
     isFromLoginPage: boolean,

@@ -1,4 +1,5 @@
 import { showBanner } from '#/components/Banner';
+import type { User } from '#/domain/people';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
@@ -6,7 +7,6 @@ import { strings } from '#/services/texts';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import type { User } from './user';
 
 /** The body of a verified sign-in: who it is, and the tokens of the session. */
 export type OtpInfo = { status: boolean; message?: string; data?: User & { refreshToken?: string } };

@@ -1,34 +1,7 @@
-import { dataAction } from '#/state/actions';
+import type { User } from '#/domain/people';
+import { dataAction, plainAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 import type { NewTokens, OtpInfo } from './login';
-
-/** The signed-in person, as the back end tells them; a missing field reads as empty. */
-export type User = {
-  id?: number;
-  token?: string;
-  phoneNumber?: string;
-  phoneNumberCountryCode?: string;
-  /** Empty until the account form is completed. */
-  fullName?: string;
-  firstName?: string;
-  englishName?: string;
-  arabicName?: string;
-  email?: string;
-  roleId?: number | string;
-  role?: string;
-  /** Company or individual, for brokers and developers. */
-  capacity?: string;
-  /** The managing account of a sub-user. */
-  superUserDetails?: { roleId?: number; absher_id?: string; role?: string };
-  isVerified?: boolean;
-  ksa_citizen?: boolean;
-  /** Empty until the identity is verified. */
-  absher_id?: string;
-  isUserFlowCompleted?: boolean;
-  isWallet?: boolean;
-  checkedPreviewFullName?: string;
-  encryptedPhoneNumber?: string;
-};
 
 type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
 
@@ -59,7 +32,9 @@ export interface UserInfoState {
 
 declare module '#/state/actions' {
   interface AppActions {
+    /** Somebody is signed in from now on. Features that bring along what the guest kept watch it. */
     UPDATE_USER_LOGIN: { data: Pick<OtpInfo, 'data'> };
+    USER_LOGIN: { data: { data?: User } };
     USER_ABSHER_STATUS: Identity;
     UPDATE_USER_INFO_AUTH_TOKEN: NewTokens;
     CHANGE_WALLET_STATUS: { data: boolean };
@@ -85,6 +60,10 @@ const initial: UserInfoState = {
   isDealsCoackMarkVisible: false,
 };
 
+/** Adds to what is known of the signed-in person; news of somebody who has left in the meantime tell nothing. */
+const know = ({ loginObject }: UserInfoState, news: User = {}) =>
+  loginObject ? { loginObject: { ...loginObject, ...news } } : undefined;
+
 export const userInfoReducer = slice(
   initial,
   {
@@ -97,15 +76,15 @@ export const userInfoReducer = slice(
         refreshToken: data.data.refreshToken,
         userId: data.data.id,
       },
-    USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, { loginObject }) => ({
-      loginObject: { ...loginObject, englishName, arabicName, ksa_citizen, absher_id },
-    }),
-    UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, { loginObject }) => ({
-      loginObject: { ...loginObject, token: accessToken },
+    USER_LOGIN: ({ data }, state) => know(state, data.data),
+    USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, state) =>
+      know(state, { englishName, arabicName, ksa_citizen, absher_id }),
+    UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, state) => ({
+      ...know(state, { token: accessToken }),
       authToken: accessToken,
       refreshToken,
     }),
-    CHANGE_WALLET_STATUS: (_, { loginObject }) => ({ loginObject: { ...loginObject, isWallet: true } }),
+    CHANGE_WALLET_STATUS: (_, state) => know(state, { isWallet: true }),
     UPDATE_APP_VERSION: ({ data }) => ({ localAppVersion: data }),
     UPDATE_USER_FIRST_TIME: ({ data }) => data,
     UPDATE_USER_USING_DEEPLINK: ({ data }) => data,
@@ -122,6 +101,10 @@ export const userInfoReducer = slice(
 
 /** Makes the person of a verified sign-in the signed-in one. */
 export const updateUserInfo = dataAction('UPDATE_USER_LOGIN');
+/** What was just learned of the signed-in person, such as a new name. */
+export const updateUserRecord = (user: User) =>
+  ({ type: 'USER_LOGIN', payload: { data: { data: user } } }) as const;
+export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');
 export const updateAppVersion = dataAction('UPDATE_APP_VERSION');
 export const updateUserFirstTime = dataAction('UPDATE_USER_FIRST_TIME');
 export const updateUserUsingDeepLink = dataAction('UPDATE_USER_USING_DEEPLINK');

@@ -1,0 +1,111 @@
+import { StackActions } from '@react-navigation/native';
+import type { User } from '#/domain/people';
+import { insights } from '#/services/names/insights';
+import { type RouteName, routes } from '#/services/names/routes';
+import type { Navigation } from '#/services/navigation';
+import { type ContactRecord, handleContactClick } from '#/services/phone';
+import { trackContact } from './events';
+import type { CodeParams } from './signIn';
+
+/** Where a sign-in came from, and who it turned out to be. */
+type Trip = Omit<CodeParams, 'loginData'> & { user?: User };
+type Way = (main: Navigation, trip: Trip) => void;
+
+/** To the page that lies under the sign-in. */
+const back: Way = main => main.goBack();
+
+/** To another page, which takes the place of the sign-in; one that is open already is returned to. */
+const open =
+  (target: RouteName | ((trip: Trip) => RouteName), params?: (trip: Trip) => object): Way =>
+  (main, trip) => {
+    const route = typeof target === 'function' ? target(trip) : target;
+    const isOpen = main.getState().routes.some(({ name }) => name === route);
+    if (isOpen) main.navigate(route, params?.(trip));
+    else main.dispatch(StackActions.replace(route, params?.(trip)));
+  };
+
+const more: Way = main =>
+  main.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+
+const wallet = open(
+  ({ user }) => (user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE),
+  () => ({ navigateBackSource: routes.MORE_PAGE_SCREEN }),
+);
+const reservation = open(routes.MUHAKATAT_RESERVATION_PAGE, ({ passingData, isUnitReserved }) => ({
+  passingData,
+  isUnitReserved,
+}));
+const onboarding = open(routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, () => ({
+  navigateBackSource: routes.OTP_VERIFICATION_PAGE_ROUTE,
+}));
+const requirement = (route: RouteName) => open(route, ({ myReqData = {} }) => myReqData);
+
+type Return = {
+  /** Once the person is signed in; without it, back to the page that lies under the sign-in. */
+  to?: Way;
+  /** Once a new account has got its name; false where the person is in the middle of something and none is asked for. */
+  named?: Way | false;
+};
+
+/** Where each thing that asks for a sign-in has the person go afterwards; all others take them back. */
+const RETURNS: Record<string, Return> = {
+  [routes.HOME_PAGE_ROUTE]: { named: false },
+  [routes.PROPERTY_DETAIL_PAGE_ROUTE]: { named: false },
+  [routes.POST_SHARE_REQUIREMENT]: { named: false },
+  [routes.AUCTION_DETAILS_FOLLOW_STATUS]: { named: false },
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { to: onboarding, named: false },
+  [routes.AUCTION_DETAILS_PAGE_ROUTE]: {
+    to: open(routes.AUCTION_DETAILS_PAGE_ROUTE, ({ user, defaultParams }) => ({
+      auctionBidStep: user?.isWallet ? 4 : user?.absher_id ? 3 : 2,
+      isExistingUser: true,
+      params: defaultParams,
+    })),
+    named: open(routes.AUCTION_DETAILS_PAGE_ROUTE, ({ defaultParams }) => ({
+      auctionBidStep: 2,
+      params: defaultParams,
+    })),
+  },
+  [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]: {
+    named: open(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, ({ isBidDetailShow }) => ({
+      auctionBidStep: 2,
+      isBidDetailShow,
+    })),
+  },
+  [routes.RESERVATION_MASTERPLAN_SHEET]: { to: reservation, named: reservation },
+  [routes.WALLET_DESIGN]: { to: wallet, named: wallet },
+  [routes.INTRO_EWALLET_PAGE_ROUTE]: { to: wallet, named: wallet },
+  [routes.PROFILE_PAGE_SCREEN]: { to: open(routes.PROFILE_PAGE_SCREEN) },
+  [routes.NEW_MORE_PROFILE]: { named: open(routes.NEW_MORE_PROFILE) },
+  [routes.MORE_PAGE_SCREEN]: { to: more },
+  [routes.MY_REQUIREMENTS_PAGE_ROUTE]: { to: requirement(routes.MY_REQUIREMENTS_PAGE_ROUTE) },
+  [routes.REQUIREMENT_LANDING_SCREEN]: { to: requirement(routes.REQUIREMENT_LANDING_SCREEN) },
+  [insights.PROPERTY_INSIGHTS_FLAG]: { named: back },
+};
+
+const returnOf = ({ LoginRequestSourceRoute: from = '' }: Trip) => RETURNS[from] ?? {};
+/** Whether a guest signs in for a call or a chat. */
+export const isContact = ({ openWhatsApp, openCallDailer }: Trip) => Boolean(openWhatsApp || openCallDailer);
+
+/** Whether the person of an accepted code names a new account before anything else. */
+export const asksForName = (trip: Trip) =>
+  !trip.user?.absher_id && !trip.user?.fullName && !isContact(trip) && returnOf(trip).named !== false;
+
+/** Leaves the pages of the sign-in, and goes on with what waited for it. */
+export function leaveSignIn(navigation: Navigation, trip: Trip, hasJustNamed = false) {
+  const main = navigation.getParent<Navigation>() ?? navigation;
+  const { to = back, named = trip.then ? back : more } = returnOf(trip);
+  const way = isContact(trip) ? back : (hasJustNamed && named) || to;
+  way(main, trip);
+  trip.then?.(trip.user?.token ?? '');
+  if (isContact(trip)) contact(trip, main);
+}
+
+/** A chat opens over the page that the person came back to, so that page is given time to show. */
+const CHAT_PAUSE = 2000;
+
+function contact(trip: Trip, main: Navigation) {
+  trackContact(trip);
+  const goOn = () => handleContactClick(true, trip as ContactRecord, main as never);
+  if (trip.openCallDailer) goOn();
+  else setTimeout(goOn, CHAT_PAUSE);
+}

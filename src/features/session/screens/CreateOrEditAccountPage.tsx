@@ -1,0 +1,202 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { CheckBoxField } from '#/components/choices';
+import { Facts } from '#/components/Facts';
+import { Field } from '#/components/Field';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { TextLink } from '#/components/TextLink';
+import { fontSize } from '#/components/theme';
+import { useForm } from '#/components/useForm';
+import { capacityOf, identityNumberOf, type User } from '#/domain/people';
+import { editAccountValidationSchema } from '#/domain/rules';
+import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { leaveSignIn } from '../returns';
+import { type AccountParams, finishSignIn, useProblem } from '../signIn';
+import { updateUserRecord } from '../state/user';
+import { useDoor } from '../useDoor';
+import { SignInFrame } from '../widgets/SignInFrame';
+
+type Values = { fullName: string; email?: string; termsCheck: boolean; crNumberVal?: string };
+
+const typeOf = ({ roleId, role, capacity }: User) =>
+  roleId !== consts.PROPERTY_ADD_BY_BROKER
+    ? role
+    : strings(capacity === consts.COMP_BROKER ? 'accountHome.textWithRadio' : 'accountHome.individualBroker');
+
+/** What is saved: of somebody who has accepted the terms before, only what can be typed here. */
+function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values) {
+  const { id: userId, firstName, fatherName, grandFatherName, familyName, roleId, absher_id } = user;
+  if (user.termsCheck) return { userId, fullName, email };
+  const identityNumber = identityNumberOf(user);
+  return {
+    fullName,
+    email,
+    firstName,
+    fatherName,
+    grandFatherName,
+    familyName,
+    termsCheck,
+    userId,
+    number: identityNumber === consts.CR ? crNumberVal : absher_id,
+    identityNumber,
+    listingRoleId: roleId,
+    capacity: capacityOf(user),
+  };
+}
+
+/** Names a new account, which completes its first sign-in, or changes that of the signed-in person. */
+export function CreateOrEditAccountPage({ route }: { route?: { params?: AccountParams } }) {
+  const params = route?.params ?? {};
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const go = useDoor();
+  const { tell, clear } = useProblem();
+  const email = useRef<TextInput>(null);
+  const signedIn = useApp(({ userInfoReducer }) =>
+    userInfoReducer.isLoginDone ? userInfoReducer.loginObject : undefined,
+  );
+  // A page that was loaded anew still finds the accepted code in the store.
+  const accepted = useApp(({ loginReducer }) => params.loginData ?? loginReducer.otpInfo);
+  const isNew = Boolean(params.loginData) || !signedIn;
+  const user = (isNew ? accepted?.data : signedIn) ?? {};
+  const asksForCr = !user.termsCheck && identityNumberOf(user) === consts.CR;
+
+  const isLost = !user.id;
+  const start = useEffectEvent(() => isLost && navigation.replace(routes.LOGIN_PAGE_ROUTE));
+  useEffect(() => {
+    start();
+  }, []);
+
+  const saving = useAnswer('CREATE_EDIT_ACCOUNT_REQUEST', {
+    ok({ data }: { data?: { user?: User } }, { payload }) {
+      const news = { ...(payload.data.userData as User), ...data?.user };
+      if (!accepted || !isNew) {
+        store.dispatch(updateUserRecord({ fullName: news.fullName, email: news.email }));
+        return leaveSignIn(navigation, params);
+      }
+      const person = { ...user, ...news };
+      finishSignIn(store, { ...accepted, data: person });
+      leaveSignIn(navigation, { ...params, user: person }, true);
+    },
+    failed: tell,
+  });
+  const updateAccount = (values: Values) => {
+    clear();
+    saving.send({ data: { headers: generateHeaders(user.token), userData: bodyOf(user, values) } });
+    trackEventName(events.MYPROFILE_SAVE_CLICKED);
+  };
+  const { field, set, send, values, problem } = useForm<Values>(
+    editAccountValidationSchema({ crNumber: asksForCr }) as never,
+    updateAccount,
+    {
+      start: { fullName: user.fullName ?? '', email: user.email ?? '', termsCheck: user.termsCheck === true },
+      busy: saving.busy,
+    },
+  );
+  const emailField = field('email');
+
+  return (
+    <SignInFrame onBack={() => navigation.goBack()} title={strings('accountHome.info')}>
+      <View style={styles.fields}>
+        <Field
+          {...field('fullName')}
+          look="outlined"
+          label={strings('login.fullName')}
+          autoFocus={isNew}
+          autoComplete="name"
+          contextMenuHidden
+          returnKeyType="next"
+          blurOnSubmit={false}
+          onSubmitEditing={() => email.current?.focus()}
+        />
+        <Field
+          {...emailField}
+          ref={input => {
+            email.current = input;
+            emailField.ref(input);
+          }}
+          look="outlined"
+          label={strings('login.emailAddress')}
+          latin
+          inputMode="email"
+          autoComplete="email"
+          autoCapitalize="none"
+          contextMenuHidden
+          returnKeyType="done"
+          blurOnSubmit={false}
+          onSubmitEditing={() => send()}
+        />
+        {asksForCr ? (
+          <Field
+            {...field('crNumberVal')}
+            look="outlined"
+            label={strings('accountHome.crNumber')}
+            latin
+            inputMode="numeric"
+            maxLength={10}
+            contextMenuHidden
+          />
+        ) : null}
+        <Facts
+          rows={[
+            { label: strings('accountHome.idno'), value: user.absher_id },
+            { label: strings('accountHome.first'), value: user.firstName },
+            { label: strings('accountHome.father'), value: user.fatherName },
+            { label: strings('accountHome.grandf'), value: user.grandFatherName },
+            { label: strings('accountHome.family'), value: user.familyName },
+            { label: strings('accountHome.userType'), value: typeOf(user) },
+            { label: strings('accountHome.zoziAdv'), value: user.zoziAdvertiserNumber },
+          ]}
+        />
+      </View>
+      {user.termsCheck ? null : (
+        <CheckBoxField
+          value={values.termsCheck}
+          onValueChange={value => set('termsCheck', value)}
+          isErrorMsgRequired={problem('termsCheck')}
+          errorMessage={problem('termsCheck')}
+          isMultiTextWithClickableReq
+          msgText={strings('login.byContinueAgree')}
+          clickableText={strings('login.termCondition')}
+          onTextClick={() =>
+            go('webPage', { url: getTermsAndCondition(), title: 'scheduleProperty.termsAndCondition' })
+          }
+          andText={strings('login.and')}
+          clickableText1={strings('login.privacy')}
+          onTextClick1={() => go('webPage', { url: getPrivacyUrl(), title: 'whastApp.privacy' })}
+        />
+      )}
+      <Press
+        look="filled"
+        text={strings(isNew ? 'login.continue' : 'accountHome.save')}
+        busy={saving.busy}
+        onPress={() => send()}
+      />
+      {isNew ? (
+        <Text style={styles.already}>
+          {strings('login.alreadyHave')}{' '}
+          <TextLink onPress={() => navigation.replace(routes.LOGIN_PAGE_ROUTE)}>
+            {strings('login.signIn')}
+          </TextLink>
+        </Text>
+      ) : null}
+    </SignInFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 4 },
+  already: { ...fontSize.fontSizeRegular(), textAlign: 'center' },
+});

@@ -1,0 +1,122 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { files } from '#/components/assets/files';
+import { PrivacyAndTermCondition } from '#/components/contents';
+import { Field, PhonePrefix } from '#/components/Field';
+import { Press } from '#/components/Press';
+import { useForm } from '#/components/useForm';
+import { loginValidationSchema } from '#/domain/rules';
+import { device } from '#/platform/device';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { type Navigation, useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { trackLogin } from '../events';
+import { type SignInParams, useSignInCode } from '../signIn';
+import { onBoardingScreenRender } from '../state/user';
+import { LoginFailedScreenNew } from '../widgets/LoginFailedScreenNew';
+import { SignInFrame } from '../widgets/SignInFrame';
+
+const LENGTH = 9;
+/** How people and phones begin a number that the field wants without its country; the first that fits counts. */
+const PREFIX = /^(091|\+91|91|\+966|966|0966|00966|0)/;
+const ownNumber = (text: string) =>
+  text
+    .replace(/[^\d+]/g, '')
+    .replace(PREFIX, '')
+    .replace(/\D/g, '')
+    .slice(0, LENGTH);
+
+type LoginPageProps = {
+  route?: { params?: SignInParams };
+  /** The page stands in the first-run steps. */
+  isOnBoardingScreen?: boolean;
+  /** False inside another page, which has a way back of its own. */
+  backBtnEnable?: boolean;
+  LoginRequestSourceProps?: string;
+};
+
+/** Asks for the mobile number that a code is sent to. */
+export function LoginPage({
+  route: { params = {} } = {},
+  isOnBoardingScreen,
+  backBtnEnable = true,
+  LoginRequestSourceProps,
+}: LoginPageProps) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  /** The number is the one that the phone offered. */
+  const isOffered = useRef(false);
+  const [isFailureShown, setIsFailureShown] = useState(params.isAuthVerificationFailed === true);
+  const track = (event: string) => trackLogin(event, params, isOffered.current);
+
+  const { busy, sendCode } = useSignInCode(() => {
+    if (params.myReqData) track(events.LOGIN_OTP_SENT);
+  });
+  const signIn = ({ phoneNumber }: { phoneNumber: string }) => {
+    const { LoginRequestSourceRoute = LoginRequestSourceProps } = params;
+    sendCode(phoneNumber, { ...params, LoginRequestSourceRoute });
+    track(events.LOGIN_CONTINUE_CLICKED);
+  };
+  const { field, set, send, values } = useForm(loginValidationSchema, signIn, {
+    start: { phoneNumber: '' },
+    busy,
+  });
+
+  const type = (text: string) => {
+    const phoneNumber = ownNumber(text);
+    // A phone offers its own number, which comes at once and needs no further press.
+    isOffered.current = device.os !== 'web' && phoneNumber.length === LENGTH && !values.phoneNumber;
+    set('phoneNumber', phoneNumber);
+    if (isOffered.current) send();
+  };
+
+  const onBackPress = () => {
+    track(events.LOGIN_FORM_BACK);
+    if (isOnBoardingScreen) {
+      dispatch(onBoardingScreenRender(false));
+      navigation.navigate(routes.HOME_PAGE_ROUTE);
+    } else if (params.isAuthVerificationFailed && params.isFromGalleryCTA)
+      navigation.getParent<Navigation>()?.dispatch(StackActions.pop(2));
+    else navigation.goBack();
+  };
+
+  // The browser's own way back may lead somebody here who is signed in already.
+  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone === true);
+  const leave = useEffectEvent(() => isSignedIn && backBtnEnable && navigation.getParent()?.goBack());
+  useEffect(() => {
+    leave();
+  }, []);
+
+  return (
+    <>
+      <SignInFrame
+        onBack={backBtnEnable ? onBackPress : undefined}
+        picture={files.welcome}
+        title={strings('login.title')}
+        text={strings('login.subtitle')}
+      >
+        <Field
+          {...field('phoneNumber')}
+          look="outlined"
+          latin
+          autoFocus
+          label={strings('login.phoneNumber')}
+          start={<PhonePrefix flag />}
+          inputMode="numeric"
+          autoComplete="tel"
+          returnKeyType="done"
+          blurOnSubmit={false}
+          onChangeText={type}
+          onSubmitEditing={() => send()}
+        />
+        <Press look="filled" text={strings('login.continue')} busy={busy} onPress={() => send()} />
+        <PrivacyAndTermCondition navigation={navigation} />
+      </SignInFrame>
+      {isFailureShown ? (
+        <LoginFailedScreenNew onPressCloseLoginFailedMsg={() => setIsFailureShown(false)} />
+      ) : null}
+    </>
+  );
+}

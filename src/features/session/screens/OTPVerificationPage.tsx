@@ -1,0 +1,169 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { useCountdown } from '#/components/clocks';
+import { tone } from '#/components/colors';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { TextLink } from '#/components/TextLink';
+import { fontSize } from '#/components/theme';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { trackCode } from '../events';
+import { asksForName, isContact, leaveSignIn } from '../returns';
+import { type CodeParams, finishSignIn, useProblem } from '../signIn';
+import type { OtpInfo } from '../state/login';
+import { CodeField, isWhole } from '../widgets/CodeField';
+import { SignInFrame } from '../widgets/SignInFrame';
+
+/** Another code can be asked for after so long, and so often. */
+const PAUSE = 30_000;
+const RESENDS = 3;
+const soon = () => Date.now() + PAUSE;
+
+const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+/** A number keeps its order inside an Arabic sentence. */
+const isolated = (number: string) => `\u2066${number}\u2069`;
+
+/** Takes the code that was sent to a phone, and finishes with it what it was sent for. */
+export function OTPVerificationPage({ route }: { route?: { params?: CodeParams } }) {
+  const params = route?.params ?? {};
+  const { check } = params;
+  const phoneNumber = params.loginData?.phoneNumber ?? '';
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const input = useRef<TextInput>(null);
+  /** How the code was entered, for events. */
+  const entry = useRef({ OTP_type: consts.MANUALLY as string, suggestion_shown: false });
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [until, setUntil] = useState(soon);
+  const [isLimitShown, setIsLimitShown] = useState(false);
+  const pause = useCountdown(until);
+  const { tell, clear } = useProblem();
+  const headers = () => generateHeaders(undefined, true);
+  const track = (event: string, failed_reason?: unknown) =>
+    trackCode(
+      event,
+      params,
+      { ...entry.current, failed_reason },
+      Boolean(store.getState().userInfoReducer.isLoginDone),
+    );
+
+  // A page that was loaded anew has forgotten the number.
+  const isLost = !phoneNumber;
+  const start = useEffectEvent(() => isLost && navigation.replace(routes.LOGIN_PAGE_ROUTE));
+  useEffect(() => {
+    start();
+    return () => {
+      store.dispatch({ type: 'OTP_RESEND_RESET' });
+    };
+  }, [store]);
+
+  const arrive = (answer: OtpInfo) => {
+    track(events.LOGIN_SUCCESS);
+    const trip = { ...params, user: answer.data };
+    if (asksForName(trip))
+      return navigation.replace(routes.EDIT_ACCOUNT_PAGE_ROUTE, { ...params, loginData: answer });
+    finishSignIn(store, answer, isContact(params) ? params : undefined);
+    leaveSignIn(navigation, trip);
+  };
+  const verification = useAnswer((check?.type ?? 'OTP_VERIFY_REQUEST') as 'OTP_VERIFY_REQUEST', {
+    ok: (answer: OtpInfo) => (check ? leaveSignIn(navigation, params) : arrive(answer)),
+    failed(reason) {
+      track(events.LOGIN_FAILED, reason);
+      // Without a reason nobody has looked at the code.
+      if (reason) setError(String(reason));
+      else tell();
+      input.current?.focus();
+    },
+  });
+  const verifyCode = (phoneVerificationCode: string) => {
+    if (verification.busy) return;
+    setError('');
+    clear();
+    if (!isWhole(phoneVerificationCode)) return tell(strings('login.enterOtp'));
+    verification.send(
+      check
+        ? (check.payload(phoneVerificationCode) as never)
+        : { data: { headers: headers(), otpData: { phoneVerificationCode, phoneNumber } } },
+    );
+    track(events.VERIFY_OTP_CLICKED);
+  };
+
+  const again = useAnswer('OTP_RESEND_REQUEST', { ok: () => setUntil(soon()), failed: tell });
+  const resendCode = () => {
+    setError('');
+    setCode('');
+    input.current?.focus();
+    if (store.getState().loginReducer.resendAttempt >= RESENDS) return setIsLimitShown(true);
+    again.send({ data: { headers: headers(), otpResendData: { phoneNumber } } });
+    track(events.OTP_RESEND);
+  };
+  const onBackPress = () => {
+    track(events.OTP_SCREEN_BACK);
+    navigation.goBack();
+  };
+
+  return (
+    <SignInFrame
+      onBack={onBackPress}
+      title={strings('login.otpTitle')}
+      text={
+        params.isWithdrawTxt ?? (
+          <Text>
+            {strings('login.otpSent', { phone: isolated(`${consts.COUNTRY_CODE} ${phoneNumber}`) })}
+            {'\n'}
+            <TextLink onPress={onBackPress}>{strings('login.changeNumber')}</TextLink>
+          </Text>
+        )
+      }
+    >
+      <CodeField
+        ref={input}
+        value={code}
+        error={error}
+        onChange={(next, isFilled) => {
+          if (verification.busy) return;
+          entry.current = {
+            OTP_type: isFilled ? consts.SUGGESTION : consts.MANUALLY,
+            suggestion_shown: isFilled,
+          };
+          setCode(next);
+          setError('');
+          clear();
+          if (isFilled) verifyCode(next);
+        }}
+        onSubmit={() => verifyCode(code)}
+      />
+      <Press
+        look="filled"
+        text={strings('login.continue')}
+        busy={verification.busy}
+        onPress={() => verifyCode(code)}
+      />
+      <View style={styles.foot}>
+        {isLimitShown ? (
+          <Text role="status" style={styles.note}>
+            {strings('login.resendLimit')}
+          </Text>
+        ) : pause ? (
+          <Text style={styles.note}>{strings('login.resendIn', { time: clock(pause) })}</Text>
+        ) : (
+          <Press look="link" text={strings('login.resendOtp')} busy={again.busy} onPress={resendCode} />
+        )}
+      </View>
+    </SignInFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { alignItems: 'center', justifyContent: 'center', minHeight: 48 },
+  note: { ...fontSize.fontSizeRegular(), textAlign: 'center', color: tone.quiet },
+});

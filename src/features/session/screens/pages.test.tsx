@@ -1,0 +1,99 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+import { makeStore } from '#/state/store';
+import { session } from '../feature';
+import { LoginPage } from './LoginPage';
+import { OTPVerificationPage } from './OTPVerificationPage';
+
+const sent: { path: string; body: Record<string, string> }[] = [];
+beforeEach(() => {
+  jest.useFakeTimers();
+  sent.length = 0;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+    const body = JSON.parse(String(options?.body ?? '{}'));
+    sent.push({ path: new URL(String(address)).pathname.split('/').at(-1) ?? '', body });
+    const isWrong = Object.values(body).includes('9999');
+    return new Response(
+      JSON.stringify({ status: !isWrong, message: isWrong ? 'Not right' : 'ok', data: {} }),
+    );
+  });
+});
+
+function show(page: ReactElement, store = makeStore(session)) {
+  const navigation = {
+    isFocused: () => true,
+    addListener: () => () => undefined,
+    getParent: () => ({ goBack: () => undefined }),
+  };
+  render(
+    <Provider store={store}>
+      <NavigationContext value={navigation as never}>{page}</NavigationContext>
+    </Provider>,
+  );
+  return store;
+}
+const type = (label: string, text: string) =>
+  act(async () => {
+    fireEvent.changeText(screen.getByLabelText(label), text);
+  });
+const press = (name: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+
+test.each([
+  ['+966500000001', '500000001'],
+  ['0966500000001', '500000001'],
+  ['966 50 000 0001', '500000001'],
+  ['0500000001', '500000001'],
+  ['5000000012', '500000001'],
+])('a phone that offers %s sends it once, as %s', async (offered, phoneNumber) => {
+  device.os = 'android';
+  show(<LoginPage />);
+  await type(strings('login.phoneNumber'), offered);
+  expect(sent).toEqual([{ path: 'login', body: { phoneNumberCountryCode: '+966', phoneNumber } }]);
+});
+
+describe('a code that confirms a step', () => {
+  const then = jest.fn();
+  /** Another feature's request; any with a code in it will do. */
+  const check = {
+    type: 'TOKEN_VERIFY_REQUEST',
+    payload: (code: string) => ({ data: { headers: {}, param: { auth_token: code } } }),
+  } as const;
+  const page = <OTPVerificationPage route={{ params: { check, then, loginData: { phoneNumber: '5' } } }} />;
+  const code = strings('login.otpTitle');
+
+  test('counts for this step only, and not before it is right', async () => {
+    const store = show(page);
+    await type(code, '12');
+    await press(strings('login.continue'));
+    expect(sent).toEqual([]);
+    await type(code, '9999');
+    expect(screen.getByText('Not right')).toBeOnTheScreen();
+    expect(then).not.toHaveBeenCalled();
+    // A digit more takes the place of the last one.
+    await type(code, '99991');
+    await press(strings('login.continue'));
+    expect(sent.map(({ body }) => body.auth_token)).toEqual(['9999', '9991']);
+    expect(then).toHaveBeenCalledTimes(1);
+
+    screen.unmount();
+    show(page, store);
+    expect(then).toHaveBeenCalledTimes(1);
+  });
+
+  test('can be sent anew three times', async () => {
+    show(page);
+    for (const _ of [1, 2, 3, 4]) {
+      await act(async () => jest.advanceTimersByTime(31_000));
+      await press(strings('login.resendOtp'));
+    }
+    expect(sent.map(({ path }) => path)).toEqual(['resend-otp', 'resend-otp', 'resend-otp']);
+    expect(screen.getByText(strings('login.resendLimit'))).toBeOnTheScreen();
+  });
+});

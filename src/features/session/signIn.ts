@@ -1,0 +1,170 @@
+import { useRef } from 'react';
+import { useStore } from 'react-redux';
+import { HideSnackBar, SnackBar } from '#/components/SnackBar';
+import { endpoints } from '#/services/endpoints';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { type RouteName, routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { makeNetworkCall } from '#/services/network';
+import type { ContactRecord } from '#/services/phone';
+import { strings } from '#/services/texts';
+import type { ActionType } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import type { OtpInfo } from './state/login';
+import { updateUserInfo } from './state/user';
+
+/** The advertiser whom a guest wanted to call or write to. */
+type Contact = Partial<Omit<ContactRecord, 'navigateTo' | 'screen'>> & {
+  openCallDailer?: boolean;
+  entityId?: number | string;
+  entityType?: number | string;
+  sourcePg?: number | string;
+  contactType?: string;
+  is_premium?: boolean;
+  loginType?: string;
+};
+
+/** What a sign-in is opened with: its pages hand it on, and the person comes back by it. */
+export type SignInParams = Contact & {
+  /** What asked for the sign-in, by its route or mark: it decides where the person goes afterwards. */
+  LoginRequestSourceRoute?: string;
+  /** What waited for the sign-in; it runs once the person is back, and never when they give up. */
+  then?: (token: string) => void;
+
+  // For the page that is opened afterwards.
+  passingData?: unknown;
+  isUnitReserved?: boolean;
+  fromCDP?: boolean;
+  isBidDetailShow?: boolean;
+  defaultParams?: object;
+  myReqData?: { requirementId?: number | string; isDeeplink?: boolean; source?: string };
+
+  // For events.
+  login_type?: string;
+  lead_type?: string;
+  login_initiation_screen?: string;
+  screenType?: string;
+  redirected_from?: string;
+  /** Where in an auction it began, and what kind of home is sold there. */
+  placement?: string;
+  auction?: { property?: { propertyInfo?: { propertySubType?: string } } } | null;
+
+  /** A sign-in by link has failed, and whether that began in a gallery. */
+  isAuthVerificationFailed?: boolean;
+  isFromGalleryCTA?: boolean;
+};
+
+/** What the code page is opened with. */
+export type CodeParams = SignInParams & {
+  /** Where the code was sent to. */
+  loginData?: { phoneNumber?: string };
+  /**
+   * The code confirms a step of somebody who is signed in, which is `then`: another feature checks it with a request
+   * of its own.
+   */
+  check?: { type: ActionType; payload: (code: string) => object };
+  /** What the code is for, when it is not for a sign-in. */
+  isWithdrawTxt?: string;
+  isWalleCreated?: boolean;
+  /** A requirement form asked for the sign-in. */
+  isSYR?: boolean;
+  source?: string;
+  deeplink_url?: string;
+};
+
+/** What the account form is opened with: nothing, or all that a new account's code page had, with the accepted code. */
+export type AccountParams = Omit<CodeParams, 'loginData'> & { loginData?: OtpInfo };
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    SIGNIN_SIGNUP_ROUTE: { screen?: RouteName; params?: object } | undefined;
+    LOGIN_PAGE_ROUTE: SignInParams | undefined;
+    OTPVerificationPage: CodeParams | undefined;
+    CreateEditAccountPage: AccountParams | undefined;
+  }
+}
+
+/** Records the call or the chat for which a guest signed in. Nobody waits for it. */
+function saveLead(contact: Contact, token?: string) {
+  const data = {
+    entityId: contact.entityId,
+    entityType: contact.entityType,
+    sourcePg: contact.sourcePg,
+    sourceDevice: 'ios',
+    sourceModule: 'nearby',
+    ctaType: contact.openWhatsApp ? consts.WHATSAPP : consts.CALL,
+    contactType: contact.contactType ?? '',
+  };
+  const headers = generateHeaders(token);
+  makeNetworkCall({ url: endpoints.SAVE_LEAD_CONTACTED, method: 'POST', headers, data }).catch(
+    () => undefined,
+  );
+}
+
+/** Makes the person of an accepted answer the signed-in one; `lead` is the contact that they signed in for. */
+export function finishSignIn({ dispatch }: AppStore, answer: OtpInfo, lead?: Contact) {
+  if (lead) saveLead(lead, answer.data?.token);
+  dispatch(updateUserInfo(answer));
+}
+
+/** Tells what went wrong, with the server's sentence where it has one, until the person goes on. */
+export function useProblem() {
+  const shown = useRef(0);
+  return {
+    tell(reason?: unknown) {
+      const text = String(reason || strings('app.somethingWentWrong'));
+      shown.current = SnackBar(strings('app.error'), 4, text, true);
+    },
+    clear: () => HideSnackBar(shown.current),
+  };
+}
+
+/**
+ * Sends a code to a phone and opens the page that takes it: for the phone page, and for forms that have asked for the
+ * number themselves. `params` say what goes on afterwards, as everywhere.
+ */
+export function useSignInCode(sent?: () => void) {
+  const navigation = useAppNavigation();
+  const { tell, clear } = useProblem();
+  const opened = useRef<CodeParams>({});
+  const { busy, send } = useAnswer('LOGIN_USER_REQUEST', {
+    ok({ message }: { message?: string }) {
+      if (message !== 'OTP_SENT_FOR_LOGIN') return;
+      sent?.();
+      const screen = routes.OTP_VERIFICATION_PAGE_ROUTE;
+      navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen, params: opened.current });
+    },
+    failed: tell,
+  });
+  return {
+    busy,
+    sendCode(phoneNumber: string, params: SignInParams = {}) {
+      clear();
+      opened.current = { ...params, loginData: { phoneNumber } };
+      const loginData = { phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber };
+      send({ data: { headers: generateHeaders(undefined, true), loginData } });
+    },
+  };
+}
+
+type Gate = Omit<SignInParams, 'then' | 'LoginRequestSourceRoute'> & {
+  /** What asked, where that decides which page follows; without it the person comes back to this one. */
+  returnTo?: string;
+};
+
+/**
+ * `whenSignedIn(then)` goes on at once for somebody who is signed in. A guest signs in first, comes back, and then it
+ * goes on; whoever gives up causes nothing.
+ */
+export function useSignIn() {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  return function whenSignedIn(then: (token: string) => void, { returnTo, ...rest }: Gate = {}) {
+    const { isLoginDone, authToken = '' } = store.getState().userInfoReducer;
+    if (isLoginDone) return then(authToken);
+    const params = { ...rest, then, LoginRequestSourceRoute: returnTo };
+    navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params });
+  };
+}

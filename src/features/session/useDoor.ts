@@ -1,0 +1,39 @@
+import { useStore } from 'react-redux';
+import { DOORS, type Door, type DoorName, type DoorOptions, type Facts } from '#/domain/doors';
+import { trackEventName } from '#/services/analytics';
+import { flags } from '#/services/flags';
+import { useAppNavigation } from '#/services/navigation';
+import type { AppState } from '#/state/actions';
+import type { AppStore } from '#/state/store';
+import { useSignIn } from './signIn';
+
+const factsOf = ({ userInfoReducer, userProfileReducer, appConfigReducer }: AppState): Facts => ({
+  user: userInfoReducer.loginObject,
+  requirements: userInfoReducer.isLoginDone ? (userProfileReducer.myRequirementsMoreInfoCount ?? 0) : 0,
+  forcesBusinessApp:
+    flags.SELVAR_BUSINESS_FORCE_LAUNCH && appConfigReducer.appConfig?.selvarBusinessForceLaunch,
+});
+
+/**
+ * `go('wallet', {}, events.X)` leads where the door leads for this person now: the event is reported, a guest signs in
+ * first where that is asked for, and what the page needs is sent before it opens.
+ */
+export function useDoor() {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const whenSignedIn = useSignIn();
+  const go = <N extends DoorName>(name: N, options: DoorOptions<N>, event?: string) => {
+    if (event) trackEventName(event);
+    const find = DOORS[name] as (options: DoorOptions<N>, facts: Facts) => Door;
+    const open = () => {
+      const { route, params, before = [], isAnother } = find(options, factsOf(store.getState()));
+      before.forEach(store.dispatch);
+      navigation[isAnother ? 'push' : 'navigate'](route, params as never);
+    };
+    const { guest } = find(options, factsOf(store.getState()));
+    // Once signed in, the same door may lead elsewhere.
+    if (guest) whenSignedIn(open, guest);
+    else open();
+  };
+  return go;
+}

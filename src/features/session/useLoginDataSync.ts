@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react';
+import { flags } from '#/services/flags';
+import { generateHeaders } from '#/services/headers';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { registerMoengageUser, setDeviceToken } from './state/push';
+
+/** Keeps those in the know who serve the signed-in person: at every start, after a sign-in and with each new token. */
+export function useLoginDataSync() {
+  const dispatch = useAppDispatch();
+  const token = useApp(({ userInfoReducer: user }) => (user.isLoginDone ? user.authToken : undefined));
+  const deviceToken = useApp(state => state.firebaseReducer.token);
+  const otpInfo = useApp(state => state.loginReducer.otpInfo);
+
+  /** The start asks for the push token anew, which as a rule is the one that was told already. */
+  const told = useRef('');
+  useEffect(() => {
+    if (!token || !deviceToken || told.current === token + deviceToken) return;
+    told.current = token + deviceToken;
+    dispatch(setDeviceToken({ headers: generateHeaders(token), data: { deviceToken } }));
+  }, [token, deviceToken, dispatch]);
+  useEffect(() => {
+    if (token && otpInfo?.status && flags.IS_MOEANGAGE_ENABLED) registerMoengageUser(otpInfo);
+  }, [token, otpInfo]);
+  useEffect(() => {
+    if (token)
+      dispatch({
+        type: 'USER_APP_CONFIG_REQUEST',
+        payload: { data: { headers: generateHeaders(token), isReloading: false } },
+      });
+  }, [token, dispatch]);
+}

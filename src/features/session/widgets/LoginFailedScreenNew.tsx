@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Text } from '#/components/Text';
+import { Touch } from '#/components/Touch';
+import { fontSize } from '#/components/theme';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+
+/** Says over the top of the page that a sign-in link did not work. */
+export const LoginFailedScreenNew = ({
+  onPressCloseLoginFailedMsg,
+}: {
+  onPressCloseLoginFailedMsg: () => void;
+}) => (
+  <View role="alert" style={styles.banner}>
+    <Glyph name={ICONOGRAPHY.ERROR} size={16} color={tone.red} />
+    <Text style={styles.text}>{strings('login.loginFailedCheckCredentials')}</Text>
+    <Touch aria-label={strings('app.close')} onPress={onPressCloseLoginFailedMsg}>
+      <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.quiet} />
+    </Touch>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    top: device.os === 'ios' && device.notch !== 'none' ? 55 : 30,
+    start: 8,
+    end: 8,
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: tone.redLine,
+    borderRadius: 12,
+    backgroundColor: tone.redTint,
+  },
+  text: { ...fontSize.fontSizeRegular(), flex: 1, lineHeight: 20, color: tone.ink },
+});
