@@ -7,6 +7,9 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { useMarkSync } from '#/features/saved/useMarkSync';
+import { startOver } from '#/features/search/state/copies';
+import { useSearchSync } from '#/features/search/state/recent';
 import { useEventRegisterListener } from '#/features/session/session';
 import { getFirebaseToken } from '#/features/session/state/push';
 import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
@@ -33,11 +36,13 @@ const NO_TITLE = { enabled: false };
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
   const navigation = useNavigationContainerRef<ParamList>();
   const isShown = useApp(state => state.userInfoReducer.isOnBoardingCheckout);
-  const opened = useFreshTexts(navigation);
+  const { key, initialState } = useFreshTexts(navigation);
 
   useFirstSteps();
   useStoredPerson();
   useLoginDataSync();
+  useMarkSync();
+  useSearchSync();
   useLinks();
   useEventRegisterListener(navigation);
 
@@ -45,7 +50,8 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   if (isUnderMaintenance) return <MaintenanceError />;
   return (
     <NavigationContainer
-      {...opened}
+      key={key}
+      initialState={initialState}
       ref={navigation}
       linking={linking}
       direction={direction}
@@ -94,7 +100,7 @@ function useFirstSteps() {
     dispatch(getFirebaseToken());
     dispatch(actionAppConfigReset());
     device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));
-    if (wasSwitched) dispatch(setLanguageClick(false));
+    if (wasSwitched) for (const action of [...startOver(), setLanguageClick(false)]) dispatch(action);
   }, []);
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR_WHITE } from '#/components/colors';
 import { Splash } from '#/components/Splash';
+import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
 import { updateAppVersion } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { generateHeaders, version } from '#/services/headers';
@@ -19,7 +20,12 @@ export function ConfigScreen() {
     if (hasStarted.current) return;
     hasStarted.current = true;
     trackEventName(events.APP_OPEN_SPLASH_EVENT);
-    if (localAppVersion !== version) dispatch(updateAppVersion(version));
+    if (localAppVersion !== version) {
+      // Filters of another version may not be understood.
+      dispatch(updateFilterSelection());
+      dispatch(srpUpdateFilterSelection());
+      dispatch(updateAppVersion(version));
+    }
     dispatch(actionAppConfig({ headers: generateHeaders(authToken) }));
   }, []);
   return (

@@ -1,4 +1,7 @@
+import { account } from '#/features/account/feature';
+import { home } from '#/features/home/feature';
 import { requirements } from '#/features/requirements/feature';
+import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
 import { joinReducers, type Reducer } from '#/state/slice';
@@ -6,7 +9,7 @@ import type { Feature, Screens, Slices } from './feature';
 import { shell } from './shell';
 
 /** All features; their watchers start in this order. */
-const features: Feature[] = [session, search, requirements, shell];
+const features: Feature[] = [session, saved, search, requirements, home, account, shell];
 
 /** Two features may keep fields in the same slice. */
 export const slices = features.reduce<Record<string, Reducer<object>>>((all, feature) => {

@@ -1,10 +1,10 @@
 import { eventsReducer, screenTrailReducer } from '#/services/screenTrail';
-import { MorePage } from './pages/MorePage';
+import { webPages } from './pages/webPages';
 import { appConfigReducer, appConfigSaga } from './state/appConfig';
 
 /** What the shell itself keeps in the store and shows. */
 export const shell = {
   slices: { appConfigReducer, eventsReducer, postPropertyReducer: screenTrailReducer },
   watchers: [appConfigSaga],
-  screens: { MorePage },
+  screens: webPages,
 };

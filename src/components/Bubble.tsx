@@ -17,7 +17,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { ICONOGRAPHY } from './assets/iconography';
@@ -190,12 +190,12 @@ function Words({
     : SIDE;
   return (
     <Animated.View
-      entering={FadeIn.duration(200)}
       aria-live="polite"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={[
         styles.box,
-        { maxWidth: Math.min(width, most), backgroundColor: ground, start, opacity: size ? 1 : 0 },
+        { maxWidth: Math.min(width, most), backgroundColor: ground, start },
+        { opacity: size ? 1 : 0, transitionDuration: useReducedMotion() ? 0 : 200 },
         isAbove ? { bottom: room.height - anchor.top + GAP } : { top: anchor.top + anchor.height + GAP },
         boxStyle,
       ]}
@@ -236,6 +236,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
     borderRadius: 10,
+    transitionProperty: 'opacity',
   },
   pointer: {
     position: 'absolute',

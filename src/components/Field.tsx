@@ -1,4 +1,4 @@
-import { type ReactNode, useId, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type ReactNode, useId, useImperativeHandle, useRef, useState } from 'react';
 import {
   type ColorValue,
   Pressable,
@@ -20,7 +20,7 @@ import { Input, type InputProps } from './Input';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Touch } from './Touch';
-import { fontRegularEn, fontSize, fonts } from './theme';
+import { fontRegularEn, fontSize, fonts, latinRow } from './theme';
 
 /** How high the box is, and whether its label rests in it and rises onto the outline. */
 const LOOKS = {
@@ -57,8 +57,8 @@ export type FieldProps = Omit<InputProps, 'value' | 'note' | 'wrong' | 'style'> 
 
 const unit = (slot: ReactNode) => (typeof slot === 'string' ? <Text style={styles.unit}>{slot}</Text> : slot);
 
-/** A text field with all that belongs to it. */
-export function Field({
+/** A text field with all that belongs to it. In a form, only the one that is typed into is drawn again. */
+export const Field = memo(function Field({
   ref,
   look = 'floating',
   value,
@@ -115,7 +115,7 @@ export function Field({
           {caption({ fontSize: RESTING })}
         </Caption>
       ) : null}
-      <View style={[styles.row, latin && styles.latin]}>
+      <View style={[styles.row, latin && latinRow]}>
         {unit(start)}
         {onPress ? (
           <Text numberOfLines={1} style={[styles.chosen, !text && styles.hint, inputStyle]}>
@@ -164,7 +164,7 @@ export function Field({
       {onPress ? (
         <Touch
           fade={0.7}
-          aria-label={[label, text || hint].filter(Boolean).join(', ')}
+          aria-label={[label, text || hint, error].filter(Boolean).join(', ')}
           onPress={onPress}
           testID={input.testID}
           style={frame}
@@ -189,7 +189,7 @@ export function Field({
       ) : null}
     </View>
   );
-}
+});
 
 type CaptionProps = { height: number; isRaised: boolean; isHidden: boolean; children: ReactNode };
 
@@ -253,7 +253,6 @@ const styles = StyleSheet.create({
   box: { justifyContent: 'center', borderRadius: CORNER, backgroundColor: tone.white },
   locked: { backgroundColor: tone.page },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
-  latin: { direction: 'ltr' },
   chosen: { ...fontSize.fontSizeMedium(), flex: 1 },
   hint: { color: tone.muted },
   caption: {

@@ -23,6 +23,10 @@ export type PagerProps<Item> = {
   width?: number;
   /** How much of the neighbours shows at either side. */
   peek?: number;
+  /** What the items are of. In a list that draws its rows anew with other things, these start from the first page. */
+  of?: string | number;
+  /** Draws the neighbours only once a finger or mouse is on it, for lists that are flung through. */
+  isLazy?: boolean;
   isFixed?: boolean;
   style?: StyleProp<ViewStyle>;
   counterStyle?: StyleProp<ViewStyle>;
@@ -38,15 +42,25 @@ export function Pager<Item>({
   onChange,
   width: given,
   peek = 0,
+  of,
+  isLazy = false,
   isFixed,
   style,
   counterStyle,
 }: PagerProps<Item>) {
   const scroller = useRef<SideScrollHandle>(null);
   const [measured, setMeasured] = useState(device.size.width);
-  const [at, setAt] = useState(start);
+  const [held, setHeld] = useState({ of, at: start, isAwake: !isLazy, scroller: of });
+  // A row that was swiped and then drawn anew gets a scroller that stands at its start.
+  const { at, isAwake, scroller: key } =
+    held.of === of
+      ? held
+      : { at: start, isAwake: !isLazy, scroller: held.at === start ? held.scroller : of };
   const width = (given ?? measured) - 2 * peek;
   const page = Math.min(at, items.length - 1);
+  const wake = () => {
+    if (!isAwake) setHeld({ of, at, isAwake: true, scroller: key });
+  };
 
   const go = (to: number, isAnimated?: boolean) => scroller.current?.scrollTo(to * width, isAnimated);
   useImperativeHandle(ref, () => ({ go }));
@@ -54,16 +68,19 @@ export function Pager<Item>({
   const move = (x: number) => {
     const next = Math.min(Math.max(Math.round(x / width), 0), items.length - 1);
     if (next === at || !isPlaced.current) return;
-    setAt(next);
+    setHeld({ of, at: next, isAwake: true, scroller: key });
     onChange?.(next);
   };
 
   return (
     <View
-      onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
+      onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
+      onTouchStart={wake}
+      onPointerEnter={wake}
       style={[{ width: given }, style]}
     >
       <SideScroll
+        key={key}
         ref={scroller}
         step={width}
         onMove={move}
@@ -79,12 +96,13 @@ export function Pager<Item>({
         }}
         inset={peek}
       >
-        {items.map((item, index) => (
+        {(isAwake ? items : items.slice(0, 1)).map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
           <View key={index} style={{ width }}>
             {Math.abs(index - page) <= 1 ? draw(item, index) : null}
           </View>
         ))}
+        {isAwake || items.length < 2 ? null : <View style={{ width: width * (items.length - 1) }} />}
       </SideScroll>
       {items.length < 2 || counter === 'none' ? null : counter === 'dots' ? (
         <Dots

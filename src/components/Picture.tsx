@@ -37,6 +37,8 @@ export type PictureProps = {
   source?: PictureSource;
   /** Where a photo is found that could not be had; the file server when left out, nowhere when "". */
   fallback?: string;
+  /** A picture of the app that stands for a photo which is nowhere to be found. */
+  missing?: number;
   /** Width and height; without it the style says them. */
   size?: number;
   tint?: ColorValue;
@@ -113,6 +115,7 @@ type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
 export function Photo({
   source,
   fallback,
+  missing,
   tint,
   fit = 'cover',
   label,
@@ -121,11 +124,22 @@ export function Photo({
   ...rest
 }: PhotoProps) {
   const isStill = useReducedMotion();
-  const [failed, setFailed] = useState<string>();
+  const [failed, setFailed] = useState<{ uri?: string; times: number }>({ times: 0 });
   const uri =
     typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
   const second = fallback ?? getErrorImgURL(uri);
-  const isSecond = uri !== undefined && failed === uri && second && second !== uri;
+  const times = uri !== undefined && failed.uri === uri ? failed.times : 0;
+  const isSecond = times > 0 && second && second !== uri;
+  if (missing && times > (isSecond ? 1 : 0))
+    return (
+      <Image
+        source={missing}
+        contentFit="contain"
+        alt={label ?? ''}
+        aria-hidden={!label}
+        style={style as StyleProp<ImageStyle>}
+      />
+    );
   return (
     <Image
       {...rest}
@@ -137,7 +151,7 @@ export function Photo({
       tintColor={tint as string | undefined}
       alt={label ?? ''}
       aria-hidden={!label}
-      onError={() => setFailed(uri)}
+      onError={() => setFailed({ uri, times: times + 1 })}
       style={style as StyleProp<ImageStyle>}
     />
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useDeferredValue, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '#/services/texts';
 import { tone } from './colors';
@@ -22,7 +22,7 @@ export type RailProps<Item> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Cards that show before the row is touched. */
+/** Cards that are drawn with the page; the others follow when it has time. */
 const FIRST = 4;
 
 /** A row of cards under its title. */
@@ -36,12 +36,10 @@ export function Rail<Item>({
   onSeen,
   style,
 }: RailProps<Item>) {
-  const [isMoved, setIsMoved] = useState(false);
   const [seen, setSeen] = useState(0);
+  const cards = useDeferredValue(items, items.slice(0, FIRST));
   if (!items.length && !loading) return null;
-  const cards = isMoved ? items : items.slice(0, FIRST);
   const move = (x: number, whole: number) => {
-    setIsMoved(true);
     const step = (whole - 2 * SIDE + GAP) / cards.length;
     const first = Math.min(Math.max(Math.round(x / step), 0), cards.length - 1);
     if (first === seen) return;

@@ -69,7 +69,7 @@ function enter(turn: Turn, sheet: Player) {
   if (now === sheet && !isLeaving) return;
   if (now) {
     turn.next = sheet;
-    leave(turn, now);
+    if (!isLeaving) leave(turn, now);
   } else {
     turn.now = sheet;
     sheet.show();
@@ -77,7 +77,6 @@ function enter(turn: Turn, sheet: Player) {
 }
 
 function pass(turn: Turn, sheet: Player) {
-  if (turn.next === sheet) turn.next = undefined;
   if (turn.now !== sheet) return;
   const { next } = turn;
   Object.assign(turn, { now: undefined, next: undefined, isLeaving: false });
@@ -92,11 +91,25 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   const turn = use(Turns);
   const navigation = use(NavigationContext);
   const [face, setFace] = useState<'closed' | 'open' | 'closing' | 'gone'>('closed');
-  const [player] = useState<Player>({ show: () => setFace('open'), hide: () => setFace('closing') });
+  // Each opening is a new panel, also when one follows at once on the last.
+  const [times, setTimes] = useState(0);
+  const [player] = useState<Player>({
+    show: () => {
+      setTimes(times => times + 1);
+      setFace('open');
+    },
+    hide: () => setFace('closing'),
+  });
   const close = () => leave(turn, player);
   useImperativeHandle(ref, () => ({ open: () => enter(turn, player), close }));
   // A page that is left takes its sheet along, whether it ends or is covered.
-  useEffect(() => () => pass(turn, player), [turn, player]);
+  useEffect(
+    () => () => {
+      leave(turn, player);
+      pass(turn, player);
+    },
+    [turn, player],
+  );
   useEffect(() => navigation?.addListener('blur', () => leave(turn, player)), [navigation, turn, player]);
 
   const end = () => {
@@ -106,6 +119,7 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   };
   return face === 'closed' ? null : (
     <Panel
+      key={times}
       {...rest}
       face={face}
       onShown={onShow}

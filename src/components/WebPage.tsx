@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { device } from '#/platform/device';
 import type { PageFrameProps } from '#/platform/frames';
 import { PageFrame } from '#/platform/PageFrame';
 import { PdfFrame } from '#/platform/PdfFrame';
@@ -8,8 +9,7 @@ import { pageResult, type Returned, type ReturnMode } from '#/services/payment';
 import { strings } from '#/services/texts';
 import { tone } from './colors';
 import { Loader } from './Loader';
-import { Press } from './Press';
-import { Text } from './Text';
+import { OutcomePage } from './OutcomePage';
 
 export type WebPageProps = Pick<PageFrameProps, 'source' | 'title' | 'isPrivate' | 'script' | 'onMessage'> & {
   /** Drawn above the page. */
@@ -80,7 +80,7 @@ export function WebPage({
       );
 
   return (
-    <View style={[styles.page, style]}>
+    <KeyboardAvoidingView behavior="padding" enabled={device.os === 'android'} style={[styles.page, style]}>
       {header}
       <View style={styles.page}>
         {content}
@@ -92,18 +92,21 @@ export function WebPage({
         />
         {content && face !== 'failed' ? null : (
           <View role="alert" style={[styles.cover, styles.failure]}>
-            <Text style={styles.problem}>{strings('app.somethingWentWrong')}</Text>
-            <Press look="filled" text={strings('app.retry')} onPress={retry} />
+            <OutcomePage
+              tone="problem"
+              frame="block"
+              title={strings('app.somethingWentWrong')}
+              buttons={[{ text: strings('app.retry'), onPress: retry }]}
+            />
           </View>
         )}
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: tone.white },
-  failure: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  problem: { textAlign: 'center', color: tone.quiet },
+  failure: { justifyContent: 'center' },
 });

@@ -8,7 +8,7 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 import { getAppShareLink, shareWithOtherApps } from '#/services/phone';
-import { strings } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 import { Rent } from './assets/drawings';
 import { ICONOGRAPHY } from './assets/iconography';
 import { IMAGES } from './assets/images';
@@ -124,8 +124,8 @@ type PageLinks = { navigation?: Pick<Navigation, 'navigate'> };
 
 /** What one agrees to by going on, at the foot of a page. */
 export const PrivacyAndTermCondition = ({ navigation }: PageLinks) => {
-  const open = (url: string, title: string) => () =>
-    navigation?.navigate(routes.WEBVIEW_PAGE_ROUTE, { url, title, isSmallHeader: true, isBack: false });
+  const open = (url: string, title: TextKey) => () =>
+    navigation?.navigate(routes.WEBVIEW_PAGE_ROUTE, { url, title, isBack: false });
   return (
     <Text style={styles.agreement}>
       {strings('login.byContinueIAgree')}

@@ -123,8 +123,9 @@ export function CustomInput({
       end={endOf({
         text: suffixText,
         textStyle: suffixTextstyle,
-        image,
-        onPress: opens ? undefined : onDropdownClick,
+        // A box that opens a list has the arrow of all such boxes.
+        image: opens ? undefined : image,
+        onPress: onDropdownClick,
         label,
       })}
       info={info ? infoMessage : undefined}

@@ -67,6 +67,12 @@ export const fonts = {
   }),
 };
 
+/**
+ * For rows that read from left to right in Arabic too. It stands outside of style sheets: while one develops, those of
+ * browsers drop it.
+ */
+export const latinRow = { direction: 'ltr' } as const;
+
 const shadowOf =
   (height: number, shadowOpacity: number, shadowRadius: number) =>
   (color: string = COLOR_BLACK) => ({

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import {
   type DefaultValues,
   type FieldValues,
@@ -16,7 +16,9 @@ import { textOf } from './ErrorMessage';
 function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: unknown) {
   const wrong = new Map<string, string>();
   try {
-    return { wrong, kept: rules.validateSync(values, { abortEarly: false }) as Values };
+    // It runs with each letter typed, and traces would take most of that time.
+    const kept = rules.validateSync(values, { abortEarly: false, disableStackTrace: true });
+    return { wrong, kept: kept as Values };
   } catch (problem) {
     if (!(problem instanceof ValidationError)) throw problem;
     for (const { path = '', message } of problem.inner) if (!wrong.has(path)) wrong.set(path, message);
@@ -31,6 +33,16 @@ type Options<Values extends FieldValues> = {
   busy?: boolean;
 };
 
+/** Makes what belongs to a name once. */
+function once<Made>(make: (name: string) => Made) {
+  const made = new Map<string, Made>();
+  return (name: string) => {
+    const held = made.get(name) ?? make(name);
+    made.set(name, held);
+    return held;
+  };
+}
+
 /**
  * A form: `<Field label={…} {...field('email')} />` for what is typed, `values`, `set` and `problem` for what is
  * chosen, and `send` for its button. The rules may change with what has been chosen. A field tells what is wrong once
@@ -42,7 +54,7 @@ export function useForm<Values extends FieldValues>(
   { start, busy = false }: Options<Values> = {},
 ) {
   type Name = Path<Values>;
-  const { control, setValue, reset, handleSubmit } = useHookForm<Values>({
+  const { control, setValue, getValues, reset, handleSubmit } = useHookForm<Values>({
     defaultValues: start,
     resolver: typed => {
       const { wrong, kept } = check(rules, typed);
@@ -53,25 +65,32 @@ export function useForm<Values extends FieldValues>(
   const values = useWatch({ control }) as Partial<Values>;
   const { touchedFields, isDirty, isSubmitted, isSubmitting } = useFormState({ control });
   const { wrong } = check(rules, values);
-  const inputs = useRef(new Map<string, TextInput | null>());
   const isOnItsWay = useRef(false);
+  const inputs = useRef<Record<string, TextInput | null>>({});
 
+  const set = (name: Name, value: unknown) => setValue(name, value as never, { shouldDirty: true });
+  // These stay the same from one letter to the next: only the field that is typed into is drawn again.
+  const [handlersOf] = useState(() =>
+    once(name => ({
+      onChangeText: (text: string) => set(name as Name, text),
+      onBlur: () => setValue(name as Name, getValues(name as Name), { shouldTouch: true }),
+      ref: (input: TextInput | null) => {
+        inputs.current[name] = input;
+      },
+    })),
+  );
   /** What to tell about a field now; "" while there is nothing to say. */
   const problem = (name: Name) =>
     isSubmitted || (touchedFields as Record<string, unknown>)[name] ? textOf(wrong.get(name)) : '';
 
   return {
     values,
+    set,
     problem,
-    set: (name: Name, value: unknown) => setValue(name, value as never, { shouldDirty: true }),
     field: (name: Name) => ({
+      ...handlersOf(name),
       value: String(values[name] ?? ''),
-      onChangeText: (text: string) => setValue(name, text as never, { shouldDirty: true }),
-      onBlur: () => setValue(name, values[name] as never, { shouldTouch: true }),
       error: problem(name),
-      ref: (input: TextInput | null) => {
-        inputs.current.set(name, input);
-      },
     }),
     /** Sends what was typed, once at a time; shows what is wrong instead, and goes to the first such field. */
     async send() {
@@ -80,7 +99,7 @@ export function useForm<Values extends FieldValues>(
       try {
         await handleSubmit(
           kept => submit(kept) as Promise<void>,
-          errors => inputs.current.get(Object.keys(errors)[0] ?? '')?.focus(),
+          errors => inputs.current[Object.keys(errors)[0] ?? '']?.focus(),
         )();
       } finally {
         isOnItsWay.current = false;

@@ -1,13 +1,145 @@
+import type { PDFDocumentProxy } from 'pdfjs-dist';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import type { PdfFrameProps } from './frames';
-import { PageFrame } from './PageFrame';
 
-/** The bare document, in the browser's own viewer, which keeps its pages to itself. */
-export function PdfFrame({ address, page, onLoaded, style }: PdfFrameProps) {
+/** The reader of documents is large: it comes with the first one. */
+async function read(address: string) {
+  const [{ getDocument }, worker] = await Promise.all([
+    import('pdfjs-dist'),
+    // @ts-expect-error it has no types, and only the reader uses it
+    import('pdfjs-dist/build/pdf.worker.mjs'),
+  ]);
+  Object.assign(globalThis, { pdfjsWorker: worker });
+  // Arabic letters come out right only when they are drawn as shapes.
+  return getDocument({ url: address, disableFontFace: true, verbosity: 0 }).promise;
+}
+
+type LeafProps = { paper: PDFDocumentProxy; ratio: number; number: number; onPress?: (page: number) => void };
+
+/** One page, drawn once it comes near. */
+function Leaf({ paper, ratio, number, onPress }: LeafProps) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  useEffect(() => {
+    const place = canvas.current;
+    if (!place) return;
+    const draw = async () => {
+      const page = await paper.getPage(number);
+      const { width } = page.getViewport({ scale: 1 });
+      const viewport = page.getViewport({ scale: (place.clientWidth * devicePixelRatio) / width });
+      Object.assign(place, { width: viewport.width, height: viewport.height });
+      await page.render({ canvas: place, viewport }).promise;
+    };
+    const watcher = new IntersectionObserver(
+      ([seen]) => {
+        if (!seen?.isIntersecting) return;
+        watcher.disconnect();
+        // A page that is left while it is drawn is no failure.
+        draw().catch(() => {});
+      },
+      { rootMargin: '100%' },
+    );
+    watcher.observe(place);
+    return () => watcher.disconnect();
+  }, [paper, number]);
   return (
-    <PageFrame
-      source={{ uri: `${address}#toolbar=0${page ? `&page=${page}` : ''}` }}
-      onLoading={isLoading => isLoading || onLoaded?.(0)}
-      style={style}
-    />
+    <Pressable
+      role={onPress ? 'button' : undefined}
+      disabled={!onPress}
+      onPress={() => onPress?.(number)}
+      style={[styles.leaf, { aspectRatio: ratio }]}
+    >
+      <canvas
+        ref={canvas}
+        role="img"
+        aria-label={`${number} / ${paper.numPages}`}
+        style={{ width: '100%', height: '100%', objectFit: 'contain' }}
+      />
+    </Pressable>
   );
 }
+
+/** The bare document. */
+export function PdfFrame({
+  address,
+  page = 1,
+  isSingle,
+  isSideways,
+  onLoaded,
+  onFailed,
+  onPage,
+  onPress,
+  style,
+}: PdfFrameProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  const [held, setHeld] = useState<{ paper: PDFDocumentProxy; ratio: number }>();
+  const load = useEffectEvent(async (isWanted: () => boolean) => {
+    try {
+      const paper = await read(address);
+      const { width, height } = (await paper.getPage(1)).getViewport({ scale: 1 });
+      if (!isWanted()) return;
+      setHeld({ paper, ratio: width / height });
+      onLoaded?.(paper.numPages);
+    } catch {
+      if (isWanted()) onFailed?.();
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another document
+  useEffect(() => {
+    let isHere = Boolean(globalThis.document);
+    if (isHere) load(() => isHere);
+    return () => {
+      isHere = false;
+    };
+  }, [address]);
+
+  useEffect(
+    () => () => {
+      held?.paper.loadingTask.destroy();
+    },
+    [held],
+  );
+
+  const shown = useRef(1);
+  useEffect(() => {
+    if (!held || page === shown.current) return;
+    shown.current = page;
+    frame.current?.children[page - 1]?.scrollIntoView({
+      behavior: 'smooth',
+      block: 'nearest',
+      inline: 'center',
+    });
+  }, [page, held]);
+
+  const follow = () => {
+    const { scrollLeft, scrollTop, firstElementChild } = frame.current as HTMLDivElement;
+    const { width, height } = (firstElementChild as HTMLElement).getBoundingClientRect();
+    const now = 1 + Math.round(isSideways ? Math.abs(scrollLeft) / width : scrollTop / height);
+    if (now === shown.current) return;
+    shown.current = now;
+    onPage?.(now);
+  };
+
+  const pages = held && (isSingle ? [page] : Array.from({ length: held.paper.numPages }, (_, i) => i + 1));
+  return (
+    <div
+      ref={frame}
+      onScrollEnd={isSingle ? undefined : follow}
+      style={{
+        display: 'flex',
+        flexDirection: isSideways ? 'row' : 'column',
+        overflow: 'auto',
+        scrollSnapType: isSideways ? 'x mandatory' : undefined,
+        ...(StyleSheet.flatten(style) as object),
+      }}
+    >
+      {pages?.map(number => (
+        <Leaf key={number} number={number} onPress={onPress} {...(held as NonNullable<typeof held>)} />
+      ))}
+    </div>
+  );
+}
+
+const styles = StyleSheet.create({
+  leaf: { width: '100%', flexShrink: 0, ...({ scrollSnapAlign: 'center' } as object) },
+});

@@ -19,7 +19,7 @@ export const device: Device = {
   system: 'web',
   systemVersion: '',
   appVersion: process.env.EXPO_PUBLIC_VERSION ?? '1.0.0',
-  build: '',
+  build: process.env.EXPO_PUBLIC_BUILD ?? '1',
   size: { width: frame?.clientWidth || 390, height: frame?.clientHeight || 844 },
   density: globalThis.devicePixelRatio || 1,
   insets: { top: 0, bottom: 0 },

@@ -32,6 +32,32 @@ export const endpoints = {
   RESOLVE_DEEPLINK_URL: '/gateway/v1/deeplink/resolve?url=',
   FEATURED_PROPERTY_CITIES: '/gateway/v1/deals/cities',
   POST_POPULAR_SEARCH: '/gateway/v1/search/popular',
+  PROPERTIES_FILTER_URL: '/gateway/v4/search/listings',
+  /** Also the listings before and after one, and how many a choice of filters would find. */
+  PROPERTIES_FILTER_URL_V5: '/gateway/v5/search/listings',
+  PROPERTIES_FILTER_URL_V6: '/gateway/v6/search/listings',
+  PROPERTIES_NEARBY_FILTER_URL: '/gateway/v1/search/nearby',
+  SIMILER_PROPERTY_URL: '/gateway/v1/search/similar',
+  NEAR_BY_PROPERTY_URL: '/gateway/v1/search/near-listing',
+  FEATURED_AGENT_URL: '/gateway/v1/search/featured-agents',
+  MASTERPLAN_BANNER_URL: '/gateway/v1/search/masterplan-banner',
+  NEIGHOURHOODS_URL: '/gateway/v1/search/neighbourhoods',
+  INTERNATIONAL_PROPERTIES_URL: '/gateway/v1/search/international',
+  INSPIRING_QUOTE_URL: '/gateway/v1/search/inspiring-quotes',
+  GET_RECENT_SEARCH: '/gateway/v1/search/recent',
+  CREATE_RECENT_SEARCH: '/gateway/v1/search/recent',
+  REGION_LIST_URL: '/gateway/v1/places/regions',
+  CITY_ZONE_URL: '/gateway/v1/places/city-zones',
+  SEARCH_CITY_LIST_URL: '/gateway/v1/places/cities',
+  SEARCH_AUTO_SUGGEST: '/gateway/v1/places/suggest',
+  FIND_CURR_LOCATION_DISTRICT: '/gateway/v1/places/current-district',
+  AUCTION_REGIONS_LOCATION: '/auction/v1/regions',
+  MAPBOX_PROPERTIES_FILTER_URL: '/gateway/v1/map/pins',
+  MAPBOX_PROPERTY_COUNT: '/gateway/v1/map/counts',
+  MAPBOX_ZOOM_LEVEL_CONFIG: '/gateway/v1/map/zoom-levels',
+  /** `/true/polygon/` and region, city, zone, kind, view and a flag follow. */
+  MAP_KML_URL: '/gateway/v1/map/outlines',
+  HOME_PAGE_BANNER: '/gateway/v1/home/banners',
   GET_PRE_APPROVED_LOAN_URL: '/gateway/v1/financing/partners',
   MY_BOOKING_URL: '/gateway/v1/bookings/mine',
   TYPE_MASTER_URL: '/gateway/v1/masters',
@@ -49,6 +75,8 @@ export const endpoints = {
   AUCTION_BIDDING_PANEL_URL: '/auction/v1/bidding-panel?auctionId=',
   AUCTION_SPECIFIC_PROPERTIES: '/auction/v1/properties/',
   AUCTION_WITHDRAWAL_URL: '/auction/v1/withdrawal',
+  /** The auctions that the person registered for. */
+  AUCTION_LIST_URL: '/auction/v1/registered',
 } as const;
 
 /** Collections of the content service. */
@@ -58,6 +86,7 @@ export const contentPages = {
   STRAPI_BANNER_API: 'more_banners',
   /** One group of banners, by its slug. */
   DYNAMIC_BANNER_STRAPI_URL: 'banners',
+  MATCHMAKER_STRAPI_URL: 'matchmaker_banners',
 } as const;
 
 /** Outside services with addresses of their own; in development the local back end answers for them. */
@@ -65,5 +94,8 @@ const outside = process.env.EXPO_PUBLIC_IP_SERVICE || `${hosts().api}/outside/ip
 export const GET_IP_ADDRESS_API = outside;
 export const getClientDataFromIP = (ipString: string) => address(outside, '/client', { ip: ipString });
 export const JSON_FONT_URL = `${hosts().file}/glyphs.json`;
+/** Outlines of the map as files: a city's id and "_feb28_2023.json" follow the first. */
+export const SINGLE_CITY_KML_CDN = `${hosts().file}/outlines/`;
+export const COUNTRY_CITY_KML_CDN = `${hosts().file}/outlines/cities.json`;
 /** Takes one event per request. */
 export const JOURNIFY_BASE_URL = process.env.EXPO_PUBLIC_EVENT_SERVICE || `${hosts().api}/outside/v1/t`;

@@ -6,6 +6,7 @@ import { COLOR_WHITE } from '#/components/colors';
 import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { screens } from '../features';
+import { KIT } from '../kit/route';
 import { ComingPage } from '../pages/ComingPage';
 import { BottomBarNavigator } from './BottomBarNavigator';
 import { NESTED } from './nested';
@@ -53,6 +54,9 @@ export function HomeNavigator() {
       {PAGES.map(name => (
         <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? screens[name] ?? ComingPage} />
       ))}
+      {__DEV__ ? (
+        <Stack.Screen name={KIT as never} getComponent={() => require('../kit/KitPage').KitPage} />
+      ) : null}
     </Stack.Navigator>
   );
 }

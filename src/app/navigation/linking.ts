@@ -1,6 +1,7 @@
 import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
 import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
+import { KIT } from '../kit/route';
 import { NESTED } from './nested';
 
 const path = (name: RouteName) =>
@@ -35,6 +36,7 @@ export const linking: LinkingOptions<ParamList> | undefined =
                 routes.EDIT_ACCOUNT_PAGE_ROUTE,
               ]),
             },
+            ...(__DEV__ ? { [KIT]: `kit/:family?` } : undefined),
           } as never,
         },
         // Parameters may hold tokens and functions: none of them stands in the address.

@@ -31,9 +31,8 @@ import { Press } from '#/components/Press';
 import { CustomImage, EmptyImage, ImageButton, ImageWithText, LottieAnimation } from '#/components/pictures';
 import { Text } from '#/components/Text';
 import { fontSize, fonts } from '#/components/theme';
-import { isRTL } from '#/platform/direction';
+import { say } from './words';
 
-const say = (arabic: string, english: string) => (isRTL() ? arabic : english);
 const SHOW = say('عرض 212 عقارًا', 'Show 212 homes');
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
 const navigation = { goBack: () => {}, navigate: () => {} };

@@ -23,8 +23,8 @@ import { useForm } from '#/components/useForm';
 import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { say } from './words';
 
-const say = (arabic: string, english: string) => (isRTL() ? arabic : english);
 const NAME = say('الاسم الكامل', 'Full name');
 const PHONE = say('رقم الجوال', 'Mobile number');
 const PRICE = say('السعر', 'Price');

@@ -16,12 +16,19 @@ const crossing = css.keyframes({
   '75%': { transform: [{ translateX: beyond }] },
   to: { transform: [{ translateX: beyond }] },
 });
+// No part of the style sheet: those of browsers know nothing of it.
+const PASSING = {
+  animationName: crossing,
+  animationDuration: '1.8s',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+} as const;
 const LIGHT = [faded(COLOR_WHITE, 0), faded(COLOR_WHITE, 0.6), faded(COLOR_WHITE, 0)] as const;
 
 /** One view that moves over all blocks: white on white shows only where it meets them. */
 const Light = () =>
   useReducedMotion() ? null : (
-    <Animated.View style={styles.light}>
+    <Animated.View style={[styles.light, PASSING]}>
       <LinearGradient
         colors={LIGHT}
         start={{ x: 0, y: 0 }}
@@ -78,9 +85,5 @@ const styles = StyleSheet.create({
     start: 0,
     width: W,
     pointerEvents: 'none',
-    animationName: crossing,
-    animationDuration: '1.8s',
-    animationIterationCount: 'infinite',
-    animationTimingFunction: 'ease-in-out',
   },
 });

@@ -1,3 +1,7 @@
 import { auctionLiteSaga, postLiteReducer } from './matchNotice';
+import { matchMakerReducer, propertyBannersSaga } from './propertyBanners';
 
-export const requirements = { slices: { postLiteReducer }, watchers: [auctionLiteSaga] };
+export const requirements = {
+  slices: { postLiteReducer, matchMakerReducer },
+  watchers: [auctionLiteSaga, propertyBannersSaga],
+};

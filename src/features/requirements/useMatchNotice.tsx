@@ -51,7 +51,9 @@ export function useMatchNotice() {
   });
 
   const askNow = useEffectEvent(ask);
-  useEffect(() => askNow(), []);
+  useEffect(() => {
+    askNow();
+  }, []);
   useForeground(ask);
   useEffect(() => {
     const requirementId = match?.data?.requirementId;

@@ -30,6 +30,15 @@ export const consts = named(
     'MAP_VIEW_MOBILE_SMALL',
     'VIEW_TYPE_MOBILE',
 
+    // Which of the device's marks an answer of ids is about.
+    'FAV_IDS_SALE',
+    'FAV_IDS_RENT',
+    'AUCTION_FAV_IDS',
+    'SEEN_FAV_IDS_SALE',
+    'SEEN_FAV_IDS_RENT',
+    'CONTACT_IDS_SALE',
+    'CONTACT_IDS_RENT',
+
     // Pages and screens, as events and routes name them.
     'SRP_PAGE',
     'SRP',
@@ -50,6 +59,7 @@ export const consts = named(
     'RGC_PAGE',
     'INTERNATIONAL_PAGE',
     'HOME_SEE_ALL',
+    'CARD_HOME',
     'PROFILE',
     'DASHBOARD_PAGE',
     'DEALS',

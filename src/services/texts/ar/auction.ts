@@ -4,6 +4,8 @@ import type { Same } from '../same';
 export const auction: Same<typeof english> = {
   auction: {
     auctionTime: 'من 9 ص إلى 5 م',
+    favouriteAuction: 'تم حفظ المزاد',
+    RemFavAuction: 'تمت إزالة المزاد من المحفوظات',
     auctionUpdateInProgress: 'يجري تحديث هذا المزاد',
     registrationBidsRemoved: 'أُلغيت جميع التسجيلات والمزايدات.',
     editRejectFollowmessage: 'يمكن متابعة المزاد لمعرفة موعد عودته.',

@@ -162,6 +162,8 @@ export const common: Same<typeof english> = {
     removeProFromFav: 'تمت إزالة المشروع من المحفوظات',
     masterplanToFav: 'تم حفظ المخطط',
     masterplanRemoveFav: 'تمت إزالة المخطط من المحفوظات',
+    unitAddToFav: 'تمت الإضافة إلى المحفوظات',
+    unitRemoveFromFav: 'تمت الإزالة من المحفوظات',
   },
   geoLocation: {
     title: 'تعذّر تحديد موقعك',

@@ -4,6 +4,9 @@ import type { Same } from '../same';
 export const property: Same<typeof english> = {
   search: {
     allSaudi: 'السعودية',
+    popularCities: 'المدن الأكثر بحثًا',
+    allCities: 'كل المدن',
+    allZoneIn: 'كل {{city}}',
     propertiesForSale: 'عقارات للبيع في',
     propertiesForRent: 'عقارات للإيجار في',
     commercialPropertiesForSale: 'عقارات تجارية للبيع في',
@@ -147,12 +150,16 @@ export const property: Same<typeof english> = {
     },
     seeAllProperties: 'عرض الكل',
     waitZoziAdLN: 'بانتظار ترخيص الإعلان',
+    priceOnRequest: 'السعر عند الطلب',
+    forSale: '{{type}} للبيع',
+    forRent: '{{type}} للإيجار',
   },
   premium: {
     premiumVerifiedTag: 'موثّق',
   },
   propertyInfo: {
     showInterestZozi: 'إبداء الاهتمام',
+    noNumber: 'لم يترك هذا المعلن رقمًا للاتصال أو المراسلة.',
     gotoLocation: 'عرض الاتجاهات',
     seeMore: 'عرض المزيد',
     seeLess: 'عرض أقل',
@@ -273,6 +280,7 @@ export const property: Same<typeof english> = {
   },
   zozi: {
     zoziToolTipTxt: 'الرخصة التي تتيح للمعلن تسويق العقارات.',
+    zoziAdExpired: 'انتهى ترخيص الإعلان',
   },
   zoziLogo: {
     licensedbyZozi: 'مرخّص من زوزي',

@@ -2,6 +2,8 @@ export const auction = {
   auction: {
     // Hours of the support line.
     auctionTime: '9 AM to 5 PM',
+    favouriteAuction: 'Auction saved',
+    RemFavAuction: 'Auction removed from saved items',
     auctionUpdateInProgress: 'This auction is being updated',
     registrationBidsRemoved: 'All registrations and bids have been removed.',
     editRejectFollowmessage: 'Follow the auction to hear when it is back.',

@@ -157,6 +157,9 @@ export const common = {
     removeProFromFav: 'Project removed from saved items',
     masterplanToFav: 'Master plan saved',
     masterplanRemoveFav: 'Master plan removed from saved items',
+    // A unit or a plot.
+    unitAddToFav: 'Added to your saved items',
+    unitRemoveFromFav: 'Removed from your saved items',
   },
   geoLocation: {
     title: 'We could not find your location',

@@ -1,6 +1,9 @@
 export const property = {
   search: {
     allSaudi: 'Saudi Arabia',
+    popularCities: 'Popular cities',
+    allCities: 'All cities',
+    allZoneIn: 'All of {{city}}',
     // The names of the places follow.
     propertiesForSale: 'Homes for sale in',
     propertiesForRent: 'Homes for rent in',
@@ -127,12 +130,16 @@ export const property = {
     propertyViewing: { one: 'person is viewing this', other: 'people are viewing this' },
     seeAllProperties: 'See all',
     waitZoziAdLN: 'Waiting for the advertising licence',
+    priceOnRequest: 'Price on request',
+    forSale: '{{type}} for sale',
+    forRent: '{{type}} for rent',
   },
   premium: {
     premiumVerifiedTag: 'Verified',
   },
   propertyInfo: {
     showInterestZozi: 'Show interest',
+    noNumber: 'This advertiser has left no number to call or write to.',
     gotoLocation: 'Get directions',
     seeMore: 'See more',
     seeLess: 'See less',
@@ -244,6 +251,7 @@ export const property = {
   },
   zozi: {
     zoziToolTipTxt: 'The licence that allows this advertiser to market property.',
+    zoziAdExpired: 'The advertising licence has expired',
   },
   zoziLogo: {
     licensedbyZozi: 'Licensed by Zozi',

@@ -1,0 +1,61 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { tone } from '#/components/colors';
+import { gallery as basics } from '#/components/gallery/basics';
+import { gallery as contents } from '#/components/gallery/contents';
+import { gallery as fields } from '#/components/gallery/fields';
+import { gallery as sheets } from '#/components/gallery/sheets';
+import { BackButtonComponent, HeaderRow } from '#/components/headers';
+import { Menu } from '#/components/Menu';
+import { Press } from '#/components/Press';
+import { gallery as placeholders } from '#/components/skeletons/gallery';
+import { Text } from '#/components/Text';
+import { fontRegularEn, fontSize } from '#/components/theme';
+import { useAppNavigation } from '#/services/navigation';
+import { changeAppLang, strings } from '#/services/texts';
+import { KIT } from './route';
+
+const FAMILIES = { basics, fields, sheets, contents, placeholders };
+type Family = keyof typeof FAMILIES;
+
+/** Every widget in its states, for whoever works on them: the families, or one of them. */
+export function KitPage() {
+  const navigation = useAppNavigation();
+  const { params } = useRoute<RouteProp<{ [KIT]: { family?: Family } | undefined }>>();
+  const family = params?.family;
+  return (
+    <View style={styles.page}>
+      <HeaderRow
+        start={<BackButtonComponent onPress={() => navigation.goBack()} />}
+        title={family ?? 'kit'}
+        end={<Press text={strings('app.language')} onPress={changeAppLang} />}
+      />
+      <ScrollView contentContainerStyle={styles.samples}>
+        {family ? (
+          FAMILIES[family]?.map(({ name, element }) => (
+            <View key={name} role="region" aria-label={name} style={styles.sample}>
+              <Text style={styles.name}>{name}</Text>
+              {element}
+            </View>
+          ))
+        ) : (
+          <Menu
+            rows={Object.entries(FAMILIES).map(([name, samples]) => ({
+              id: name,
+              title: name,
+              badge: samples.length,
+              onPress: () => navigation.push(KIT as never, { family: name } as never),
+            }))}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.white },
+  samples: { padding: 16, gap: 40 },
+  sample: { gap: 12 },
+  name: { ...fontSize.fontSizeSmall(), fontFamily: fontRegularEn, color: tone.muted },
+});

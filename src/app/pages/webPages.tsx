@@ -1,0 +1,203 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { BackButtonComponent, HeaderBar, HeaderRow, RoundButton, StatusHeight } from '#/components/headers';
+import { NewHeader } from '#/components/PageHeaders';
+import { WebPage } from '#/components/WebPage';
+import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
+import { trackScreenName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { setFbEventName } from '#/services/names/params';
+import { routes } from '#/services/names/routes';
+import { type Navigation, useAppNavigation } from '#/services/navigation';
+import type { Returned } from '#/services/payment';
+import { strings, type TextKey } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+/** How a page of the web is opened. */
+export type WebPageParams = {
+  url: string;
+  /** The key of the text in the header. */
+  title?: TextKey | '';
+  /** Hears what the page returns; "" and true when the time to pay ran out; nothing when the person leaves. */
+  callBackFunction?: (result?: Returned, isTimeUp?: boolean) => void;
+  /** The address is a document. */
+  pdfEnable?: boolean;
+  /** Neither cookies nor storage outlive the page. */
+  incognito?: boolean;
+  /** Whether the page hands over a result and closes when it returns; it does unless told otherwise. */
+  isBack?: boolean;
+  /** The result is the whole query of the address that the page returns to. */
+  fromMyProperty?: boolean;
+  /** The same, and the page may also say that the time is up. */
+  fromMasterplan?: boolean;
+  isBackIconShow?: boolean;
+  isCrossIcon?: boolean;
+};
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    WEBVIEW_PAGE_ROUTE: WebPageParams;
+    PAYMENT_WEBVIEW_PAGE_ROUTE: WebPageParams;
+    NEW_HEADER_WEBVIEW: WebPageParams & { headerTitle?: string };
+    paymentWebView: WebPageParams;
+    WEBVIEW_PAGE: { url: string };
+    ZOZI_LICENSE_SCREEN: { param: number };
+  }
+}
+
+/** A browser that loads the app anew brings no functions along, and perhaps no parameters at all. */
+type Opened<Params> = { route?: { params?: Partial<Params> } };
+
+/** What a page that was opened so shows, and how it hands its result over and closes. */
+function pageFor(
+  {
+    url = '',
+    pdfEnable,
+    incognito,
+    isBack = true,
+    fromMyProperty,
+    fromMasterplan,
+    ...rest
+  }: Partial<WebPageParams>,
+  navigation: Navigation,
+) {
+  const tell = callBackOf(rest);
+  const isIdentity = url === getAbsherUrl() + REDIRECT_URI;
+  return {
+    source: { uri: url },
+    title: textOf(rest.title),
+    isDocument: pdfEnable,
+    isPrivate: incognito,
+    returns: isBack ? (fromMasterplan && 'timed') || (fromMyProperty && 'all') || 'data' : undefined,
+    onResult(result: Returned) {
+      if (result === 'timesUp') tell?.('', true);
+      else tell?.(result);
+      navigation.goBack();
+    },
+    ...(isIdentity && {
+      loadingText: strings('postProperty.userVerification.absherVerification'),
+      loadingSubText: strings('postProperty.userVerification.waitingForIAMVerification'),
+    }),
+  } as const;
+}
+
+const callBackOf = ({ callBackFunction }: Pick<WebPageParams, 'callBackFunction'>) =>
+  typeof callBackFunction === 'function' ? callBackFunction : undefined;
+
+const textOf = (title: WebPageParams['title']) => (title ? strings(title) : '');
+
+function useTitleTrail(title = '') {
+  useEffect(() => {
+    if (title) trackScreenName(setFbEventName(events.WEBVIEW_TNC_SCREEN, title.split('.').at(-1) ?? ''));
+  }, [title]);
+}
+
+/** Terms, identity checks, card payments and documents. */
+export function WebViewPage({ route: { params = {} } = {} }: Opened<WebPageParams>) {
+  const navigation = useAppNavigation();
+  useTitleTrail(params.title);
+  return (
+    <StatusHeight style={styles.page}>
+      <WebPage
+        {...pageFor(params, navigation)}
+        header={
+          <HeaderBar
+            navigation={navigation}
+            headerText={textOf(params.title)}
+            callBackFunction={callBackOf(params)}
+            isBackIconShow={params.isBackIconShow}
+            isCrossIcon={params.isCrossIcon}
+            fromMasterplan={params.fromMasterplan}
+          />
+        }
+      />
+    </StatusHeight>
+  );
+}
+
+/** Takes the first heading away, as the header already says it. */
+const HIDE_HEADING = "document.querySelector('h1')?.style.setProperty('display','none')";
+
+/** The same under the head of inner pages. */
+export function NewHeaderWebView({
+  route: { params = {} } = {},
+}: Opened<WebPageParams & { headerTitle: string }>) {
+  const navigation = useAppNavigation();
+  useTitleTrail(params.title);
+  return (
+    <WebPage
+      {...pageFor(params, navigation)}
+      script={HIDE_HEADING}
+      header={<NewHeader handleBackNav title={params.headerTitle} />}
+    />
+  );
+}
+
+/** The card payment of a paid insight. Its back button also leaves the page that opened it. */
+export function PaymentGatewayWebView({ route: { params = {} } = {} }: Opened<WebPageParams>) {
+  const navigation = useAppNavigation();
+  const leave = useEffectEvent(() => callBackOf(params)?.());
+  useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
+  return (
+    <StatusHeight style={styles.page}>
+      <WebPage
+        {...pageFor(params, navigation)}
+        coversEachLoad
+        header={
+          <View style={styles.back}>
+            <BackButtonComponent onPress={() => navigation.dispatch(StackActions.pop(2))} />
+          </View>
+        }
+      />
+    </StatusHeight>
+  );
+}
+
+/** A page to read, with a way to close it. */
+export function WebViewHome({ route: { params = {} } = {} }: Opened<{ url: string }>) {
+  const navigation = useAppNavigation();
+  return (
+    <WebPage
+      source={{ uri: params.url ?? '' }}
+      header={<HeaderRow end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />} />}
+    />
+  );
+}
+
+/** The licence of the marketplace (0) or that of its auctions. */
+export function ZoziLicenseScreen({ route: { params = {} } = {} }: Opened<{ param: number }>) {
+  const navigation = useAppNavigation();
+  const licences = useApp(
+    state => state.matchMakerReducer.matchmakerPropertyBannerData?.body_content?.zoziDetails,
+  );
+  return (
+    <WebPage
+      isDocument
+      source={{ uri: (Number(params.param ?? 0) ? licences?.auctionPDF : licences?.selvarPDF) ?? '' }}
+      header={
+        <HeaderRow
+          title={strings('zoziLogo.licensedbyZozi')}
+          end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />}
+        />
+      }
+    />
+  );
+}
+
+/** The routes of these pages. */
+export const webPages = {
+  [routes.WEBVIEW_PAGE_ROUTE]: WebViewPage,
+  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: WebViewPage,
+  [routes.NEW_HEADER_WEBVIEW]: NewHeaderWebView,
+  [routes.PAYMENT_WEBVIEW]: PaymentGatewayWebView,
+  [routes.WEBVIEW_PAGE]: WebViewHome,
+  [routes.ZOZI_LICENSE_SCREEN]: ZoziLicenseScreen,
+};
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: tone.white },
+  back: { paddingHorizontal: 16, paddingBottom: 10 },
+});

@@ -1,0 +1,12 @@
+import { isRTL } from '#/platform/direction';
+
+/** What a sample says, in the language of the page. */
+export const say = (arabic: string, english: string) => (isRTL() ? arabic : english);
+export const HOME = say('فيلا للبيع في حي الملقا', 'Villa for sale in Al Malqa');
+export const DISTRICTS = isRTL()
+  ? ['الملقا', 'النرجس', 'الياسمين', 'حطين', 'العارض', 'القيروان', 'الصحافة', 'الربيع']
+  : ['Al Malqa', 'An Narjis', 'Al Yasmin', 'Hittin', 'Al Arid', 'Al Qirawan', 'As Sahafah', 'Ar Rabi'];
+export const LONG = say(
+  'فيلا حديثة في موقع هادئ قريب من المدارس والخدمات، بتشطيب راقٍ وحديقة خاصة ومسبح، وتتسع لعائلة كبيرة مع ملحق مستقل للضيوف.',
+  'A new villa in a quiet place near schools and shops, finely finished, with a garden and a pool of its own, large enough for a big family and with a separate annex for guests.',
+);

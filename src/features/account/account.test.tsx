@@ -1,0 +1,155 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
+import type { AppAction, AppActions } from '#/state/actions';
+import { makeStore } from '#/state/store';
+import { internationalReducer } from '../search/deeplink';
+import { session } from '../session/feature';
+import { visibleMenu } from './menu';
+import { MoreInfo } from './screens/MoreInfo';
+import {
+  createEditAccount,
+  createUserProfile,
+  getMoreInfoRequirements,
+  userProfileReducer,
+  userProfileSaga,
+} from './state/profile';
+import { VersionLine } from './widgets/VersionLine';
+
+const appConfigReducer = () => ({});
+const headers = { pageno: '7', authorization: 'token' };
+
+/** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
+function start(answer: object | Error) {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    if (answer instanceof Error) throw answer;
+    return new Response(JSON.stringify(answer));
+  });
+  const store = makeStore(
+    {
+      slices: { ...session.slices, internationalReducer, userProfileReducer, appConfigReducer },
+      watchers: [userProfileSaga],
+    },
+    () => 'general',
+  );
+  store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7, fullName: 'Sara' } } } });
+  const settle = () => new Promise(done => setTimeout(done));
+  return { store, fetch, settle };
+}
+
+const info = (count: number): AppActions[' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS'] => ({
+  myRequirementMoreInfoReponse: { count, requirement: [{}], nonPremium: 1 },
+});
+const known = { status: true, data: { fullName: 'Sara' } };
+
+test.each<[string, object | Error, () => AppAction, object]>([
+  [
+    'a refused profile leaves the one that is held',
+    { status: false, message: 'no', data: { fullName: 'Ali' } },
+    () => createUserProfile({ headers }),
+    { userProfileInfo: known, userProfileInfoError: 'no', accountInfo: null, isAccountFetching: false },
+  ],
+  [
+    'complaints about single fields read as one sentence',
+    { status: false, message: { fullName: ['odd'] } },
+    () => createEditAccount({ headers, userData: {} }),
+    { createAccountErrorData: 'general', createAccountFail: true },
+  ],
+  [
+    'a call that breaks says so too',
+    new Error('offline'),
+    () => createEditAccount({ headers, userData: {} }),
+    { createAccountErrorData: strings('app.somethingWentWrong') },
+  ],
+  [
+    'a failed count leaves the last one',
+    { status: false },
+    () => getMoreInfoRequirements({ headers }),
+    { myRequirementsMoreInfoCount: 2, myRequirementsMoreInfoFail: true },
+  ],
+])('%s', async (_, answer, ask, expected) => {
+  const { store, settle } = start(answer);
+  store.dispatch({ type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo: known } });
+  store.dispatch({ type: ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS', payload: info(2) });
+  store.dispatch(ask());
+  await settle();
+  expect(store.getState().userProfileReducer).toMatchObject(expected);
+  expect(store.getState().userInfoReducer.loginObject).toMatchObject({ fullName: 'Sara' });
+});
+
+test('a fresh profile adds to the signed-in person; one that comes too late signs nobody in', async () => {
+  const { store, settle } = start({ status: true, data: { email: 'sara@mail.example' } });
+  const person = () => store.getState().userInfoReducer.loginObject;
+  store.dispatch(createUserProfile({ headers }));
+  await settle();
+  expect(person()).toEqual({ id: 7, fullName: 'Sara', email: 'sara@mail.example' });
+  store.dispatch(createUserProfile({ headers }));
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  await settle();
+  expect([person(), store.getState().userProfileReducer.userProfileInfo]).toEqual([undefined, undefined]);
+});
+
+test('requirements are counted with one row, whatever the caller asks for', async () => {
+  const { store, fetch, settle } = start({
+    status: true,
+    data: { count: 3, nonPremium: 0, requirement: [] },
+  });
+  store.dispatch(getMoreInfoRequirements({ headers }));
+  await settle();
+  expect(fetch.mock.lastCall?.[1]?.headers).toMatchObject({ pageno: '1', size: '1' });
+  expect(store.getState().userProfileReducer).toMatchObject({
+    myRequirementsMoreInfoCount: 3,
+    myRequirementsNonPremiumCount: 0,
+  });
+});
+
+test.each([
+  [false, { properties: 4, requirements: 0, auctions: 0 }],
+  [true, { properties: 5, requirements: 0, auctions: 4, listings: 2 }],
+])('signed in: %s, the menu shows its cards with so many entries', (isSignedIn, expected) => {
+  const shown = visibleMenu(isSignedIn).map(({ id, entries }) => [id, entries.length]);
+  expect(Object.fromEntries(shown)).toEqual(expected);
+});
+
+const navigate = jest.fn();
+const navigation = { navigate, isFocused: () => true, addListener: () => () => undefined };
+type Store = ReturnType<typeof start>['store'];
+const show = (store: Store, page: ReactElement) =>
+  render(
+    <Provider store={store}>
+      <NavigationContext value={navigation as never}>{page}</NavigationContext>
+    </Provider>,
+  );
+
+test('a stored link waits for its person, opens its page, and is forgotten', async () => {
+  const { store } = start({});
+  const link = { data: { module: 'saved', parameters: { type: 'auctions' } } };
+  const held = () => store.getState().internationalReducer.deepLinkData;
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  store.dispatch({ type: 'RESOLVE_DEEPLINK_SUCCESS', payload: { deepLinkData: link } });
+  show(store, <MoreInfo />);
+  expect([held(), navigate.mock.calls]).toEqual([link.data, []]);
+  await act(async () => {
+    store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7 } } } });
+  });
+  expect(navigate).toHaveBeenCalledWith(routes.SAVED_ITEMS_PAGE_ROUTE, { params: { tabIndex: 1 } });
+  expect(held()).toBeFalsy();
+});
+
+test('seven presses on the version show the push token for five seconds', () => {
+  jest.useFakeTimers();
+  const { store } = start({});
+  store.dispatch({ type: 'FIREBASE_TOKEN_SUCESS', payload: 'push-token' });
+  show(store, <VersionLine />);
+  const version = screen.getByText(/1\.0\.0/);
+  for (let presses = 0; presses < 7; presses++) {
+    expect(screen.queryByText('push-token')).toBeNull();
+    fireEvent.press(version);
+  }
+  expect(screen.getByText('push-token')).toBeVisible();
+  act(() => jest.advanceTimersByTime(5000));
+  expect(screen.queryByText('push-token')).toBeNull();
+});

@@ -1,0 +1,141 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Chips } from '#/components/Chips';
+import { tone } from '#/components/colors';
+import { Facts } from '#/components/Facts';
+import { Menu } from '#/components/Menu';
+import { Notice } from '#/components/Notice';
+import { NewHeader } from '#/components/PageHeaders';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { personOf } from '#/domain/people';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { type RouteName, routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { type LastView, updateLastView, VIEWS } from '../state/view';
+import { useFreshProfile } from '../useFreshProfile';
+import { useSignOutRow } from '../useSignOutRow';
+import { Invitation } from '../widgets/ProfileWidget';
+
+/** The person's own page: what is known of them, how they like the app, and the ways out. */
+export function AccountHomePage() {
+  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone);
+  return (
+    <View style={styles.page}>
+      <NewHeader title={strings('accountHome.title')} handleBackNav />
+      <ScrollView contentContainerStyle={styles.content}>
+        {isSignedIn ? (
+          <Account />
+        ) : (
+          <View style={styles.card}>
+            <Invitation />
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Account() {
+  const navigation = useAppNavigation();
+  const signOut = useSignOutRow();
+  const { loginObject: user, lastView } = useApp(state => state.userInfoReducer);
+  const problem = useApp(state => state.userProfileReducer.userProfileInfoError);
+
+  const refresh = useFreshProfile();
+
+  const edit = () =>
+    navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.EDIT_ACCOUNT_PAGE_ROUTE });
+  const open = (route: RouteName) => () => navigation.navigate(route);
+  const { name, phone } = personOf(user);
+  return (
+    <>
+      {problem ? (
+        <Notice
+          look="problem"
+          text={String(problem)}
+          action={{ text: strings('app.retry'), onPress: refresh }}
+        />
+      ) : null}
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <Text role="heading" style={styles.title}>
+            {strings('accountHome.info')}
+          </Text>
+          <Press look="link" text={strings('accountHome.edit')} onPress={edit} style={styles.edit} />
+        </View>
+        <Facts
+          rows={[
+            { label: strings('accountHome.name'), value: name || strings('accountHome.notAdded') },
+            { label: strings('accountHome.phone'), value: phone },
+            { label: strings('accountHome.email'), value: user?.email || strings('accountHome.notAdded') },
+            { label: strings('accountHome.userType'), value: user?.role },
+          ]}
+        />
+      </View>
+      <ViewChoice chosen={lastView ?? consts.LIST_VIEW_MOBILE} />
+      <Menu
+        rows={[
+          {
+            id: 'dashboard',
+            icon: ICONOGRAPHY.DASHBOARD,
+            title: strings('navigation.myDashboard'),
+            onPress: open(routes.PROFILE_PAGE_SCREEN),
+          },
+          {
+            id: 'settings',
+            icon: ICONOGRAPHY.SETTING_MY,
+            title: strings('accountHome.accountSettings'),
+            onPress: open(routes.ACCOUNT_SETTING_PAGE_ROUTE),
+          },
+          signOut,
+        ]}
+      />
+    </>
+  );
+}
+
+const LOOKS = {
+  [consts.LIST_VIEW_MOBILE]: { text: 'accountHome.listView', event: events.MYPROFILE_LISTVIEW_CLICKED },
+  [consts.MAP_VIEW_MOBILE]: { text: 'accountHome.mapView', event: events.MYPROFILE_MAPVIEW_CLICKED },
+} as const;
+
+/** Whether homes show as a list or on the map. */
+function ViewChoice({ chosen }: { chosen: LastView }) {
+  const dispatch = useAppDispatch();
+  const switchView = (lastView: LastView) => {
+    trackEventName(LOOKS[lastView].event);
+    dispatch(updateLastView({ lastView }));
+  };
+  return (
+    <Chips
+      look="bar"
+      label={strings('accountHome.settings')}
+      options={VIEWS.map(id => ({ id, text: strings(LOOKS[id].text) }))}
+      chosen={chosen}
+      onChoose={({ id }) => switchView(id)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.page },
+  content: { gap: 16, padding: 16, paddingBottom: device.insets.bottom + 16 },
+  card: {
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  edit: { minHeight: 32, paddingHorizontal: 0 },
+});

@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { AskSheet } from '#/components/AskSheet';
+import { showBanner } from '#/components/Banner';
+import { tone } from '#/components/colors';
+import { Field } from '#/components/Field';
+import { Loader } from '#/components/Loader';
+import { InternationalHeader } from '#/components/PageHeaders';
+import { Press } from '#/components/Press';
+import type { SheetHandle } from '#/components/Sheet';
+import { Text } from '#/components/Text';
+import { fontSize } from '#/components/theme';
+import { tokensOf, useLogout } from '#/features/session/session';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useScreenTrail } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+
+const WHAT_FOLLOWS = [
+  'accountHome.disclaimer0',
+  'accountHome.disclaimer1',
+  'accountHome.disclaimer2',
+  'accountHome.disclaimer3',
+] as const;
+
+/** Asks why, explains what follows, and deletes the account. */
+export function DeleteAccount() {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const { doLogout } = useLogout();
+  const sheet = useRef<SheetHandle>(null);
+  const [reason, setReason] = useState('');
+  useScreenTrail(events.DELETE_ACCOUNT, previous =>
+    trackEventName(events.PP_DELETE_SCREEN_REACHED, {
+      Previous_screen: previous,
+      Screen_name: events.DELETE_ACCOUNT,
+    }),
+  );
+
+  const tell = (title: string, kind: 'success' | 'problem') =>
+    showBanner({ title, kind, autoHide: true, hideOnPress: true });
+  const { busy, send } = useAnswer('DELETE_USER_ACCOUNT_REQUEST', {
+    ok() {
+      trackEventName(events.FINAL_DELETE_ACCOUNT_CLICKED);
+      tell(strings('accountHome.deleteSuccess'), 'success');
+      const { access, refresh } = tokensOf(store.getState());
+      doLogout(false, navigation, refresh, access);
+      // None of the account's pages is left below.
+      navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
+      navigation.navigate(routes.HOME_PAGE_ROUTE);
+    },
+    failed: problem => tell(String(problem || strings('app.somethingWentWrong')), 'problem'),
+  });
+  const deleteNow = () => {
+    sheet.current?.close();
+    const { access } = tokensOf(store.getState());
+    send({ data: { headers: generateHeaders(access), deleteData: { reason } } });
+  };
+
+  return (
+    <View style={styles.page}>
+      <InternationalHeader headerText={strings('accountHome.accountDelete')} isHeaderTextInCenter />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Field
+          look="above"
+          label={strings('accountHome.reasonForDeleting')}
+          placeholder={strings('accountHome.enterYourReason')}
+          multiline
+          numberOfLines={5}
+          value={reason}
+          onChangeText={setReason}
+        />
+        <View style={styles.buttons}>
+          <Press
+            look="plain"
+            text={strings('app.cancel')}
+            style={styles.button}
+            onPress={() => {
+              navigation.goBack();
+              trackEventName(events.MYPROFILE_USERCANCEL_CLICKED);
+            }}
+          />
+          <Press
+            look="danger"
+            text={strings('subUser.delete')}
+            disabled={!reason.trim()}
+            style={styles.button}
+            onPress={() => {
+              sheet.current?.open();
+              trackEventName(events.R_DELETE_ACCOUNT_CLICKED, { reason });
+            }}
+          />
+        </View>
+      </ScrollView>
+      <AskSheet
+        ref={sheet}
+        title={strings('accountHome.accountDelete')}
+        hasGrip={false}
+        buttons={[{ text: strings('accountHome.gotIt'), look: 'danger', onPress: deleteNow }]}
+      >
+        {WHAT_FOLLOWS.map(line => (
+          <Text key={line} style={styles.line}>
+            {strings(line)}
+          </Text>
+        ))}
+      </AskSheet>
+      <Loader isLoading={busy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.white },
+  content: { gap: 24, padding: 16, paddingBottom: device.insets.bottom + 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  line: { ...fontSize.fontSizeMedium(), lineHeight: 24, color: tone.slate },
+});

@@ -1,0 +1,254 @@
+import type { User } from '#/domain/people';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { strings } from '#/services/texts';
+import { dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+type Answer<Data = unknown> = { status?: boolean; message?: string; data?: Data };
+type Ask<Body extends object = object> = { data: { headers: Headers } & Body };
+type Problem = { error: unknown } | undefined;
+
+/** The answer to a saved account form. */
+export type AccountInfo = Answer<{ user?: User }>;
+type Profile = Answer<User>;
+/** How many requirements the person has, with the newest of them. */
+type Requirements = { count: number; requirement: object[]; nonPremium: number };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    CREATE_EDIT_ACCOUNT_REQUEST: Ask<{ userData: object }>;
+    CREATE_EDIT_ACCOUNT_SUCCESS: { accountInfo: AccountInfo };
+    CREATE_EDIT_ACCOUNT_ERROR: Problem;
+    /** A read, whatever the name says. */
+    CREATE_USER_PROFILE_REQUEST: Ask;
+    CREATE_USER_PROFILE_SUCCESS: { accountInfo: Profile };
+    CREATE_USER_PROFILE_ERROR: Problem;
+    CREATE_USER_PROFILE_RESET: undefined;
+    DELETE_USER_ACCOUNT_REQUEST: Ask<{ deleteData: { reason: string } }>;
+    DELETE_USER_ACCOUNT_SUCCESS: { deleteStatus: Answer };
+    DELETE_USER_ACCOUNT_ERROR: Problem;
+    DELETE_USER_ACCOUNT_RESET: undefined;
+    CHANGE_BROKER_PERSONA_REQUEST: Ask<{ personaData: { number: string } }>;
+    CHANGE_BROKER_PERSONA_SUCCESS: { personaData: Answer; message?: string };
+    CHANGE_BROKER_PERSONA_ERROR: Problem;
+    CHANGE_BROKER_PERSONA_RESET: undefined;
+    GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: Ask;
+    ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS': { myRequirementMoreInfoReponse?: Requirements };
+    GET_MY_REQUIREMENTS_MORE_INFO_ERROR: Problem;
+    CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS: undefined;
+  }
+  interface AppState {
+    userProfileReducer: ProfileState;
+  }
+}
+
+/** The name really begins with a blank. */
+export const GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS = ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS';
+
+export type ProfileState = {
+  /** The requirements are being counted. */
+  isFetching: boolean;
+  /** An account is being saved or a profile fetched; the two share this and the next two. */
+  isAccountFetching?: boolean;
+  createAccountSuccess?: boolean;
+  createAccountFail?: boolean;
+  createAccountErrorData?: unknown;
+  accountInfo?: AccountInfo | null;
+  /** The last profile, which stays while a new one is fetched; "" after a reset. */
+  userProfileInfo?: Profile | '';
+  userProfileInfoError?: unknown;
+  // The change to a company broker.
+  Fetching?: boolean;
+  Success?: boolean;
+  Fail?: boolean;
+  ErrorData?: unknown;
+  personaData?: Answer | null;
+  personaMessage?: string;
+  deleteInitiated?: boolean;
+  deleteSuccess?: boolean;
+  deleteFail?: boolean;
+  deleteError?: unknown;
+  myRequirementsMoreInfoSuccess?: boolean;
+  myRequirementsMoreInfoFail?: boolean;
+  myRequirementsMoreInfoErrorData?: unknown;
+  /** Absent before the first count, null once it was cleared. */
+  myRequirementsMoreInfoCount?: number | null;
+  myRequirementsMoreInfoData?: object[];
+  myRequirementsNonPremiumCount?: number | null;
+};
+
+const initial: ProfileState = { isFetching: false };
+
+const account = outcome('CREATE_EDIT_ACCOUNT', {
+  busy: 'isAccountFetching',
+  ok: 'createAccountSuccess',
+  fail: 'createAccountFail',
+  error: 'createAccountErrorData',
+  data: 'accountInfo',
+});
+const profile = outcome('CREATE_USER_PROFILE', {
+  busy: 'isAccountFetching',
+  ok: 'createAccountSuccess',
+  fail: 'createAccountFail',
+  error: 'userProfileInfoError',
+  data: 'userProfileInfo',
+  from: 'accountInfo',
+  keep: true,
+});
+const deletion = outcome('DELETE_USER_ACCOUNT', {
+  busy: 'deleteInitiated',
+  ok: 'deleteSuccess',
+  fail: 'deleteFail',
+  error: 'deleteError',
+});
+const persona = outcome('CHANGE_BROKER_PERSONA', {
+  busy: 'Fetching',
+  ok: 'Success',
+  fail: 'Fail',
+  error: 'ErrorData',
+  data: 'personaData',
+});
+const requirements = outcome(
+  {
+    request: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST',
+    success: GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS,
+    error: 'GET_MY_REQUIREMENTS_MORE_INFO_ERROR',
+  },
+  {
+    busy: 'isFetching',
+    ok: 'myRequirementsMoreInfoSuccess',
+    fail: 'myRequirementsMoreInfoFail',
+    error: 'myRequirementsMoreInfoErrorData',
+  },
+);
+
+export const userProfileReducer = slice(
+  initial,
+  {
+    RESET_USER_DATA: () => initial,
+    ...account,
+    ...profile,
+    CREATE_USER_PROFILE_REQUEST: payload => ({
+      ...profile.CREATE_USER_PROFILE_REQUEST(payload),
+      accountInfo: null,
+    }),
+    CREATE_USER_PROFILE_RESET: () => ({
+      isAccountFetching: false,
+      createAccountSuccess: false,
+      createAccountFail: false,
+      userProfileInfoError: null,
+      userProfileInfo: '',
+    }),
+    ...deletion,
+    DELETE_USER_ACCOUNT_RESET: () => ({
+      deleteInitiated: false,
+      deleteSuccess: false,
+      deleteFail: false,
+      deleteError: null,
+    }),
+    ...persona,
+    CHANGE_BROKER_PERSONA_SUCCESS: payload => ({
+      ...persona.CHANGE_BROKER_PERSONA_SUCCESS(payload),
+      personaMessage: payload.message,
+    }),
+    CHANGE_BROKER_PERSONA_RESET: () => ({ Fetching: false, Success: false, ErrorData: null }),
+    ...requirements,
+    [GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS]: payload => ({
+      ...requirements[GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS](payload),
+      myRequirementsMoreInfoCount: payload.myRequirementMoreInfoReponse?.count,
+      myRequirementsMoreInfoData: payload.myRequirementMoreInfoReponse?.requirement,
+      myRequirementsNonPremiumCount: payload.myRequirementMoreInfoReponse?.nonPremium,
+    }),
+    CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS: () => ({
+      isFetching: false,
+      myRequirementsMoreInfoSuccess: false,
+      myRequirementsMoreInfoFail: false,
+      myRequirementsMoreInfoErrorData: null,
+      myRequirementsMoreInfoCount: null,
+      myRequirementsMoreInfoData: [],
+      myRequirementsNonPremiumCount: null,
+    }),
+  },
+  { transient: ['isFetching', 'isAccountFetching', 'Fetching', 'deleteInitiated'] },
+);
+
+export const createEditAccount = dataAction('CREATE_EDIT_ACCOUNT_REQUEST');
+export const createUserProfile = dataAction('CREATE_USER_PROFILE_REQUEST');
+export const resetUserProfile = plainAction('CREATE_USER_PROFILE_RESET');
+export const deleteUserAccount = dataAction('DELETE_USER_ACCOUNT_REQUEST');
+export const deleteUserAccountReset = plainAction('DELETE_USER_ACCOUNT_RESET');
+export const changeBrokerPersona = dataAction('CHANGE_BROKER_PERSONA_REQUEST');
+export const changeBrokerPersonaReset = plainAction('CHANGE_BROKER_PERSONA_RESET');
+export const getMoreInfoRequirements = dataAction('GET_MY_REQUIREMENTS_MORE_INFO_REQUEST');
+export const clearReqDataCount = plainAction('CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS');
+
+/** A call that breaks reads like one that was refused with the general sentence. */
+const call = <Body>(url: string, headers: Headers, data?: unknown) =>
+  makeNetworkCall<Body>({ url, method: data ? 'POST' : 'GET', headers, data }).catch(() => ({
+    status: 0,
+    data: { message: strings('app.somethingWentWrong') } as Body,
+  }));
+
+/** Every answer here is about one person: none may reach the next. */
+const own = { accept: 'both', personal: true } as const;
+
+export const userProfileSaga = watch({
+  every: {
+    CREATE_EDIT_ACCOUNT_REQUEST: request({
+      ...own,
+      on: 'CREATE_EDIT_ACCOUNT_REQUEST',
+      send: ({ payload: { data } }) =>
+        call<AccountInfo>(endpoints.CREATE_OR_EDIT_ACCOUNT_URL, data.headers, data.userData),
+      success: accountInfo => ({ type: 'CREATE_EDIT_ACCOUNT_SUCCESS', payload: { accountInfo } }),
+      error: 'CREATE_EDIT_ACCOUNT_ERROR',
+    }),
+    CREATE_USER_PROFILE_REQUEST: request({
+      ...own,
+      on: 'CREATE_USER_PROFILE_REQUEST',
+      send: ({ payload: { data } }) => call<Profile>(endpoints.CREATE_USER_PROFILE_URL, data.headers),
+      success: accountInfo => [
+        { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
+        { type: 'USER_LOGIN', payload: { data: accountInfo } },
+      ],
+      error: 'CREATE_USER_PROFILE_ERROR',
+    }),
+    DELETE_USER_ACCOUNT_REQUEST: request({
+      ...own,
+      on: 'DELETE_USER_ACCOUNT_REQUEST',
+      send: ({ payload: { data } }) =>
+        call<Answer>(endpoints.DELETE_ACCOUNT_URL, data.headers, data.deleteData),
+      success: deleteStatus => ({ type: 'DELETE_USER_ACCOUNT_SUCCESS', payload: { deleteStatus } }),
+      error: 'DELETE_USER_ACCOUNT_ERROR',
+    }),
+    GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: request({
+      ...own,
+      on: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<Answer<Requirements>>({
+          url: endpoints.GET_REQUIREMENT_LITE,
+          method: 'GET',
+          headers: { ...data.headers, pageno: '1', size: '1' },
+        }),
+      success: ({ data }) => ({
+        type: GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS,
+        payload: { myRequirementMoreInfoReponse: data },
+      }),
+      error: 'GET_MY_REQUIREMENTS_MORE_INFO_ERROR',
+      errorText: 'envelope',
+    }),
+    CHANGE_BROKER_PERSONA_REQUEST: request({
+      ...own,
+      on: 'CHANGE_BROKER_PERSONA_REQUEST',
+      send: ({ payload: { data } }) =>
+        call<Answer>(endpoints.CHANGE_BROKER_PERSONA_URL, data.headers, data.personaData),
+      success: personaData => ({
+        type: 'CHANGE_BROKER_PERSONA_SUCCESS',
+        payload: { personaData, message: personaData.message },
+      }),
+      error: 'CHANGE_BROKER_PERSONA_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,24 @@
+import { setLanguageClick } from '#/features/session/state/user';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { changeAppLang, isRTL } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+
+/** Long enough for what the store was just told to be kept. */
+const KEEPING = 100;
+
+/** Starts the app anew in its other language; with `resetSearch` the search begins at the whole country again. */
+export function useSwitchLanguage() {
+  const dispatch = useAppDispatch();
+  return ({ resetSearch }: { resetSearch: boolean }) => {
+    const other = isRTL() ? consts.ENGLISH : consts.ARABIC;
+    if (!resetSearch) {
+      trackEventName(events.MORE_OPTION_LANGUAGE_EVENT, { app_language: other });
+      return changeAppLang();
+    }
+    dispatch(setLanguageClick(true));
+    trackEventName('profile_language_clicked', { changed_to: other });
+    setTimeout(changeAppLang, KEEPING);
+  };
+}

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { CommonCarousel } from '#/components/carousel';
+import { PromoBanner } from '#/components/PromoBanner';
+import { placeholder } from '#/components/skeletons/Skeleton';
+import { bar, shimmer } from '#/components/skeletons/shapes';
+import { type BannerCard, getCardToBeShown } from '#/domain/banners';
+import { openAddress } from '#/platform/phone';
+import { isPage } from '#/platform/phoneTypes';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+const RATIO = 1 / 0.48;
+
+const StrapiBannerSkeleton = placeholder(
+  shimmer([bar('100%', undefined, 0, 16, { aspectRatio: RATIO })], { paddingHorizontal: 16 }),
+);
+
+/** The banners that are for this person; undefined while the service shows none. */
+export function useStrapiMiscData() {
+  const user = useApp(state => state.userInfoReducer.loginObject);
+  const group = useApp(state => state.CustomBannerReducer.strapiBannerData?.body_content?.banners?.[0]);
+  return group?.isActive ? getCardToBeShown(group.List, user) : undefined;
+}
+
+/** Managed banners, one beside the other; those at hand stay while newer ones are fetched. */
+export function MiscBanner() {
+  const cards = useStrapiMiscData();
+  const isFetching = useApp(state => state.CustomBannerReducer.isFetching);
+  if (!cards) return isFetching ? <StrapiBannerSkeleton /> : null;
+  return cards.length > 1 ? (
+    <CommonCarousel
+      carouselData={cards}
+      carouselRenderItem={({ item }) => <Banner {...item} />}
+      isPaginationShow={false}
+      isNewPaginationShow
+      inactiveSlideOpacity={1}
+      inactiveSlideScale={1}
+    />
+  ) : (
+    cards.map(card => <Banner key={card.uid} {...card} />)
+  );
+}
+
+function Banner({ mobileImage, deepLink = '', eventId, ruleData }: BannerCard) {
+  const navigation = useAppNavigation();
+  const open = () => {
+    if (!isPage(deepLink)) return;
+    if (ruleData?.openExternalBrowser) openAddress(deepLink);
+    else navigation.navigate(routes.WEBVIEW_PAGE, { url: deepLink });
+  };
+  const facts = { screen_type: consts.MORE, previous_screen: events.HOME_SCREEN, Event_ID: eventId };
+  return (
+    <PromoBanner
+      picture={mobileImage}
+      ratio={RATIO}
+      fit="contain"
+      label={strings('action.open')}
+      event={[events.BANNER_CLICKED_EVENT, facts]}
+      onPress={open}
+      style={styles.banner}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ banner: { marginHorizontal: 16 } });

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Picture } from '#/components/Picture';
+import { Text } from '#/components/Text';
+import { Touch } from '#/components/Touch';
+import { fontSize, fonts } from '#/components/theme';
+import { personOf } from '#/domain/people';
+import { useDoor } from '#/features/session/useDoor';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+/** Who is signed in; a press leads to the account. */
+export function Person() {
+  const go = useDoor();
+  const user = useApp(state => state.userInfoReducer.loginObject);
+  const saved = useApp(state => state.userProfileReducer.accountInfo?.data?.user);
+  const { name, phone } = personOf(user, saved);
+  return (
+    <Touch
+      testID="userProfile"
+      fade={0.7}
+      onPress={() => go('account', {}, events.MORE_OPTION_MY_ACCOUNT_EVENT)}
+      style={styles.person}
+    >
+      <View style={styles.avatar}>
+        <Glyph name={ICONOGRAPHY.USERPROFILE} size={22} color={tone.accent} />
+        <View style={styles.tick}>
+          <Glyph name={ICONOGRAPHY.VERIFIEDTICK} size={14} color={tone.accent} />
+        </View>
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name || strings('profileRevamp.myProfile')}
+        </Text>
+        <Text style={styles.phone}>{phone}</Text>
+      </View>
+      <Picture source={ICONOGRAPHY.CHEVRONRIGHT} mirror="rtl" size={16} tint={tone.faint} />
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  avatar: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tone.accentTint,
+  },
+  tick: { position: 'absolute', top: -2, end: -2, borderRadius: 9, padding: 1, backgroundColor: tone.white },
+  texts: { flex: 1, gap: 2 },
+  name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
+  phone: { ...fontSize.fontSizeRegular(), color: tone.quiet, writingDirection: 'ltr' },
+});

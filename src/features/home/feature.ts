@@ -1,0 +1,3 @@
+import { CustomBannerReducer, strapiBannerSaga } from './banners';
+
+export const home = { slices: { CustomBannerReducer }, watchers: [strapiBannerSaga] };

@@ -1,0 +1,44 @@
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { Picture } from '#/components/Picture';
+import { Touch } from '#/components/Touch';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+type NewRequirementButtonProps = {
+  source?: string;
+  previousScreen?: string;
+  /** A new requirement takes the place of the active one: asks about that, and goes on when told to. */
+  ask: (goOn: () => void) => void;
+};
+
+/** Leads from the person's requirements to the form of a new one; stands at the end of the page's header. */
+export function NewRequirementButton({ source, previousScreen, ask }: NewRequirementButtonProps) {
+  const navigation = useAppNavigation();
+  const isHomePage = useApp(state => state.matchMakerReducer.isPreviousHome);
+  const isGuest = useApp(state => !state.userInfoReducer.authToken);
+  const active = useApp(state => state.userProfileReducer.myRequirementsNonPremiumCount);
+  const openForm = () =>
+    navigation.navigate(routes.POST_SHARE_REQUIREMENT, {
+      loggedInUser: false,
+      isHomePage: isHomePage ?? true,
+      ...(isHomePage
+        ? {
+            entryPoint: consts.PROFILE_PAGE,
+            source: consts.PROFILE_PAGE_CLICK,
+            previousScreen: consts.PROFILE_PAGE,
+          }
+        : { entryPoint: source, source, previousScreen }),
+    });
+  return (
+    <Touch
+      aria-label={strings('profileRevamp.requestYourProperty')}
+      onPress={() => (isGuest || active === 0 ? openForm() : ask(openForm))}
+    >
+      <Picture source={ICONOGRAPHY.PLUS} size={20} tint={tone.ink} />
+    </Touch>
+  );
+}
