@@ -129,6 +129,9 @@ export const startAccounts = () => ({
   /** Until when a code may be used, by phone number. */
   codes: new Map<string, number>(),
 });
+declare module './route' {
+  interface State extends ReturnType<typeof startAccounts> {}
+}
 type Accounts = ReturnType<typeof startAccounts>;
 
 export function sendCode({ codes }: Accounts, phoneNumber: string) {

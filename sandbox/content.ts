@@ -16,6 +16,9 @@ export const startContent = () => ({
     ar: { common: { login: { appVersion: 'إصدار التطبيق' } } },
   } as Record<Language, Record<string, Content>>,
 });
+declare module './route' {
+  interface State extends ReturnType<typeof startContent> {}
+}
 
 export const languageOf = (locale = ''): Language => (locale === consts.EN ? 'en' : 'ar');
 
@@ -85,7 +88,7 @@ const audiences: Record<string, { rule: object; words: Words }> = {
   roles: {
     rule: { allRoles: [PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER] },
     words: [
-      ['Selvar for business', 'سيلفار للأعمال'],
+      ['Selvar for business', 'سلفار للأعمال'],
       ['One place for all your listings', 'مكان واحد لجميع إعلاناتك'],
     ],
   },
@@ -101,6 +104,22 @@ const banners: Record<string, Words> = {
     ['A fair price in a minute', 'سعر عادل خلال دقيقة'],
     ['From what homes nearby sold for', 'استنادًا إلى صفقات الحي'],
   ],
+  masterplans: [
+    ['Plots you can reserve today', 'قطع أراضٍ متاحة للحجز'],
+    ['Master plans with roads and services', 'مخططات رئيسية بطرق وخدمات مكتملة'],
+  ],
+  finance: [
+    ['What can you afford?', 'كم تستطيع أن تموّل؟'],
+    ['Work out your monthly instalment', 'احسب قسطك الشهري'],
+  ],
+  'finance-offer': [
+    ['Home finance by Orvane', 'التمويل العقاري من أورفان'],
+    ['An answer within two days', 'الرد خلال يومين'],
+  ],
+  'rent-offer': [
+    ['Rent now, pay later', 'استأجر الآن وادفع لاحقًا'],
+    ['Twelve instalments with Zozo', 'اثنا عشر قسطًا مع زوزو'],
+  ],
 };
 
 const logos: Record<string, Words> = {
@@ -109,7 +128,7 @@ const logos: Record<string, Words> = {
     ['Valuations', 'تقييم العقارات'],
   ],
   licence: [
-    ['Selvar', 'سيلفار'],
+    ['Selvar', 'سلفار'],
     ['Licensed marketplace', 'منصة عقارية مرخّصة'],
   ],
   'auction-licence': [
@@ -184,16 +203,53 @@ const collections: Record<string, (reader: Reader) => Content> = {
     },
   }),
 
+  [contentPages.MATCHMAKER_STRAPI_URL]: ({ say, picture, site }) => {
+    const shown = (name: string) => ({ enBanner: picture(name), arBanner: picture(name) });
+    return {
+      body_content: {
+        matchmakerbanner: {
+          imageUrl: picture('discovery'),
+          title: say('Nothing that fits?', 'لم تجد ما يناسبك؟'),
+          subDescription: say('Tell us what you look for.', 'أخبرنا بما تبحث عنه.'),
+          ctaTitle: say('Request a home', 'اطلب عقارك'),
+          eventId: 'requirement',
+        },
+        rnBanners: {
+          rnBanners: {
+            srp_2: {
+              ...{ ...shown('finance'), width: 375, height: 180, bannerType: 'finance' },
+              ...{ redirectionUrlEn: site('business'), redirectionUrlAr: site('business') },
+            },
+            Orvane: { ...shown('finance-offer'), width: 375, height: 180 },
+          },
+        },
+      },
+    };
+  },
+
   [contentPages.DYNAMIC_BANNER_STRAPI_URL]: ({ slug, picture }) => {
-    const banner = {
-      uid: 'discovery',
-      isActive: true,
-      mobileImage: picture('discovery'),
+    const banner = (uid: string, more = {}) => ({
+      ...{ uid, isActive: true, mobileImage: picture(uid), ruleData: { event_name: uid } },
+      ...more,
+    });
+    const request = banner('discovery', {
       imageAltText: 'requirement',
       navigateToApp: routes.MM_ONBOARDING_SCREEN,
       ruleData: { isDiscoveryCard: true, width: 375, height: 180 },
+    });
+    if (slug === 'PDP_BANNER') return { isActive: true, banner: [request] };
+    if (slug !== 'SRP') return { isActive: false, banner: [] };
+    /** Between the results: the row that it stands at, and the purpose that it is for. */
+    const group = (bannerPosition: string, propertyFor: string | null, entry: object) => ({
+      ...{ isActive: true, isApp: true, isProject: true, bannerPosition, propertyFor, banner: [entry] },
+    });
+    return {
+      BannerCarousel: [
+        group('3', consts.PROPERTY_BUY, banner('finance-offer', { slug: 'orvane' })),
+        group('3', consts.PROPERTY_RENT, banner('rent-offer', { slug: 'zozo_banner' })),
+        group('10', null, request),
+      ],
     };
-    return { isActive: slug === 'PDP_BANNER', banner: slug === 'PDP_BANNER' ? [banner] : [] };
   },
 };
 

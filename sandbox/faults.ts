@@ -5,6 +5,8 @@ import type { FastifyReply } from 'fastify';
 export interface Fault {
   path: string;
   method?: string;
+  /** Only requests whose body contains this text: `"cityId":274` hits one city's searches. */
+  sent?: string;
   status?: number;
   body?: unknown;
   /** A page in place of a JSON body, as a gateway in trouble sends it. */
@@ -18,9 +20,10 @@ export interface Fault {
 }
 
 /** The fault that a request runs into: the newest that fits, so that a later one may cover an earlier. */
-export function meet(faults: Fault[], method: string, address: string) {
+export function meet(faults: Fault[], method: string, address: string, body?: Buffer) {
   const fault = faults.findLast(
-    ({ path, method: only = method }) => address.includes(path) && only.toUpperCase() === method,
+    ({ path, method: only = method, sent }) =>
+      address.includes(path) && only.toUpperCase() === method && (!sent || body?.includes(sent)),
   );
   if (fault?.times !== undefined && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
   return fault;

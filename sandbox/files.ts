@@ -1,12 +1,21 @@
+import type { FastifyReply } from 'fastify';
 import { route } from './route';
 import { pictureAt } from './world/pictures';
 
-/** The file host: pictures drawn for what they show, at the size that the address asks for. */
+const send = async (path: string | undefined, reply: FastifyReply) => {
+  const picture = await pictureAt(`/${path}`);
+  if (!picture) return reply.callNotFound();
+  reply.type(picture.type).header('cache-control', 'public, max-age=86400');
+  return picture.body;
+};
+
+/** Pictures drawn for what they show, at the size that the address asks for. */
 export const files = [
-  route('GET', '/files/*', async ({ params }, reply) => {
-    const picture = await pictureAt(`/${params['*']}`);
-    if (!picture) return reply.callNotFound();
-    reply.type(picture.type).header('cache-control', 'public, max-age=86400');
-    return picture.body;
+  route('GET', '/files/*', ({ params }, reply) => send(params['*'], reply)),
+
+  // The delivery network lacks the pictures of every tenth record: the app then asks the file host.
+  route('GET', '/delivery/*', ({ params }, reply) => {
+    const path = params['*'] ?? '';
+    return /^\w+\/\d*0\//.test(path) ? reply.callNotFound() : send(path, reply);
   }),
 ];

@@ -1,7 +1,6 @@
 import { endpoints } from '#/services/endpoints';
 import { type Account, sessionOf } from './accounts';
-import { ok, route } from './route';
-import type { State } from './state';
+import { ok, route, type State } from './route';
 
 interface Wallet {
   /** Riyals that may be spent, and those that stand as deposits for auctions. */
@@ -21,6 +20,9 @@ export const startLedger = () => ({
   /** How payments ended, by the id of their checkout; see pages.ts. */
   payments: new Map<string, 'paid' | 'failed'>(),
 });
+declare module './route' {
+  interface State extends ReturnType<typeof startLedger> {}
+}
 
 export const balanceOf = ({ wallets }: Pick<State, 'wallets'>, account?: Account) =>
   wallets.get(account?.id ?? 0) ?? empty;

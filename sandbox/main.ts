@@ -4,7 +4,11 @@ import { createWorld } from './world/world';
 /** `LISTEN` is the address to listen on; `BUNDLER_PORT` puts a running bundler in the place of the built app. */
 const { PORT = '8080', LISTEN, BUNDLER_PORT } = process.env;
 
-serve(createWorld(), { port: Number(PORT), host: LISTEN, app: BUNDLER_PORT ? Number(BUNDLER_PORT) : 'dist' }).then(
+serve(createWorld(), {
+  port: Number(PORT),
+  host: LISTEN,
+  app: BUNDLER_PORT ? Number(BUNDLER_PORT) : 'dist',
+}).then(
   ({ address }) => console.log(address),
   (error: NodeJS.ErrnoException) => {
     const isTaken = error.code === 'EADDRINUSE';

@@ -1,5 +1,7 @@
 import { endpoints } from '#/services/endpoints';
+import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
+import { routes } from '#/services/names/routes';
 import { type Account, ownSession, sessionOf } from './accounts';
 import { ok, refuse, route } from './route';
 
@@ -7,6 +9,9 @@ export const startMarket = () => ({
   /** Who holds the highest bid, by auction. */
   highestBids: new Map<string, Account['id']>([['1', 1]]),
 });
+declare module './route' {
+  interface State extends ReturnType<typeof startMarket> {}
+}
 
 /** What the partner banks ask about one's work, by the ids that they know. */
 const employments: Record<string, [en: string, ar: string][]> = {
@@ -24,6 +29,25 @@ const employments: Record<string, [en: string, ar: string][]> = {
   ],
 };
 
+type Words = [en: string, ar: string];
+/** Cards of the home page: their kind, what they open, a picture and two texts. */
+const homeCards: [kind: string, route: string, picture: string, title: Words, button: Words][] = [
+  [
+    'post-property',
+    routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+    'villa-2-dusk',
+    ['Selling or renting out?', 'لديك عقار للبيع أو الإيجار؟'],
+    ['Add a listing', 'إضافة إعلان'],
+  ],
+  [
+    'requirement',
+    routes.MM_ONBOARDING_SCREEN,
+    'living-1-day',
+    ['Let agents search for you', 'دع الوسطاء يبحثون لك'],
+    ['Request a home', 'اطلب عقارك'],
+  ],
+];
+
 /** Answers about the marketplace as a whole. */
 export const market = [
   route('GET', endpoints.FEATURED_PROPERTY_CITIES, ({ state, language }) =>
@@ -34,8 +58,14 @@ export const market = [
     ),
   ),
 
-  route<unknown[]>('POST', endpoints.POST_POPULAR_SEARCH, ({ body }) =>
-    ok({ popularSearches: [], recentSearches: Array.isArray(body) ? body : [] }),
+  route('GET', endpoints.HOME_PAGE_BANNER, ({ origin, say }) =>
+    ok({
+      [consts.CARD_HOME]: homeCards.map(([card_type, cta_route, picture, title, button]) => ({
+        ...{ card_type, cta_route, title: say(...title), btn_title: say(...button) },
+        ...{ cta_text: say(...button), btn_color: '#3A3FC4' },
+        image: `${origin}/files/home/1/${picture}.jpg`,
+      })),
+    }),
   ),
 
   route('GET', endpoints.GET_PRE_APPROVED_LOAN_URL, ({ origin, language, say }) =>

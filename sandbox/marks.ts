@@ -1,8 +1,9 @@
 import { endpoints } from '#/services/endpoints';
 import { consts } from '#/services/names/consts';
 import { type Account, sessionOf } from './accounts';
-import { ok, refuse, route } from './route';
-import type { State } from './state';
+import { cardOf } from './cards';
+import { type Found, pageOf, search } from './listings';
+import { type Ask, ok, refuse, route, type State } from './route';
 
 type Id = number | string;
 
@@ -17,9 +18,12 @@ interface Mark {
 export const startMarks = () => ({
   /** By account and type, oldest first. */
   marks: new Map<string, Mark[]>(),
-  /** Whom the app put in touch with an advertiser, as it told. */
+  /** Contacts with advertisers, exactly as the app told them. */
   leads: [] as object[],
 });
+declare module './route' {
+  interface State extends ReturnType<typeof startMarks> {}
+}
 
 const same = (a?: Id | null, b?: Id | null) => String(a) === String(b);
 const keyOf = ({ id }: Account, type: string) => `${id} ${type}`;
@@ -30,10 +34,25 @@ export const marksOf = ({ marks }: State, account: Account, type: string) =>
 const read = (sent: (Mark | Id)[] = []): Mark[] =>
   sent.map(each => (typeof each === 'object' ? each : { id: each }));
 
-const purposeOf = ({ world }: State, { id }: Mark) => {
+/** What lists carry of what was found; the hearts are those of the person who asks. */
+export function cardsFor(ask: Omit<Ask, 'body'>) {
+  const account = sessionOf(ask)?.account;
+  const saved = account ? marksOf(ask.state, account, consts.SAVE_TYPE_PROPERTY) : [];
+  const ids = new Set(saved.map(({ id }) => String(id)));
+  return ({ offer, distance }: Found) => ({
+    ...cardOf(offer, ask),
+    isFav: ids.has(String(offer.id)),
+    ...(distance !== undefined && { distance: Math.max(0.1, Math.round(distance * 10) / 10) }),
+  });
+}
+
+const isRental = ({ offer }: Found) => offer.type !== 'plan' && offer.purpose === consts.PROPERTY_RENT;
+/** The project of a unit, the plan of a plot. */
+function parentOf({ world }: State, { id, mainId }: Mark) {
   const entry = world.find(id);
-  return entry && 'purpose' in entry ? entry.purpose : consts.PROPERTY_BUY;
-};
+  if (entry?.type === 'plot') return entry.plan.id;
+  return (entry?.type === 'listing' && entry.unit?.project.id) || mainId;
+}
 const isGone = ({ world }: State, { id }: Mark) => {
   const entry = world.find(id);
   return entry?.type === 'listing' && (entry.status === 'sold' || entry.status === 'rented');
@@ -72,7 +91,8 @@ export const marks = [
       return refuse(say('This home is no longer on the market.', 'لم يعد هذا العقار معروضًا.'));
     if (account) {
       const held = marksOf(state, account, type).filter(({ id }) => !sent.some(each => same(each.id, id)));
-      state.marks.set(keyOf(account, type), [...held, ...sent]);
+      const added = sent.map(mark => ({ ...mark, mainId: parentOf(state, mark) }));
+      state.marks.set(keyOf(account, type), [...held, ...added]);
     }
     return ok();
   }),
@@ -110,8 +130,9 @@ export const marks = [
 
     if (AUCTIONS.includes(type))
       return ok({
-        auctions: [],
-        followed_auction: held.map(({ id }) => ({ entity_id: id })),
+        ...(allUserActions
+          ? { followed_auction: held.map(({ id }) => ({ entity_id: id })) }
+          : { auctions: held.map(({ id }) => ({ id, auctionId: id })) }),
         actions: [{ count }],
         count,
         total: count,
@@ -120,30 +141,31 @@ export const marks = [
       });
 
     const purpose = filters?.propertyFor;
-    if (onlyPropertyIds)
-      return ok({ properties: held.filter(mark => !purpose || purposeOf(state, mark) === purpose), count });
-
-    const propertiesForRentCount = held.filter(
-      mark => purposeOf(state, mark) === consts.PROPERTY_RENT,
-    ).length;
+    const found = search(state.world, { fav: held });
+    const isWanted = (entry: Found) => !purpose || isRental(entry) === (purpose === consts.PROPERTY_RENT);
+    if (onlyPropertyIds) {
+      const ids = found.filter(isWanted).map(({ offer }) => String(offer.id));
+      return ok({ properties: held.filter(({ id }) => ids.includes(String(id))), count: ids.length });
+    }
+    const propertiesForRentCount = found.filter(isRental).length;
     return ok({
-      properties: held
-        .toReversed()
-        .slice(page * pageSize, (page + 1) * pageSize)
-        .map(mark => ({
-          id: mark.id,
-          propIdentityTypeId: mark.propIdentityType,
-          propertyFor: purposeOf(state, mark),
-        })),
+      properties: pageOf(found.toReversed(), { page, pageSize }).map(cardsFor(ask)),
       contactDetails: {},
-      count,
+      count: found.length,
       propertiesForRentCount,
-      propertiesForSaleCount: count - propertiesForRentCount,
+      propertiesForSaleCount: found.length - propertiesForRentCount,
     });
   }),
 
+  // Nobody has registered for an auction yet.
+  route('POST', endpoints.AUCTION_LIST_URL, ask => {
+    sessionOf(ask);
+    return ok({ auctions: [], total: 0, auctionsCount: 0, icon: 'auction-registered' });
+  }),
+
   route('POST', endpoints.SAVE_LEAD_CONTACTED, ask => {
-    ask.state.leads.push({ ...ask.body, userId: sessionOf(ask)?.account.id });
+    sessionOf(ask);
+    ask.state.leads.push(ask.body);
     return ok();
   }),
 ];

@@ -54,7 +54,7 @@ const lists: Record<string, Row[]> = {
     [492, 'building', 'Under construction', 'قيد الإنشاء'],
   ],
   auction_seller: [
-    [561, consts.AU_SELVAR, 'Selvar', 'سيلفار'],
+    [561, consts.AU_SELVAR, 'Selvar', 'سلفار'],
     [562, 'zaruva', 'Zaruva', 'زاروفا'],
   ],
   auction_status: [

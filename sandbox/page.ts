@@ -71,6 +71,6 @@ export const paragraph = (text: string) => `<p>${escaped(text)}</p>`;
 export const section = (title: string, text: string) =>
   `<section><h2>${escaped(title)}</h2>${paragraph(text)}</section>`;
 export const facts = (rows: [name: string, value: unknown][]) =>
-  `<section><dl>${rows.map(([name, value]) => `<dt>${escaped(name)}</dt><dd>${escaped(value)}</dd>`).join('')}</dl></section>`;
+  `<section><dl>${rows.map(([name, value]) => `<dt>${escaped(name)}</dt><dd><bdi>${escaped(value)}</bdi></dd>`).join('')}</dl></section>`;
 export const link = (text: string, to: string, look: 'main' | 'soft' | 'bad' = 'soft') =>
   `<a class="${look}" href="${escaped(to)}">${escaped(text)}</a>`;

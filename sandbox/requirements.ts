@@ -37,6 +37,9 @@ export const startRequirements = () => ({
     [4, { requirementId: 9001, brokerId: 1 }],
   ]),
 });
+declare module './route' {
+  interface State extends ReturnType<typeof startRequirements> {}
+}
 
 const recordOf = ({ id, slug, isPremium, createdAt, ...rest }: Requirement, say: Ask['say']) => ({
   ...rest,

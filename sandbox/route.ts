@@ -1,7 +1,12 @@
 import type { FastifyReply } from 'fastify';
-import type { State } from './state';
+import type { World } from './world/records';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** All that changes while the back end runs: each area adds what it keeps. The world itself stays as it is. */
+export interface State {
+  world: World;
+}
 
 /** A request as the answers see it. */
 export interface Ask<Body = Record<string, unknown>> {

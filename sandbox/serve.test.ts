@@ -2,13 +2,13 @@ import { endpoints } from '#/services/endpoints';
 import { consts } from '#/services/names/consts';
 import { CODE, REFUSED } from './accounts';
 import { serve } from './serve';
-import type { World } from './world/world';
+import { createWorld } from './world/world';
 
-const market: Record<number, object> = {
-  7: { type: 'listing', purpose: 'rent', status: 'available' },
-  8: { type: 'listing', purpose: 'sale', status: 'sold' },
-};
-const world = { find: id => market[Number(id)], cities: [], kinds: [] } as Partial<World> as World;
+const world = createWorld();
+const rental = world.listings.find(({ purpose, status }) => purpose === 'rent' && status === 'available')!;
+const sold = world.listings.find(({ status }) => status === 'sold')!;
+const project = world.projects.find(({ purpose }) => purpose === 'sale')!;
+const unit = project.units[0]!;
 
 let base: string;
 let close: () => Promise<void>;
@@ -84,31 +84,53 @@ test('marks are kept for each person; guests get back what they ask for', async 
   const list = (body: object, token?: string) => ask('POST', endpoints.SAVE_ALL_SERVER_FAV_URL, body, token);
   const save = (entityIds: unknown[], token?: string) =>
     ask('POST', endpoints.SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
+  const heart = async (token?: string) => {
+    const body = { propertyFor: 'rent', districtId: [rental.district.id], pageSize: 500 };
+    const { data } = await ask('POST', endpoints.PROPERTIES_FILTER_URL_V6, body, token);
+    return data.properties.find(({ id }: { id: number }) => id === rental.id).isFav;
+  };
 
   await save(
     [
-      { id: 5, propIdentityType: 95, mainId: 3 },
-      { id: 7, propIdentityType: 95 },
+      { id: unit.id, propIdentityType: 95, mainId: project.id },
+      { id: rental.id, propIdentityType: 95 },
     ],
     one.token,
   );
-  expect(await save([{ id: 8 }], one.token)).toMatchObject({ status: false });
+  expect(await save([{ id: sold.id }], one.token)).toMatchObject({ status: false });
   expect((await list({}, one.token)).data).toMatchObject({
     count: 2,
     propertiesForRentCount: 1,
-    properties: [{ id: 7 }, { id: 5 }],
+    properties: [
+      { id: rental.id, isFav: true, propertyInfo: { title: rental.title.en } },
+      { id: unit.id, isFav: true },
+    ],
   });
   const rented = { onlyPropertyIds: true, filters: { propertyFor: consts.PROPERTY_RENT } };
-  expect((await list(rented, one.token)).data.properties).toEqual([{ id: 7, propIdentityType: 95 }]);
+  expect((await list(rented, one.token)).data.properties).toEqual([{ id: rental.id, propIdentityType: 95 }]);
   expect((await list({}, other.token)).data.count).toBe(0);
+  expect([await heart(one.token), await heart(other.token), await heart()]).toEqual([true, false, false]);
 
   // Removing a project takes its units along.
-  await ask('POST', endpoints.UN_SAVE_FAV_URL, { entityIds: [{ id: '3' }] }, one.token);
-  expect((await list({}, one.token)).data.properties).toMatchObject([{ id: 7 }]);
+  await ask('POST', endpoints.UN_SAVE_FAV_URL, { entityIds: [{ id: String(project.id) }] }, one.token);
+  expect((await list({}, one.token)).data.properties).toMatchObject([{ id: rental.id }]);
 
-  await save([{ id: 7 }]);
+  await save([{ id: rental.id }]);
   expect((await list({})).data.count).toBe(0);
-  expect((await list({ entityIds: [{ id: 7 }] })).data.count).toBe(1);
+  expect((await list({ entityIds: [{ id: rental.id }] })).data.count).toBe(1);
+});
+
+test.each([
+  ['malqa', 27301],
+  ['Al-Malqa', 27301],
+  ['ملقا', 27301],
+  ['المدينه', 276],
+  ['ابها', 281],
+  [String(rental.id), rental.id],
+])('a place is found by "%s", whatever the language and the spelling', async (searchText, id) => {
+  const { data } = await ask('POST', endpoints.SEARCH_CITY_LIST_URL, { searchText });
+  const [{ districtId, cityId, ...listing }] = data;
+  expect(districtId ?? cityId ?? listing.id).toBe(id);
 });
 
 describe('faults', () => {
@@ -124,6 +146,12 @@ describe('faults', () => {
     expect((await ask('GET', '/content/api/selvar_locale?slug=lite&locale=en')).code).toBe(200);
     await ask('DELETE', '/sandbox/faults');
     expect((await ask('GET', '/content/api/selvar_locale?slug=common&locale=en')).code).toBe(200);
+  });
+
+  test('can hit the searches of one city alone', async () => {
+    const search = (cityId: number) => ask('POST', endpoints.PROPERTIES_FILTER_URL_V6, { cityId });
+    await fault({ path: 'search/listings', sent: '"cityId":274', status: 500 });
+    expect([(await search(273)).code, (await search(274)).code]).toEqual([200, 500]);
   });
 
   test('cut, delay and send pages; the steering itself always answers', async () => {

@@ -2,34 +2,42 @@ import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
 import { Server } from 'socket.io';
 import { consts } from '#/services/names/consts';
+import { abroad } from './abroad';
 import { builtApp, bundledApp } from './app';
 import { content } from './content';
 import { meet, misbehave } from './faults';
 import { files } from './files';
 import { ledger } from './ledger';
+import { links } from './links';
+import { lists } from './lists';
 import { note } from './log';
+import { map } from './map';
 import { market } from './market';
 import { marks } from './marks';
 import { masters } from './masters';
 import { fontFiles } from './page';
 import { pages } from './pages';
+import { places } from './places';
 import { profile } from './profile';
 import { requirements } from './requirements';
 import { type Ask, Stop } from './route';
+import { searches } from './searches';
+import { sentences } from './sentences';
 import { session } from './session';
 import { settings } from './settings';
 import { start } from './state';
 import { steering } from './steering';
 import { web } from './web';
-import type { World } from './world/world';
+import type { World } from './world/records';
 
 const answers = [
   ...[settings, session, profile, marks, requirements, masters, market, ledger],
+  ...[lists, map, places, abroad, searches, sentences, links],
   ...[content, files, fontFiles, pages, web],
 ].flat();
 
 /** Addresses that servers answer: they are logged and may fail. The app's own files and the steering never do. */
-const SERVICES = /^\/(files|web|content|pages|outside)\/|^\/[\w-]+\/v\d+\//;
+const SERVICES = /^\/(files|delivery|web|content|pages|outside)\/|^\/[\w-]+\/v\d+\//;
 
 const MOST_BYTES = 25 * 2 ** 20;
 
@@ -98,7 +106,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
         return raw.headersSent ? raw.statusCode : undefined;
       },
     });
-    const fault = meet(state.faults, method, url);
+    const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
     if (fault && (await misbehave(fault, reply))) return reply;
   });
 

@@ -6,19 +6,27 @@ import type { Entry } from './log';
 import { startMarket } from './market';
 import { startMarks } from './marks';
 import { startRequirements } from './requirements';
-import type { World } from './world/world';
+import type { State } from './route';
+import { startSearches } from './searches';
+import type { World } from './world/records';
 
-/** All that changes while the back end runs; a reset makes it anew. The world itself stays as it is. */
-export const start = (world: World) => ({
+declare module './route' {
+  interface State {
+    log: Entry[];
+    faults: Fault[];
+  }
+}
+
+/** Everything as it is at the start; a reset makes it anew. */
+export const start = (world: World): State => ({
   world,
-  log: [] as Entry[],
-  faults: [] as Fault[],
+  log: [],
+  faults: [],
   ...startAccounts(),
   ...startContent(),
   ...startLedger(),
   ...startMarket(),
   ...startMarks(),
   ...startRequirements(),
+  ...startSearches(),
 });
-
-export type State = ReturnType<typeof start>;

@@ -11,6 +11,8 @@ export const steering = (reset: () => void) => [
     return {};
   }),
 
+  route('GET', '/sandbox/leads', ({ state }) => state.leads),
+
   route<Fault>('POST', '/sandbox/faults', ({ state, body }) => {
     if (typeof body.path !== 'string') throw new Stop(400, 'A fault needs the path that it hits.');
     state.faults.push({ ...body, path: body.path });

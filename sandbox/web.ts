@@ -16,7 +16,7 @@ const articles: Record<string, Article> = {
         ['What we do', 'ما نقدمه'],
         [
           'Selvar brings people who look for a home together with owners, brokers and developers. We are no party to the contracts that they make.',
-          'تجمع سيلفار الباحثين عن عقار بالملاك والوسطاء والمطوّرين، وليست طرفًا في العقود التي تُبرم بينهم.',
+          'تجمع سلفار الباحثين عن عقار بالملاك والوسطاء والمطوّرين، وليست طرفًا في العقود التي تُبرم بينهم.',
         ],
       ],
       [
@@ -88,7 +88,7 @@ const articles: Record<string, Article> = {
     ],
   },
   business: {
-    title: ['Selvar for business', 'سيلفار للأعمال'],
+    title: ['Selvar for business', 'سلفار للأعمال'],
     sections: [
       [
         ['For brokers and developers', 'للوسطاء والمطوّرين'],
@@ -103,7 +103,7 @@ const articles: Record<string, Article> = {
     title: ['Get the app', 'تحميل التطبيق'],
     sections: [
       [
-        ['Selvar on your phone', 'سيلفار على جوالك'],
+        ['Selvar on your phone', 'سلفار على جوالك'],
         ['Search, save and call from wherever you are.', 'ابحث واحفظ وتواصل أينما كنت.'],
       ],
     ],

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { papers } from '../sandbox/pages';
 import { serve } from '../sandbox/serve';
-import type { World } from '../sandbox/world/world';
+import type { World } from '../sandbox/world/records';
 import { findBrowser } from './browser.mjs';
 
 async function print() {

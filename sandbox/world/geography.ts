@@ -1,6 +1,6 @@
 import { joined, outlinesOf } from './outlines';
 import { countryRows, zoneNames } from './places';
-import type { City, Country, District, Point, Ring, Zone } from './world';
+import type { City, Country, District, Point, Ring, Zone } from './records';
 
 const middle = (points: Point[]): Point =>
   [0, 1].map(axis => {

@@ -1,4 +1,4 @@
-import type { Kind } from './world';
+import type { Kind } from './records';
 
 /** How a kind is written about, furnished and photographed. */
 type Family = 'house' | 'flat' | 'land' | 'building' | 'work' | 'leisure';

@@ -2,8 +2,8 @@ import type { Dice } from './dice';
 import { shares } from './geography';
 import { kinds, type MarketKind } from './kinds';
 import { mediaOf } from './media';
+import type { Advertiser, City, District, Facing, Listing, Point, Purpose } from './records';
 import { addressOf, advertise, offersOf } from './words';
-import type { Advertiser, City, District, Facing, Listing, Point, Purpose } from './world';
 
 export const DAY = 86_400_000;
 

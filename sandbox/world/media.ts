@@ -1,6 +1,6 @@
 import type { Dice } from './dice';
 import type { MarketKind } from './kinds';
-import type { Media } from './world';
+import type { Media } from './records';
 
 type Family = MarketKind['family'];
 

@@ -1,4 +1,4 @@
-import type { Point, Ring } from './world';
+import type { Point, Ring } from './records';
 
 /*
  * Districts are drawn from their middles: each reaches as far as it is the nearest, so that neighbours share

@@ -1,5 +1,5 @@
 import type { Dice } from './dice';
-import type { Advertiser, Text } from './world';
+import type { Advertiser, Text } from './records';
 
 type Pair = [en: string, ar: string];
 

@@ -1,5 +1,5 @@
 import type { cities } from './drawings/cities';
-import type { Text } from './world';
+import type { Text } from './records';
 
 /** English and Arabic name, longitude, latitude, riyals for a square metre of residential land, zone. */
 type DistrictRow = [en: string, ar: string, lon: number, lat: number, landPrice: number, zone?: number];

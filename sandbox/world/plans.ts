@@ -2,8 +2,8 @@ import type { Dice } from './dice';
 import { shares } from './geography';
 import { edgeOf, type Market, neat, streetsOf } from './listings';
 import { entryOf, makeNames } from './projects';
+import type { Plan, Plot, Point, Ring } from './records';
 import { addressOf } from './words';
-import type { Plan, Plot, Point, Ring } from './world';
 
 const METRE = 1 / 111_320;
 const DEPTH = 30;

@@ -2,8 +2,8 @@ import type { Dice } from './dice';
 import { shares } from './geography';
 import { kinds, type MarketKind } from './kinds';
 import { DAY, licenceOf, type Market, makeFacts, pointIn, slugOf } from './listings';
+import type { Listing, Project, Text } from './records';
 import { addressOf, advertise } from './words';
-import type { Listing, Project, Text } from './world';
 
 type Pair = [en: string, ar: string];
 

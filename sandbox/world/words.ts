@@ -1,6 +1,6 @@
 import type { Dice } from './dice';
 import type { MarketKind } from './kinds';
-import type { District, Facing, Listing, Text } from './world';
+import type { District, Facing, Listing, Text } from './records';
 
 type Pair = readonly [en: string, ar: string];
 

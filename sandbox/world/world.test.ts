@@ -1,7 +1,8 @@
 import { isDeepStrictEqual } from 'node:util';
 import { dice } from './dice';
 import { readAddress } from './pictures';
-import { createWorld, type Point, type Ring } from './world';
+import type { Point, Ring } from './records';
+import { createWorld } from './world';
 
 const now = new Date('2026-03-01T09:00:00Z');
 const world = createWorld(7, now);
