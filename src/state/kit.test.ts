@@ -1,10 +1,8 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import createSagaMiddleware from 'redux-saga';
-import type { AppState } from './actions';
-import { answersReducer, isHeld } from './answers';
+import { isHeld } from './answers';
 import { pagedCases } from './pages';
 import { type ApiResponse, type RequestRow, request, watch } from './request';
 import { joinReducers, outcome, slice } from './slice';
+import { makeStore } from './store';
 
 type Homes = {
   isFetching: boolean;
@@ -56,33 +54,20 @@ type Row = RequestRow<'KIT_HOMES_REQUEST', { homes: unknown; status?: unknown; m
 
 /** A store whose requests are answered by hand, in any order. */
 function start(row: Partial<Row> = {}) {
-  const open: { city: string; answer: (response: ApiResponse) => void; fail: (error: unknown) => void }[] =
-    [];
-  const saga = createSagaMiddleware({
-    context: { kit: { generalError: () => 'general', questions: new Map() } },
-  });
-  const store = createStore(
-    combineReducers({ answers: answersReducer, kit: reducer }),
-    applyMiddleware(saga),
-  );
-  saga.run(
-    watch({
-      every: {
-        KIT_HOMES_REQUEST: request({
-          on: 'KIT_HOMES_REQUEST',
-          send: ({ payload: { city } }) =>
-            new Promise((answer, fail) => open.push({ city, answer: answer as never, fail })),
-          success: ({ homes }) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes } }),
-          error: 'KIT_HOMES_ERROR',
-          ...row,
-        } as Row),
-      },
-    }),
-  );
+  const open: { answer: (response: ApiResponse) => void; fail: (error: unknown) => void }[] = [];
+  const handler = request({
+    on: 'KIT_HOMES_REQUEST',
+    send: () => new Promise((answer, fail) => open.push({ answer: answer as never, fail })),
+    success: ({ homes }) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes } }),
+    error: 'KIT_HOMES_ERROR',
+    ...row,
+  } as Row);
+  const watchers = [watch({ every: { KIT_HOMES_REQUEST: handler } })];
+  const store = makeStore({ slices: { kit: reducer }, watchers }, () => 'general');
   const ask = (city: string, page = 0) =>
     store.dispatch({ type: 'KIT_HOMES_REQUEST', payload: { city, page } });
   const settle = () => new Promise(done => setTimeout(done));
-  return { store, open, ask, settle, state: () => (store.getState() as unknown as AppState).kit };
+  return { store, open, ask, settle, state: () => store.getState().kit };
 }
 
 describe('a request', () => {
@@ -101,6 +86,12 @@ describe('a request', () => {
       { errorText: 'envelope' },
       { status: 500, message: 'x' },
       { problem: 'x' },
+    ],
+    [
+      'fails with the general sentence where one must be said',
+      { errorText: 'always' },
+      { status: 500, data: {} },
+      { problem: 'general' },
     ],
     ['replaces a text that is no text', {}, { status: 400, data: { message: {} } }, { problem: 'general' }],
     [
@@ -147,7 +138,7 @@ describe('a request', () => {
     open[1]!.answer({ status: 200, data: { homes: 'in Jeddah' } });
     await settle();
     expect(state().homes).toBe('in Jeddah');
-    const now = store.getState() as unknown as AppState;
+    const now = store.getState();
     expect([isHeld(now, 'KIT_HOMES_REQUEST', 'Jeddah'), isHeld(now, 'KIT_HOMES_REQUEST', 'Riyadh')]).toEqual([
       true,
       false,
@@ -220,4 +211,43 @@ test('pages: the first replaces, the next is appended without doubles, and the l
   expect(state).toMatchObject({ isEnd: true, rows: [{ id: 1 }, { id: 2 }] });
   expect(paged(state, { type: 'KIT_HOMES_ERROR' }).rows).toHaveLength(2);
   expect(paged(state, page(0, 7)).rows).toEqual([{ id: 7 }]);
+});
+
+test('pages: a later one leaves the flags of the first alone, and a new first one empties the list', () => {
+  const paged = slice(
+    { rows: [] as unknown[], busy: false, ok: false, fail: false, more: false, moreFail: false, page: -1 },
+    pagedCases(
+      'KIT_HOMES',
+      {
+        ...{ rows: 'rows', busy: 'busy', ok: 'ok', fail: 'fail' },
+        ...{ more: 'more', moreFail: 'moreFail', page: 'page' },
+      },
+      (answer: { homes: unknown[]; page: number }) => ({ rows: answer.homes, page: answer.page }),
+      { asked: ({ page }: HomesAction) => page },
+    ),
+  );
+  const ask = (page: number) => ({ type: 'KIT_HOMES_REQUEST', payload: { city: '', page } });
+  let state = paged(undefined, { type: 'KIT_HOMES_SUCCESS', payload: { homes: [1], page: 0 } });
+  state = paged(state, ask(1));
+  expect(state).toMatchObject({ rows: [1], busy: false, ok: true, more: true });
+  state = paged(state, { type: 'KIT_HOMES_ERROR' });
+  expect(state).toMatchObject({ rows: [1], ok: true, fail: false, more: false, moreFail: true });
+  state = paged(state, ask(0));
+  expect(state).toMatchObject({ rows: [], busy: true, ok: false, more: false });
+  expect(paged(state, { type: 'KIT_HOMES_ERROR' })).toMatchObject({ fail: true, busy: false });
+});
+
+test('where network errors have a field of their own, only they raise the fail flag', () => {
+  const cases = outcome(
+    {
+      request: 'KIT_HOMES_REQUEST',
+      success: 'KIT_HOMES_SUCCESS',
+      error: 'KIT_HOMES_ERROR',
+      network: 'KIT_HOMES_OFFLINE',
+    },
+    { fail: 'failed', error: 'problem', network: 'homes' },
+  );
+  const payload = { error: 'no' };
+  expect(cases.KIT_HOMES_ERROR(payload)).toEqual({ failed: false, problem: 'no' });
+  expect(cases.KIT_HOMES_OFFLINE(payload)).toEqual({ failed: true, homes: 'no' });
 });

@@ -2,18 +2,33 @@ import { useEffect, useEffectEvent } from 'react';
 import type { ActionType, AppActions } from './actions';
 import { marks, type Named, type Prefix, type Types, typesOf } from './slice';
 
-type Names<F extends string> = { rows: F; busy?: F; ok?: F; fail?: F; error?: F; ended?: F; total?: F };
-type Page = { rows: readonly unknown[] | undefined; page: number; total?: number };
+type Names<F extends string> = {
+  rows: F;
+  busy?: F;
+  ok?: F;
+  fail?: F;
+  error?: F;
+  ended?: F;
+  total?: F;
+  /** Where they are named, pages after the first have flags of their own and leave those above alone. */
+  more?: F;
+  moreFail?: F;
+  /** The page that was asked for last. */
+  page?: F;
+};
+type Page = { rows: readonly unknown[] | null | undefined; page: number; total?: number };
 type Rules = {
   /** The number of the first page; it replaces the rows, later ones are appended. */
   first?: 0 | 1;
   /** What tells the last page: an empty one, one shorter than `size`, or as many rows as the total. */
   ends?: 'empty' | 'short' | 'total';
   size?: number;
-  /** A failed first page keeps the old rows unless told otherwise. */
+  /** A failed page keeps the old rows unless told otherwise. */
   onError?: 'keep' | 'clear';
   /** Rows whose key is held already are left out. */
   unique?: (row: never) => unknown;
+  /** Finds the page in the request payload; a request for the first one then empties the list. */
+  asked?: (payload: never) => number | undefined;
 };
 
 /** The cases of a list that comes in pages; `read` finds the page in the success payload. */
@@ -21,31 +36,49 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
   names: Names<F>,
   read: (payload: never) => Page,
-  { first = 0, ends = 'empty', size = 1, onError = 'keep', unique }: Rules = {},
+  { first = 0, ends = 'empty', size = 1, onError = 'keep', unique, asked }: Rules = {},
 ) {
-  const { rows, ended, total, ...flags } = names;
-  const { request, success, error } = typesOf(types);
+  const { rows, ended, total, more, moreFail, page: last, ...flags } = names;
+  const { request, success, error, network } = typesOf(types);
   const cases = marks(flags);
-  const isLast = (came: number, held: number, all = 0) =>
-    ({ empty: came === 0, short: came < size, total: held >= all })[ends];
-  const take = (payload: unknown, state: Record<string, readonly never[]>) => {
+  const later = marks({ busy: more, fail: moreFail, error: flags.error });
+  type State = Record<string, unknown>;
+  const isLater = (page: unknown) => Boolean(more) && Number(page ?? first) > first;
+  const isLast = (came: number, held: number, all = Number.POSITIVE_INFINITY) =>
+    came === 0 || { empty: false, short: came < size, total: held >= all }[ends];
+
+  const ask = (payload: unknown) => {
+    const page = asked?.(payload as never) ?? first;
+    return {
+      ...(isLater(page) ? later : cases).request(),
+      ...(last && { [last]: page }),
+      ...(asked && page === first && { [rows]: [], ...(total && { [total]: 0 }) }),
+    };
+  };
+  const take = (payload: unknown, state: State) => {
     const page = read(payload as never);
     const came = (page.rows ?? []) as never[];
-    const before = page.page > first ? (state[rows] ?? []) : [];
+    const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
     const known = unique && new Set(before.map(unique));
     const held = [...before, ...(known ? came.filter(row => !known.has(unique(row))) : came)];
     return {
       ...cases.success(payload),
+      ...later.success(),
       [rows]: held,
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),
       ...(total && { [total]: page.total }),
     };
   };
-  const fail = (payload: unknown) => ({
-    ...cases.error(payload),
+  const fail = (payload: unknown, state: State) => ({
+    ...(isLater(last && state[last]) ? later : cases).error(payload),
     ...(onError === 'clear' && { [rows]: [] }),
   });
-  return { [request]: cases.request, [success]: take, [error]: fail } as unknown as {
+  return {
+    [request]: ask,
+    [success]: take,
+    [error]: fail,
+    ...(network && { [network]: fail }),
+  } as unknown as {
     [K in Named<T>[keyof Named<T>] & ActionType]: (
       payload: AppActions[K],
       state: object,
@@ -80,7 +113,9 @@ export function usePages<Key = number>({
   const restart = useEffectEvent(() => load(first));
   const question = JSON.stringify(query);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new question starts from the first page
-  useEffect(() => restart(), [question]);
+  useEffect(() => {
+    restart();
+  }, [question]);
   return {
     restart: () => load(first),
     more: () => {

@@ -33,12 +33,16 @@ const ACCEPT = {
 
 export type RequestRow<T extends ActionType, Body> = {
   on: T;
-  send: (action: ActionOf<T>) => Promise<ApiResponse<Body>>;
+  /** The call itself; it may need what the store holds at this moment. */
+  send: (action: ActionOf<T>, state: AppState) => Promise<ApiResponse<Body>>;
   accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
   success: (body: Body, action: ActionOf<T>) => Actions;
   error: ErrorType;
-  /** The server's sentence ("" when it has none), that of the whole envelope, the general one, or the whole body. */
-  errorText?: 'message' | 'envelope' | 'general' | 'payload';
+  /**
+   * The server's sentence ("" when it has none, or with `always` the general one), that of the whole envelope,
+   * the general one, or the whole body.
+   */
+  errorText?: 'message' | 'always' | 'envelope' | 'general' | 'payload';
   /** Its own type for an answer that reports a network error. */
   network?: ErrorType;
   /** A call without an answer passes on what was thrown; otherwise the error action is bare. */
@@ -51,6 +55,8 @@ export type RequestRow<T extends ActionType, Body> = {
   about?: (action: ActionOf<T>) => unknown;
   /** Questions of different lanes do not overtake each other. */
   lane?: (action: ActionOf<T>) => unknown;
+  /** The request that this one goes on with: once that one asks something else, this answer is dropped too. */
+  continues?: ActionType;
   /** An answer that arrives after the session ended is dropped. */
   personal?: boolean;
 };
@@ -67,7 +73,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
   return function* handle(action) {
     const { questions, generalError } = (yield getContext('kit')) as KitContext;
     const about = row.about && JSON.stringify(row.about(action));
-    const lane = `${row.on} ${row.lane?.(action) ?? ''}`;
+    const lane = `${row.continues ?? row.on} ${row.lane?.(action) ?? ''}`;
     if (about !== undefined) questions.set(lane, about);
     const session = yield select(sessionsOf);
     const isWanted = function* (): Generator<unknown, boolean> {
@@ -77,7 +83,8 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     let end: Pick<Answer, 'end' | 'body' | 'error'> = { end: 'dropped' };
     try {
       yield* putAll(row.before?.(action));
-      const response = (yield call(row.send, action)) as ApiResponse<Body>;
+      const state = (yield select()) as AppState;
+      const response = (yield call(row.send, action, state)) as ApiResponse<Body>;
       if (!(yield* isWanted())) return;
       if (accept(response)) {
         yield* putAll(row.success(response.data as Body, action));
@@ -109,7 +116,8 @@ function errorOf(
   if (kind === 'payload') return body;
   if (kind === 'general') return general();
   const text = body?.message ?? (kind === 'envelope' ? response.message : undefined) ?? '';
-  return typeof text === 'string' ? text : general();
+  if (typeof text !== 'string' || (kind === 'always' && !text)) return general();
+  return text;
 }
 
 type Handlers = { [T in ActionType]?: Handler<T> };

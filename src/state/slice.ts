@@ -66,7 +66,8 @@ export function joinReducers<State extends object>(
 export type Prefix = {
   [T in ActionType]: T extends `${infer P}_REQUEST` ? (`${P}_SUCCESS` extends ActionType ? P : never) : never;
 }[ActionType];
-export type Types = { request: ActionType; success: ActionType; error: ActionType };
+/** `network` is the type for an answer that reports a network error, where that has one of its own. */
+export type Types = { request: ActionType; success: ActionType; error: ActionType; network?: ActionType };
 export type Named<T> = T extends string
   ? { request: `${T}_REQUEST`; success: `${T}_SUCCESS`; error: `${T}_ERROR` }
   : T extends Types
@@ -77,6 +78,8 @@ type Fields<F extends string> = {
   ok?: F;
   fail?: F;
   error?: F;
+  /** The text of a network error. Where it is named, only such an error raises `fail`. */
+  network?: F;
   /** The field that keeps the answer; `from` is its name in the success payload when that differs. */
   data?: F;
   from?: string;
@@ -98,6 +101,7 @@ export function marks({
   ok,
   fail,
   error,
+  network,
   data,
   from = data,
   keep = false,
@@ -112,6 +116,7 @@ export function marks({
         [ok, false],
         [fail, false],
         [error, null],
+        [network, null],
         [keep ? undefined : data, null],
       ]),
     success: payload =>
@@ -120,14 +125,22 @@ export function marks({
         [ok, true],
         [fail, false],
         [error, null],
+        [network, null],
         [data, read(payload, from)],
       ]),
     error: payload =>
       mark([
         [busy, false],
         [ok, false],
-        [fail, true],
+        [fail, !network],
         [error, read(payload, 'error')],
+      ]),
+    network: payload =>
+      mark([
+        [busy, false],
+        [ok, false],
+        [fail, true],
+        [network ?? error, read(payload, 'error')],
       ]),
   };
 }
@@ -137,9 +150,14 @@ export function marks({
  * Types are a shared beginning (`LOGIN_USER`) or all three where they are irregular; fields not named do not exist.
  */
 export function outcome<const T extends Prefix | Types, F extends string>(types: T, fields: Fields<F>) {
-  const { request, success, error } = typesOf(types);
+  const { request, success, error, network } = typesOf(types);
   const cases = marks(fields);
-  return { [request]: cases.request, [success]: cases.success, [error]: cases.error } as {
+  return {
+    [request]: cases.request,
+    [success]: cases.success,
+    [error]: cases.error,
+    ...(network && { [network]: cases.network }),
+  } as {
     [K in Named<T>[keyof Named<T>] & ActionType]: (payload: AppActions[K]) => { [K in F]?: never };
   };
 }
