@@ -47,6 +47,22 @@ export function timeLeft(
   };
 }
 
+/** An auction that is being edited, or that was rejected, alone or with its group. */
+export type EditMarks = {
+  isAuctionEditing?: boolean;
+  isAuctionGroupEditing?: boolean;
+  isAuctionReject?: boolean;
+  isAuctionGroupReject?: boolean;
+};
+
+export const isAuctionNotComplete = (auction: EditMarks = {}) =>
+  Boolean(
+    auction.isAuctionEditing ||
+      auction.isAuctionGroupEditing ||
+      auction.isAuctionReject ||
+      auction.isAuctionGroupReject,
+  );
+
 /** The last half hour has begun. */
 export const checkThirtyMinuteDifference = ({ days, hours, minutes }: TimeDifference) =>
   days === 0 && hours === 0 && minutes <= 30;

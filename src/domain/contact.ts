@@ -1,6 +1,10 @@
+import { remote } from '#/services/flags';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { listingView } from './listing';
-import type { ListingRecord } from './listingRecord';
+import { strings } from '#/services/texts';
+import { type ListingView, listingView } from './listing';
+import type { Id, ListingRecord } from './listingRecord';
+import { getTextForSoldRent } from './statuses';
 
 /** Whether the advertiser can be called, or written to; nothing where that is not so. */
 export function hasPhoneAndWhatsappNumber(listing?: ListingRecord | null, wantsPhone = false) {
@@ -8,3 +12,104 @@ export function hasPhoneAndWhatsappNumber(listing?: ListingRecord | null, wantsP
   if (wantsPhone) return phone ? consts.HAS_PHONE_NUM : undefined;
   return whatsApp ? consts.HAS_WHATSAPP_NUM : undefined;
 }
+
+type Policy = {
+  /** A sold or rented listing says so and has no buttons, or just has none; otherwise that does not matter here. */
+  sold?: 'strip' | 'none';
+  /** Buttons show even where the advertiser has no WhatsApp number. */
+  always?: true;
+  /** Chats are for listings inside the kingdom. */
+  chatsAtHome?: true;
+  /** The call button shows without a phone number too. */
+  callsAlways?: true;
+  /** The call goes first for some people, to learn which order serves better. */
+  isOrderTried?: true;
+  /** What a listing has in place of the chat that the marketplace itself manages. */
+  managed?: 'viewing' | 'interest';
+  /** A bar of a page: it also serves plans and plots, and reservations. */
+  isBar?: true;
+};
+
+/** The cards and bars that offer a contact. */
+const POLICIES = {
+  result: { sold: 'strip' },
+  similar: { callsAlways: true },
+  classic: { sold: 'none', chatsAtHome: true },
+  deal: { isOrderTried: true },
+  dealPlan: { always: true, isOrderTried: true },
+  map: { sold: 'none' },
+  mapFeatured: {},
+  mapManaged: { sold: 'none', always: true, chatsAtHome: true, callsAlways: true, managed: 'viewing' },
+  gallery: { always: true, callsAlways: true },
+  page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
+} satisfies Record<string, Policy>;
+export type ContactPlace = keyof typeof POLICIES;
+
+export type ContactButton = 'whatsApp' | 'call' | 'interest' | 'viewing' | 'map' | 'reserve' | 'bookings';
+export type Offer = {
+  /** Said in place of all buttons: the listing is gone. */
+  strip?: string;
+  buttons: ContactButton[];
+  /** Why the advertiser can't be reached yet. */
+  notice?: string;
+};
+
+/** Who looks at the listing, and how a unit or plot is held. */
+export type Visitor = {
+  id?: Id;
+  reservedBy?: Id | null;
+  /** The hold is not paid yet. */
+  isPreReserved?: boolean;
+  /** The page takes reservations of this unit. */
+  isReservable?: boolean;
+};
+
+/** Whether a card asks for a requirement where the advertiser of a listing can't be reached. */
+export const isShowInterestToBeShown = (purpose: string = consts.PROPERTY_BUY) =>
+  purpose === consts.PROPERTY_BUY && remote.getRemoteValueBoolean('SHOW_INTEREST_CTA_VISIBLE');
+
+const isAtHome = ({ record }: ListingView) =>
+  same(record.propertyRegionId ?? consts.KSA_REGION, consts.KSA_REGION);
+
+/** How a card or a bar lets this person reach the advertiser of a listing. */
+export function contactOffer(view: ListingView, place: ContactPlace, visitor: Visitor = {}): Offer {
+  const { kind, info, contact, sold, record } = view;
+  const policy: Policy = POLICIES[place];
+  const { isBar, managed } = policy;
+  const isLand = isBar && (kind === 'plan' || kind === 'plot');
+  const isReservable = isBar && (kind === 'plot' || (kind === 'unit' && visitor.isReservable));
+  const gone = sold &&
+    policy.sold && {
+      ...(policy.sold === 'strip' && {
+        strip: getTextForSoldRent(info.propertyFor, kind === 'unit' ? 'unit' : 'listing'),
+      }),
+      buttons: [],
+    };
+
+  if (gone && policy.sold === 'strip' && !isBar) return gone;
+  if (!contact.whatsApp && !policy.always && !isLand) {
+    const purpose = info.propertyFor ?? consts.PROPERTY_BUY;
+    const asks = isBar ? purpose === consts.PROPERTY_BUY : isShowInterestToBeShown(purpose);
+    return asks ? { buttons: ['interest'] } : { buttons: [], notice: strings('propertyList.waitZoziAdLN') };
+  }
+  if (kind === 'plot' && visitor.reservedBy) return held(visitor);
+  if (gone) return gone;
+  if (isBar && contact.licenseExpired) return { strip: strings('zozi.zoziAdExpired'), buttons: [] };
+
+  const isManaged = same(info.managedById ?? record.managedById, consts.SELVAR_MANAGED_PROPERTY);
+  const isReachable = policy.always || contact.whatsApp;
+  const buttons: ContactButton[] = [];
+  if (isReachable && (!policy.chatsAtHome || isAtHome(view)))
+    buttons.push(managed && isManaged && (!isBar || isLand || isReservable) ? managed : 'whatsApp');
+  if (isReachable && (policy.callsAlways || contact.phone)) buttons.push('call');
+  if (policy.isOrderTried && remote.getDealsCtaV2ABTestingValue()) buttons.reverse();
+  if (isBar && kind === 'plan') buttons.push('map');
+  if (isReservable) buttons.push('reserve');
+  return { buttons };
+}
+
+/** A reserved plot: who holds it finds it among their bookings. */
+const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
+  same(id, reservedBy) && !isPreReserved
+    ? { strip: strings('masterplanWallet.plotReserved'), buttons: ['bookings'] }
+    : { strip: strings('masterplanWallet.alreadyReserved'), buttons: [] };

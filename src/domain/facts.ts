@@ -1,3 +1,4 @@
+import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { Fact } from './listingRecord';
@@ -35,3 +36,35 @@ export function getAtributeAuctionTitle({ key, value }: Fact) {
   if (key === consts.NO_OF_DAYS) return '';
   return ROOMS.includes(key) ? String(value ?? 0) : value;
 }
+
+/** The longest text of a fact on a card: with a unit, of the bedrooms, and of anything else. */
+const LONGEST = { unit: 14, rooms: 7, other: 4 };
+
+/** A fact as a result's card writes it: 1,250 m², 4-5, Resi… */
+function briefly({ key, value, unit }: Fact) {
+  const text = String(value ?? '');
+  const shown = unit ? `${currencyArabicFormatter(text)} ${unit}` : text.replace(/ /g, '');
+  const limit = unit ? LONGEST.unit : key === consts.BEDROOMS_NO ? LONGEST.rooms : LONGEST.other;
+  if (shown.length <= limit) return shown;
+  const start = shown.slice(0, limit);
+  return isRTL() ? `...${start}` : `${start}...`;
+}
+
+const FORMS = {
+  brief: briefly,
+  whole: ({ unit, ...fact }: Fact) => getAtributeTitle(fact, unit),
+  compact: ({ unit = '', ...fact }: Fact) => `${getAtributeTitleCompact(fact)} ${unit.toLowerCase()}`.trim(),
+};
+export type FactForm = keyof typeof FORMS;
+
+const isTold = ({ value }: Fact) =>
+  value !== undefined && value !== null && value !== '' && String(value) !== '0';
+
+export type CardFact = { key: string; icon?: string; name?: string; text: string };
+
+/** The first facts of a listing that tell something, as the cards of a kind write them. */
+export const cardFacts = (facts: readonly Fact[], form: FactForm, most = 3): CardFact[] =>
+  facts
+    .filter(isTold)
+    .slice(0, most)
+    .map(fact => ({ key: fact.key, icon: fact.iconClass, name: fact.name, text: FORMS[form](fact) }));

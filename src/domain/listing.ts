@@ -1,12 +1,20 @@
 import { isRTL } from '#/platform/direction';
-import { address, getBaseSharePropertyURLBasedOnEnv, getDeeplinkUrl } from '#/services/address';
+import {
+  address,
+  getBaseSharePropertyURLBasedOnEnv,
+  getBaseUrlAuctionDetailsPage,
+  getDeeplinkUrl,
+} from '#/services/address';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
-import type { Id, ListingRecord } from './listingRecord';
+import { routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
+import type { Id, ListingInfo, ListingRecord } from './listingRecord';
 import { getImages, getImageUrl } from './media';
-import { extractRentalValues } from './prices';
-import { getSoldRentProperty } from './statuses';
+import { extractRentalValues, pricesOf } from './prices';
+import { getSoldRentProperty, getTextForSoldRent } from './statuses';
 
 const TYPES = {
   property: { id: consts.PROPERTY_TYPE_ID, word: consts.PROPERTY },
@@ -22,16 +30,60 @@ export function getPropertyMainTypeFromId(type?: Id | null) {
   return kind ? TYPES[kind].word : null;
 }
 
+/** The page that shows each kind, and how the back end calls it in leads. */
+const KINDS = {
+  property: { page: routes.PROPERTY_DETAIL_PAGE_ROUTE, lead: consts.PROPERTY },
+  project: { page: routes.COMPOUND_DETAIL_PAGE_ROUTE, lead: consts.PROJECT },
+  unit: { page: routes.UNIT_DETAIL_PAGE_ROUTE, lead: consts.PROJECT },
+  plan: { page: routes.MUHAKATAT_DETAIL_PAGE, lead: events.MASTERPLAN },
+  plot: { page: routes.PLOT_DETAIL_PAGE, lead: events.MASTERPLAN },
+  auction: { page: routes.AUCTION_DETAILS_PAGE_ROUTE, lead: consts.AUCTION },
+} as const;
+type Kind = keyof typeof KINDS;
+
 /** The tag that a package earns: featured plus, featured, or none. */
 export const checkIfCompoundPremiumOrFeatured = (subsPkg = '') =>
   [consts.PREMIUM_TAG, consts.FEATURED_TAG].find(tag => subsPkg.includes(tag));
 
-/** A unit of a project or a plot of a plan: its record looks like a property's, so the page says it. */
-type Part = { kind: 'unit' | 'plot'; parent: Id };
+/** The tags of cards. */
+export const TAGS = {
+  FEATURED_PLUS: 'FEATURED_PLUS',
+  FEATURED: 'FEATURED',
+  PROJECT: 'PROJECT',
+  SOLD: 'SOLD',
+  DISTANCE: 'DISTANCE',
+  VERIFIED: 'VERIFIED',
+  MASTERPLAN: events.MASTERPLAN,
+} as const;
+export type Label = { type: (typeof TAGS)[keyof typeof TAGS]; title: string };
+
+/** What is written over the picture. Of a listing that is sold or rented nothing else matters. */
+function labelsOf(kind: Kind, record: ListingRecord, info: ListingInfo): Label[] {
+  const { labels: names = [], distance, isVerified, packageData } = record;
+  if (getSoldRentProperty(info.statusTypeId))
+    return [{ type: TAGS.SOLD, title: getTextForSoldRent(info.propertyFor) }];
+  const tier = checkIfCompoundPremiumOrFeatured(packageData?.subsPkg);
+  const plan = info.propertyFor === consts.PROPERTY_RENT ? names[0] : (names[1] ?? names[0]);
+  const labels: [unknown, Label['type'], string | undefined][] = [
+    [tier === consts.PREMIUM_TAG, TAGS.FEATURED_PLUS, strings('detailCarousal.featuredPlus')],
+    [tier === consts.FEATURED_TAG, TAGS.FEATURED, strings('detailCarousal.featured')],
+    [kind === 'project', TAGS.PROJECT, strings('detailCarousal.compound')],
+    [kind === 'plan', TAGS.MASTERPLAN, plan?.name],
+    [isVerified, TAGS.VERIFIED, strings('detailCarousal._verified')],
+    [Number(distance), TAGS.DISTANCE, `${distance} ${strings('propertyDetail.km')}`],
+  ];
+  return labels.flatMap(([holds, type, title]) => (holds && title ? { type, title } : []));
+}
+
+/**
+ * A unit of a project, a plot of a plan or the home of an auction: its record looks like a property's, so the page
+ * says it. `parent` is the project, plan or auction.
+ */
+type Part = { kind: 'unit' | 'plot' | 'auction'; parent: Id };
 
 /** A listing of any kind as cards, pages, links and events read it. */
 export function listingView(record: ListingRecord, part?: Part) {
-  const kind =
+  const kind: Kind =
     part?.kind ?? kindOf(record.propIdentityTypeId) ?? (record.propertyInfo ? 'property' : 'project');
   const isWhole = kind === 'project' || kind === 'plan';
   const info = (isWhole ? record.projectInfo : record.propertyInfo) ?? {};
@@ -40,17 +92,24 @@ export function listingView(record: ListingRecord, part?: Part) {
     id: record.id,
     kind,
     parent: part?.parent,
+    ...KINDS[kind],
     info,
     contact: (isWhole ? record.contactDetails : record.propertyOwner) ?? {},
     tier: checkIfCompoundPremiumOrFeatured(record.packageData?.subsPkg),
+    labels: labelsOf(kind, record, info),
     photos: getImages(record.propertyFiles?.images),
     facts: record.attributes ?? [],
+    prices: pricesOf(record, info, isWhole),
     sold: getSoldRentProperty(info.statusTypeId),
     /** Its files rest with those of projects. */
     isWhole,
   };
 }
 export type ListingView = ReturnType<typeof listingView>;
+
+/** Where a picture of the listing is found in the width that it is shown at; some come with an address of their own. */
+export const pictureOf = ({ id, isWhole }: ListingView, picture: string, width?: number) =>
+  /^https?:/.test(picture) ? picture : getImageUrl(id, picture, width, isWhole);
 
 /** A fact of the listing as text, "" when it is not told. */
 export const factOf = ({ facts }: ListingView, key: string) =>
@@ -72,6 +131,8 @@ function pageLink({ kind, parent, info: { propertyFor = '', slug = '' } }: Listi
 /** What is shared of a listing: its page, or for plans and plots a link that opens the app. */
 export function shareLink(view: ListingView) {
   const { id, kind, parent } = view;
+  if (kind === 'auction')
+    return `${getBaseUrlAuctionDetailsPage()}/${isRTL() ? consts.AR : consts.EN}/${consts.AUCTION}/${parent}`;
   if (kind === 'plan') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: id });
   if (kind === 'plot') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: parent, plotId: id });
   return pageLink(view);
@@ -87,7 +148,7 @@ export const getManagedById = (managedById?: Id | null) =>
 
 /** What every event about a listing tells of it, laid over the event's own fields. */
 export function listingEvent(view: ListingView, own: EventParams = {}): EventParams {
-  const { record, info, kind, isWhole, photos, tier } = view;
+  const { record, info, kind, photos, tier } = view;
   const [photo] = photos;
   const mainType = getPropertyMainTypeFromId(record.propIdentityTypeId);
   const isHere = same(record.propertyRegionId || consts.KSA_REGION, consts.KSA_REGION);
@@ -118,9 +179,7 @@ export function listingEvent(view: ListingView, own: EventParams = {}): EventPar
     bedroom: factOf(view, consts.BEDROOMS_NO),
     bathroom: factOf(view, consts.BATHROOMS_NO),
     PDP_URL: pageLink(view),
-    ...(photo && {
-      img_URL: photo.startsWith('https://') ? photo : getImageUrl(view.id, photo, 800, isWhole),
-    }),
+    ...(photo && { img_URL: pictureOf(view, photo) }),
     is_month_freq: Boolean(extractRentalValues(record)[1]?.price),
     img_status: Boolean(photo),
   };

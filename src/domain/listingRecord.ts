@@ -41,6 +41,10 @@ export type ListingInfo = {
   expectedRentType?: string;
   expectedMonthlyRentType?: string;
   rentFreq?: { yearly?: RentAmount; monthly?: RentAmount };
+  /** What a project is made of. */
+  unitTypes?: readonly { id?: Id; name?: string }[];
+  /** What can be said of a unit, a plot or a plan, such as how much of it is available. */
+  tags?: readonly { type?: string; name?: string }[];
 };
 
 /** Who is called about a listing. */
@@ -51,6 +55,9 @@ export type Lister = {
   phone?: string;
   whatsApp?: string;
   phoneNumberCountryCode?: string;
+  /** The page that proves the advertising licence. */
+  falLicenseUrl?: string;
+  licenseExpired?: boolean;
 };
 
 export type Fact = {
@@ -73,9 +80,25 @@ export type ListingRecord = {
   zoneId?: Id;
   isVerified?: boolean;
   isZoziProp?: boolean;
+  /** Whether the signed-in person had saved it when the list was answered. */
+  isFav?: boolean;
   is_similar_nearby?: string;
+  /** In kilometres, from the place that was searched. */
+  distance?: Id | null;
+  location?: { lat?: Id; lon?: Id } | null;
+  /** The expected yearly return in per cent. */
+  roiPrediction?: number | null;
+  /** What the back end calls a plan: its kind, and then what can be done there. */
+  labels?: readonly { name?: string }[];
+  leadContactInfo?: object | null;
+  developerInfo?: { logo?: string };
+  /** Which of the carousels of projects in the results it stands in. */
+  cCount?: number;
   packageData?: { subsPkg?: string } | null;
-  propertyFiles?: { images?: readonly (string | { name?: string })[] };
+  propertyFiles?: {
+    images?: readonly (string | { name?: string })[];
+    videoUrls?: readonly (string | { name?: string })[];
+  };
   /** The pictures of a detail answer. */
   images?: { data?: readonly unknown[] };
   attributes?: readonly Fact[];

@@ -1,5 +1,5 @@
 import { isRTL } from '#/platform/direction';
-import { priceConverter, priceConverterEnglish, same } from '#/services/formats';
+import { currencyArabicFormatter, priceConverter, priceConverterEnglish, same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { Id, ListingInfo, ListingRecord } from './listingRecord';
@@ -74,3 +74,37 @@ export function extractRentalValues({ propIdentityTypeId, propertyInfo = {} }: L
   const isYearly = yearly.default_freq || (!monthly.default_freq && isThere(yearly.amount));
   return isYearly ? rows : rows.reverse();
 }
+
+/** A price as cards and pages write it: "120,000", "SAR / year". */
+export type PriceLine = { amount: string; unit: string };
+
+/**
+ * What a listing costs: one price, the range of a project or plan, or a rent by frequency, the usual one first.
+ * Empty when the advertiser tells it on request only.
+ */
+export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: boolean): PriceLine[] {
+  const { conversionPrice, conversionPriceMin, conversionPriceMax, propertyFor } = info;
+  const currency = info.conversionUnit || strings('app.currency');
+  const isRent = propertyFor === consts.PROPERTY_RENT;
+  if (isWhole) {
+    const told = [conversionPriceMin, conversionPriceMax].filter(end => Number(end));
+    const ends = [...new Set(told.map(end => priceConverterEnglish(end)))];
+    if (!ends.length) return [];
+    // The lower end is read first. Latin letters would turn an Arabic line round: an unseen mark prevents it.
+    const amount = isRTL() ? `\u200f${ends.reverse().join(' - ')}` : ends.join(' - ');
+    return [{ amount, unit: isRent ? `${currency} / ${strings('search.rentType')}` : currency }];
+  }
+  if (!isRent)
+    return Number(conversionPrice)
+      ? [{ amount: currencyArabicFormatter(conversionPrice), unit: currency }]
+      : [];
+  return extractRentalValues(record).flatMap(({ price, currency, currencyAr }) =>
+    Number(price)
+      ? { amount: currencyArabicFormatter(price), unit: (isRTL() ? currencyAr : currency).trim() }
+      : [],
+  );
+}
+
+/** From where the prices of a project or plan start. */
+export const startingPrice = ({ salePriceMin, conversionPriceMin = salePriceMin }: ListingInfo) =>
+  Number(conversionPriceMin) ? `${priceConverterEnglish(conversionPriceMin)}` : '';

@@ -8,7 +8,11 @@ import { slice } from '#/state/slice';
 
 /** The licences of the marketplace and of its auctions: a logo and a paper each. */
 export type Licences = Partial<Record<'selvarLogo' | 'auctionLogo' | 'selvarPDF' | 'auctionPDF', string>>;
-export type PropertyBanners = { body_content?: { zoziDetails?: Licences } };
+/** Between which numbers the count of people lies who look at a listing, by its tier. */
+type Viewers = Partial<Record<'featured' | 'featuredPlus' | 'normal', { min: number; max: number }>>;
+export type PropertyBanners = {
+  body_content?: { zoziDetails?: Licences; socialProofing?: { socialProofingValue?: Viewers } };
+};
 
 declare module '#/state/actions' {
   interface AppActions {

@@ -1,9 +1,9 @@
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
-import { dataAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
-import { slice } from '#/state/slice';
+import { outcome, slice } from '#/state/slice';
 
 /** A link as the back end reads it: `module` names the screen that it opens. */
 export type DeepLinkData = {
@@ -26,17 +26,38 @@ declare module '#/state/actions' {
     RESOLVE_DEEPLINK_REQUEST: { data: Question };
     RESOLVE_DEEPLINK_SUCCESS: { deepLinkData: DeepLinkData };
     RESOLVE_DEEPLINK_ERROR: { error: unknown } | undefined;
+    /** Whoever acted on the link takes it away. */
+    CLEAR_DEEPLINK_DATA: undefined;
   }
   interface AppState {
-    internationalReducer: { deepLinkData?: DeepLinkData };
+    internationalReducer: InternationalState;
   }
 }
 
-export const internationalReducer = slice({} as { deepLinkData?: DeepLinkData }, {
-  RESOLVE_DEEPLINK_SUCCESS: ({ deepLinkData }) => ({ deepLinkData }),
+/** What the last link stood for; the search abroad keeps its fields in the same slice. */
+export interface InternationalState {
+  isDeeplinkFetching?: boolean;
+  deepLinkData?: DeepLinkData['data'] | null;
+  deepLinkError?: unknown;
+}
+
+const resolution = outcome('RESOLVE_DEEPLINK', { busy: 'isDeeplinkFetching', error: 'deepLinkError' });
+
+export const internationalReducer = slice({} as InternationalState, {
+  ...resolution,
+  RESOLVE_DEEPLINK_REQUEST: payload => ({
+    ...resolution.RESOLVE_DEEPLINK_REQUEST(payload),
+    deepLinkData: null,
+  }),
+  RESOLVE_DEEPLINK_SUCCESS: payload => ({
+    ...resolution.RESOLVE_DEEPLINK_SUCCESS(payload),
+    deepLinkData: payload.deepLinkData.data ?? null,
+  }),
+  CLEAR_DEEPLINK_DATA: () => ({ deepLinkData: null }),
 });
 
 export const fetchResolveDeeplinkURL = dataAction('RESOLVE_DEEPLINK_REQUEST');
+export const clearDeepLinkURLData = plainAction('CLEAR_DEEPLINK_DATA');
 
 /** The back end decodes a link once, so only what would end its query value is encoded. */
 const asValue = (link: string) => link.replaceAll('&', '%26').replaceAll('#', '%23');

@@ -1,0 +1,95 @@
+import { same } from '#/services/formats';
+import type { Id } from './listingRecord';
+import {
+  type Change,
+  changesFor,
+  edit,
+  isPropertyExist,
+  keyOf,
+  type Mark,
+  type MarkLists,
+  PLACES,
+  type Place,
+} from './marks';
+
+/** The lists pass to the person who signs in: what came from another account leaves the device. */
+export function claimMarks(lists: MarkLists, account: Id): MarkLists | undefined {
+  if (same(lists.account, account)) return undefined;
+  const changes = changesFor(lists, account).map(change => ({ ...change, account }));
+  const isOwn = ({ id }: Mark, { type }: Place) =>
+    changes.some(change => change.on && change.type === type && same(change.mark.id, id));
+  return {
+    ...(!same(lists.owner, account) &&
+      edit(lists, PLACES, (marks, each) => marks.filter(mark => isOwn(mark, each)))),
+    account,
+    owner: account,
+    changes: Object.fromEntries(changes.map(change => [keyOf(change.type, change.mark.id), change])),
+  };
+}
+
+/** What a request tells the account: these carry a mark of this type, or no longer do. */
+type Told = { type?: string; entityIds?: readonly Mark[] };
+const keysOf = ({ type = '', entityIds = [] }: Told) => entityIds.map(({ id }) => keyOf(type, id));
+
+export const startTelling = ({ telling = [] }: MarkLists, told: Told): MarkLists => ({
+  telling: [...telling, ...keysOf(told)],
+});
+
+/**
+ * A request has ended. What was refused is undone, but for a whole list, whose refusal says nothing of a single mark.
+ * What got no answer stays as the person wants it, to be told again.
+ */
+export function endTelling(
+  lists: MarkLists,
+  told: Told,
+  on: boolean,
+  end: 'taken' | 'refused' | 'failed',
+): MarkLists {
+  const keys = keysOf(told);
+  const telling = [...(lists.telling ?? [])];
+  for (const key of keys) if (telling.includes(key)) telling.splice(telling.indexOf(key), 1);
+  if (end === 'failed' || (end === 'refused' && keys.length > 1)) return { telling };
+
+  // The units and plots that went with their project or plan come back with it.
+  const isRefusedRemoval = end === 'refused' && !on;
+  // After another tap the answer to an earlier one says nothing any more.
+  const isMeant = ([key, change]: [string, Change]) =>
+    change.on === on &&
+    !change.isTold &&
+    !telling.includes(key) &&
+    (keys.includes(key) || (isRefusedRemoval && isPropertyExist(change.mark.mainId, told.entityIds)));
+  const changes = Object.entries(lists.changes ?? {});
+  if (end === 'taken')
+    return {
+      telling,
+      changes: Object.fromEntries(
+        changes.map(each => (isMeant(each) ? [each[0], { ...each[1], isTold: true }] : each)),
+      ),
+    };
+  const places = PLACES.filter(({ type }) => type === told.type);
+  const undone = changes.filter(isMeant).map(([, change]) => change);
+  return {
+    telling,
+    changes: Object.fromEntries(changes.filter(each => !isMeant(each))),
+    ...edit(lists, places, (marks, { items }) => {
+      const here = undone.filter(change => change.items === items).map(({ mark }) => mark);
+      return on ? marks.filter(({ id }) => !isPropertyExist(id, here)) : [...marks, ...here];
+    }),
+  };
+}
+
+/** Takes the marks that the account holds for one list; what it has not been told yet stays as the person wants it. */
+export function takeIds(lists: MarkLists, ids: string, held: readonly Mark[] = []): MarkLists | undefined {
+  const own = PLACES.find(each => each.ids === ids);
+  if (!own || lists.account === undefined) return undefined;
+  const changes = Object.entries(lists.changes ?? {});
+  const open = changes.map(([, change]) => change).filter(({ type, isTold }) => type === own.type && !isTold);
+  return {
+    ...edit(lists, [own], () => [
+      ...held.filter(({ id }) => !open.some(({ mark }) => same(mark.id, id))),
+      ...open.filter(({ on, items }) => on && items === own.items).map(({ mark }) => mark),
+    ]),
+    changes: Object.fromEntries(changes.filter(([, { items, isTold }]) => items !== own.items || !isTold)),
+    answered: [...new Set([...(lists.answered ?? []), own.items])],
+  };
+}

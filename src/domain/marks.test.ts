@@ -1,0 +1,144 @@
+import { consts } from '#/services/names/consts';
+import { claimMarks, endTelling, takeIds } from './accountMarks';
+import {
+  convertNumberIntoObject,
+  type Item,
+  isMarked,
+  type MarkLists,
+  marksToUpload,
+  type StoredMark,
+  setMark,
+} from './marks';
+
+const { PROPERTY_BUY: SALE, PROPERTY_RENT: RENT, PROPERTY_AUCTION: AUCTION } = consts;
+const NOW = 1_000;
+beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(NOW));
+
+const ids = (list: readonly StoredMark[] = []) =>
+  list.map(entry => (typeof entry === 'object' ? entry?.id : entry));
+
+const home: Item = { id: 7, propIdentityTypeId: 95, propertyFor: SALE };
+const full = Array.from({ length: consts.MAX_PERSONALIZE_COUNT }, (_, index) => ({ id: 100 + index }));
+
+const mark = { id: 7, propIdentityType: 95, mainId: null };
+const noRentals = { favoriteRentItems: [], favoriteRentCount: 0 };
+
+test.each<[string, MarkLists, 'saved' | 'seen', Item, boolean, MarkLists]>([
+  [
+    'a saved home stands last, with its count and the time',
+    { favoriteItems: [{ id: 1 }] },
+    'saved',
+    home,
+    true,
+    { favoriteItems: [{ id: 1 }, mark], favoriteCount: 2, favUpdateTime: NOW, ...noRentals },
+  ],
+  [
+    'at the limit the oldest makes room',
+    { favoriteItems: full },
+    'saved',
+    home,
+    true,
+    { favoriteItems: [...full.slice(1), mark], favoriteCount: 50, favUpdateTime: NOW, ...noRentals },
+  ],
+  ['what is saved stays where it is', { favoriteItems: [{ id: '7' }] }, 'saved', home, true, {}],
+  ['what is not saved cannot be removed', { favoriteItems: [{ id: 1 }] }, 'saved', home, false, {}],
+  [
+    'a home saved for sale is removed for rent too',
+    { favoriteItems: [{ id: 7 }] },
+    'saved',
+    { ...home, propertyFor: RENT },
+    false,
+    { favoriteItems: [], favoriteCount: 0, ...noRentals },
+  ],
+  [
+    'a bare id of an older version is found',
+    { favoriteItems: [5, 7] },
+    'saved',
+    home,
+    false,
+    { favoriteItems: [{ id: 5, propIdentityType: 95 }], favoriteCount: 1, ...noRentals },
+  ],
+  [
+    'a plan takes its plots along',
+    {
+      favoriteItems: [{ id: 3 }, { id: 31, mainId: '3' }],
+      favoriteRentItems: [{ id: 32, mainId: 3 }, { id: 8 }],
+    },
+    'saved',
+    { id: 3, propIdentityTypeId: 97, propertyFor: SALE },
+    false,
+    { favoriteItems: [], favoriteCount: 0, favoriteRentItems: [{ id: 8 }], favoriteRentCount: 1 },
+  ],
+  [
+    'an auction with the id of a saved home is another thing',
+    { favoriteItems: [{ id: 7 }] },
+    'saved',
+    { id: 7, propertyFor: AUCTION },
+    true,
+    { auctionFavItems: [mark], auctionFavCount: 1, aucFavUpdateTime: NOW },
+  ],
+  ['what was seen keeps its place', { lastSeenItems: [7, { id: 8 }] }, 'seen', home, true, {}],
+])('%s', (_, lists, name, item, on, expected) => {
+  const before = structuredClone(lists);
+  const changed = setMark(lists, name, item, on);
+  expect(changed).toEqual(expected);
+  expect(isMarked({ ...lists, ...changed }, name, item)).toBe(on);
+  expect(lists).toEqual(before);
+});
+
+test('older lists of saved numbers become records once', () => {
+  const record = { id: 2, propIdentityType: 1 };
+  expect(convertNumberIntoObject([1, record])).toEqual([{ id: 1, prop_identity_type: null }, record]);
+  expect(convertNumberIntoObject([record])).toBeUndefined();
+});
+
+describe('what an account is told', () => {
+  const guest: MarkLists = {
+    favoriteItems: [5, { id: 6, propIdentityType: 96, mainId: null }],
+    favoriteRentItems: [{ id: 8, propIdentityType: 95, mainId: 3 }],
+    contactedAuctionItems: [9],
+  };
+
+  test('all that a guest has, in today’s form and in one batch for each type', () => {
+    expect(marksToUpload(guest, { id: 1 })).toEqual([
+      {
+        type: consts.SAVE_TYPE_PROPERTY,
+        entityIds: [
+          { id: 5, propIdentityType: 95 },
+          { id: 6, propIdentityType: 96 },
+          { id: 8, propIdentityType: 95, mainId: 3 },
+        ],
+      },
+      { type: consts.SAVE_TYPE_CONTACTED_AUCTION, entityIds: [{ id: 9, propIdentityType: 95 }] },
+    ]);
+    expect(marksToUpload({}, { id: 1 })).toEqual([]);
+  });
+
+  test('never what came from another account, though it was not sent yet', () => {
+    const first = { ...guest, ...claimMarks(guest, 1) };
+    const left = { ...first, account: undefined };
+    const later = { ...left, ...setMark(left, 'saved', home, true) };
+    expect(marksToUpload(later, { id: 2 }).map(({ entityIds }) => ids(entityIds))).toEqual([[7]]);
+    expect(marksToUpload(later, { id: 1 }).map(({ entityIds }) => ids(entityIds))).toEqual([
+      [5, 6, 8, 7],
+      [9],
+    ]);
+    const second = { ...later, ...claimMarks(later, 2) };
+    expect([
+      ids(second.favoriteItems),
+      ids(second.favoriteRentItems),
+      ids(second.contactedAuctionItems),
+    ]).toEqual([[7], [], []]);
+  });
+
+  test('a refused list stays to be told again; the account’s ids do not remove it', () => {
+    const own = { ...guest, ...claimMarks(guest, 1) };
+    const [told] = marksToUpload(own, { id: 1 });
+    const refused = { ...own, ...endTelling(own, told ?? {}, true, 'refused') };
+    const known = { ...refused, ...takeIds(refused, consts.FAV_IDS_SALE, [{ id: 4 }]) };
+    expect(ids(known.favoriteItems)).toEqual([4, 5, 6]);
+    expect(marksToUpload(known, { id: 1 })[0]).toEqual(told);
+    const taken = { ...known, ...endTelling(known, told ?? {}, true, 'taken') };
+    expect(ids(takeIds(taken, consts.FAV_IDS_SALE, [{ id: 4 }])?.favoriteItems)).toEqual([4]);
+  });
+});

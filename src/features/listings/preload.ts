@@ -1,0 +1,48 @@
+import { Image } from 'expo-image';
+import { type ListingView, pictureOf } from '#/domain/listing';
+import type { ListingRecord } from '#/domain/listingRecord';
+import { getImages, type MediaEntry } from '#/domain/media';
+import { device } from '#/platform/device';
+import { getNetworkImageUserAgent } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { viewOf } from './place';
+
+/** How wide a picture is asked for: sharp enough for the width that it is shown at, and still quick to come. */
+export const widthFor = (shown: number) => Math.floor(shown * 1.2);
+/** A card of the results: as wide as the screen, less the room at its sides. */
+export const cardWidth = () => device.size.width - 32;
+/** The pictures of a page open on the whole screen, too. */
+const pageWidth = () => Math.floor(device.size.width * 1.6);
+
+/** Fetches pictures before they are seen. Nobody waits for them, and one that fails is asked for again when it shows. */
+export function preloadImages(addresses: string[]) {
+  if (!addresses.length) return;
+  const headers = device.os === 'web' ? undefined : getNetworkImageUserAgent();
+  Image.prefetch(addresses, { cachePolicy: 'memory-disk', headers }).catch(() => undefined);
+}
+
+/** The first picture of each listing of an answer, as its card will show it. */
+export const preloadPropertyImages = ({
+  properties,
+}: {
+  properties?: readonly ListingRecord[] | null;
+} = {}) =>
+  preloadImages(
+    (properties ?? []).flatMap(record => {
+      const view = viewOf(record);
+      const [first] = view.photos;
+      return first ? pictureOf(view, first, widthFor(cardWidth())) : [];
+    }),
+  );
+
+/** All pictures of the listing that is about to open, and what its gallery shows: a project's videos go first. */
+export function preloadPropertyImagesForDetailPage(view: ListingView): MediaEntry[] {
+  const { id, kind, photos, record } = view;
+  if (!id) return [];
+  preloadImages(photos.map(photo => pictureOf(view, photo, pageWidth())));
+  const videos = kind === 'project' ? getImages(record.propertyFiles?.videoUrls) : [];
+  return [
+    ...videos.map(content => ({ type: consts.MEDIA_FILE_VIDEO, content, like: 0 })),
+    ...photos.map(content => ({ type: consts.MEDIA_FILE_IMAGE, content, like: 0 })),
+  ];
+}

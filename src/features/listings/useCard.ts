@@ -1,0 +1,68 @@
+import { useStore } from 'react-redux';
+import type { ListingView } from '#/domain/listing';
+import { useDoor } from '#/features/session/useDoor';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import type { EventParams } from '#/services/names/params';
+import type { AppStore } from '#/state/store';
+import { cardEvent, type Place } from './place';
+import { preloadPropertyImagesForDetailPage } from './preload';
+import { isNewTap } from './useContact';
+
+/** The page that opens is given time to show before similar homes are asked for. */
+const PAUSE = 700;
+
+/** What a card of the results starts besides opening its listing. */
+type Kind = {
+  /** The page leads on to the neighbours in the list. */
+  isInList?: boolean;
+  /** Similar homes wait under the card when the person comes back. */
+  hasSimilar?: boolean;
+  /** What else is told when it opens. */
+  told?: EventParams;
+};
+
+/** Opens the listing of a card, or the way to a requirement like it. */
+export function useCard(
+  view: ListingView,
+  place: Place,
+  index = 0,
+  { isInList, hasSimilar, told }: Kind = {},
+) {
+  const store = useStore() as AppStore;
+  const go = useDoor();
+
+  const askSimilar = () =>
+    store.dispatch({
+      type: 'SIMILER_PROPERTY_SRP_REQUEST',
+      payload: {
+        data: {
+          headers: generateHeaders(store.getState().userInfoReducer.authToken, true),
+          similerPropertyData: {
+            property_id: view.id,
+            view: consts.LIST_VIEW_MOBILE,
+            isProject: view.kind === 'project',
+            index,
+          },
+        },
+      },
+    });
+
+  return {
+    open() {
+      if (!isNewTap('open', view.id)) return;
+      if (isInList)
+        store.dispatch({ type: 'UPDATE_CURRENT_POSITION', payload: { data: { currentPosition: index } } });
+      const media = preloadPropertyImagesForDetailPage(view);
+      go('listing', { view, from: place.screen, media, ...(isInList && { isEnableNextPrev: true }) });
+      if (hasSimilar) setTimeout(askSimilar, PAUSE);
+      trackEventName(events.PDP_CARD_CICK_EVENT, cardEvent(view, place, index), told);
+    },
+    showInterest() {
+      go('interest', { record: view.record, from: place.screen, isForm: !isInList });
+      trackEventName(events.SHOW_INTEREST_CLICKED, cardEvent(view, place, index));
+    },
+  };
+}

@@ -1,0 +1,195 @@
+import { useStore } from 'react-redux';
+import { SnackBar } from '#/components/SnackBar';
+import { type ListingView, listingEvent, shareLink } from '#/domain/listing';
+import { locationData } from '#/domain/places';
+import {
+  saveContactedProperty,
+  saveSeenContactedToServer,
+  saveVisitedPropertyToServer,
+} from '#/features/saved/state/actions';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { remote } from '#/services/flags';
+import { generateHeaders } from '#/services/headers';
+import { customLogger } from '#/services/log';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { handleContactClick, phoneOf } from '#/services/phone';
+import { strings } from '#/services/texts';
+import type { AppState } from '#/state/actions';
+import type { AppStore } from '#/state/store';
+import type { Place } from './place';
+
+const WAYS = {
+  call: { type: consts.CALL, number: 'phone', click: events.CALL_US_EVENT, gone: events.CALL_REDIRECT },
+  whatsApp: {
+    type: consts.WHATSAPP,
+    number: 'whatsApp',
+    click: events.WHATSAPP_CLICK_EVENT,
+    gone: events.WHATSAPP_REDIRECT,
+  },
+} as const;
+export type Way = keyof typeof WAYS;
+
+/** Notes what is sent for a contact, while the remote configuration asks for it. */
+function note(label: string, record: object) {
+  if (remote.getAppConfigRemoteValue().tempShowAlertCTAHOC) customLogger(label, JSON.stringify(record));
+}
+
+/** What every lead tells, whomever it is about. */
+export const leadOf = (entityId: unknown, entityType: string, sourcePg: string, ctaType: string) => ({
+  entityId,
+  entityType,
+  sourcePg,
+  ctaType,
+  sourceDevice: device.os === 'ios' ? consts.IOS : consts.ANDROID,
+  sourceModule: 'nearby',
+});
+
+/** What the sign-in takes along when a guest wants to reach somebody, and hands back afterwards. */
+export const signInFor = (way: Way) =>
+  ({
+    openWhatsApp: way === 'whatsApp',
+    openCallDailer: way === 'call',
+    navigateTo: routes.SIGNIN_SIGNUP_ROUTE,
+    screen: routes.LOGIN_PAGE_ROUTE,
+  }) as const;
+
+const isProven = ({ record }: ListingView) => /^http/.test(record.propertyOwner?.falLicenseUrl ?? '');
+const sourceOf = ({ source, screen }: Place) => source ?? screen;
+
+/** The contact as the chat, the dialler and the sign-in read it. */
+function contactRecord(view: ListingView, place: Place, way: Way) {
+  const { id, kind, contact, record, lead } = view;
+  const { name, fullName, phoneNumberCountryCode } = contact;
+  const source = sourceOf(place);
+  return {
+    ...signInFor(way),
+    contactNum: contact[WAYS[way].number],
+    phoneNumberCountryCode,
+    url: shareLink(view),
+    ownerName: Object.keys(record.leadContactInfo ?? {}).length
+      ? undefined
+      : kind === 'plan'
+        ? fullName
+        : name,
+    leadContactInfo: record.leadContactInfo,
+    entityId: id,
+    entityType: lead,
+    sourcePg: source,
+    contactType: 'Buyer',
+    lead_type: WAYS[way].type,
+    login_type: consts.Leads,
+    login_initiation_screen: source,
+    [params.SCREEN_TYPE]: source,
+    [params.PREVIOUS_SCREEN]: place.previous,
+    redirected_from: place.from,
+    [params.AD_LIC_QR_EXIST]: isProven(view),
+  };
+}
+
+/** The advertiser who is called, for a sign-in by link that ends after the call. */
+const sellerOf = (view: ListingView, { screen }: Place, { userInfoReducer }: AppState) => ({
+  id: view.id,
+  propIdentityTypeId: view.record.propIdentityTypeId,
+  source: userInfoReducer.projectStatus ? consts.PROJECT_SRP : consts.PROPERTY_SRP,
+  screen,
+  detailsData: view.record,
+  sellerDetails: { ...view.contact },
+  redirectUrl: shareLink(view),
+});
+
+const PARENTS: { [K in ListingView['kind']]?: number } = {
+  unit: consts.PROPERTY_COMPOUND_TYPE_ID,
+  plot: consts.PROPERTY_MUHAKATAT_TYPE_ID,
+};
+
+/** What counts as contacted: for a unit or plot the project or plan that it belongs to. */
+const markOf = ({ id, kind, parent, info, record }: ListingView) => ({
+  propertyId: parent || id,
+  propIdentityTypeId: (parent && PARENTS[kind]) || record.propIdentityTypeId || consts.PROPERTY_TYPE_ID,
+  propertyFor: info.propertyFor,
+  unitId: parent ? id : undefined,
+});
+
+function contactEvent(
+  view: ListingView,
+  place: Place,
+  way: Way,
+  index: number | undefined,
+  { searchRevamapReducer }: AppState,
+) {
+  const { district, districtId } = locationData(searchRevamapReducer?.selectedLocationList);
+  const { screen } = place;
+  return {
+    ...listingEvent(view),
+    [params.SCREEN_TYPE]: screen,
+    [params.AD_LIC_QR_EXIST]: isProven(view),
+    searched_district_id: String(districtId),
+    searched_district_name: String(district),
+    ...(index !== undefined && { [params.CARD_POSITION]: index + 1 }),
+    [params.LEAD_TYPE]: WAYS[way].type,
+    [params.LOGIN_TYPE]: consts.Leads,
+    ...(way === 'call' &&
+      (screen === consts.SEEN || screen === consts.CONTACTED) && { [params.CONTACT_STATUS]: screen }),
+  };
+}
+
+/** A second tap within this time is the same one. */
+const PAUSE = 1000;
+let last = { key: '', time: 0 };
+
+/** Whether a tap counts: somebody who taps twice wants one call, and the advertiser one lead. */
+export function isNewTap(...about: unknown[]) {
+  const key = about.join();
+  const isSame = key === last.key && Date.now() - last.time < PAUSE;
+  if (!isSame) last = { key, time: Date.now() };
+  return !isSame;
+}
+
+/**
+ * The two ways to the advertiser of a listing. A guest signs in first and comes back to the call or chat; the sign-in
+ * records their lead.
+ */
+export function useContact(view: ListingView, place: Place, index?: number) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const reach = (way: Way) => {
+    if (!isNewTap(way, view.id)) return;
+    const { dispatch } = store;
+    const state = store.getState();
+    const { isLoginDone = false, authToken, userId } = state.userInfoReducer;
+    const { type, number, click, gone } = WAYS[way];
+    if (!phoneOf(view.contact[number])) {
+      SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
+      return;
+    }
+    const headers = generateHeaders(authToken);
+    if (way === 'call') dispatch({ type: 'SET_SELLER_DETAILS_DATA', payload: sellerOf(view, place, state) });
+    if (isLoginDone) {
+      const leadData = { ...leadOf(view.id, view.lead, sourceOf(place), type), contactType: 'Buyer' };
+      note('lead generation--', leadData);
+      dispatch(saveVisitedPropertyToServer({ headers, leadData }));
+    }
+    handleContactClick(isLoginDone, contactRecord(view, place, way), navigation as never);
+    if (view.id) {
+      const mark = markOf(view);
+      const { propertyId: id, propIdentityTypeId: propIdentityType, propertyFor } = mark;
+      if (isLoginDone) {
+        const kind = consts.SAVE_TYPE_PROPERTY_CONTACTED;
+        const requestParam = { entityIds: [{ id, propIdentityType }], type: kind, userId, propertyFor };
+        note('save contacted seen server---', requestParam);
+        dispatch(saveSeenContactedToServer({ headers, requestParam }));
+      }
+      note('save contacted seen local---', mark);
+      dispatch(saveContactedProperty(mark));
+    }
+    const event = contactEvent(view, place, way, index, state);
+    trackEventName(click, event);
+    if (isLoginDone) trackEventName(gone, event);
+  };
+  return { call: () => reach('call'), whatsApp: () => reach('whatsApp') };
+}

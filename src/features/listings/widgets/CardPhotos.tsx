@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { IMAGES } from '#/components/assets/images';
+import { tone } from '#/components/colors';
+import { Pager } from '#/components/Pager';
+import { Photo } from '#/components/Picture';
+import { Touch } from '#/components/Touch';
+import { type ListingView, pictureOf } from '#/domain/listing';
+import { testIds } from '#/services/names/testIds';
+import { widthFor } from '../preload';
+
+type CardPhotosProps = {
+  view: ListingView;
+  width: number;
+  height: number;
+  /** More are left for the listing's own page. */
+  most?: number;
+  onPress?: () => void;
+};
+
+/** The pictures of a listing; a drawing stands for those that are missing. */
+export function CardPhotos({ view, width, height, most = 20, onPress }: CardPhotosProps) {
+  const photos = view.photos.slice(0, most);
+  const box = { width, height };
+  const draw = (photo: string) => (
+    // The words beside it open the listing too, and say which one it is.
+    <Touch accessible={false} tabIndex={-1} aria-hidden fade={0.9} onPress={onPress} style={box}>
+      <Photo
+        testID={testIds.virediroImageItem}
+        source={photo ? { uri: pictureOf(view, photo, widthFor(width)) } : IMAGES.ZOZI_NO_IMAGE_SRP_EN}
+        missing={IMAGES.ZOZI_NO_IMAGE_SRP_EN}
+        fit={photo ? 'cover' : 'contain'}
+        style={box}
+      />
+    </Touch>
+  );
+  return (
+    <View style={[styles.ground, box]}>
+      {photos.length > 1 ? (
+        <Pager items={photos} draw={draw} of={view.id} width={width} isLazy />
+      ) : (
+        draw(photos[0] ?? '')
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { backgroundColor: tone.mist, overflow: 'hidden' } });

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/Press';
+import { fontSize } from '#/components/theme';
+import type { ContactButton } from '#/domain/contact';
+import { strings, type TextKey } from '#/services/texts';
+
+const BUTTONS = {
+  whatsApp: { text: 'srp.whatsApp', icon: ICONOGRAPHY.WHATSAPP, look: 'green' },
+  call: { text: 'srp.call', icon: ICONOGRAPHY.CALL, look: 'soft' },
+  interest: { text: 'propertyInfo.showInterestZozi', icon: undefined, look: 'soft' },
+} as const satisfies { [B in ContactButton]?: { text: TextKey; icon?: string; look: string } };
+type Shown = keyof typeof BUTTONS;
+
+type ContactButtonsProps = {
+  buttons: readonly ContactButton[];
+  /** Glyphs alone, where a price stands beside them. */
+  isBare?: boolean;
+  onPress: { [B in Shown]?: () => void };
+};
+
+const isShown = (button: ContactButton): button is Shown => Object.hasOwn(BUTTONS, button);
+
+/** The ways to an advertiser. They share the width, or stand small beside something else. */
+export const ContactButtons = ({ buttons, isBare, onPress }: ContactButtonsProps) => (
+  <View style={[styles.row, (!isBare || buttons[0] === 'interest') && styles.wide]}>
+    {buttons.filter(isShown).map(button => {
+      const { text, icon, look } = BUTTONS[button];
+      const isGlyph = isBare && icon;
+      return (
+        <Press
+          key={button}
+          look={look}
+          icon={icon}
+          aria-label={strings(text)}
+          text={isGlyph ? undefined : strings(text)}
+          onPress={onPress[button]}
+          textStyle={styles.text}
+          style={isGlyph ? styles.glyph : styles.button}
+        />
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  wide: { flex: 1 },
+  button: { flex: 1, minHeight: 44 },
+  glyph: { width: 44, minHeight: 40, paddingHorizontal: 0 },
+  text: fontSize.fontSizeRegular(),
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import type { CardFact } from '#/domain/facts';
+
+/** The first things that people compare homes by, in one line. */
+export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>
+  facts.length ? (
+    <View style={styles.row}>
+      {facts.map(({ key, icon, text }) => (
+        <View key={key} style={styles.fact}>
+          <Glyph name={icon} size={18} color={tone.quiet} />
+          <Text numberOfLines={1} style={styles.text}>
+            {text}
+          </Text>
+        </View>
+      ))}
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, overflow: 'hidden' },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
+  text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), flexShrink: 1, color: tone.ink },
+});

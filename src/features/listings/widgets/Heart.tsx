@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { faded, tone } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Touch } from '#/components/Touch';
+import type { ListingView } from '#/domain/listing';
+import { itemOf } from '#/domain/marks';
+import { useSaved } from '#/features/saved/useSaved';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { testIds } from '#/services/names/testIds';
+import { strings } from '#/services/texts';
+import { cardEvent, type Place } from '../place';
+
+type HeartProps = { view: ListingView; place: Place; index?: number };
+
+/** Saves a listing from the corner of its picture. */
+export function Heart({ view, place, index }: HeartProps) {
+  const { saved, set } = useSaved(itemOf(view), {
+    texts: view.kind,
+    events: {
+      save: events.SAVE_PROP,
+      unsave: events.UNSAVE_PROP,
+      params: () => ({ ...cardEvent(view, place, index), [params.PREVIOUS_SCREEN]: place.previous }),
+    },
+  });
+  return (
+    <Touch
+      testID={testIds.virediroHeartIcon}
+      aria-label={strings(saved ? 'action.saved' : 'action.save')}
+      aria-selected={saved}
+      onPress={() => set(!saved)}
+      style={styles.corner}
+    >
+      <View style={styles.circle}>
+        <Glyph
+          name={saved ? ICONOGRAPHY.HEART_FILL : ICONOGRAPHY.HEART}
+          size={18}
+          color={saved ? tone.red : tone.ink}
+        />
+      </View>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    top: 6,
+    end: 6,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  circle: {
+    width: 34,
+    height: 34,
+    borderRadius: 17,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: faded(tone.white, 0.92),
+  },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/colors';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import type { PriceLine } from '#/domain/prices';
+import { strings } from '#/services/texts';
+
+const LOOKS = {
+  large: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraLarge(), lineHeight: 28 },
+  small: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeMedium(), lineHeight: 22 },
+  /** The currency has a line of its own. */
+  stacked: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeMedium(), lineHeight: 20 },
+} as const;
+
+type PriceLinesProps = {
+  prices: readonly PriceLine[];
+  look?: keyof typeof LOOKS;
+  /** Rents have a second price where they can be paid in two ways. */
+  most?: number;
+};
+
+/** What a listing costs; the usual price stands out. */
+export const PriceLines = ({ prices, look = 'large', most = 1 }: PriceLinesProps) =>
+  prices.length ? (
+    <View style={styles.lines}>
+      {prices.slice(0, most).map(({ amount, unit }, at) => (
+        <Text
+          key={unit}
+          numberOfLines={look === 'stacked' ? 2 : 1}
+          style={[styles.price, at ? styles.second : LOOKS[look]]}
+        >
+          {amount}
+          {look === 'stacked' ? '\n' : ' '}
+          <Text style={styles.unit}>{unit}</Text>
+        </Text>
+      ))}
+    </View>
+  ) : (
+    <Text numberOfLines={look === 'stacked' ? 2 : 1} style={[styles.price, LOOKS.small]}>
+      {strings('propertyList.priceOnRequest')}
+    </Text>
+  );
+
+const styles = StyleSheet.create({
+  lines: { flexShrink: 1, marginBottom: -4 },
+  price: { flexShrink: 1, color: tone.ink },
+  second: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.slate },
+  unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+});

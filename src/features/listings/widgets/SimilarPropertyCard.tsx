@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/colors';
+import { Rail } from '#/components/Rail';
+import { listingEvent } from '#/domain/listing';
+import type { ListingRecord } from '#/domain/listingRecord';
+import { isRTL } from '#/platform/direction';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { ListingCard } from '../ListingCard';
+import { viewOf } from '../place';
+import { cardWidth } from '../preload';
+
+const MOST = consts.MIN_PERSONALIZE_COUNT;
+const PLACE = { screen: consts.SRP_LIST_PAGE, previous: consts.SRP_LIST_PAGE };
+
+/** "Similar Property in" where there is only one; Arabic says it in the same way for any number. */
+const headOf = (count: number, district = '') => {
+  const head = strings('homeRevamp.similarProperties');
+  return `${count === 1 ? head.replace('Properties', 'Property') : head} ${district}`.trim();
+};
+
+type SimilarPropertyCardProps = {
+  /** The place of the row in the list, and its listing. */
+  _index: number;
+  itemData: ListingRecord;
+  previousScreen?: string;
+};
+
+/** Homes like the one that was opened last; they show under its card only. */
+export function SimilarPropertyCard({ _index, itemData, previousScreen }: SimilarPropertyCardProps) {
+  const navigation = useAppNavigation();
+  const homes = useApp(({ propertyListReducer: { propertyCardSrpIndex, similarPropertyForSrpData } }) =>
+    propertyCardSrpIndex === _index ? similarPropertyForSrpData.properties : undefined,
+  );
+  if (!homes?.length) return null;
+  const view = viewOf(itemData);
+  const seeAll = () => {
+    navigation.navigate(routes.EXPAND_LIST_VIEW, {
+      heading: strings('detailCarousal.similerProperty'),
+      data: homes,
+      screenName: routes.EXPAND_LIST_VIEW,
+    });
+    trackEventName(events.SIMILAR_SECTION_SEEALL_CLICKED, {
+      [params.SCREEN_TYPE]: consts.SRP_LIST_PAGE,
+      [params.PREVIOUS_SCREEN]: previousScreen,
+      ...listingEvent(view),
+    });
+  };
+  return (
+    <View style={styles.section}>
+      <View style={styles.pointer} />
+      <Rail
+        title={headOf(homes.length, view.info.district)}
+        items={homes.slice(0, MOST)}
+        keyOf={({ id }, index) => `${id}-${index}`}
+        seeAll={homes.length > MOST ? seeAll : null}
+        draw={(home, index) => (
+          <ListingCard
+            view={viewOf(home)}
+            look="similar"
+            place={PLACE}
+            index={index}
+            width={homes.length === 1 ? cardWidth() : undefined}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: {
+    marginBottom: 16,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+  },
+  /** Points at the card above. */
+  pointer: {
+    position: 'absolute',
+    top: -8,
+    start: 44,
+    width: 15,
+    height: 15,
+    borderTopWidth: 1,
+    borderStartWidth: 1,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+    // The corner between its two lines is the upper one in both directions.
+    transform: [{ rotate: isRTL() ? '-45deg' : '45deg' }],
+  },
+});

@@ -1,0 +1,158 @@
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Divider } from '#/components/lines';
+import { Text } from '#/components/Text';
+import { Touch } from '#/components/Touch';
+import { fontSize, fonts } from '#/components/theme';
+import { cardFacts } from '#/domain/facts';
+import { TAGS } from '#/domain/listing';
+import type { Fact, Id, ListingInfo } from '#/domain/listingRecord';
+import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { FactRow } from './FactRow';
+import { CustomTag } from './tags';
+
+/** The same number for a listing however often its card is drawn, and another for the next one. */
+const pick = (id: Id, { min, max }: { min: number; max: number }) => {
+  const seed = [...String(id)].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
+  return min + (seed % (max - min + 1));
+};
+
+type PropertyViewerProps = { id: Id; isCompoundFeatureOrPremium?: string };
+
+/** How many people look at a listing, within the range that the back end gives for its tier. */
+export function PropertyViewerSRP({ id, isCompoundFeatureOrPremium: tier }: PropertyViewerProps) {
+  const ranges = useApp(
+    ({ matchMakerReducer }) =>
+      matchMakerReducer?.matchmakerPropertyBannerData?.body_content?.socialProofing?.socialProofingValue,
+  );
+  const range =
+    ranges?.[
+      tier === consts.PREMIUM_TAG ? 'featuredPlus' : tier === consts.FEATURED_TAG ? 'featured' : 'normal'
+    ];
+  if (!range) return null;
+  const count = pick(id, range);
+  return (
+    <View style={styles.viewers}>
+      <Glyph name="eye" size={18} color={tone.green} />
+      <Text numberOfLines={1} style={styles.viewing}>
+        {count} {strings('propertyList.propertyViewing', { count })}
+      </Text>
+    </View>
+  );
+}
+
+type PropertyInfoProps = {
+  id?: Id;
+  title?: string;
+  subTitle?: string;
+  showTitle?: boolean;
+  propBy?: string;
+  onPress?: () => void;
+  unitTypes?: ListingInfo['unitTypes'];
+  isWrap?: boolean;
+  isCompoundFeatureOrPremium?: string;
+  isVerified?: boolean;
+};
+
+/** What a listing is called, who offers it and where it is. */
+export const PropertyInfo = ({
+  id,
+  title,
+  subTitle,
+  showTitle = true,
+  propBy,
+  onPress,
+  unitTypes = [],
+  isWrap,
+  isCompoundFeatureOrPremium: tier,
+  isVerified,
+}: PropertyInfoProps) => (
+  <Touch onPress={onPress} fade={1} style={styles.info}>
+    {unitTypes.length ? (
+      <View style={styles.types}>
+        {isVerified && tier ? (
+          <CustomTag
+            type={TAGS.VERIFIED}
+            title={strings('premium.premiumVerifiedTag')}
+            tagStyle={styles.type}
+          />
+        ) : null}
+        {unitTypes.map(({ id: type, name }) => (
+          <CustomTag key={type} title={name} tagStyle={styles.type} />
+        ))}
+      </View>
+    ) : null}
+    {flags.IS_SOCIAL_PROOFING_ENABLED && id ? (
+      <PropertyViewerSRP id={id} isCompoundFeatureOrPremium={tier} />
+    ) : null}
+    {showTitle && title ? (
+      <Text numberOfLines={isWrap ? 1 : undefined} style={styles.title}>
+        {title}
+      </Text>
+    ) : null}
+    {propBy ? (
+      <Text numberOfLines={1} style={styles.quiet}>
+        {strings('compound.by')} {propBy}
+      </Text>
+    ) : null}
+    {subTitle ? (
+      <Text numberOfLines={1} style={styles.quiet}>
+        {subTitle}
+      </Text>
+    ) : null}
+  </Touch>
+);
+
+type PropertyAmenityProps = {
+  aminities?: readonly Fact[] | null;
+  /** Of a project: four facts with their names. */
+  iCompound?: boolean;
+  isFavorite?: boolean;
+};
+
+/** The facts of a listing. */
+export const PropertyAmenity = ({ aminities, iCompound, isFavorite }: PropertyAmenityProps) => {
+  const facts = cardFacts(aminities ?? [], 'whole', iCompound ? 4 : 3);
+  return (
+    <>
+      {iCompound ? (
+        <View style={styles.cells}>
+          {facts.map(({ key, icon, name, text }) => (
+            <View key={key} style={styles.cell}>
+              <Glyph name={icon} size={18} color={tone.quiet} />
+              <View style={styles.fact}>
+                <Text numberOfLines={1} style={styles.value}>
+                  {text}
+                </Text>
+                <Text numberOfLines={1} style={styles.quiet}>
+                  {name}
+                </Text>
+              </View>
+            </View>
+          ))}
+        </View>
+      ) : (
+        <FactRow facts={facts} />
+      )}
+      {isFavorite ? <Divider /> : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  info: { gap: 6 },
+  types: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  type: { borderWidth: 1, borderColor: tone.line },
+  viewers: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
+  viewing: { ...fontSize.fontSizeSmallRegular(), flexShrink: 1, color: tone.green },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
+  quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
+  cell: { flexDirection: 'row', alignItems: 'center', gap: 10, width: '50%', paddingEnd: 8 },
+  fact: { flexShrink: 1 },
+  value: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
+});

@@ -1,0 +1,150 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { COLOR_OVERLAY, tone } from '#/components/colors';
+import { Picture } from '#/components/Picture';
+import { Rail } from '#/components/Rail';
+import { Text } from '#/components/Text';
+import { Touch } from '#/components/Touch';
+import { fontSize, fonts } from '#/components/theme';
+import { type ListingView, TAGS } from '#/domain/listing';
+import type { ListingRecord } from '#/domain/listingRecord';
+import { startingPrice } from '#/domain/prices';
+import { isRTL } from '#/platform/direction';
+import { consts } from '#/services/names/consts';
+import { testIds } from '#/services/names/testIds';
+import { strings } from '#/services/texts';
+import { type Place, viewOf } from '../place';
+import { useCard } from '../useCard';
+import { CardPhotos } from './CardPhotos';
+import { Heart } from './Heart';
+import { CustomTag } from './tags';
+
+const LOOKS = {
+  large: { width: 300, height: 210, id: testIds.FPP_CAROUSAL },
+  small: { width: 164, height: 240, id: testIds.SP_CAROUSAL },
+} as const;
+
+type ProjectCardProps = { view: ListingView; look: keyof typeof LOOKS; place: Place; index: number };
+
+/** A project among others: a large one has its words below the picture, a small one over it. */
+function ProjectCard({ view, look, place, index }: ProjectCardProps) {
+  const { record, info } = view;
+  const { width, height, id } = LOOKS[look];
+  const isLarge = look === 'large';
+  const { open } = useCard(view, place, index, {
+    isInList: true,
+    told: { Carousel_position: record.cCount, Card_position_carousel: index + 1 },
+  });
+  const [price] = view.prices;
+  const from = startingPrice(info);
+  const cost = isLarge
+    ? price && `${price.amount} ${price.unit}`
+    : from && `${strings('International.from')} ${from} ${strings('detailCarousal.sar')}`;
+  const types = (info.unitTypes ?? []).map(({ name }) => name).join(isRTL() ? '، ' : ', ');
+  const logo = isLarge && record.developerInfo?.logo;
+  return (
+    <View testID={id} style={[styles.card, { width }]}>
+      <CardPhotos view={view} width={width - 2} height={height} most={1} onPress={open} />
+      {types ? (
+        <CustomTag type={TAGS.PROJECT} title={types} tagStyle={[styles.types, { maxWidth: width - 72 }]} />
+      ) : null}
+      {isLarge ? null : <LinearGradient colors={COLOR_OVERLAY} style={styles.shade} />}
+      <Touch
+        role="link"
+        aria-label={[info.title, types, info.address, cost].filter(Boolean).join(', ')}
+        fade={0.8}
+        onPress={open}
+        style={isLarge ? styles.below : styles.over}
+      >
+        {logo ? (
+          <View style={styles.logo}>
+            <Picture source={logo} fit="contain" style={styles.sign} />
+          </View>
+        ) : null}
+        <Text numberOfLines={1} style={[styles.name, isLarge ? undefined : styles.light]}>
+          {info.title}
+        </Text>
+        {isLarge && info.address ? (
+          <Text numberOfLines={1} style={styles.place}>
+            {info.address}
+          </Text>
+        ) : null}
+        <Text numberOfLines={1} style={[styles.price, isLarge ? undefined : styles.light]}>
+          {cost || strings('propertyList.priceOnRequest')}
+        </Text>
+      </Touch>
+      <Heart view={view} place={place} index={index} />
+    </View>
+  );
+}
+
+type CarouselProps = { data?: readonly ListingRecord[]; previousScreen?: string };
+
+const carousel =
+  (look: keyof typeof LOOKS, head: () => React.ReactNode) =>
+  ({ data, previousScreen }: CarouselProps) => (
+    <Rail
+      title={head()}
+      items={data}
+      keyOf={({ id }) => id}
+      draw={(item, index) => (
+        <ProjectCard
+          view={viewOf(item)}
+          look={look}
+          place={{ screen: consts.SRP_LIST_PAGE, previous: previousScreen }}
+          index={index}
+        />
+      )}
+      style={styles.section}
+    />
+  );
+
+/** The projects among the results that are shown first. */
+export const ProjectCarousel = carousel('large', () => (
+  <View style={styles.head}>
+    <Text role="heading" style={styles.title}>
+      {strings('detailCarousal.featuredPlusProjects')}
+    </Text>
+    <Text style={styles.place}>{strings('detailCarousal.handPickedRecommendationForYou')}</Text>
+  </View>
+));
+/** All other projects among the results. */
+export const ProjectCardStandard = carousel('small', () => strings('detailCarousal.projects'));
+
+/** What banners in a list of results are told about it, by how many there are. */
+export function getSourceName(count?: number) {
+  if (count === 0) return consts.NRP_BANNER;
+  return Number(count) > 0 && Number(count) <= consts.LRP_MIN_COUNT ? consts.LRP_BANNER : consts.SRP_BANNER;
+}
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: 16, marginBottom: 12, backgroundColor: tone.white },
+  head: { flexShrink: 1, gap: 2 },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
+  card: {
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: tone.line,
+    overflow: 'hidden',
+    backgroundColor: tone.white,
+  },
+  types: { position: 'absolute', top: 12, start: 12, pointerEvents: 'none' },
+  shade: { position: 'absolute', bottom: 0, start: 0, end: 0, height: 130, pointerEvents: 'none' },
+  below: { gap: 4, padding: 14 },
+  over: { position: 'absolute', bottom: 0, start: 0, end: 0, gap: 2, padding: 10 },
+  logo: {
+    position: 'absolute',
+    top: -26,
+    end: 14,
+    width: 48,
+    height: 48,
+    padding: 3,
+    borderRadius: 24,
+    backgroundColor: tone.white,
+  },
+  sign: { width: 42, height: 42, borderRadius: 21 },
+  name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  place: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
+  light: { ...fontSize.fontSizeRegular(), color: tone.white },
+});

@@ -1,0 +1,74 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { Glyph } from '#/components/Glyph';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { type Label, TAGS } from '#/domain/listing';
+
+type Look = { ground: string; ink: string; glyph?: string };
+const PLAIN: Look = { ground: tone.white, ink: tone.ink };
+
+const LOOKS: Partial<Record<string, Look>> = {
+  [TAGS.FEATURED_PLUS]: { ground: tone.goldLine, ink: tone.ink },
+  [TAGS.FEATURED]: { ground: tone.goldTint, ink: tone.gold },
+  [TAGS.PROJECT]: { ground: tone.accentTint, ink: tone.accentDeep },
+  [TAGS.MASTERPLAN]: { ground: tone.accentTint, ink: tone.accentDeep },
+  [TAGS.SOLD]: { ground: tone.redTint, ink: tone.red },
+  [TAGS.VERIFIED]: { ground: tone.white, ink: tone.green, glyph: ICONOGRAPHY.VERIFIED },
+  [TAGS.DISTANCE]: { ground: tone.white, ink: tone.slate, glyph: ICONOGRAPHY.MAP_MARKER_FILLED },
+};
+
+type CustomTagProps = {
+  /** One of `TAGS`. */
+  type?: string;
+  title?: string;
+  tagStyle?: StyleProp<ViewStyle>;
+  tagTextStyle?: StyleProp<TextStyle>;
+};
+
+/** A word or two over the picture of a card. */
+export function CustomTag({ type = '', title, tagStyle, tagTextStyle }: CustomTagProps) {
+  const { ground, ink, glyph } = LOOKS[type] ?? PLAIN;
+  return (
+    <View style={[styles.tag, { backgroundColor: ground }, tagStyle]}>
+      {glyph ? <Glyph name={glyph} size={14} color={ink} /> : null}
+      <Text numberOfLines={1} style={[styles.title, { color: ink }, tagTextStyle]}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+/** The tags of a card, from the start of its picture on. */
+export const VirediroTags = ({ tags = [] }: { tags?: readonly Label[] }) =>
+  tags.length ? (
+    <View style={styles.row}>
+      {tags.map(({ type, title }) => (
+        <CustomTag key={type} type={type} title={title} />
+      ))}
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    top: 12,
+    start: 12,
+    end: 56,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 6,
+    pointerEvents: 'none',
+  },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 4,
+    height: 24,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeSmall(), flexShrink: 1 },
+});

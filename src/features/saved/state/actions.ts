@@ -1,0 +1,242 @@
+import type { EditMarks } from '#/domain/auction';
+import type { Id, ListingRecord } from '#/domain/listingRecord';
+import type { Mark, StoredMark } from '#/domain/marks';
+import type { Headers } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { type ActionOf, dataAction, plainAction } from '#/state/actions';
+
+/** The body of every request about marks; each call leaves out what does not concern it. */
+export type PersonalizeRequest = {
+  /** Which list it is about. */
+  type?: string;
+  /** What is marked or unmarked, or whose listings a guest wants to see. */
+  entityIds?: readonly Mark[];
+  userId?: Id;
+  /** How the lists are called that a guest brings along to an account. */
+  user_id?: Id;
+  propertyFor?: string;
+  // The auction that is followed, and its group.
+  smallAuctionId?: Id;
+  groupId?: Id | null;
+  includeProperties?: boolean;
+  page?: number;
+  pageSize?: number;
+  onlyCount?: boolean;
+  onlyPropertyIds?: boolean;
+  filters?: { propertyFor: string | null };
+  /** The ids of the auctions that the person follows. */
+  allUserActions?: boolean;
+  forCount?: boolean;
+};
+
+/** A listing search for the marks of a list. */
+type SearchRequest = {
+  includeProperties: boolean;
+  view: string;
+  page: number;
+  pageSize: number;
+  fav: readonly StoredMark[];
+  project?: unknown;
+};
+
+export type SavedAuction = { id?: Id; auctionId?: Id };
+/** What the back end answers; each call has some of these. */
+export type MarksBody = {
+  status?: boolean;
+  message?: string;
+  data?: {
+    properties?: ListingRecord[];
+    count?: number;
+    contactDetails?: object;
+    propertiesForRentCount?: number;
+    propertiesForSaleCount?: number;
+    auctions?: SavedAuction[];
+    actions?: { count: number }[];
+    followed_auction?: { entity_id: Id }[];
+    total?: number;
+    auctionsCount?: number;
+    icon?: string;
+    /** When an auction that cannot be followed any more was cancelled. */
+    cancelDate?: string;
+  } & EditMarks;
+};
+
+type Ask<Request = PersonalizeRequest> = { data: { headers: Headers; requestParam: Request } };
+export type Tell = {
+  data: {
+    headers: Headers;
+    requestParam: PersonalizeRequest;
+    /** Runs once the back end has taken it; with the reason when it refuses. */
+    callbackFunc?: (message?: string, cancelDate?: string) => void;
+  };
+};
+type Taken = { favResData: MarksBody };
+export type Read = { personalizeData: MarksBody };
+type Problem = { error: unknown } | undefined;
+/** An auction as the queue of marks keeps it until it is sent. */
+export type Entity = { id: Id };
+
+export type MarkedListing = {
+  propertyId?: Id | null;
+  propertyFor?: string;
+  propIdentityTypeId?: Id;
+  mainId?: Id | null;
+  unitId?: Id;
+  /** The new state; without it a saved item is removed, any other one saved. */
+  isSaved?: boolean;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    // Marks on the device.
+    FAVORITE_TOGGLE: { data: MarkedListing };
+    CONTACTED_SAVED: { data: MarkedListing };
+    LAST_SEEN_SAVED: { data: MarkedListing };
+    /** Units or plots. */
+    UNFAV_UNITS_OF_COMPOUND: { data: readonly { id: Id }[] | undefined };
+    UPGRADE_FAVORITE_TOGGLE: { data: { propertyListing: readonly StoredMark[]; propertyFor: string } };
+    UPGRADE_SEEN_DATA: { data: { upgradedSeenList: readonly StoredMark[]; propertyFor: string } };
+    UPGRADE_CONTACTED_DATA: { data: { upgradedContactedList: readonly StoredMark[]; propertyFor: string } };
+    SAVE_CONTACTED_OFFLINE: { params: Entity };
+    SAVE_SEEN_OFFLINE: { seenParams: Entity };
+    /** The device's marks belong to this account from now on. */
+    MARKS_CLAIMED: { account: Id };
+    /** Device and account are to be brought in step. */
+    ACTION_SYNC_USER_DATA: undefined;
+
+    // The same in the person's account.
+    FAV_API_REQUEST: Tell;
+    FAV_API_SUCCESS: Taken;
+    FAV_API_ERROR: Problem;
+    UNFAV_API_REQUEST: Tell;
+    UNFAV_API_SUCCESS: Taken;
+    UNFAV_API_ERROR: Problem;
+    SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: Ask;
+    SAVE_CONTACTED_AND_SEEN_TO_SERVER_SUCCESS: undefined;
+    SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR: Problem;
+    SAVE_PROPERTY_VISITED_REQUEST: { data: { headers: Headers; leadData: object } };
+    FAV_ITEMS_ID_LIST_REQUEST: { data: Ask['data'] & { itemType: string } };
+    FAV_ITEMS_ID_LIST_SUCCESS: Read & { itemType: string; forSync?: boolean };
+    FAV_ITEMS_ID_LIST_ERROR: Problem;
+
+    // Lists to show.
+    ALL_FAV_PROP_API_REQUEST: Ask;
+    ALL_FAV_PROP_API_SUCCESS: Read & {
+      requestParam: PersonalizeRequest;
+      allFollowedData: SavedAuction[] | null;
+      followedCount: boolean;
+      totalFollowedCount: number | null;
+      auctionsTypeCount: number | false;
+      shownInterestType: number | false;
+    };
+    ALL_FAV_PROP_API_ERROR: Problem;
+    ALL_FAV_PROP_LIST_CLEAR: { data?: { clearType?: string } };
+    CLEAR_SPECIFIC_DATA: undefined;
+    RESET_FAV_UNFAV_SUCCESS_RESPONSE: undefined;
+    ALL_FAV_AUCTION_API_REQUEST: Ask;
+    ALL_FAV_AUCTION_API_SUCCESS: Read & { forCount?: boolean };
+    ALL_FAV_AUCTION_API_ERROR: Problem;
+    ALL_FOLLOW_AUCTION_API_REQUEST: Ask;
+    ALL_FOLLOW_AUCTION_API_SUCCESS: Read;
+    ALL_FOLLOW_AUCTION_API_ERROR: Problem;
+    REMOVE_AUCTION_FROM_SAVED: Id;
+    SET_FILTERED_FOLLOWED_AUCTIONS: SavedAuction[];
+    SET_FILTERED_SAVED_AUCTIONS: SavedAuction[];
+    RESET_FOLLOWED_DATA: undefined;
+    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START: Ask;
+    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_SUCCESS: MarksBody['data'];
+    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_ERROR: Problem;
+    USER_ITEMS_COUNT_START: { data: { headers: Headers; requestParams: PersonalizeRequest } };
+    USER_ITEMS_COUNT_SUCCESS: MarksBody['data'];
+    USER_ITEMS_COUNT_ERROR: Problem;
+    UPDATE_FAV_PROP_PROJ: unknown;
+
+    // Listing searches for the marks of a list.
+    FAVORITE_REQUEST: Ask<SearchRequest>;
+    FAVORITE_SUCCESS: Read;
+    FAVORITE_ERROR: Problem;
+    FAVORITE_RENT_REQUEST: Ask<SearchRequest>;
+    FAVORITE_RENT_SUCCESS: Read;
+    FAVORITE_RENT_ERROR: Problem;
+    CONTACTED_REQUEST: Ask<SearchRequest>;
+    CONTACTED_SUCCESS: Read;
+    CONTACTED_ERROR: Problem;
+    LAST_SEEN_REQUEST: Ask<SearchRequest>;
+    LAST_SEEN_SUCCESS: Read;
+    LAST_SEEN_ERROR: Problem;
+    ALL_PROPERTY_REQUEST: Ask<SearchRequest>;
+    ALL_PROPERTY_SUCCESS: Read;
+    ALL_PROPERTY_ERROR: Problem;
+    FAVORITE_HOME_REQUEST: Ask<SearchRequest>;
+    FAVORITE_HOME_SUCCESS: Read;
+    FAVORITE_HOME_ERROR: Problem;
+
+    // The open auction learns why it cannot be followed.
+    UPDATE_AUCTION_STATUS: {
+      isAuctionEditModeOn?: boolean;
+      isRejected?: boolean;
+      isAuctionGroupEditModeOn?: boolean;
+      isGroupRejected?: boolean;
+      status?: string;
+    };
+    AUCTION_CLOSED_SOCKET: { data: { isAuctionCanceled?: boolean; cancelDate?: string } };
+  }
+}
+
+type SearchType =
+  | 'FAVORITE_REQUEST'
+  | 'FAVORITE_RENT_REQUEST'
+  | 'CONTACTED_REQUEST'
+  | 'LAST_SEEN_REQUEST'
+  | 'ALL_PROPERTY_REQUEST'
+  | 'FAVORITE_HOME_REQUEST';
+type Search = { headers: Headers; favParam?: Partial<Omit<SearchRequest, 'view'>> };
+const newestFirst = (marks: readonly StoredMark[]) => [...marks].reverse();
+
+const search =
+  <T extends SearchType>(type: T, order: typeof newestFirst = newestFirst) =>
+  ({ headers, favParam: { includeProperties = true, page = 0, pageSize = 50, fav = [] } = {} }: Search) => {
+    const requestParam = {
+      includeProperties,
+      view: consts.LIST_VIEW_MOBILE,
+      page,
+      pageSize,
+      fav: order(fav),
+    };
+    return { type, payload: { data: { headers, requestParam } } } as ActionOf<T>;
+  };
+export const fetchFavoriteProperties = search('FAVORITE_REQUEST');
+export const fetchFavoriteRentProperties = search('FAVORITE_RENT_REQUEST');
+export const fetchContactedProperties = search('CONTACTED_REQUEST');
+export const fetchAllProperties = search('ALL_PROPERTY_REQUEST');
+export const fetchSeenProperties = search('LAST_SEEN_REQUEST', marks => [...marks]);
+/** The five newest. */
+export const fetchHomeFavoriteProperties = search('FAVORITE_HOME_REQUEST', marks =>
+  newestFirst(marks.slice(-consts.MIN_PERSONALIZE_COUNT)),
+);
+
+export const toggleFavorite = dataAction('FAVORITE_TOGGLE');
+export const saveContactedProperty = dataAction('CONTACTED_SAVED');
+export const unFavUnitsOfCompound = dataAction('UNFAV_UNITS_OF_COMPOUND');
+export const toggleUpgradeFavorite = dataAction('UPGRADE_FAVORITE_TOGGLE');
+export const toggleUpgradeSeen = dataAction('UPGRADE_SEEN_DATA');
+export const toggleUpgradeContacted = dataAction('UPGRADE_CONTACTED_DATA');
+
+export const saveFavItemToServer = dataAction('FAV_API_REQUEST');
+export const unSaveFavItemFromServer = dataAction('UNFAV_API_REQUEST');
+export const saveContactedAndSeenToServerAction = dataAction('SAVE_CONTACTED_AND_SEEN_TO_SERVER_START');
+export const saveSeenContactedToServer = saveContactedAndSeenToServerAction;
+export const saveVisitedPropertyToServer = dataAction('SAVE_PROPERTY_VISITED_REQUEST');
+export const fetchSavedItemsIdFromServer = dataAction('FAV_ITEMS_ID_LIST_REQUEST');
+
+export const fetchAllFavPropertiesFromServer = dataAction('ALL_FAV_PROP_API_REQUEST');
+export const fetchAllFollowAuctionFromServer = dataAction('ALL_FOLLOW_AUCTION_API_REQUEST');
+export const userItemsCount = dataAction('USER_ITEMS_COUNT_START');
+export const setFilteredFollowedAuctions = plainAction('SET_FILTERED_FOLLOWED_AUCTIONS');
+export const setFilteredSavedAuctions = plainAction('SET_FILTERED_SAVED_AUCTIONS');
+/** Empties the back end's lists of saved listings or auctions; both when no type is told. */
+export const clearAllServerFavPropAuctList = (data?: { clearType?: string }) =>
+  ({ type: 'ALL_FAV_PROP_LIST_CLEAR', payload: { data } }) as const;
+export const resetFollowedData = plainAction('RESET_FOLLOWED_DATA');
+export const resetFavUnFavSuccessResponse = plainAction('RESET_FAV_UNFAV_SUCCESS_RESPONSE');
+export const clearSpecificData = plainAction('CLEAR_SPECIFIC_DATA');

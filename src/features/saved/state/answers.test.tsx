@@ -1,0 +1,185 @@
+import { consts } from '#/services/names/consts';
+import type { AppAction } from '#/state/actions';
+import { makeStore } from '#/state/store';
+import { session } from '../../session/feature';
+import { saved } from '../feature';
+import {
+  fetchAllFavPropertiesFromServer,
+  fetchHomeFavoriteProperties,
+  type PersonalizeRequest,
+  saveFavItemToServer,
+  unSaveFavItemFromServer,
+  userItemsCount,
+} from './actions';
+
+const { FOLLOWED_AUCTION, SAVE_TYPE_AUCTION, SAVE_TYPE_PROPERTY, SAVE_TYPE_PROPERTY_CONTACTED } = consts;
+const headers = {};
+
+/** A store whose requests all get one answer, none at all for an error, and what was put into it. */
+function start(answer: object | Error) {
+  const put: AppAction[] = [];
+  const log = (_: unknown, action: AppAction) => {
+    put.push(action);
+    return null;
+  };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    if (answer instanceof Error) throw answer;
+    return new Response(JSON.stringify(answer));
+  });
+  const slices = { ...session.slices, ...saved.slices, log };
+  const store = makeStore({ slices, watchers: saved.watchers }, () => 'general');
+  return { store, put, settle: () => new Promise(done => setTimeout(done, 5)) };
+}
+
+const refusal = (data: object) => ({ status: false, message: 'no', data });
+test.each<[string, 'save' | 'remove', string, object, { type: string; payload: unknown }, string[]]>([
+  [
+    'a followed auction is among the followed ones, which are read again',
+    'save',
+    FOLLOWED_AUCTION,
+    { status: true },
+    { type: 'ALL_FOLLOW_AUCTION_API_REQUEST', payload: { data: { requestParam: { allUserActions: true } } } },
+    [],
+  ],
+  [
+    'an auction that is being edited says so',
+    'save',
+    FOLLOWED_AUCTION,
+    refusal({ isAuctionEditing: true }),
+    { type: 'UPDATE_AUCTION_STATUS', payload: { isAuctionEditModeOn: true, isRejected: false } },
+    ['no'],
+  ],
+  [
+    'a rejected one is to come again',
+    'save',
+    FOLLOWED_AUCTION,
+    refusal({ isAuctionGroupReject: true }),
+    { type: 'UPDATE_AUCTION_STATUS', payload: { isGroupRejected: true, status: consts.UPCOMING } },
+    ['no'],
+  ],
+  [
+    'one that was cancelled is closed, and tells when',
+    'remove',
+    FOLLOWED_AUCTION,
+    refusal({ cancelDate: 'May' }),
+    { type: 'AUCTION_CLOSED_SOCKET', payload: { data: { isAuctionCanceled: true, cancelDate: 'May' } } },
+    ['no', 'May'],
+  ],
+  [
+    'a removed auction leaves the list',
+    'remove',
+    SAVE_TYPE_AUCTION,
+    { status: true },
+    { type: 'REMOVE_AUCTION_FROM_SAVED', payload: 7 },
+    [],
+  ],
+  [
+    'a refused listing says nothing of auctions',
+    'remove',
+    SAVE_TYPE_PROPERTY,
+    refusal({}),
+    { type: 'UNFAV_API_ERROR', payload: { error: 'no' } },
+    ['no'],
+  ],
+])('%s', async (_, way, type, answer, follows, told) => {
+  const { store, put, settle } = start(answer);
+  const callbackFunc = jest.fn();
+  const ask = way === 'save' ? saveFavItemToServer : unSaveFavItemFromServer;
+  store.dispatch(ask({ headers, requestParam: { type, entityIds: [{ id: 7 }] }, callbackFunc }));
+  const isPosting = () => store.getState().personalizeDataReducer.isUnFavPosting ?? false;
+  expect(isPosting()).toBe(way === 'remove' && type === SAVE_TYPE_PROPERTY);
+  await settle();
+  expect(put.find(action => action.type === follows.type)).toMatchObject(follows);
+  expect(callbackFunc.mock.calls).toEqual([told]);
+  expect(isPosting()).toBe(false);
+});
+
+const plan = { id: 3, propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID };
+const read = (requestParam: PersonalizeRequest) => fetchAllFavPropertiesFromServer({ headers, requestParam });
+const contacted = read({ type: SAVE_TYPE_PROPERTY_CONTACTED });
+test.each<[string, object | Error, AppAction, object]>([
+  [
+    'contacted listings are shown and kept, plans apart',
+    { status: true, data: { properties: [{ id: 1 }, plan], count: 2 } },
+    contacted,
+    {
+      allServerFavPropList: [{ id: 1 }],
+      muhakatatServerFavPropList: [plan],
+      serverListType: SAVE_TYPE_PROPERTY_CONTACTED,
+      contactedData: [{ id: 1 }],
+      allPropCount: 2,
+      isAllServerFavPropFetching: false,
+    },
+  ],
+  [
+    'without any, the last contacted ones stay',
+    { status: true, data: {} },
+    contacted,
+    { allServerFavPropList: [], contactedData: [{ id: 9 }] },
+  ],
+  [
+    'a read that breaks is no empty list',
+    new Error('offline'),
+    contacted,
+    { allServerFavPropFail: true, allServerFavPropErrorData: 'general', contactedData: [{ id: 9 }] },
+  ],
+  [
+    'the last page of followed auctions is an empty one',
+    { status: true, data: { auctions: [], total: 1 } },
+    read({ type: FOLLOWED_AUCTION, page: 2 }),
+    { allFollowedData: [{ id: 5 }], isFollowedPageFinished: true, auctionsTypeCount: 1 },
+  ],
+  [
+    'a count says what it counts',
+    { status: true, data: { icon: 'saved-properties', auctionsCount: 4 } },
+    userItemsCount({ headers, requestParams: { type: SAVE_TYPE_AUCTION, onlyCount: true } }),
+    { allSavedItemsCount: 4 },
+  ],
+  [
+    'followed auctions do not touch the saved ones',
+    { status: true, data: { followed_auction: [{ entity_id: 5 }, { entity_id: 5 }], auctions: [] } },
+    {
+      type: 'ALL_FOLLOW_AUCTION_API_REQUEST',
+      payload: { data: { headers, requestParam: { allUserActions: true } } },
+    },
+    { auctionFollowItems: [5], auctionFavItems: [{ id: 8 }] },
+  ],
+])('%s', async (_, answer, ask, expected) => {
+  const { store, settle } = start(answer);
+  store.dispatch({ type: 'SET_FILTERED_FOLLOWED_AUCTIONS', payload: [{ id: 5 }] });
+  store.dispatch({
+    type: 'FAVORITE_TOGGLE',
+    payload: { data: { propertyId: 8, propertyFor: 'property-auction' } },
+  });
+  const before = {
+    personalizeData: { data: { properties: [{ id: 9 }] } },
+    requestParam: { type: SAVE_TYPE_PROPERTY_CONTACTED },
+  };
+  store.dispatch({ type: 'ALL_FAV_PROP_API_SUCCESS', payload: before as never });
+  store.dispatch(ask);
+  await settle();
+  expect(store.getState().personalizeDataReducer).toMatchObject(expected);
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  const { auctionFavItems, auctionFavCount, aucFavUpdateTime, ...left } =
+    store.getState().personalizeDataReducer;
+  expect(auctionFavItems).toHaveLength(1);
+  expect(JSON.parse(JSON.stringify(left))).toEqual({
+    allFollowedData: [],
+    page: -1,
+    isFollowedPaginating: false,
+    isFollowedPageFinished: false,
+  });
+});
+
+test('the home screen asks for the five newest, newest first', () => {
+  const fav = [1, 2, 3, 4, 5, 6, 7, 8];
+  const { requestParam } = fetchHomeFavoriteProperties({ headers, favParam: { fav } }).payload.data;
+  expect(requestParam).toEqual({
+    includeProperties: true,
+    view: consts.LIST_VIEW_MOBILE,
+    page: 0,
+    pageSize: 50,
+    fav: [8, 7, 6, 5, 4],
+  });
+  expect(fav).toHaveLength(8);
+});

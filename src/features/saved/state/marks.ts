@@ -1,0 +1,174 @@
+import { claimMarks, endTelling, startTelling, takeIds } from '#/domain/accountMarks';
+import {
+  type Item,
+  isMarked,
+  MARKS,
+  type Mark,
+  type MarkLists,
+  type MarkName,
+  PLACES,
+  removeSaved,
+  type StoredMark,
+  setMark,
+} from '#/domain/marks';
+import { consts } from '#/services/names/consts';
+import type { ActionOf, ActionType } from '#/state/actions';
+import type { Answer } from '#/state/answers';
+import { slice } from '#/state/slice';
+import type { Entity, MarkedListing, MarksBody, PersonalizeRequest } from './actions';
+import type { ServerLists } from './lists';
+
+/** Auctions that were contacted or seen and are still to be sent. */
+type Queue = { type: string; entityIds: readonly Entity[] };
+
+export type PersonalizeState = ServerLists &
+  MarkLists & {
+    userDataSyncTime?: number;
+    contactedOffline?: Queue;
+    seenOffline?: Queue;
+    /** A save or a removal was confirmed, until a page has noticed. */
+    favAPISuccess?: boolean;
+    unFavAPISuccess?: boolean;
+    /** A listing is being removed in the account. */
+    isUnFavPosting?: boolean;
+  };
+
+declare module '#/state/actions' {
+  interface AppState {
+    personalizeDataReducer: PersonalizeState;
+  }
+}
+
+const KEPT: readonly string[] = [
+  ...PLACES.flatMap(({ items, count = '', time = '' }) => [items, count, time]),
+  'owner',
+  'changes',
+];
+/** Signing out leaves the marks on the device, with what tells whose they are, and nothing else. */
+const forget = (state: PersonalizeState): PersonalizeState =>
+  Object.fromEntries(
+    Object.entries(state).map(([field, value]) => [field, KEPT.includes(field) ? value : undefined]),
+  );
+
+/** The item that an action is about. */
+export const meant = ({ propertyId, propIdentityTypeId, propertyFor, mainId }: MarkedListing): Item => ({
+  id: propertyId,
+  propIdentityTypeId,
+  propertyFor,
+  mainId,
+});
+const mark =
+  (name: MarkName) =>
+  ({ data }: { data: MarkedListing }, state: PersonalizeState) =>
+    setMark(state, name, meant(data), true);
+
+/** A list in today's form takes the place of the old one. */
+function upgrade(name: MarkName, purpose: string, list: readonly StoredMark[]): MarkLists {
+  const { [purpose]: place } = MARKS[name] as Record<string, { items: keyof MarkLists }>;
+  return place ? { [place.items]: list } : {};
+}
+
+const QUEUES: Record<string, 'contactedOffline' | 'seenOffline'> = {
+  [consts.SAVE_TYPE_CONTACTED_AUCTION]: 'contactedOffline',
+  [consts.SAVE_TYPE_SEEN_AUCTION]: 'seenOffline',
+};
+const isIn = ({ id }: Entity, entities: readonly Entity[] = []) => entities.some(entity => entity.id === id);
+/** Each auction waits once. */
+const enqueue = (type: string, entity: Entity, held?: Queue): Queue =>
+  held && isIn(entity, held.entityIds)
+    ? held
+    : { type, ...held, entityIds: [...(held?.entityIds ?? []), entity] };
+/** What the back end has taken waits no longer. */
+function dequeue(
+  { type = '', entityIds }: PersonalizeRequest,
+  state: PersonalizeState,
+): Partial<PersonalizeState> {
+  const name = QUEUES[type];
+  const left = name && state[name]?.entityIds?.filter(entity => !isIn(entity, entityIds));
+  return left ? { [name]: left.length > 0 ? { type, entityIds: left } : undefined } : {};
+}
+
+/** The requests that tell the account of marks: whether they set or remove them. */
+const TELLING: { [T in ActionType]?: boolean } = {
+  FAV_API_REQUEST: true,
+  UNFAV_API_REQUEST: false,
+  SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: true,
+};
+
+function ended({ on, asked, end, body }: Answer, state: PersonalizeState) {
+  const isSet = TELLING[on];
+  if (isSet === undefined) return undefined;
+  const { requestParam } = (asked as ActionOf<'FAV_API_REQUEST'>).payload.data;
+  if (end !== 'ok') return endTelling(state, requestParam, isSet, 'failed');
+  if ((body as MarksBody | undefined)?.status === false)
+    return endTelling(state, requestParam, isSet, 'refused');
+  return { ...dequeue(requestParam, state), ...endTelling(state, requestParam, isSet, 'taken') };
+}
+
+const AUCTIONS: readonly string[] = [
+  consts.FOLLOWED_AUCTION,
+  consts.SAVE_TYPE_AUCTION,
+  consts.SAVE_TYPE_CONTACTED_AUCTION,
+  consts.SAVE_TYPE_SEEN_AUCTION,
+  consts.SAVE_TYPE_AUCTION_NOTIFY,
+];
+export const isAboutAuction = ({ type = '' }: PersonalizeRequest) => AUCTIONS.includes(type);
+
+/** The marks in an answer with ids; one about followed auctions says nothing of saved ones. */
+function marksIn({ data = {} }: MarksBody, itemType: string): readonly Mark[] | undefined {
+  if (itemType !== consts.AUCTION_FAV_IDS) return data.properties ?? [];
+  if (data.followed_auction) return undefined;
+  return data.auctions?.map(({ id, auctionId = id }) => ({
+    id: auctionId ?? '',
+    propIdentityType: consts.PROPERTY_TYPE_ID,
+    mainId: null,
+  }));
+}
+
+const initial: PersonalizeState = {};
+
+/** What the person saved, saw and contacted on this device, and how far their account knows. */
+export const marksReducer = slice(
+  initial,
+  {
+    RESET_USER_DATA: (_, state) => forget(state),
+    MARKS_CLAIMED: ({ account }, state) => claimMarks(state, account),
+    ACTION_SYNC_USER_DATA: () => ({ userDataSyncTime: Date.now() }),
+
+    FAVORITE_TOGGLE: ({ data = {} }, state) =>
+      setMark(state, 'saved', meant(data), data.isSaved ?? !isMarked(state, 'saved', meant(data))),
+    CONTACTED_SAVED: mark('contacted'),
+    LAST_SEEN_SAVED: mark('seen'),
+    UNFAV_UNITS_OF_COMPOUND: ({ data = [] }, state) => removeSaved(state, data),
+    UPGRADE_FAVORITE_TOGGLE: ({ data }) => upgrade('saved', data.propertyFor, data.propertyListing),
+    UPGRADE_SEEN_DATA: ({ data }) => upgrade('seen', data.propertyFor, data.upgradedSeenList),
+    UPGRADE_CONTACTED_DATA: ({ data }) => upgrade('contacted', data.propertyFor, data.upgradedContactedList),
+    SAVE_CONTACTED_OFFLINE: ({ params }, { contactedOffline }) => ({
+      contactedOffline: enqueue(consts.SAVE_TYPE_CONTACTED_AUCTION, params, contactedOffline),
+    }),
+    SAVE_SEEN_OFFLINE: ({ seenParams }, { seenOffline }) => ({
+      seenOffline: enqueue(consts.SAVE_TYPE_SEEN_AUCTION, seenParams, seenOffline),
+    }),
+
+    FAV_API_REQUEST: ({ data }, state) => ({
+      ...startTelling(state, data.requestParam),
+      favAPISuccess: false,
+    }),
+    FAV_API_SUCCESS: () => ({ favAPISuccess: true }),
+    UNFAV_API_REQUEST: ({ data }, state) => ({
+      ...startTelling(state, data.requestParam),
+      unFavAPISuccess: false,
+      isUnFavPosting: !isAboutAuction(data.requestParam),
+    }),
+    UNFAV_API_SUCCESS: () => ({ unFavAPISuccess: true, isUnFavPosting: false }),
+    UNFAV_API_ERROR: () => ({ isUnFavPosting: false }),
+    RESET_FAV_UNFAV_SUCCESS_RESPONSE: () => ({ favAPISuccess: false, unFavAPISuccess: false }),
+    SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: ({ data }, state) => startTelling(state, data.requestParam),
+    ANSWERED: ended,
+    FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) => {
+      const held = marksIn(personalizeData, itemType);
+      return held && takeIds(state, itemType, held);
+    },
+  },
+  { transient: ['telling', 'answered', 'favAPISuccess', 'unFavAPISuccess', 'isUnFavPosting'] },
+);

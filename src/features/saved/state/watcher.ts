@@ -1,0 +1,221 @@
+import { put } from 'redux-saga/effects';
+import { isAuctionNotComplete } from '#/domain/auction';
+import { endpoints } from '#/services/endpoints';
+import { remote } from '#/services/flags';
+import type { Headers } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { makeNetworkCall } from '#/services/network';
+import type { ActionOf, AppAction } from '#/state/actions';
+import { type ApiResponse, request, watch } from '#/state/request';
+import * as act from './actions';
+import { isAboutAuction } from './marks';
+import { syncMarks } from './sync';
+
+type Asking = { payload: { data: { headers: Headers; requestParam: act.PersonalizeRequest } } };
+const post = (url: string, headers: Headers, data: unknown) =>
+  makeNetworkCall<act.MarksBody>({ url, method: 'POST', headers, data });
+const send =
+  (url: string) =>
+  ({ payload: { data } }: Asking) =>
+    post(url, data.headers, data.requestParam);
+
+/** The lists of marks, whatever they are about. */
+export const getAllFavPropFromServer = send(endpoints.SAVE_ALL_SERVER_FAV_URL);
+
+const turns = new Map<string | undefined, Promise<unknown>>();
+/**
+ * Requests about the same type of marks leave one after the other: the back end ends where the person did, and an
+ * answer with ids knows of all that was told before.
+ */
+const inTurn = (ask: (action: Asking) => Promise<ApiResponse<act.MarksBody>>) => (action: Asking) => {
+  const { type } = action.payload.data.requestParam;
+  const answer = (turns.get(type) ?? Promise.resolve()).then(() => ask(action));
+  turns.set(
+    type,
+    answer.catch(() => undefined),
+  );
+  return answer;
+};
+
+/**
+ * What an answer to a save (`on`) or a removal brings about. An auction that refuses is being edited, was rejected or
+ * has come to an end, and the open one is told so.
+ */
+const followOutcome =
+  (on: boolean) =>
+  (body: act.MarksBody, { payload: { data } }: { payload: act.Tell }): AppAction[] => {
+    const { headers, requestParam, callbackFunc } = data;
+    const { type, entityIds: [first] = [] } = requestParam;
+    const { status, message = '', data: auction = {} } = body ?? {};
+    if (status) {
+      callbackFunc?.();
+      const done: AppAction[] = [
+        { type: on ? 'FAV_API_SUCCESS' : 'UNFAV_API_SUCCESS', payload: { favResData: body } },
+      ];
+      if (type === consts.FOLLOWED_AUCTION)
+        done.push(act.fetchAllFollowAuctionFromServer({ headers, requestParam: { allUserActions: true } }));
+      if (!on && type === consts.SAVE_TYPE_AUCTION && first)
+        done.push({ type: 'REMOVE_AUCTION_FROM_SAVED', payload: first.id });
+      return done;
+    }
+    const { isAuctionEditing, isAuctionReject, isAuctionGroupEditing, isAuctionGroupReject, cancelDate } =
+      auction;
+    const isOver = isAboutAuction(requestParam) && !isAuctionNotComplete(auction);
+    if (isOver && !on) callbackFunc?.(message, cancelDate);
+    else callbackFunc?.(message);
+    if (!isAboutAuction(requestParam))
+      return [{ type: on ? 'FAV_API_ERROR' : 'UNFAV_API_ERROR', payload: { error: message } }];
+    if (isOver)
+      return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data: { isAuctionCanceled: true, cancelDate } } }];
+    const payload = {
+      isAuctionEditModeOn: Boolean(isAuctionEditing || isAuctionReject),
+      isRejected: Boolean(isAuctionReject),
+      isAuctionGroupEditModeOn: Boolean(isAuctionGroupEditing),
+      isGroupRejected: Boolean(isAuctionGroupReject),
+      ...((isAuctionReject || isAuctionGroupReject) && { status: consts.UPCOMING }),
+    };
+    return [{ type: 'UPDATE_AUCTION_STATUS', payload }];
+  };
+
+type Search = 'FAVORITE' | 'FAVORITE_RENT' | 'CONTACTED' | 'LAST_SEEN' | 'ALL_PROPERTY' | 'FAVORITE_HOME';
+/** A listing search for the marks of a list. */
+const search = <P extends Search>(name: P) =>
+  request<`${P}_REQUEST`, act.MarksBody>({
+    on: `${name}_REQUEST`,
+    send: action => {
+      const { headers, requestParam } = (action as ActionOf<'FAVORITE_REQUEST'>).payload.data;
+      const isNewest = remote.getAppConfigRemoteValue().isFilterApiNewVersion && !requestParam.project;
+      const url = isNewest ? endpoints.PROPERTIES_FILTER_URL_V5 : endpoints.PROPERTIES_FILTER_URL;
+      return post(url, headers, requestParam);
+    },
+    accept: 'both',
+    success: personalizeData =>
+      ({ type: `${name}_SUCCESS`, payload: { personalizeData } }) as ActionOf<'FAVORITE_SUCCESS'>,
+    error: `${name}_ERROR`,
+  });
+
+const own = { accept: 'both', personal: true } as const;
+
+/** Saved and followed auctions are read alike. */
+const auctions = <T extends 'ALL_FAV_AUCTION_API_REQUEST' | 'ALL_FOLLOW_AUCTION_API_REQUEST'>(on: T) =>
+  request<T, act.MarksBody>({
+    ...own,
+    on,
+    send: action => inTurn(getAllFavPropFromServer)(action as Asking),
+    success: (personalizeData, action) => {
+      const { type, forCount, allUserActions } = (action as Asking).payload.data.requestParam;
+      const answers: AppAction[] = [];
+      if (type === consts.SAVE_TYPE_AUCTION)
+        answers.push({ type: 'ALL_FAV_AUCTION_API_SUCCESS', payload: { personalizeData, forCount } });
+      else if (allUserActions)
+        answers.push({ type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } });
+      const ids = { personalizeData, itemType: consts.AUCTION_FAV_IDS, forSync: true };
+      return [...answers, { type: 'FAV_ITEMS_ID_LIST_SUCCESS', payload: ids }];
+    },
+    error: 'ALL_FAV_AUCTION_API_ERROR',
+  });
+
+export const favoriteSaga = watch({
+  every: {
+    FAVORITE_RENT_REQUEST: search('FAVORITE_RENT'),
+    FAVORITE_REQUEST: search('FAVORITE'),
+    CONTACTED_REQUEST: search('CONTACTED'),
+    LAST_SEEN_REQUEST: search('LAST_SEEN'),
+    ALL_PROPERTY_REQUEST: search('ALL_PROPERTY'),
+    FAVORITE_HOME_REQUEST: search('FAVORITE_HOME'),
+
+    FAV_API_REQUEST: request({
+      on: 'FAV_API_REQUEST',
+      send: inTurn(send(endpoints.SAVE_FAV_URL)),
+      success: followOutcome(true),
+      error: 'FAV_API_ERROR',
+      personal: true,
+    }),
+    UNFAV_API_REQUEST: request({
+      on: 'UNFAV_API_REQUEST',
+      send: inTurn(send(endpoints.UN_SAVE_FAV_URL)),
+      success: followOutcome(false),
+      error: 'UNFAV_API_ERROR',
+      personal: true,
+    }),
+    SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: request({
+      on: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_START',
+      send: inTurn(send(endpoints.SAVE_FAV_URL)),
+      success: () => ({ type: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_SUCCESS' }),
+      error: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR',
+      personal: true,
+    }),
+    *SAVE_PROPERTY_VISITED_REQUEST({ payload: { data } }) {
+      // Nobody waits for a lead.
+      yield post(endpoints.SAVE_LEAD_CONTACTED, data.headers, data.leadData).catch(() => undefined);
+    },
+    FAV_ITEMS_ID_LIST_REQUEST: request({
+      ...own,
+      on: 'FAV_ITEMS_ID_LIST_REQUEST',
+      send: inTurn(getAllFavPropFromServer),
+      success: (personalizeData, { payload }) => ({
+        type: 'FAV_ITEMS_ID_LIST_SUCCESS',
+        payload: { personalizeData, itemType: payload.data.itemType },
+      }),
+      error: 'FAV_ITEMS_ID_LIST_ERROR',
+    }),
+
+    ALL_FAV_PROP_API_REQUEST: request({
+      ...own,
+      on: 'ALL_FAV_PROP_API_REQUEST',
+      // Without an answer there must be something to say: an empty list would be a lie.
+      send: action =>
+        getAllFavPropFromServer(action).catch((): ApiResponse<act.MarksBody> => ({ status: 0 })),
+      errorText: 'always',
+      about: ({ payload }) => ({ ...payload.data.requestParam, page: undefined }),
+      lane: ({ payload: { data } }) => `${data.requestParam.type} ${data.requestParam.onlyCount}`,
+      success(personalizeData, { payload }) {
+        const { requestParam } = payload.data;
+        const { auctions = [], auctionsCount = 0, total = 0 } = personalizeData.data ?? {};
+        const isFollowed = requestParam.type === consts.FOLLOWED_AUCTION;
+        const isCount = isFollowed && requestParam.onlyCount === true;
+        const answer = {
+          personalizeData,
+          requestParam,
+          allFollowedData: isFollowed && !isCount ? auctions : null,
+          followedCount: isCount,
+          totalFollowedCount: isCount ? auctionsCount : null,
+          auctionsTypeCount: isFollowed && total,
+          shownInterestType: requestParam.type === consts.SAVE_TYPE_AUCTION_NOTIFY && total,
+        };
+        return [{ type: 'ALL_FAV_PROP_API_SUCCESS', payload: answer }, { type: 'ACTION_SYNC_USER_DATA' }];
+      },
+      error: 'ALL_FAV_PROP_API_ERROR',
+    }),
+    ALL_FAV_AUCTION_API_REQUEST: auctions('ALL_FAV_AUCTION_API_REQUEST'),
+    ALL_FOLLOW_AUCTION_API_REQUEST: auctions('ALL_FOLLOW_AUCTION_API_REQUEST'),
+    // Either may have been asked.
+    *ALL_FAV_AUCTION_API_ERROR({ payload }) {
+      yield put({ type: 'ALL_FOLLOW_AUCTION_API_ERROR', payload } satisfies AppAction);
+    },
+    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START: request({
+      on: 'GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START',
+      send: getAllFavPropFromServer,
+      success: ({ data }) => ({ type: 'GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_SUCCESS', payload: data }),
+      error: 'GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_ERROR',
+      personal: true,
+    }),
+    USER_ITEMS_COUNT_START: request({
+      on: 'USER_ITEMS_COUNT_START',
+      send({ payload: { data } }) {
+        const { type } = data.requestParams;
+        const url = type ? endpoints.SAVE_ALL_SERVER_FAV_URL : endpoints.AUCTION_LIST_URL;
+        return post(url, data.headers, data.requestParams);
+      },
+      success: ({ data }) => ({ type: 'USER_ITEMS_COUNT_SUCCESS', payload: data }),
+      error: 'USER_ITEMS_COUNT_ERROR',
+      personal: true,
+    }),
+
+    // Whoever signs in brings along what they marked as a guest.
+    *UPDATE_USER_LOGIN() {
+      yield put({ type: 'ACTION_SYNC_USER_DATA' } satisfies AppAction);
+    },
+  },
+  latest: { ACTION_SYNC_USER_DATA: syncMarks },
+});

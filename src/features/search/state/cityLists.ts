@@ -1,0 +1,185 @@
+import { call, put } from 'redux-saga/effects';
+import type { Id } from '#/domain/listingRecord';
+import type { City, Place } from '#/domain/places';
+import { endpoints } from '#/services/endpoints';
+import { generateHeaders, type Headers } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { type ActionOf, type AppAction, dataAction } from '#/state/actions';
+import { type ApiResponse, OK, request } from '#/state/request';
+import { outcome } from '#/state/slice';
+import { type Problem, post } from './lists';
+
+// The lists of cities and suggestions, which two slices keep: that of the place search and that of the pickers.
+
+/** What the typed text finds: places, and listings by their reference number. */
+export type Suggestion = Omit<Place, 'locationType'> & {
+  locationType?: Place['locationType'];
+  /** "location" for a place. */
+  searchType?: string;
+  id?: Id;
+  listingReference?: string;
+  distanceString?: string;
+};
+export type CityAnswer = {
+  status?: boolean;
+  message?: string;
+  data?: { allCities?: City[]; currentLocationCity?: City };
+};
+export type SuggestAnswer = { status?: boolean; message?: string; data?: Suggestion[] };
+
+type Question = { headers: Headers; searchData?: object };
+type CityQuestion = Question & {
+  // What the list is for; the first one that is set counts.
+  suggest?: boolean;
+  nearBySuggest?: boolean;
+  autoSuggest?: boolean;
+  currentGeolocation?: boolean;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    SEARCH_CITY_LIST_REQUEST: { data: CityQuestion };
+    SEARCH_CITY_LIST_SUCCESS: { searchCityList: CityAnswer };
+    SEARCH_CITY_LIST_ERROR: Problem;
+    SUGGEST_LIST_SUCCESS: { autoSuggestList: SuggestAnswer };
+    AUTO_SUGGEST_LIST_SUCCESS: { autoSuggestList: SuggestAnswer };
+    NEARBY_LIST_SUCCESS: { autoSuggestList: CityAnswer };
+    /** The city around the phone. */
+    SEARCH_FOR_OTHER_LANG_SUCCESS: { autoSuggestList: CityAnswer };
+    ALL_CITY_LIST_ENGLISH_SUCCESS: { searchCityList: CityAnswer };
+    ALL_CITY_LIST_ARABIC_SUCCESS: { searchCityList: CityAnswer };
+    /** The cities in the language of the headers, whichever the app speaks. */
+    OTHER_LNG_ALL_CITY_REQUEST: {
+      data: Question & { onSuccess?: (answer: CityAnswer) => void; onFail?: () => void };
+    };
+  }
+}
+
+export type CityLists = {
+  searchCityFetching?: boolean;
+  searchCitySuccess?: boolean;
+  searchCityFail?: boolean;
+  searchCityErrorData?: unknown;
+  searchCityAllList?: City[] | null;
+  autoSuggestList?: Suggestion[] | null;
+  currentLocationCityData?: City;
+  allCitiesEnglishList?: City[];
+  allCitiesArabicList?: City[];
+};
+
+export const cityListFlags = outcome('SEARCH_CITY_LIST', {
+  busy: 'searchCityFetching',
+  ok: 'searchCitySuccess',
+  fail: 'searchCityFail',
+  error: 'searchCityErrorData',
+});
+export const ended = {
+  searchCityFetching: false,
+  searchCitySuccess: true,
+  searchCityFail: false,
+  searchCityErrorData: null,
+};
+
+/** What both slices do with the answers. */
+export const cityListCases = {
+  ...cityListFlags,
+  SEARCH_CITY_LIST_SUCCESS: ({ searchCityList: { data } }: { searchCityList: CityAnswer }) => ({
+    ...ended,
+    searchCityAllList: data?.allCities,
+  }),
+  AUTO_SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }: { autoSuggestList: SuggestAnswer }) => ({
+    ...ended,
+    autoSuggestList: data ?? [],
+  }),
+  SEARCH_FOR_OTHER_LANG_SUCCESS: ({ autoSuggestList: { data } }: { autoSuggestList: CityAnswer }) => ({
+    ...ended,
+    currentLocationCityData: data?.currentLocationCity,
+  }),
+  ALL_CITY_LIST_ENGLISH_SUCCESS: ({ searchCityList: { data } }: { searchCityList: CityAnswer }) => ({
+    allCitiesEnglishList: data?.allCities,
+  }),
+  ALL_CITY_LIST_ARABIC_SUCCESS: ({ searchCityList: { data } }: { searchCityList: CityAnswer }) => ({
+    allCitiesArabicList: data?.allCities,
+  }),
+};
+
+export const fetchSearchCityList = dataAction('SEARCH_CITY_LIST_REQUEST');
+export const fetchOtherLangAllCityList = dataAction('OTHER_LNG_ALL_CITY_REQUEST');
+
+/** Asks for the districts near the chosen ones. */
+export const fetchNearbyDistricts = (chosen: {
+  propertyStatus: string;
+  cityId?: Id | null;
+  districtId: readonly Id[];
+}) =>
+  fetchSearchCityList({
+    headers: generateHeaders(),
+    nearBySuggest: true,
+    searchData: {
+      propertyFor: chosen.propertyStatus,
+      pageSize: 15,
+      newAutoSuggest: true,
+      searchText: '',
+      cityId: chosen.cityId,
+      districtId: [...new Set(chosen.districtId)],
+    },
+  });
+
+const ask = ({ payload: { data } }: { payload: { data: Question } }) =>
+  post<CityAnswer & SuggestAnswer>(endpoints.SEARCH_CITY_LIST_URL, data.headers, data.searchData);
+
+/** The list that answers a flag of the request. */
+const PURPOSES = [
+  ['suggest', 'SUGGEST_LIST_SUCCESS'],
+  ['nearBySuggest', 'NEARBY_LIST_SUCCESS'],
+  ['autoSuggest', 'AUTO_SUGGEST_LIST_SUCCESS'],
+  ['currentGeolocation', 'SEARCH_FOR_OTHER_LANG_SUCCESS'],
+] as const;
+const purposeOf = (data: CityQuestion) => PURPOSES.find(([flag]) => data[flag])?.[1];
+
+const LANGUAGES: Record<string, 'ALL_CITY_LIST_ENGLISH_SUCCESS' | 'ALL_CITY_LIST_ARABIC_SUCCESS'> = {
+  [consts.EN]: 'ALL_CITY_LIST_ENGLISH_SUCCESS',
+  [consts.AR]: 'ALL_CITY_LIST_ARABIC_SUCCESS',
+};
+/** All cities, for the language that they were asked in. */
+function inLanguage({ locale = '' }: Headers, searchCityList: CityAnswer): AppAction[] {
+  const type = LANGUAGES[locale];
+  return type ? [{ type, payload: { searchCityList } }] : [];
+}
+
+export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', CityAnswer & SuggestAnswer>({
+  on: 'SEARCH_CITY_LIST_REQUEST',
+  about: ({ payload: { data } }) => [data.searchData, data.headers.locale],
+  lane: ({ payload: { data } }) => purposeOf(data),
+  send: ask,
+  success: (answer, { payload: { data } }) => {
+    const purpose = purposeOf(data);
+    return [
+      ...(purpose
+        ? [{ type: purpose, payload: { autoSuggestList: answer } } as AppAction]
+        : [
+            ...inLanguage(data.headers, answer),
+            { type: 'SEARCH_CITY_LIST_SUCCESS', payload: { searchCityList: answer } } as const,
+          ]),
+      {
+        type: 'STORE_ALL_PROPERTY_COUNTS_CURRENT',
+        payload: { data: answer.data?.currentLocationCity?.propertyCount || 0 },
+      },
+    ];
+  },
+  error: 'SEARCH_CITY_LIST_ERROR',
+});
+
+/** Names for the language that does not show; a refusal reaches only who asked. */
+export function* handleOtherLangAllCity(action: ActionOf<'OTHER_LNG_ALL_CITY_REQUEST'>): Generator {
+  const { headers, onSuccess, onFail } = action.payload.data;
+  try {
+    const { status, data = {} } = (yield call(ask, action)) as ApiResponse<CityAnswer>;
+    if (status !== OK) return onFail?.();
+    onSuccess?.(data);
+    for (const found of inLanguage(headers, data)) yield put(found);
+  } catch {
+    onFail?.();
+    yield put({ type: 'SEARCH_CITY_LIST_ERROR' });
+  }
+}

@@ -1,0 +1,285 @@
+import {
+  type Choice,
+  deriveChoice,
+  entryOf,
+  getPriceBuyRent,
+  isWhole,
+  priceSteps,
+  type Range,
+  rangeOf,
+  type Selection,
+  type Summary,
+  summaryOf,
+  updateFilter,
+} from '#/domain/filters';
+import { type Options, propertyCategory, purchaseOption, type SortOption } from '#/domain/filterTables';
+import { type LocationInfo, mapBounds } from '#/domain/geography';
+import type { Id } from '#/domain/listingRecord';
+import { mergeSearches, rememberSearch, type StoredSearch } from '#/domain/recentSearches';
+import { COPIES, type CopyName } from '#/domain/search';
+import type { UserInfoState } from '#/features/session/state/user';
+import { consts } from '#/services/names/consts';
+import { dataAction } from '#/state/actions';
+import { slice } from '#/state/slice';
+
+type Change = { data?: Selection | null; propertyStatus?: string };
+
+declare module '#/features/session/state/user' {
+  interface UserInfoState {
+    // The search of home, the projects tab and the quick filters.
+    selectedFilter?: Selection;
+    propertyStatus?: string;
+    purchaseOption?: string;
+    propertyCategory?: string;
+    propertyTypePreLoadData?: Options;
+    furnishingsPreLoadData?: Options;
+    bedroomsPreLoadData?: Options;
+    bathroomsPreLoadData?: Options;
+    parkingPreLoadData?: Options;
+    propertyAgePreLoadData?: Options;
+    neighbourhoodPreLoadData?: Options;
+    propertySizePreLoadData?: Range;
+    propertyPricePreLoadData?: Range;
+    selectedFilterObj?: Summary;
+    ts?: number;
+    // The search of the results.
+    srpSelectedFilter?: Selection;
+    srpPropertyStatus?: string;
+    srpPurchaseOption?: string;
+    srpPropertyCategory?: string;
+    srpPropertyTypePreLoadData?: Options;
+    srpFurnishingsPreLoadData?: Options;
+    srpBedroomsPreLoadData?: Options;
+    srpBathroomsPreLoadData?: Options;
+    srpParkingPreLoadData?: Options;
+    srpPropertyAgePreLoadData?: Options;
+    srpNeighbourhoodPreLoadData?: Options;
+    srpPropertySizePreLoadData?: Range;
+    srpPropertyPricePreLoadData?: Range;
+    srpSelectedFilterObj?: Summary;
+    srpTs?: number;
+    // The search abroad.
+    internationalSelectedFilter?: Selection;
+    interPropertyTypePreLoadData?: Options;
+    InterFurnishingsPreLoadData?: Options;
+    interBedroomsPreLoadData?: Options;
+    interBathroomsPreLoadData?: Options;
+    interPropertyAgePreLoadData?: Options;
+    interPropertySizePreLoadData?: Range;
+    interPropertyPricePreLoadData?: Range;
+    sortInternationalBy?: SortOption;
+    /** The order of the results. */
+    sortBy?: SortOption;
+    /** Whether the page in front shows projects only. */
+    projectStatus?: string | boolean;
+    /** The place as the map and the older searches keep it. */
+    locationInfo?: LocationInfo;
+    /** Where nearby listings are looked for when no city is chosen. */
+    locationCoordinate?: { lat?: Id; lon?: Id };
+    /** How many listings the city around the phone has. */
+    allPropertyCount?: number;
+    /** The person's searches, newest first. */
+    previousRecentSearchItems?: StoredSearch[];
+    // Flags and counts of nudges, hints and forms.
+    propertySRPSession?: number;
+    isCoackMarkVisible?: boolean;
+    isShowProfileNudge?: boolean;
+    loginNudgeSession?: number;
+    ppSubUserFilterList?: readonly Id[];
+    otherFilterInfo?: { verifiedToggleEnable?: boolean };
+    filterChanged?: boolean;
+    userWhatsAppContactedData?: object;
+    userCRandAdvData?: { number: string };
+  }
+}
+
+declare module '#/state/actions' {
+  interface AppActions {
+    /** A new selection for the general copy; none clears it. The watcher turns it into the change. */
+    USER_FILTER_MODIFY_SAGA: { data?: Selection | null };
+    SRP_USER_FILTER_MODIFY_SAGA: { data?: Selection | null };
+    USER_FILTER_CHANGE: Change;
+    SRP_USER_FILTER_CHANGE: Change;
+    USER_FILTER_RESET: Change & { fromSrp?: boolean };
+    USER_PROPERTY_TYPE_CHANGE: { data: { propertyStatus: string } };
+    SRP_USER_PROPERTY_TYPE_CHANGE: { data: { propertyStatus: string } };
+    UPDATE_PURCHASE_OPTION: { data: string };
+    SRP_UPDATE_PURCHASE_OPTION: { data: string };
+    UPDATE_PROPERTY_CATEGORY: { data: string };
+    SRP_UPDATE_PROPERTY_CATEGORY: { data: string };
+    RESET_DEFAULT_PRICE_FROM_HOME: { data: { propertyStatus: string } };
+    INTERNATIONAL_FILTER_CHANGE: { data: Selection };
+    INTERNATIONAL_FILTER_RESET: { data?: null } | undefined;
+    INTERNATIONAL_SORTING_CHANGE: { data: { sortInternationalBy: SortOption } };
+    SORTING_CHANGE: { data: { sortBy?: SortOption; isVerifiedSRP?: boolean | null } };
+    USER_LOCATION_CHANGE: { data: LocationInfo };
+    PROJECT_STATUS_CHANGE: { data: { projectStatus: string | boolean } };
+    STORE_ALL_PROPERTY_COUNTS_CURRENT: { data: number };
+    /** Somebody searched. */
+    RECENT_SEARCH_ITEM: { data: StoredSearch };
+    GET_RECENT_SEARCH_API_SUCCESS: { data?: StoredSearch[] | null };
+    UPDATE_PROPERTY_SRP_SESSION: { data: number };
+    UPDATE_COACH_MARK_STATUS: { data: boolean };
+    CLOSE_PROFILE_NUDGE: { data: boolean };
+    LOGIN_NUDGE_SESSION: { data: number };
+    MY_PP_SUB_USER_FILTER: {
+      data: readonly Id[];
+      filterChanged?: boolean;
+      otherFilterInfo?: { verifiedToggleEnable?: boolean };
+    };
+    SAVE_USER_CONTACT_FILLED_DATA: { data: object };
+    SAVE_USER_CR_ADV_DATA: { data: { number: string } };
+  }
+}
+
+const initial = {
+  propertyStatus: consts.PROPERTY_BUY,
+  srpPropertyStatus: consts.PROPERTY_BUY,
+  purchaseOption: purchaseOption[0].id,
+  propertyCategory: propertyCategory[0].id,
+  ppSubUserFilterList: [],
+  allPropertyCount: 0,
+  locationCoordinate: mapBounds[0].center,
+  isCoackMarkVisible: false,
+  isShowProfileNudge: false,
+  loginNudgeSession: 0,
+  propertySRPSession: 0,
+} as Partial<UserInfoState> as UserInfoState;
+
+type Copy = {
+  selection: string;
+  lists: { [K in keyof Choice]?: string };
+  summary?: string;
+  changed?: string;
+};
+
+/** What a copy keeps of a selection: itself, all options with their marks, and a summary for events. */
+function keep(copy: CopyName, selection: Selection, purpose?: string): Partial<UserInfoState> {
+  const { selection: field, lists, summary, changed }: Copy = COPIES[copy];
+  const choice = deriveChoice(selection, purpose);
+  return {
+    [field]: selection,
+    ...Object.fromEntries(Object.entries(lists).map(([key, list]) => [list, choice[key as keyof Choice]])),
+    ...(summary && { [summary]: summaryOf(choice) }),
+    ...(changed && { [changed]: Date.now() }),
+  };
+}
+const change =
+  (copy: CopyName) =>
+  ({ data, propertyStatus }: Change) =>
+    keep(copy, data ?? [], propertyStatus);
+
+/** Prices that left nothing out for the old purpose leave nothing out for the new one. */
+function turn(copy: 'general' | 'results', purpose: string, state: UserInfoState): Partial<UserInfoState> {
+  const { selection: field, lists, purpose: old } = COPIES[copy];
+  const steps = priceSteps(state[old]);
+  if (state[old] === purpose || !isWhole(state[lists.propertyPrice], steps)) return {};
+  const selection = state[field] ?? [];
+  const [min, max] = getPriceBuyRent(purpose);
+  const isNamed = isWhole(rangeOf(entryOf(selection, consts.PROPERTY_PRICE)), steps);
+  return keep(
+    copy,
+    isNamed ? updateFilter(consts.PROPERTY_PRICE, selection, [{ min, max }]) : selection,
+    purpose,
+  );
+}
+
+/** The search half of the slice; the person stands in the other one. */
+export const searchContextReducer = slice(
+  initial,
+  {
+    USER_FILTER_CHANGE: change('general'),
+    SRP_USER_FILTER_CHANGE: change('results'),
+    USER_FILTER_RESET: ({ fromSrp, propertyStatus }) =>
+      keep(fromSrp ? 'results' : 'general', [], propertyStatus),
+    USER_PROPERTY_TYPE_CHANGE: ({ data: { propertyStatus } }, state) => ({
+      ...turn('general', propertyStatus, state),
+      propertyStatus,
+    }),
+    SRP_USER_PROPERTY_TYPE_CHANGE: ({ data: { propertyStatus } }, state) => ({
+      ...turn('results', propertyStatus, state),
+      srpPropertyStatus: propertyStatus,
+    }),
+    UPDATE_PURCHASE_OPTION: ({ data }, state) => ({
+      ...turn('general', data, state),
+      propertyStatus: data,
+      purchaseOption: data,
+    }),
+    SRP_UPDATE_PURCHASE_OPTION: ({ data }, state) => ({
+      ...turn('results', data, state),
+      srpPropertyStatus: data,
+      srpPurchaseOption: data,
+    }),
+    UPDATE_PROPERTY_CATEGORY: ({ data }) => ({ propertyCategory: data }),
+    SRP_UPDATE_PROPERTY_CATEGORY: ({ data }) => ({ srpPropertyCategory: data }),
+    RESET_DEFAULT_PRICE_FROM_HOME: ({ data }) => ({
+      propertyPricePreLoadData: getPriceBuyRent(data.propertyStatus),
+    }),
+    INTERNATIONAL_FILTER_CHANGE: ({ data }) => keep('abroad', data),
+    INTERNATIONAL_FILTER_RESET: () => keep('abroad', []),
+    INTERNATIONAL_SORTING_CHANGE: ({ data }) => data,
+    SORTING_CHANGE: ({ data }) => ({ sortBy: data.sortBy }),
+    USER_LOCATION_CHANGE: ({ data }) => ({
+      locationInfo: data,
+      ...(data.center?.lon && { locationCoordinate: data.center }),
+    }),
+    PROJECT_STATUS_CHANGE: ({ data }) => data,
+    STORE_ALL_PROPERTY_COUNTS_CURRENT: ({ data }) => ({ allPropertyCount: data }),
+    RECENT_SEARCH_ITEM: ({ data }, { previousRecentSearchItems }) => ({
+      previousRecentSearchItems: rememberSearch(previousRecentSearchItems, data),
+    }),
+    GET_RECENT_SEARCH_API_SUCCESS: ({ data }, { previousRecentSearchItems }) => ({
+      previousRecentSearchItems: mergeSearches(previousRecentSearchItems, data ?? []),
+    }),
+    UPDATE_PROPERTY_SRP_SESSION: ({ data }) => ({ propertySRPSession: data }),
+    UPDATE_COACH_MARK_STATUS: ({ data }) => ({ isCoackMarkVisible: data }),
+    CLOSE_PROFILE_NUDGE: ({ data }) => ({ isShowProfileNudge: data }),
+    LOGIN_NUDGE_SESSION: ({ data }) => ({ isShowProfileNudge: false, loginNudgeSession: data }),
+    MY_PP_SUB_USER_FILTER: ({ data, otherFilterInfo, filterChanged }) => ({
+      ppSubUserFilterList: data,
+      otherFilterInfo,
+      filterChanged,
+    }),
+    SAVE_USER_CONTACT_FILLED_DATA: ({ data }) => ({ userWhatsAppContactedData: data }),
+    SAVE_USER_CR_ADV_DATA: ({ data }) => ({ userCRandAdvData: data }),
+  },
+  {
+    personal: [
+      'previousRecentSearchItems',
+      'userWhatsAppContactedData',
+      'userCRandAdvData',
+      'ppSubUserFilterList',
+    ],
+  },
+);
+
+// Who changes the purpose and the filters together changes the purpose first: the usual prices follow it.
+
+/** Changes the filters of home and the projects tab; called without a selection it clears them. */
+export const updateFilterSelection = (data?: Selection | null) =>
+  ({ type: 'USER_FILTER_MODIFY_SAGA', payload: { data } }) as const;
+/** The same for the results. */
+export const srpUpdateFilterSelection = (data?: Selection | null) =>
+  ({ type: 'SRP_USER_FILTER_MODIFY_SAGA', payload: { data } }) as const;
+export const updatePropertyType = dataAction('USER_PROPERTY_TYPE_CHANGE');
+export const srpUpdatePropertyType = dataAction('SRP_USER_PROPERTY_TYPE_CHANGE');
+export const updatePurchaseOption = dataAction('UPDATE_PURCHASE_OPTION');
+export const srpUpdatePurchaseOption = dataAction('SRP_UPDATE_PURCHASE_OPTION');
+export const updatePropertyCategory = dataAction('UPDATE_PROPERTY_CATEGORY');
+export const srpUpdatePropertyCategory = dataAction('SRP_UPDATE_PROPERTY_CATEGORY');
+export const updateInternationalFilterSelection = dataAction('INTERNATIONAL_FILTER_CHANGE');
+export const updateInterntionalSortingBy = dataAction('INTERNATIONAL_SORTING_CHANGE');
+export const updateSortingBy = dataAction('SORTING_CHANGE');
+export const updateLocation = dataAction('USER_LOCATION_CHANGE');
+export const updateProjectStatus = dataAction('PROJECT_STATUS_CHANGE');
+export const updatePropertySRPSession = dataAction('UPDATE_PROPERTY_SRP_SESSION');
+export const updateCoachMarkStatus = dataAction('UPDATE_COACH_MARK_STATUS');
+export const closeProfileNudge = dataAction('CLOSE_PROFILE_NUDGE');
+export const setLoginNudgeSession = dataAction('LOGIN_NUDGE_SESSION');
+export const actionSaveContactFilledData = dataAction('SAVE_USER_CONTACT_FILLED_DATA');
+export const actionSaveCRandAdvNo = dataAction('SAVE_USER_CR_ADV_DATA');
+export const updateMyPropertySubUserFilter = (
+  data: readonly Id[],
+  filterChanged?: boolean,
+  otherFilterInfo?: { verifiedToggleEnable?: boolean },
+) => ({ type: 'MY_PP_SUB_USER_FILTER', payload: { data, filterChanged, otherFilterInfo } }) as const;

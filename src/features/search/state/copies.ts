@@ -1,0 +1,67 @@
+import { shallowEqual } from 'react-redux';
+import { deriveChoice, type Selection } from '#/domain/filters';
+import { propertyCategory } from '#/domain/filterTables';
+import { type Places, returnSaudiRegionSelected } from '#/domain/places';
+import { COPIES, type CopyName, type Search, searchActions } from '#/domain/search';
+import { consts } from '#/services/names/consts';
+import { type AppAction, type AppState, useApp, useAppDispatch } from '#/state/actions';
+
+type Copy = {
+  slice: keyof AppState;
+  selection: string;
+  purpose?: string;
+  category?: string;
+  places?: string;
+};
+type Held = { selection?: Selection; purpose?: string; category?: string; places?: Places };
+
+/** The fields of a copy as the store holds them. */
+const heldIn = (copy: CopyName) => (state: AppState) => {
+  const { slice, selection, purpose = '', category = '', places = '' }: Copy = COPIES[copy];
+  const own = state[slice] as Record<string, unknown>;
+  const found = state.searchRevamapReducer as Record<string, unknown>;
+  return {
+    selection: own[selection],
+    purpose: own[purpose],
+    category: own[category],
+    places: found[places],
+  } as Held;
+};
+
+/** What was never chosen reads as what a search starts with. */
+const complete = ({ selection = [], purpose, category, places }: Held): Required<Search> => ({
+  selection,
+  purpose: purpose || consts.PROPERTY_BUY,
+  category: category || propertyCategory[0].id,
+  places: places?.length ? places : returnSaudiRegionSelected(),
+});
+
+/** One copy of the search as it stands. */
+export const readCopy = (state: AppState, copy: CopyName) => complete(heldIn(copy)(state));
+
+/**
+ * One copy of the search, to show and to change: its purpose, category, places and selection, `choice` with all
+ * options and their marks, `apply` to change any of them, and `clear` to take all filters back.
+ */
+export function useSearchCopy(copy: CopyName) {
+  const dispatch = useAppDispatch();
+  const search = complete(useApp(heldIn(copy), shallowEqual));
+  const send = (actions: readonly AppAction[]) => {
+    for (const action of actions) dispatch(action);
+  };
+  return {
+    ...search,
+    choice: deriveChoice(search.selection ?? [], search.purpose),
+    apply: (changes: Search) => send(searchActions(copy, changes)),
+    clear: () => send(searchActions(copy, { selection: null })),
+  };
+}
+
+/** Both searches from the beginning, as after a change of the language: any home for sale in the whole country. */
+export const startOver = (): AppAction[] => {
+  const search = { purpose: consts.PROPERTY_BUY, places: returnSaudiRegionSelected(), selection: null };
+  return [
+    ...searchActions('results', { ...search, category: propertyCategory[0].id }),
+    ...searchActions('general', search),
+  ];
+};

@@ -1,0 +1,199 @@
+import type { Id } from '#/domain/listingRecord';
+import type { City } from '#/domain/places';
+import { address } from '#/services/address';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import { type CityLists, cityListCases, type SuggestAnswer } from './cityLists';
+import { type Problem, post } from './lists';
+
+/** A city that is offered for a purpose. */
+export type Region = { id: Id; name: string; ar_name?: string; zones?: readonly { id: Id; name: string }[] };
+type Answer<Entry> = { status?: boolean; message?: string; data?: Entry[] };
+type Ask<Rest extends object = object> = { data: { headers: Headers } & Rest };
+/** A city, and the zone of it, chosen in a drop-down. */
+type CityInfo = {
+  cityName?: string;
+  cityNameAr?: string;
+  cityId?: Id;
+  hasZone?: boolean;
+  zoneName?: string | null;
+  zoneNameAr?: string | null;
+  zoneId?: Id | null;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    LOCATION_FILTER_REGION: Ask<{ filters: { propertyFor: string } }>;
+    LOCATION_FILTER_SUCCESS: { regionsInfo: Answer<Region> };
+    LOCATION_FILTER_ERROR: Problem;
+    LOCATION_CITY_UPDATE: { data: CityInfo };
+    LOCATION_AUCTION_REQUEST: Ask<{ body?: { searchText: string }; autoSuggest?: boolean }>;
+    LOCATION_AUCTION_SUCCESS: { resData: Answer<City> };
+    LOCATION_AUCTION_SEARCH_SUCCESS: { resData: Answer<City> };
+    LOCATION_AUCTION_ERROR: Problem;
+    CITY_ZONE_REQUEST: Ask;
+    CITY_ZONE_SUCCESS: { cityZoneList: Answer<City> };
+    CITY_ZONE_ERROR: Problem;
+    SEARCH_AUTO_SUGGEST_REQUEST: Ask<{ searchData: object }>;
+    SEARCH_AUTO_SUGGEST_SUCCESS: { autoSuggestList: SuggestAnswer };
+    SEARCH_AUTO_SUGGEST_ERROR: Problem;
+  }
+  interface AppState {
+    locationFilterReducer: PickersState;
+  }
+}
+
+export type PickersState = CityLists & {
+  /** Regions or the cities of auctions are on their way. */
+  isFetching: boolean;
+  regionsList: Region[];
+  regionSuccess?: boolean;
+  regionFail: boolean;
+  regionErrorData: unknown;
+  cityInfo?: CityInfo;
+  auctionRegionSuccess?: boolean;
+  auctionRegionFail?: boolean;
+  auctionRegionErrorData?: unknown;
+  auctionLocList?: City[];
+  /** Those that the typed text finds. */
+  auctionSearchLocList?: City[];
+  cityZoneFetching?: boolean;
+  cityZoneSuccess?: boolean;
+  cityZoneFail?: boolean;
+  cityZoneErrorData?: unknown;
+  cityZoneList?: City[];
+  autoSuggestFetching?: boolean;
+  autoSuggestSuccess?: boolean;
+  autoSuggestFail?: boolean;
+  autoSuggestErrorData?: unknown;
+  /** Some city has land subdivision plans. */
+  isMasterplanAvail?: boolean;
+};
+
+const initial: PickersState = {
+  isFetching: false,
+  regionsList: [],
+  regionFail: false,
+  regionErrorData: null,
+};
+
+const regions = outcome(
+  { request: 'LOCATION_FILTER_REGION', success: 'LOCATION_FILTER_SUCCESS', error: 'LOCATION_FILTER_ERROR' },
+  { busy: 'isFetching', ok: 'regionSuccess', fail: 'regionFail', error: 'regionErrorData' },
+);
+const auctions = outcome('LOCATION_AUCTION', {
+  busy: 'isFetching',
+  ok: 'auctionRegionSuccess',
+  fail: 'auctionRegionFail',
+  error: 'auctionRegionErrorData',
+});
+const zones = outcome('CITY_ZONE', {
+  busy: 'cityZoneFetching',
+  ok: 'cityZoneSuccess',
+  fail: 'cityZoneFail',
+  error: 'cityZoneErrorData',
+});
+const suggestions = outcome('SEARCH_AUTO_SUGGEST', {
+  busy: 'autoSuggestFetching',
+  ok: 'autoSuggestSuccess',
+  fail: 'autoSuggestFail',
+  error: 'autoSuggestErrorData',
+});
+
+/** The lists that place pickers choose from. */
+export const locationFilterReducer = slice(initial, {
+  ...regions,
+  LOCATION_FILTER_SUCCESS: payload => ({
+    ...regions.LOCATION_FILTER_SUCCESS(payload),
+    regionsList: payload.regionsInfo.data ?? [],
+  }),
+  LOCATION_CITY_UPDATE: ({ data }, { cityInfo }) => ({ cityInfo: { ...cityInfo, ...data } }),
+  ...auctions,
+  LOCATION_AUCTION_SUCCESS: payload => ({
+    ...auctions.LOCATION_AUCTION_SUCCESS(payload),
+    auctionLocList: payload.resData.data,
+  }),
+  LOCATION_AUCTION_SEARCH_SUCCESS: payload => ({
+    ...auctions.LOCATION_AUCTION_SUCCESS(payload),
+    auctionSearchLocList: payload.resData.data,
+  }),
+  ...zones,
+  CITY_ZONE_SUCCESS: payload => ({
+    ...zones.CITY_ZONE_SUCCESS(payload),
+    cityZoneList: payload.cityZoneList.data,
+  }),
+  ...suggestions,
+  SEARCH_AUTO_SUGGEST_SUCCESS: payload => ({
+    ...suggestions.SEARCH_AUTO_SUGGEST_SUCCESS(payload),
+    autoSuggestList: payload.autoSuggestList.data,
+  }),
+  ...cityListCases,
+  // Suggestions for the place search are none of this slice's business, nor are their failures.
+  SEARCH_CITY_LIST_REQUEST: payload =>
+    payload.data.suggest || payload.data.nearBySuggest
+      ? undefined
+      : cityListCases.SEARCH_CITY_LIST_REQUEST(payload),
+  SEARCH_CITY_LIST_ERROR: (payload, { searchCityFetching }) =>
+    searchCityFetching ? cityListCases.SEARCH_CITY_LIST_ERROR(payload) : undefined,
+  SEARCH_CITY_LIST_SUCCESS: payload => ({
+    ...cityListCases.SEARCH_CITY_LIST_SUCCESS(payload),
+    isMasterplanAvail: (payload.searchCityList.data?.allCities ?? []).some(
+      ({ muhakatatCount }) => Number(muhakatatCount) > 0,
+    ),
+  }),
+});
+
+export const fetchRegions = dataAction('LOCATION_FILTER_REGION');
+export const cityUpdate = dataAction('LOCATION_CITY_UPDATE');
+export const fetchAuctionRegions = dataAction('LOCATION_AUCTION_REQUEST');
+export const fetchAllCityZone = dataAction('CITY_ZONE_REQUEST');
+export const fetchAutoSuggest = dataAction('SEARCH_AUTO_SUGGEST_REQUEST');
+
+const get = <Body>(url: string, headers: Headers) => makeNetworkCall<Body>({ url, method: 'GET', headers });
+
+export const regionsSaga = watch({
+  every: {
+    LOCATION_FILTER_REGION: request({
+      on: 'LOCATION_FILTER_REGION',
+      about: ({ payload: { data } }) => data.filters.propertyFor,
+      send: ({ payload: { data } }) =>
+        get<Answer<Region>>(
+          address('', endpoints.REGION_LIST_URL, { propertyFor: data.filters.propertyFor }),
+          data.headers,
+        ),
+      success: regionsInfo => ({ type: 'LOCATION_FILTER_SUCCESS', payload: { regionsInfo } }),
+      error: 'LOCATION_FILTER_ERROR',
+    }),
+    LOCATION_AUCTION_REQUEST: request({
+      on: 'LOCATION_AUCTION_REQUEST',
+      about: ({ payload: { data } }) => data.body,
+      lane: ({ payload: { data } }) => data.autoSuggest,
+      accept: 'both',
+      send: ({ payload: { data } }) =>
+        post<Answer<City>>(endpoints.AUCTION_REGIONS_LOCATION, data.headers, data.body),
+      success: (resData, { payload: { data } }) => ({
+        type: data.autoSuggest ? 'LOCATION_AUCTION_SEARCH_SUCCESS' : 'LOCATION_AUCTION_SUCCESS',
+        payload: { resData },
+      }),
+      error: 'LOCATION_AUCTION_ERROR',
+    }),
+    CITY_ZONE_REQUEST: request({
+      on: 'CITY_ZONE_REQUEST',
+      send: ({ payload: { data } }) => get<Answer<City>>(endpoints.CITY_ZONE_URL, data.headers),
+      success: cityZoneList => ({ type: 'CITY_ZONE_SUCCESS', payload: { cityZoneList } }),
+      error: 'CITY_ZONE_ERROR',
+    }),
+    SEARCH_AUTO_SUGGEST_REQUEST: request({
+      on: 'SEARCH_AUTO_SUGGEST_REQUEST',
+      about: ({ payload: { data } }) => data.searchData,
+      send: ({ payload: { data } }) =>
+        post<SuggestAnswer>(endpoints.SEARCH_AUTO_SUGGEST, data.headers, data.searchData),
+      success: autoSuggestList => ({ type: 'SEARCH_AUTO_SUGGEST_SUCCESS', payload: { autoSuggestList } }),
+      error: 'SEARCH_AUTO_SUGGEST_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,239 @@
+import { useEffect } from 'react';
+import {
+  type City,
+  getTempState,
+  type Place,
+  type Places,
+  readPlaces,
+  returnSaudiRegionSelected,
+  searchStateType,
+} from '#/domain/places';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { dataAction, plainAction, useApp, useAppDispatch } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import {
+  type CityAnswer,
+  type CityLists,
+  cityListCases,
+  ended,
+  handleFetchSearchCityList,
+  handleOtherLangAllCity,
+} from './cityLists';
+import { type Problem, post } from './lists';
+
+type SearchState = (typeof searchStateType)[keyof typeof searchStateType];
+type Ask = { data: { headers: Headers; bodyData: object } };
+type DistrictAnswer = { status?: boolean; message?: string; data?: Place };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    SET_SELECTION_LOCATION: { data: Places };
+    SRP_SET_SELECTION_LOCATION: { data: Places };
+    SET_PROJECT_SELECTION_LOCATION: { data: boolean };
+    UPDATE_SEARCH_STATE: { data: SearchState; updateStateTime: number };
+    CLEAR_SEARCH_CITY: object;
+    RESET_SEARCH_INPUT_BOX: { data: boolean };
+    SET_SELECTED_DISTRICT: { data: unknown };
+    REQUEST_DISTRICT_BY_CURR_LOCATION: Ask;
+    SUCCESS_DISTRICT_BY_CURR_LOCATION: { districtLocationResponse: DistrictAnswer };
+    FAILURE_DISTRICT_BY_CURR_LOCATION: Problem;
+    INVALID_LOCATION_TOAST: { showToast: boolean };
+    QUICK_FILTER_OPEN_STATUS: { data: boolean };
+    POPULAR_DISTRICT_FOR_CITY_REQUEST: Ask;
+    POPULAR_DISTRICT_FOR_CITY_SUCCESS: { selectedCityPopularDistrictData: CityAnswer };
+    POPULAR_DISTRICT_FOR_CITY_ERROR: Problem;
+    /** Clears all that the district search found. */
+    POPULAR_DISTRICT_FOR_RESET_ERROR: { data?: unknown };
+    IS_MASTERPLAN_TAB: boolean;
+    RESET_MASTERPLAN_TAB: undefined;
+  }
+  interface AppState {
+    searchRevamapReducer: PlaceSearchState;
+  }
+}
+
+export type PlaceSearchState = CityLists & {
+  /** Places of home and the projects tab. An empty or absent list is the whole country. */
+  selectedLocationList: Places;
+  /** Places of the results. */
+  srpSelectedLocationList?: Places;
+  /** The places given last are the whole country. */
+  isCountrySelected?: boolean;
+  isProjectLocationSelected: boolean;
+  /** What the place search shows, and when it began to. */
+  searchState: SearchState;
+  updateStateTime?: number;
+  isListFetching?: boolean;
+  /** Districts near the chosen ones. */
+  autoSuggestListData?: City[] | null;
+  selectedDistrictData?: unknown;
+  selectedCityPopularDistrictData?: City[] | null;
+  districtErrorData?: unknown;
+  /** The search box has to empty itself. */
+  isResetInputBox?: boolean;
+  /** The district around the phone, or the popular districts of a city, are on their way. */
+  isFetching: boolean;
+  districtLocationSuccess?: boolean;
+  districtLocationFail?: boolean;
+  districtLocationErrorData?: unknown;
+  districtLocationResponse?: DistrictAnswer | null;
+  showToast?: boolean;
+  isQuickFitlerOpen?: boolean;
+  /** The projects tab shows master plans. */
+  isMasterPlanTabData?: boolean;
+};
+
+const initial: PlaceSearchState = {
+  isFetching: false,
+  searchState: searchStateType.TopLocation,
+  selectedLocationList: [],
+  isProjectLocationSelected: false,
+};
+
+const current = outcome(
+  {
+    request: 'REQUEST_DISTRICT_BY_CURR_LOCATION',
+    success: 'SUCCESS_DISTRICT_BY_CURR_LOCATION',
+    error: 'FAILURE_DISTRICT_BY_CURR_LOCATION',
+  },
+  {
+    busy: 'isFetching',
+    ok: 'districtLocationSuccess',
+    fail: 'districtLocationFail',
+    error: 'districtLocationErrorData',
+    data: 'districtLocationResponse',
+  },
+);
+
+const chosen = (places: Places = []) => (places.length ? places : returnSaudiRegionSelected());
+const isCountry = (places: Places = []) => {
+  const { cities, districts } = readPlaces(places);
+  return {
+    isCountrySelected: !cities.length && !districts.length && Boolean(readPlaces(chosen(places)).countryId),
+  };
+};
+const listed = { ...ended, isListFetching: false };
+
+/** The place search, and the places that were chosen in it. */
+export const searchRevamapReducer = slice(
+  initial,
+  {
+    ...cityListCases,
+    SEARCH_CITY_LIST_REQUEST: payload => ({
+      ...cityListCases.SEARCH_CITY_LIST_REQUEST(payload),
+      isListFetching: true,
+    }),
+    SEARCH_CITY_LIST_SUCCESS: payload => ({
+      ...cityListCases.SEARCH_CITY_LIST_SUCCESS(payload),
+      isListFetching: false,
+    }),
+    SEARCH_CITY_LIST_ERROR: payload => ({
+      ...cityListCases.SEARCH_CITY_LIST_ERROR(payload),
+      isListFetching: false,
+    }),
+    SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({ ...listed, autoSuggestList: data ?? [] }),
+    AUTO_SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({
+      ...listed,
+      autoSuggestList: data ?? [],
+    }),
+    NEARBY_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({
+      ...listed,
+      autoSuggestListData: data?.allCities ?? [],
+    }),
+    SEARCH_FOR_OTHER_LANG_SUCCESS: payload => ({
+      ...cityListCases.SEARCH_FOR_OTHER_LANG_SUCCESS(payload),
+      isListFetching: false,
+    }),
+    CLEAR_SEARCH_CITY: () => ({ searchCityAllList: [] }),
+    SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), selectedLocationList: chosen(data) }),
+    SRP_SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), srpSelectedLocationList: chosen(data) }),
+    SET_PROJECT_SELECTION_LOCATION: ({ data }) => ({ isProjectLocationSelected: data }),
+    UPDATE_SEARCH_STATE: ({ data, updateStateTime }) => ({ searchState: data, updateStateTime }),
+    RESET_SEARCH_INPUT_BOX: ({ data }) => ({ isResetInputBox: data }),
+    SET_SELECTED_DISTRICT: ({ data }) => ({ selectedDistrictData: data }),
+    ...current,
+    SUCCESS_DISTRICT_BY_CURR_LOCATION: payload => {
+      const { data } = payload.districtLocationResponse;
+      return {
+        ...current.SUCCESS_DISTRICT_BY_CURR_LOCATION(payload),
+        ...(data && { selectedLocationList: [data] }),
+      };
+    },
+    INVALID_LOCATION_TOAST: ({ showToast }) => ({ showToast }),
+    QUICK_FILTER_OPEN_STATUS: ({ data }) => ({ isQuickFitlerOpen: data }),
+    POPULAR_DISTRICT_FOR_CITY_REQUEST: () => ({ isFetching: true }),
+    POPULAR_DISTRICT_FOR_CITY_SUCCESS: ({ selectedCityPopularDistrictData: { data } }) => ({
+      isFetching: false,
+      selectedCityPopularDistrictData: data?.allCities,
+    }),
+    POPULAR_DISTRICT_FOR_CITY_ERROR: payload => ({ isFetching: false, districtErrorData: payload?.error }),
+    POPULAR_DISTRICT_FOR_RESET_ERROR: () => ({
+      selectedCityPopularDistrictData: null,
+      autoSuggestList: null,
+      autoSuggestListData: null,
+      searchCityAllList: null,
+    }),
+    IS_MASTERPLAN_TAB: isMasterPlanTabData => ({ isMasterPlanTabData }),
+    RESET_MASTERPLAN_TAB: () => ({ isMasterPlanTabData: false }),
+  },
+  { transient: ['isFetching', 'isListFetching', 'searchCityFetching', 'showToast', 'isQuickFitlerOpen'] },
+);
+
+export const onSetSelectionLocation = dataAction('SET_SELECTION_LOCATION');
+export const srpOnSetSelectionLocation = dataAction('SRP_SET_SELECTION_LOCATION');
+export const onSetProjectSelectionLocation = dataAction('SET_PROJECT_SELECTION_LOCATION');
+export const onUpdateState = (data: SearchState) =>
+  ({ type: 'UPDATE_SEARCH_STATE', payload: { data, updateStateTime: Date.now() } }) as const;
+export const resetSearchCity = () => ({ type: 'CLEAR_SEARCH_CITY', payload: {} }) as const;
+export const resetSearchInputBox = dataAction('RESET_SEARCH_INPUT_BOX');
+export const setSelectedDistrictData = dataAction('SET_SELECTED_DISTRICT');
+export const findDistrictCurrentLocation = dataAction('REQUEST_DISTRICT_BY_CURR_LOCATION');
+export const setQuickFilterOpenStatus = dataAction('QUICK_FILTER_OPEN_STATUS');
+export const findPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_CITY_REQUEST');
+export const resetPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_RESET_ERROR');
+export const isMaterPlanTab = plainAction('IS_MASTERPLAN_TAB');
+export const resetMaterPlanTab = plainAction('RESET_MASTERPLAN_TAB');
+
+/** Keeps what the place search shows in step with the places that are chosen and the text that is typed. */
+export function useSearchLogic(searchText = '') {
+  const dispatch = useAppDispatch();
+  const places = useApp(state => state.searchRevamapReducer.selectedLocationList);
+  useEffect(() => {
+    dispatch(onUpdateState(getTempState(places, searchText)));
+  }, [places, searchText, dispatch]);
+}
+
+export const searchRevamapSaga = watch({
+  every: {
+    SEARCH_CITY_LIST_REQUEST: handleFetchSearchCityList,
+    OTHER_LNG_ALL_CITY_REQUEST: handleOtherLangAllCity,
+    REQUEST_DISTRICT_BY_CURR_LOCATION: request({
+      on: 'REQUEST_DISTRICT_BY_CURR_LOCATION',
+      accept: 'both',
+      send: ({ payload: { data } }) =>
+        post<DistrictAnswer>(endpoints.FIND_CURR_LOCATION_DISTRICT, data.headers, data.bodyData),
+      // The results open with this place, so they are told it too.
+      success: districtLocationResponse => [
+        { type: 'SUCCESS_DISTRICT_BY_CURR_LOCATION', payload: { districtLocationResponse } },
+        srpOnSetSelectionLocation(districtLocationResponse.data ? [districtLocationResponse.data] : []),
+      ],
+      error: 'FAILURE_DISTRICT_BY_CURR_LOCATION',
+      errorText: 'always',
+    }),
+    POPULAR_DISTRICT_FOR_CITY_REQUEST: request({
+      on: 'POPULAR_DISTRICT_FOR_CITY_REQUEST',
+      about: ({ payload: { data } }) => data.bodyData,
+      accept: 'both',
+      send: ({ payload: { data } }) =>
+        post<CityAnswer>(endpoints.SEARCH_AUTO_SUGGEST, data.headers, data.bodyData),
+      success: selectedCityPopularDistrictData => ({
+        type: 'POPULAR_DISTRICT_FOR_CITY_SUCCESS',
+        payload: { selectedCityPopularDistrictData },
+      }),
+      error: 'POPULAR_DISTRICT_FOR_CITY_ERROR',
+      errorText: 'always',
+    }),
+  },
+});

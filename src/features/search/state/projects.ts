@@ -1,0 +1,140 @@
+import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/listingBody';
+import type { ListingRecord } from '#/domain/listingRecord';
+import { preloadPropertyImages } from '#/features/listings/preload';
+import { endpoints } from '#/services/endpoints';
+import { remote } from '#/services/flags';
+import { plainAction } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+import {
+  type ListAnswer,
+  type ListArguments,
+  type ListBody,
+  type ListRequest,
+  listRequest,
+  type Problem,
+  postSearch,
+  questionOf,
+} from './lists';
+
+declare module '#/state/actions' {
+  interface AppActions {
+    PROJECT_DATA_REQUEST: { data: ListRequest };
+    PROJECT_DATA_SUCCESS: { projectData: ListAnswer; page: number };
+    PROJECT_DATA_ERROR: Problem;
+    PROJECT_RESET: unknown;
+    /** The places or filters of the projects tab changed, or the change was taken up. */
+    FILTER_CHANGED: boolean;
+    /** The projects tab shows its map. */
+    SHOW_MAP_VIEW: boolean;
+    /** The results show their map. */
+    SRP_SHOW_MAP_VIEW: boolean;
+    FIRST_SRP_RENDER: boolean;
+  }
+  interface AppState {
+    projectListReducer: ProjectsState;
+  }
+}
+
+export type ProjectsState = {
+  projectData: ListingRecord[];
+  projectCount?: number;
+  projectContactDetails?: unknown;
+  searchedPropertyListData?: ListAnswer['data'];
+  isProjectFetching?: boolean;
+  projectListSuccess?: boolean;
+  projectListFail?: boolean;
+  projectListErrorData?: unknown;
+  isProjectPaginating?: boolean;
+  isPaginationError?: boolean;
+  isProjectPageFinished?: boolean;
+  page?: number;
+  filterChanged: boolean;
+  isMapView: boolean;
+  isSRPMapView: boolean;
+  /** The results show for the first time: the home page's requests are not sent again. */
+  isFirstRender: boolean;
+};
+
+const initial: ProjectsState = {
+  projectData: [],
+  filterChanged: true,
+  isMapView: false,
+  isSRPMapView: false,
+  isFirstRender: true,
+};
+
+const paged = pagedCases(
+  'PROJECT_DATA',
+  {
+    rows: 'projectData',
+    total: 'projectCount',
+    ended: 'isProjectPageFinished',
+    busy: 'isProjectFetching',
+    ok: 'projectListSuccess',
+    fail: 'projectListFail',
+    error: 'projectListErrorData',
+    more: 'isProjectPaginating',
+    moreFail: 'isPaginationError',
+    page: 'page',
+  },
+  ({ projectData: { data }, page }: { projectData: ListAnswer; page: number }) => ({
+    rows: data?.properties,
+    page,
+    total: data?.count ?? 0,
+  }),
+  { asked: ({ data }: { data: ListRequest }) => data.filterSelection.page },
+);
+
+export const projectListReducer = slice(initial, {
+  ...paged,
+  PROJECT_DATA_SUCCESS: (payload, state) => ({
+    ...paged.PROJECT_DATA_SUCCESS(payload, state),
+    projectContactDetails: payload.projectData.data?.contactDetails,
+    searchedPropertyListData: payload.projectData.data,
+  }),
+  PROJECT_RESET: () => ({ projectData: [] }),
+  FILTER_CHANGED: filterChanged => ({ filterChanged }),
+  SHOW_MAP_VIEW: isMapView => ({ isMapView }),
+  SRP_SHOW_MAP_VIEW: isSRPMapView => ({ isSRPMapView }),
+  FIRST_SRP_RENDER: isFirstRender => ({ isFirstRender }),
+});
+
+const PAGE_SIZE = 10;
+/** Asks for a page of the projects tab. */
+export const getProjectListData = (asked: ListArguments) =>
+  ({ type: 'PROJECT_DATA_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;
+export const isProjectFilterChanged = plainAction('FILTER_CHANGED');
+export const showMapView = plainAction('SHOW_MAP_VIEW');
+export const showSRPMapView = plainAction('SRP_SHOW_MAP_VIEW');
+export const resetProject = plainAction('PROJECT_RESET');
+export const isFirstSrpRender = plainAction('FIRST_SRP_RENDER');
+
+/** Where counts and projects are asked for: searches for projects know only the older address. */
+export const searchUrl = (body: ListBody, newer: string) =>
+  remote.getAppConfigRemoteValue().isFilterApiNewVersion === true && !isForProjects(body)
+    ? newer
+    : endpoints.PROPERTIES_FILTER_URL;
+
+export const projectListSaga = watch({
+  every: {
+    PROJECT_DATA_REQUEST: request<'PROJECT_DATA_REQUEST', ListAnswer>({
+      on: 'PROJECT_DATA_REQUEST',
+      about: ({ payload: { data } }) => questionOf(data),
+      send: ({ payload: { data } }) => {
+        const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+        const url = searchUrl(filterSelection, endpoints.PROPERTIES_FILTER_URL_V6);
+        return postSearch(url, data.headers, filterSelection);
+      },
+      success: (projectData, { payload: { data } }) => {
+        preloadPropertyImages(projectData.data);
+        return {
+          type: 'PROJECT_DATA_SUCCESS',
+          payload: { projectData, page: data.filterSelection.page ?? 0 },
+        };
+      },
+      error: 'PROJECT_DATA_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,38 @@
+import { act } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { userInfoReducer } from '#/features/session/state/user';
+import { joinReducers } from '#/state/slice';
+import { makeStore } from '#/state/store';
+import { search } from './feature';
+
+type Call = {
+  path: string;
+  body: Record<string, unknown>;
+  answer: (data: object, status?: number) => Promise<void>;
+  fail: () => Promise<void>;
+};
+
+/** For tests: the store, and a back end whose requests wait until the test answers them. */
+export function start() {
+  const calls: Call[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (address, options) =>
+      new Promise((done, broken) => {
+        calls.push({
+          path: new URL(String(address)).pathname,
+          body: JSON.parse(String(options?.body ?? '{}')),
+          answer: (data, status = 200) =>
+            act(async () => done(new Response(JSON.stringify({ status: status === 200, data }), { status }))),
+          fail: () => act(async () => broken(new Error('offline'))),
+        });
+      }),
+  );
+  const slices = {
+    ...search.slices,
+    userInfoReducer: joinReducers(userInfoReducer, search.slices.userInfoReducer),
+  };
+  const store = makeStore({ slices, watchers: search.watchers }, () => 'general');
+  const inStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  return { store, calls, inStore, list: () => store.getState().propertyListReducer };
+}

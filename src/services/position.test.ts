@@ -1,0 +1,24 @@
+import { ask, locate, locationAccess } from '#/platform/phone';
+import { findPosition } from './position';
+
+jest.mock('#/platform/phone');
+const here = { latitude: 24.7, longitude: 46.7 };
+
+test('a place that cannot be read is told at once, and the person may try again', async () => {
+  jest.mocked(locationAccess).mockResolvedValue('granted');
+  jest.mocked(locate).mockResolvedValueOnce(null).mockResolvedValueOnce(here);
+  const then = jest.fn();
+  expect(await findPosition(then)).toBe('granted');
+  expect(then.mock.calls).toEqual([[null]]);
+  const [, , [again]] = jest.mocked(ask).mock.calls[0]!;
+  await again!.onPress?.();
+  expect(then).toHaveBeenLastCalledWith(here);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('without a permission nothing is read', async () => {
+  jest.mocked(locate).mockClear();
+  jest.mocked(locationAccess).mockResolvedValue('blocked');
+  expect(await findPosition(jest.fn())).toBe('blocked');
+  expect(locate).not.toHaveBeenCalled();
+});
