@@ -148,7 +148,7 @@ function Message({
         {typeof title === 'string' && title ? (
           <Text style={[styles.title, { color: look.ink }, titleStyle]}>{title}</Text>
         ) : (
-          title
+          title || null
         )}
         {text ? <Text style={[styles.text, { color: look.ink }]}>{text}</Text> : null}
         {content?.()}

@@ -52,10 +52,13 @@ export function Pager<Item>({
   const [measured, setMeasured] = useState(device.size.width);
   const [held, setHeld] = useState({ of, at: start, isAwake: !isLazy, scroller: of });
   // A row that was swiped and then drawn anew gets a scroller that stands at its start.
-  const { at, isAwake, scroller: key } =
-    held.of === of
-      ? held
-      : { at: start, isAwake: !isLazy, scroller: held.at === start ? held.scroller : of };
+  const {
+    at,
+    isAwake,
+    scroller: key,
+  } = held.of === of
+    ? held
+    : { at: start, isAwake: !isLazy, scroller: held.at === start ? held.scroller : of };
   const width = (given ?? measured) - 2 * peek;
   const page = Math.min(at, items.length - 1);
   const wake = () => {

@@ -32,14 +32,15 @@ export function KitPage() {
       />
       <ScrollView contentContainerStyle={styles.samples}>
         {family ? (
-          FAMILIES[family]?.map(({ name, element }) => (
+          FAMILIES[family]?.map(({ name, element, isWide }) => (
             <View key={name} role="region" aria-label={name} style={styles.sample}>
               <Text style={styles.name}>{name}</Text>
-              {element}
+              <View style={!isWide && styles.inset}>{element}</View>
             </View>
           ))
         ) : (
           <Menu
+            style={styles.families}
             rows={Object.entries(FAMILIES).map(([name, samples]) => ({
               id: name,
               title: name,
@@ -55,7 +56,9 @@ export function KitPage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },
-  samples: { padding: 16, gap: 40 },
+  samples: { paddingVertical: 16, gap: 40 },
   sample: { gap: 12 },
-  name: { ...fontSize.fontSizeSmall(), fontFamily: fontRegularEn, color: tone.muted },
+  families: { marginHorizontal: 16 },
+  inset: { paddingHorizontal: 16 },
+  name: { marginHorizontal: 16, ...fontSize.fontSizeSmall(), fontFamily: fontRegularEn, color: tone.muted },
 });

@@ -31,7 +31,7 @@ import { Press } from '#/components/Press';
 import { CustomImage, EmptyImage, ImageButton, ImageWithText, LottieAnimation } from '#/components/pictures';
 import { Text } from '#/components/Text';
 import { fontSize, fonts } from '#/components/theme';
-import { say } from './words';
+import { type Sample, say } from './words';
 
 const SHOW = say('عرض 212 عقارًا', 'Show 212 homes');
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
@@ -239,7 +239,11 @@ const samples: Record<string, ReactElement> = {
   ),
 };
 
+const WIDE = /Header|BottomBar/;
+
 /** Texts, pictures, buttons and headers in their states, for the kit page alone. */
-export const gallery: { name: string; element: ReactElement }[] = Object.entries(samples).map(
-  ([name, element]) => ({ name, element: <View style={{ gap: 12 }}>{element}</View> }),
-);
+export const gallery: Sample[] = Object.entries(samples).map(([name, element]) => ({
+  name,
+  element: <View style={{ gap: 12 }}>{element}</View>,
+  isWide: WIDE.test(name),
+}));

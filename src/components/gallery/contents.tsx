@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRTL } from '#/platform/direction';
 import { AuctionThanku } from '../assets/drawings';
@@ -38,7 +38,7 @@ import { Text } from '../Text';
 import { BadgeIcon, FeaturedPlusTagComp, FeaturedTag, NewVerifiedTag, VerifiedTag } from '../tags';
 import { type HeldFile, Upload } from '../Upload';
 import { VideoComponent } from '../VideoComponent';
-import { DISTRICTS, HOME, LONG, say } from './words';
+import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 
 const styles = StyleSheet.create({
   stack: { gap: 12 },
@@ -178,7 +178,7 @@ const now = Date.now();
 const slide = ({ item }: { item: number }) => <Photo source={item} />;
 
 /** What pages are made of, for the kit page alone. */
-export const gallery: { name: string; element: ReactElement }[] = [
+export const gallery: Sample[] = [
   {
     name: 'Badges and tags',
     element: (
@@ -205,6 +205,7 @@ export const gallery: { name: string; element: ReactElement }[] = [
   { name: 'useCountdown', element: <Clock /> },
   {
     name: 'Tabs',
+    isWide: true,
     element: (
       <Tabs
         tabs={[
@@ -239,6 +240,7 @@ export const gallery: { name: string; element: ReactElement }[] = [
   },
   ...(['success', 'failure', 'waiting', 'empty', 'problem'] as const).map(face => ({
     name: `OutcomePage ${face}`,
+    isWide: true,
     element: (
       <OutcomePage
         frame={face === 'empty' || face === 'problem' ? 'block' : 'sheet'}
@@ -254,6 +256,7 @@ export const gallery: { name: string; element: ReactElement }[] = [
   })),
   {
     name: 'OutcomePage page',
+    isWide: true,
     element: (
       <View style={styles.tall}>
         <OutcomePage
@@ -272,13 +275,19 @@ export const gallery: { name: string; element: ReactElement }[] = [
       </View>
     ),
   },
-  { name: 'Pager dots', element: <Pager items={PHOTOS} draw={photo => <Photo source={photo} />} /> },
+  {
+    name: 'Pager dots',
+    isWide: true,
+    element: <Pager items={PHOTOS} draw={photo => <Photo source={photo} />} />,
+  },
   {
     name: 'Pager number, from the third',
+    isWide: true,
     element: <Pager items={PHOTOS} start={2} counter="number" draw={photo => <Photo source={photo} />} />,
   },
   {
     name: 'Pager with neighbours',
+    isWide: true,
     element: (
       <Pager
         items={PHOTOS}
@@ -322,6 +331,7 @@ export const gallery: { name: string; element: ReactElement }[] = [
   },
   {
     name: 'Rail',
+    isWide: true,
     element: (
       <Rail
         title={say('عقارات مختارة لك', 'Picked for you')}
@@ -333,6 +343,7 @@ export const gallery: { name: string; element: ReactElement }[] = [
   },
   {
     name: 'Rail loading',
+    isWide: true,
     element: (
       <Rail
         title={say('مشاريع رائجة', 'Trending projects')}
@@ -343,6 +354,7 @@ export const gallery: { name: string; element: ReactElement }[] = [
   },
   ...(['full', 'busy', 'empty', 'failed', 'stuck'] as const).map(face => ({
     name: `ListPage ${face}`,
+    isWide: true,
     element: <List face={face} />,
   })),
   { name: 'PickList', element: <Search /> },
@@ -385,9 +397,10 @@ export const gallery: { name: string; element: ReactElement }[] = [
       </View>
     ),
   },
-  { name: 'TextImage', element: <TextImage /> },
+  { name: 'TextImage', isWide: true, element: <TextImage /> },
   {
     name: 'ImageTitleSubTitle',
+    isWide: true,
     element: (
       <ImageTitleSubTitle
         image={<AuctionThanku />}

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 import { IMAGES } from '#/components/assets/images';
@@ -23,7 +23,7 @@ import { useForm } from '#/components/useForm';
 import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { say } from './words';
+import { type Sample, say } from './words';
 
 const NAME = say('الاسم الكامل', 'Full name');
 const PHONE = say('رقم الجوال', 'Mobile number');
@@ -349,8 +349,14 @@ const widgets: Record<string, ReactNode> = {
   ),
 };
 
+const WIDE = /Chip.*Widget|TextRadio/;
+
 /** All inputs and choices in their states, for the kit page alone. */
-export const gallery: { name: string; element: ReactElement }[] = [
+export const gallery: Sample[] = [
   ...looks,
   ...Object.entries(widgets).map(([name, element]) => ({ name, element })),
-].map(({ name, element }) => ({ name, element: <View style={{ gap: 12 }}>{element}</View> }));
+].map(({ name, element }) => ({
+  name,
+  element: <View style={{ gap: 16 }}>{element}</View>,
+  isWide: WIDE.test(name),
+}));

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { isRTL } from '#/platform/direction';
 import { AskSheet } from '../AskSheet';
@@ -18,7 +18,7 @@ import { HideSnackBar, SnackBar, SnackBarFloating, SnackBarSYR, SnackBarV2 } fro
 import { CustomBottomSheet, FilterDropDownSheet, RBBottomSheet } from '../sheets';
 import { Text } from '../Text';
 import { CustomToolTipShare, InfoBox, InfoToolTip, ToolTipCalculator } from '../tooltips';
-import { DISTRICTS, HOME, LONG, say } from './words';
+import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 
 const styles = StyleSheet.create({
   stack: { gap: 12 },
@@ -145,7 +145,7 @@ const messages: [string, () => void][] = [
 ];
 
 /** What lies over a page, for the kit page alone. */
-export const gallery: { name: string; element: ReactElement }[] = [
+export const gallery: Sample[] = [
   {
     name: 'Sheets',
     element: (

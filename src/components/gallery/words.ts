@@ -1,4 +1,8 @@
+import type { ReactElement } from 'react';
 import { isRTL } from '#/platform/direction';
+
+/** A widget in its states. One that brings the margins of a page has its whole width. */
+export type Sample = { name: string; element: ReactElement; isWide?: boolean };
 
 /** What a sample says, in the language of the page. */
 export const say = (arabic: string, english: string) => (isRTL() ? arabic : english);

@@ -1,4 +1,5 @@
-import type { ComponentType, ReactElement } from 'react';
+import type { ComponentType } from 'react';
+import type { Sample } from '#/components/gallery/words';
 import * as auctionDetail from './auctionDetail';
 import * as auctionLists from './auctionLists';
 import * as home from './home';
@@ -24,13 +25,14 @@ const FORMS: Record<string, object[]> = {
 const families: Record<string, unknown>[] = [listings, profile, auctionLists, auctionDetail, home, projects];
 
 /** All placeholders, for the kit page alone: screens import theirs from its family. */
-export const gallery: { name: string; element: ReactElement }[] = families.flatMap(family =>
+export const gallery: Sample[] = families.flatMap(family =>
   Object.entries(family).flatMap(([name, member]) => {
     if (typeof member !== 'function') return [];
     const Placeholder = member as ComponentType;
     return (FORMS[name] ?? [{}]).map(props => ({
       name: [name, ...Object.keys(props)].join(' '),
       element: <Placeholder {...props} />,
+      isWide: true,
     }));
   }),
 );

@@ -3,7 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { tone } from '#/components/colors';
 import { Input } from '#/components/Input';
 import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { fontSize, fonts, latinRow } from '#/components/theme';
 import { strings } from '#/services/texts';
 
 const LENGTH = 4;
