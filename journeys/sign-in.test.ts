@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from './support/test';
+import { askForCode, expect, open, test } from './support/test';
 
 const say = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-
-/** From the More tab to the page that takes the code. */
-async function askForCode(page: Page, phone: string) {
-  await page.getByRole('button', { name: 'تسجيل الدخول' }).click();
-  await page.getByLabel('رقم الجوال').pressSequentially(phone);
-  await say(page, 'متابعة');
-  await expect(page.getByRole('heading', { name: 'رمز التحقق' })).toBeVisible();
-}
 
 test('signs in with the right code only, and stays signed in', async ({ page, backEnd }) => {
   await open(page, '/more');

@@ -99,3 +99,27 @@ test('keeps an expired session through a slow renewal, and ends a refused one on
   await expect.poll(async () => (await backEnd.requests('/logout/')).length).toBe(1);
   expect(lines.join()).not.toMatch(new RegExp(`${token}|${refreshToken}`));
 });
+
+test('keeps the search until another version or another language starts it anew', async ({ page }) => {
+  await open(page);
+  const villa = page.getByRole('checkbox', { name: /^(فيلا|Villa)$/ }).first();
+  await villa.click();
+  await page.reload();
+  await expect(villa).toBeChecked();
+
+  await page.evaluate(() => {
+    const root = JSON.parse(localStorage.getItem('root')!);
+    const user = { ...JSON.parse(root.userInfoReducer), localAppVersion: '0.1.0' };
+    localStorage.setItem('root', JSON.stringify({ ...root, userInfoReducer: JSON.stringify(user) }));
+    location.reload();
+  });
+  await expect(villa).not.toBeChecked();
+  await villa.click();
+  await page.reload();
+  await expect(villa).toBeChecked();
+
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await page.getByRole('button', { name: 'English' }).click();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(villa).not.toBeChecked();
+});

@@ -8,7 +8,7 @@ import { endpoints } from '../../src/services/endpoints';
 export { expect };
 
 /** Steers the back end that this journey talks to. */
-class BackEnd {
+export class BackEnd {
   constructor(private readonly address: string) {}
 
   async steer(method: 'GET' | 'POST' | 'DELETE', path: string, body?: object) {
@@ -21,14 +21,20 @@ class BackEnd {
     return response.json();
   }
 
-  /** Sends a request as the app does. */
-  async ask(path: string, body: object) {
+  /** Sends a request as the app does, for a person with their token. */
+  async ask(path: string, body: object, token?: string) {
     const response = await fetch(this.address + path, {
       method: 'POST',
-      headers: { 'content-type': 'application/json' },
+      headers: { 'content-type': 'application/json', ...(token && { authorization: token }) },
       body: JSON.stringify(body),
     });
     return response.json();
+  }
+
+  /** Signs a person in as on another phone of theirs. */
+  async signIn(phoneNumber: string) {
+    await this.ask(endpoints.LOGIN_URL, { phoneNumberCountryCode: '966', phoneNumber });
+    return this.ask(endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
   }
 
   /** What requests get whose address contains `path`, until `mend`. */
@@ -91,11 +97,17 @@ export async function open(page: Page, path = '/', { language = 'ar' }: { langua
   await page.goto(path);
 }
 
+/** From the More tab to the page that takes the code. */
+export async function askForCode(page: Page, phone: string) {
+  await page.getByRole('button', { name: 'تسجيل الدخول' }).click();
+  await page.getByLabel('رقم الجوال').pressSequentially(phone);
+  await page.getByRole('button', { name: 'متابعة' }).last().click();
+  await expect(page.getByRole('heading', { name: 'رمز التحقق' })).toBeVisible();
+}
+
 /** Signs a person in before the app opens, as if they had done so at an earlier visit. */
 export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '500000001') {
-  const post = (path: string, body: object) => backEnd.ask(path, body);
-  await post(endpoints.LOGIN_URL, { phoneNumberCountryCode: '966', phoneNumber });
-  const otpInfo = await post(endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
+  const otpInfo = await backEnd.signIn(phoneNumber);
   const { token, refreshToken, id } = otpInfo.data;
   const person = { isLoginDone: true, loginObject: otpInfo.data, authToken: token, refreshToken, userId: id };
   const slices = {

@@ -38,7 +38,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   const isShown = useApp(state => state.userInfoReducer.isOnBoardingCheckout);
   const { key, initialState } = useFreshTexts(navigation);
 
-  useFirstSteps();
+  const isReady = useFirstSteps();
   useStoredPerson();
   useLoginDataSync();
   useMarkSync();
@@ -46,7 +46,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useLinks();
   useEventRegisterListener(navigation);
 
-  if (!isShown) return null;
+  if (!isShown || !isReady) return null;
   if (isUnderMaintenance) return <MaintenanceError />;
   return (
     <NavigationContainer
@@ -87,11 +87,14 @@ function useFreshTexts(navigation: NavigationContainerRefWithCurrent<ParamList>)
   return opened;
 }
 
+/** What comes before the pages; true once they can show. */
 function useFirstSteps() {
   const dispatch = useAppDispatch();
   const choices = useApp(state => state.userInfoReducer.isOpenOnBoardingTab);
   const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
   const wasSwitched = useApp(state => state.userInfoReducer.selectedLocationReset);
+  // After a change of the language the pages must not ask for the old search first.
+  const [isReady, setIsReady] = useState(!wasSwitched);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the last run left
   useEffect(() => {
     if (choices > 0 && isFirstRun) dispatch(onBoardingScreenRender(false));
@@ -101,7 +104,9 @@ function useFirstSteps() {
     dispatch(actionAppConfigReset());
     device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));
     if (wasSwitched) for (const action of [...startOver(), setLanguageClick(false)]) dispatch(action);
+    setIsReady(true);
   }, []);
+  return isReady;
 }
 
 /** The signed-in person also stands in the storage, where analytics and the tab bar read them without the store. */

@@ -18,6 +18,11 @@ export type BannerRules = {
   KSACitizenOnly?: boolean;
   allRoles?: number[];
   openExternalBrowser?: boolean;
+  /** What events call it. */
+  event_name?: string;
+  /** The proportions of its picture. */
+  width?: number;
+  height?: number;
 };
 
 export type BannerCard = {

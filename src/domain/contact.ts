@@ -1,3 +1,4 @@
+import { isRTL } from '#/platform/direction';
 import { remote } from '#/services/flags';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -11,6 +12,13 @@ export function hasPhoneAndWhatsappNumber(listing?: ListingRecord | null, wantsP
   const { phone, whatsApp } = listing ? listingView(listing).contact : {};
   if (wantsPhone) return phone ? consts.HAS_PHONE_NUM : undefined;
   return whatsApp ? consts.HAS_WHATSAPP_NUM : undefined;
+}
+
+/** What the advertiser of a listing is called: the company, else the person as the language of the app writes them. */
+export function getCompanyName({ contact }: ListingView) {
+  const { companyName, name = '', arFirstName, arFatherName, enFirstName, enFatherName } = contact;
+  const [first, father] = isRTL() ? [arFirstName, arFatherName] : [enFirstName, enFatherName];
+  return companyName || (first ? [first, father].filter(Boolean).join(' ') : name);
 }
 
 type Policy = {

@@ -11,8 +11,9 @@ export type FilterOption = {
   propertyIcon?: string;
   /** The type is offered in projects too. */
   projectOnly?: boolean;
-  en?: { title?: string };
-  ar?: { title?: string };
+  /** The name of a neighbourhood and the word for what it costs. */
+  en?: { title?: string; currenyType?: string };
+  ar?: { title?: string; currenyType?: string };
   selected?: boolean;
   /** The district was chosen by a tap on the map. */
   ploygonClickedDistrict?: boolean;

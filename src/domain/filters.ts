@@ -194,6 +194,15 @@ export function deriveChoice(selection: Selection = [], purpose?: string): Choic
   return choice as Choice;
 }
 
+/** The way back: these filters of a choice as a selection, in this order. */
+export const selectionOf = (choice: Choice, names: readonly FilterName[]) =>
+  names.flatMap((name): FilterEntry[] => {
+    const { key, steps }: Filter = FILTERS[name];
+    if (!key) return [];
+    const [min, max] = choice[key] as Range;
+    return [{ name, data: steps ? [{ min, max }] : [...(choice[key] as Options)] }];
+  });
+
 /** The last part of a text's key, in lower case; numbers stay. */
 const wordOf = ({ propertyTitle = '' }: FilterOption) =>
   propertyTitle.includes('.') ? propertyTitle.split('.')[1]?.toLowerCase() : propertyTitle;
@@ -230,7 +239,8 @@ export const filterPropertiesPayload = (selection: Selection = []): Record<strin
 
 // Texts
 
-export const optionLabel = (option: FilterOption, name: string) => filterOf(name)?.label(option);
+export const optionLabel = (option: FilterOption, name: string) =>
+  name === consts.PROPPERTY_STATUS ? titled(option) : filterOf(name)?.label(option);
 
 const UNTITLED: readonly string[] = [consts.PARKING_COUNT, consts.RENT_FREQUENCY];
 const isNumber = ({ propertyTitle = '' }: FilterOption) => /^\d/.test(propertyTitle);

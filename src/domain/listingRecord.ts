@@ -52,6 +52,10 @@ export type Lister = {
   name?: string;
   fullName?: string;
   companyName?: string;
+  arFirstName?: string;
+  arFatherName?: string;
+  enFirstName?: string;
+  enFatherName?: string;
   phone?: string;
   whatsApp?: string;
   phoneNumberCountryCode?: string;

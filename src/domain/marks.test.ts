@@ -40,6 +40,14 @@ test.each<[string, MarkLists, 'saved' | 'seen', Item, boolean, MarkLists]>([
     true,
     { favoriteItems: [...full.slice(1), mark], favoriteCount: 50, favUpdateTime: NOW, ...noRentals },
   ],
+  [
+    'the account keeps the oldest, and so does the list of a signed-in person',
+    { favoriteItems: full, account: 1 },
+    'saved',
+    home,
+    true,
+    { favoriteItems: [...full, mark], favoriteCount: 51, favUpdateTime: NOW, ...noRentals },
+  ],
   ['what is saved stays where it is', { favoriteItems: [{ id: '7' }] }, 'saved', home, true, {}],
   ['what is not saved cannot be removed', { favoriteItems: [{ id: 1 }] }, 'saved', home, false, {}],
   [

@@ -5,7 +5,6 @@ import {
   type City,
   chooseDistrict,
   getEventParam,
-  getTempState,
   isLocationUpdated,
   makePlace,
   type Place,
@@ -42,15 +41,6 @@ test.each<[string, Place[], string]>([
   ['no place', [], ''],
 ])('the search box names %s', (_, places, text) => {
   expect(placeLabel(places)).toBe(text);
-});
-
-test('the place search follows the places, then the text', () => {
-  const states = [[city, district(1)], [city], [zone], []].map(places => getTempState(places));
-  expect(states).toEqual(['districtSelected', 'citySelected', 'topLocation ', 'topLocation ']);
-  expect([getTempState([], 'ri'), getTempState(returnSaudiRegionSelected(), 'ri')]).toEqual([
-    'seachbyText',
-    'topLocation ',
-  ]);
 });
 
 test.each<[boolean, Place[], Place[]]>([

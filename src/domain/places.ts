@@ -35,13 +35,19 @@ export type Places = readonly Place[];
 /** The most districts that one search looks in. */
 export const MAX_DISTRICT = 5;
 
+const ARABIC = /\p{Script=Arabic}/u;
+/** The comma of the language that a name is in. */
+export const commaIn = (name = '') => (ARABIC.test(name) ? '،' : ',');
+
 type Fields = Omit<Partial<Place>, 'locationType' | 'title' | 'srpTitle'> & { name?: string };
 /** A place by its name; a district's title tells its city too. */
 export const makePlace = (locationType: Kind, { name = '', city, ...ids }: Fields): Place => ({
   ...ids,
   ...(city && { city }),
   locationType,
-  title: [name, locationType === locationTypes.DISTRICT && city].filter(Boolean).join(', ') || (city ?? ''),
+  title:
+    [name, locationType === locationTypes.DISTRICT && city].filter(Boolean).join(`${commaIn(name)} `) ||
+    (city ?? ''),
   srpTitle: name,
 });
 
@@ -105,30 +111,9 @@ export function chooseDistrict(places: Places, tapped: Place, limit = MAX_DISTRI
   return places.length >= limit ? places : [...places, tapped];
 }
 
-// What the place search shows.
-
-/** Its states; two of the texts end with a blank. */
-export const searchStateType = {
-  TopLocation: 'topLocation ',
-  SeachbyText: 'seachbyText',
-  SearchById: 'searchById ',
-  CountrySelected: 'countrySelected',
-  CitySelected: 'citySelected',
-  DistrictSelected: 'districtSelected',
-  NearByDistrictSelected: 'nearBydistrictSelected',
-} as const;
-
-/** The state that chosen places and, where none is chosen, a typed text lead to. */
-export function getTempState(places?: Places, text = '') {
-  const { countries, cities, districts } = readPlaces(places);
-  if (districts.length) return searchStateType.DistrictSelected;
-  if (cities.length) return searchStateType.CitySelected;
-  return countries.length || !text ? searchStateType.TopLocation : searchStateType.SeachbyText;
-}
-
 // Texts
 
-const short = ({ title = '' }: Place) => title.split(',')[0];
+const short = ({ title = '' }: Place) => title.split(/[,،]/)[0];
 
 /** Chosen places in one line: the first one and how many more, "" for the whole country. */
 export function placeLabel(places: Places = []) {

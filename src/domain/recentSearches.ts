@@ -1,6 +1,6 @@
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { strings } from '#/services/texts';
+import { isRTL, strings } from '#/services/texts';
 import { entryOf, getPropertyTitle } from './filters';
 import { purchaseOption } from './filterTables';
 import type { Id } from './listingRecord';
@@ -47,6 +47,31 @@ export const openStored = (stored: StoredSearch) =>
     places: manageDistrictCityCountry(stored),
     propertyFor: stored.propertyForSlug,
     propertyTypeData: stored.propertySubTypeSlug ?? [],
+  });
+
+const comma = () => (isRTL() ? '،' : ',');
+
+/** Where a stored search looked: its first district and how many more, else its city or country. */
+export function storedTitle({ district = [], city = [], country = [] }: StoredSearch) {
+  const [first, ...others] = district;
+  if (!first) return city[0] ?? country[0] ?? '';
+  if (others.length) return `${first}${comma()}... +${others.length}`;
+  return [first, city[0]].filter(Boolean).join(`${comma()} `);
+}
+
+const MOST_TYPES = 3;
+/** The types that a stored search looked for, the first three by name. */
+export function storedTypes({ propertySubType: types = [] }: StoredSearch) {
+  const more = types.length - MOST_TYPES;
+  return [...types.slice(0, MOST_TYPES), ...(more > 0 ? [`...+${more}`] : [])].join(`${comma()} `);
+}
+
+const ARABIC = /\p{Script=Arabic}/u;
+/** The searches for a purpose whose places are named in the language that shows. */
+export const searchesFor = (purpose: string, searches: readonly StoredSearch[] = []) =>
+  searches.filter(search => {
+    const title = storedTitle(search);
+    return search.propertyForSlug === purpose && title && ARABIC.test(title) === isRTL();
   });
 
 const given = <T>(values: readonly (T | null | undefined)[]) => values.filter(value => value != null) as T[];

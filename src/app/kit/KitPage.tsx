@@ -4,6 +4,7 @@ import { tone } from '#/components/colors';
 import { gallery as basics } from '#/components/gallery/basics';
 import { gallery as contents } from '#/components/gallery/contents';
 import { gallery as fields } from '#/components/gallery/fields';
+import { gallery as filters } from '#/components/gallery/filters';
 import { gallery as sheets } from '#/components/gallery/sheets';
 import { BackButtonComponent, HeaderRow } from '#/components/headers';
 import { Menu } from '#/components/Menu';
@@ -15,7 +16,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { changeAppLang, strings } from '#/services/texts';
 import { KIT } from './route';
 
-const FAMILIES = { basics, fields, sheets, contents, placeholders };
+const FAMILIES = { basics, fields, filters, sheets, contents, placeholders };
 type Family = keyof typeof FAMILIES;
 
 /** Every widget in its states, for whoever works on them: the families, or one of them. */

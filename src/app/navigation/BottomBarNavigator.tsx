@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useMatchNotice } from '#/features/requirements/useMatchNotice';
+import { showSRPMapView } from '#/features/search/state/projects';
 import { deeplinkProjectNavigation } from '#/features/session/state/user';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
@@ -51,6 +52,8 @@ export function BottomBarNavigator() {
               if (!entry) return;
               if (entry.name === routes.BOTTOM_PLUS_ICON) return openSheet();
               setShowBottomSheet(false);
+              // The results open as a list again.
+              dispatch(showSRPMapView(false));
               navigation.navigate(entry.name as never);
             }}
           />

@@ -7,7 +7,7 @@ import type { EventParams } from '#/services/names/params';
 import { useApp } from '#/state/actions';
 import { useSearchCopy } from './state/copies';
 
-type SearchEvent = {
+export type SearchEvent = {
   search_keyword?: string;
   search_result_clicked?: unknown;
   search_result_displayed?: unknown;

@@ -7,7 +7,7 @@ import { updateFilterSelection } from './state/context';
 import { fetchFilterProperties, setVerifiedFilterAction } from './state/count';
 import { findDistrictCurrentLocation } from './state/placeSearch';
 import { useRecentPlaces, useSearchSync } from './state/recent';
-import { saidSearch, searchedTextRequest } from './state/text';
+import { resetSearchedData, saidSearch, searchedTextRequest } from './state/text';
 import { start } from './testStore';
 
 let mockRight = false;
@@ -65,7 +65,7 @@ describe('the place search', () => {
     expect(store.getState().searchRevamapReducer.allCitiesArabicList).toEqual([{ title: 'الرياض' }]);
   });
 
-  test('the district around the phone is searched by home and by the results; a refusal says something', async () => {
+  test('the district around the phone is home’s place; a refusal says something', async () => {
     const { store, calls } = start();
     const here = findDistrictCurrentLocation({ headers, bodyData: {} });
     store.dispatch(here);
@@ -75,11 +75,7 @@ describe('the place search', () => {
     const district = makePlace('district', { districtId: 5, name: 'Olaya', city: 'Riyadh' });
     store.dispatch(here);
     await calls[1]!.answer(district);
-    expect(places()).toMatchObject({
-      selectedLocationList: [district],
-      srpSelectedLocationList: [district],
-      isFetching: false,
-    });
+    expect(places()).toMatchObject({ selectedLocationList: [district], isFetching: false });
   });
 
   test('each language remembers its own cities, each of them once', () => {
@@ -147,6 +143,14 @@ describe('a typed sentence', () => {
     const said = saidSearch(store.getState().textSearchReducer, 'rent');
     expect(said).toMatchObject({ purpose: 'sale', places: [{ title: 'Olaya, Riyadh', districtId: 5 }] });
     expect(said.selection?.map(({ name }) => name)).toEqual(['propertyType', 'furnishings']);
+  });
+
+  test('that was given up changes nothing any more', async () => {
+    const { store, calls } = start();
+    store.dispatch(ask);
+    store.dispatch(resetSearchedData());
+    await calls[0]!.answer('Invalid query', 500);
+    expect(store.getState().textSearchReducer.errorMessage).toBeNull();
   });
 
   test.each([

@@ -2,14 +2,15 @@ import { act } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { userInfoReducer } from '#/features/session/state/user';
+import { screenTrailReducer } from '#/services/screenTrail';
 import { joinReducers } from '#/state/slice';
 import { makeStore } from '#/state/store';
-import { search } from './feature';
+import { state } from './state/all';
 
 type Call = {
   path: string;
   body: Record<string, unknown>;
-  answer: (data: object, status?: number) => Promise<void>;
+  answer: (data: unknown, status?: number) => Promise<void>;
   fail: () => Promise<void>;
 };
 
@@ -29,10 +30,11 @@ export function start() {
       }),
   );
   const slices = {
-    ...search.slices,
-    userInfoReducer: joinReducers(userInfoReducer, search.slices.userInfoReducer),
+    ...state.slices,
+    userInfoReducer: joinReducers(userInfoReducer, state.slices.userInfoReducer),
+    postPropertyReducer: screenTrailReducer,
   };
-  const store = makeStore({ slices, watchers: search.watchers }, () => 'general');
+  const store = makeStore({ slices, watchers: state.watchers }, () => 'general');
   const inStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   return { store, calls, inStore, list: () => store.getState().propertyListReducer };
 }

@@ -55,6 +55,7 @@ export function useResults(project = false) {
       ok: Boolean(results.propertyListSuccess),
       failed: Boolean(results.propertyListFail),
       busyMore: results.isPaginating,
+      failedMore: results.isPaginationError,
       ended: results.isPageFinished,
     }),
     shallowEqual,

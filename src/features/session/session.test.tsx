@@ -8,7 +8,7 @@ import { autoLogin } from './state/login';
 import { updateUserInfo } from './state/user';
 
 /** A back end that answers the renewal only when told to, and refuses one token everywhere else. */
-function backEnd(refused: string) {
+function backEnd(refused?: string) {
   let renew: (body: object) => void = () => undefined;
   const calls: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
@@ -98,6 +98,14 @@ test('a guest has nothing to renew and nothing to lose', async () => {
   const { ask } = await open({ signedIn: false });
   await ask('any');
   expect(calls).toEqual(['/mine any']);
+});
+
+test('a late refusal of what a guest asked does not end the session that has begun since', async () => {
+  const { renew } = backEnd();
+  const { ask, user } = await open();
+  await renew(fresh);
+  await ask();
+  expect(user().isLoginDone).toBe(true);
 });
 
 test('a mistyped code leaves the session of a signed-in person in force', async () => {

@@ -79,7 +79,7 @@ export function useRefreshToken(initialDone = false) {
 
 /**
  * Signs out when the back end rejects the session. A rejection during the renewal waits for its end,
- * and one of a token that has been replaced since says nothing about the session.
+ * and one of a token that has been replaced since, or of what a guest asked, says nothing about the session.
  */
 export function useEventRegisterListener(navigation: Navigation) {
   const store = useStore() as AppStore;
@@ -87,7 +87,8 @@ export function useEventRegisterListener(navigation: Navigation) {
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
     await renewal;
     const { access, refresh } = tokensOf(store.getState());
-    if (refresh && (!token || token === access)) doLogout(isFromLoginPage, navigation, refresh, access);
+    if (refresh && (token === undefined || token === access))
+      doLogout(isFromLoginPage, navigation, refresh, access);
   });
 }
 

@@ -4,12 +4,9 @@ import { PromoBanner } from '#/components/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import { type BannerCard, getCardToBeShown } from '#/domain/banners';
-import { openAddress } from '#/platform/phone';
-import { isPage } from '#/platform/phoneTypes';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
+import { useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
@@ -45,13 +42,8 @@ export function MiscBanner() {
   );
 }
 
-function Banner({ mobileImage, deepLink = '', eventId, ruleData }: BannerCard) {
-  const navigation = useAppNavigation();
-  const open = () => {
-    if (!isPage(deepLink)) return;
-    if (ruleData?.openExternalBrowser) openAddress(deepLink);
-    else navigation.navigate(routes.WEBVIEW_PAGE, { url: deepLink });
-  };
+function Banner({ mobileImage, deepLink, eventId, ruleData }: BannerCard) {
+  const openLink = useWebLink();
   const facts = { screen_type: consts.MORE, previous_screen: events.HOME_SCREEN, Event_ID: eventId };
   return (
     <PromoBanner
@@ -60,7 +52,7 @@ function Banner({ mobileImage, deepLink = '', eventId, ruleData }: BannerCard) {
       fit="contain"
       label={strings('action.open')}
       event={[events.BANNER_CLICKED_EVENT, facts]}
-      onPress={open}
+      onPress={() => openLink(deepLink, ruleData?.openExternalBrowser)}
       style={styles.banner}
     />
   );

@@ -1,6 +1,6 @@
 import type { EditMarks } from '#/domain/auction';
 import type { Id, ListingRecord } from '#/domain/listingRecord';
-import type { Mark, StoredMark } from '#/domain/marks';
+import type { Item, Mark, StoredMark } from '#/domain/marks';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, dataAction, plainAction } from '#/state/actions';
@@ -215,6 +215,13 @@ export const fetchHomeFavoriteProperties = search('FAVORITE_HOME_REQUEST', marks
   newestFirst(marks.slice(-consts.MIN_PERSONALIZE_COUNT)),
 );
 
+/** The item that an action is about. */
+export const meant = ({ propertyId, propIdentityTypeId, propertyFor, mainId }: MarkedListing): Item => ({
+  id: propertyId,
+  propIdentityTypeId,
+  propertyFor,
+  mainId,
+});
 export const toggleFavorite = dataAction('FAVORITE_TOGGLE');
 export const saveContactedProperty = dataAction('CONTACTED_SAVED');
 export const unFavUnitsOfCompound = dataAction('UNFAV_UNITS_OF_COMPOUND');

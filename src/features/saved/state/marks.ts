@@ -1,6 +1,5 @@
 import { claimMarks, endTelling, startTelling, takeIds } from '#/domain/accountMarks';
 import {
-  type Item,
   isMarked,
   MARKS,
   type Mark,
@@ -15,29 +14,8 @@ import { consts } from '#/services/names/consts';
 import type { ActionOf, ActionType } from '#/state/actions';
 import type { Answer } from '#/state/answers';
 import { slice } from '#/state/slice';
-import type { Entity, MarkedListing, MarksBody, PersonalizeRequest } from './actions';
-import type { ServerLists } from './lists';
-
-/** Auctions that were contacted or seen and are still to be sent. */
-type Queue = { type: string; entityIds: readonly Entity[] };
-
-export type PersonalizeState = ServerLists &
-  MarkLists & {
-    userDataSyncTime?: number;
-    contactedOffline?: Queue;
-    seenOffline?: Queue;
-    /** A save or a removal was confirmed, until a page has noticed. */
-    favAPISuccess?: boolean;
-    unFavAPISuccess?: boolean;
-    /** A listing is being removed in the account. */
-    isUnFavPosting?: boolean;
-  };
-
-declare module '#/state/actions' {
-  interface AppState {
-    personalizeDataReducer: PersonalizeState;
-  }
-}
+import { type Entity, type MarkedListing, type MarksBody, meant, type PersonalizeRequest } from './actions';
+import type { PersonalizeState, Queue } from './record';
 
 const KEPT: readonly string[] = [
   ...PLACES.flatMap(({ items, count = '', time = '' }) => [items, count, time]),
@@ -50,13 +28,6 @@ const forget = (state: PersonalizeState): PersonalizeState =>
     Object.entries(state).map(([field, value]) => [field, KEPT.includes(field) ? value : undefined]),
   );
 
-/** The item that an action is about. */
-export const meant = ({ propertyId, propIdentityTypeId, propertyFor, mainId }: MarkedListing): Item => ({
-  id: propertyId,
-  propIdentityTypeId,
-  propertyFor,
-  mainId,
-});
 const mark =
   (name: MarkName) =>
   ({ data }: { data: MarkedListing }, state: PersonalizeState) =>

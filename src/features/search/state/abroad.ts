@@ -13,7 +13,12 @@ import type { InternationalState } from '../deeplink';
 import { type ListAnswer, type ListBody, type Problem, post, postWhole } from './lists';
 
 /** A country that homes are offered in. */
-export type ForeignCountry = { id: Id; name?: string; title?: string };
+export type ForeignCountry = {
+  id: Id;
+  title?: string;
+  countryName?: { ar?: string; en?: string };
+  propertyCount?: number;
+};
 type Countries = { status?: boolean; message?: string; data?: { countries?: ForeignCountry[] } };
 type Quotes = { status?: boolean; message?: string; data?: object[] };
 type Ask<Rest extends object = object> = { data: { headers: Headers } & Rest };
@@ -222,7 +227,7 @@ type Arguments = {
   filters?: SearchFilters & { countryId?: Id; quoteId?: Id };
   pageNumber?: number;
 };
-const PAGE_SIZE = 10;
+export const PAGE_SIZE = 10;
 const bodyOf = ({ filters = {}, pageNumber }: Arguments): ListBody => ({
   includeProperties: filters.includeProperties,
   propertyFor: filters.propertyFor,
@@ -248,6 +253,12 @@ export const fetchPropertyCount = (asked: Arguments) =>
     type: 'FILTER_PROPERTY_COUNT_REQUEST',
     payload: { data: { headers: asked.headers, filterSelection: bodyOf(asked) } },
   }) as const;
+
+/** What a page was asked for, without its number. */
+export const questionOf = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) => ({
+  ...data.filterSelection,
+  page: 0,
+});
 
 const search = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
   postWhole(endpoints.PROPERTIES_FILTER_URL, data.headers, data.filterSelection);
@@ -287,7 +298,7 @@ export const abroadSaga = watch({
     }),
     INTER_PROPERTIES_LIST_REQUEST: request<'INTER_PROPERTIES_LIST_REQUEST', ListAnswer>({
       on: 'INTER_PROPERTIES_LIST_REQUEST',
-      about: ({ payload: { data } }) => ({ ...data.filterSelection, page: 0 }),
+      about: questionOf,
       send: search,
       success: (propertyListData, { payload: { data } }) => ({
         type: 'INTER_PROPERTIES_LIST_SUCCESS',

@@ -5,6 +5,7 @@ import { type Places, returnSaudiRegionSelected } from '#/domain/places';
 import { COPIES, type CopyName, type Search, searchActions } from '#/domain/search';
 import { consts } from '#/services/names/consts';
 import { type AppAction, type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { muhakatatResetInitialState } from './plans';
 
 type Copy = {
   slice: keyof AppState;
@@ -57,11 +58,12 @@ export function useSearchCopy(copy: CopyName) {
   };
 }
 
-/** Both searches from the beginning, as after a change of the language: any home for sale in the whole country. */
+/** All searches from the beginning, as after a change of the language: any home for sale in the whole country. */
 export const startOver = (): AppAction[] => {
   const search = { purpose: consts.PROPERTY_BUY, places: returnSaudiRegionSelected(), selection: null };
   return [
     ...searchActions('results', { ...search, category: propertyCategory[0].id }),
     ...searchActions('general', search),
+    muhakatatResetInitialState(),
   ];
 };

@@ -1,16 +1,7 @@
-import { useEffect } from 'react';
-import {
-  type City,
-  getTempState,
-  type Place,
-  type Places,
-  readPlaces,
-  returnSaudiRegionSelected,
-  searchStateType,
-} from '#/domain/places';
+import { type City, type Place, type Places, readPlaces, returnSaudiRegionSelected } from '#/domain/places';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
-import { dataAction, plainAction, useApp, useAppDispatch } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import {
@@ -23,7 +14,6 @@ import {
 } from './cityLists';
 import { type Problem, post } from './lists';
 
-type SearchState = (typeof searchStateType)[keyof typeof searchStateType];
 type Ask = { data: { headers: Headers; bodyData: object } };
 type DistrictAnswer = { status?: boolean; message?: string; data?: Place };
 
@@ -32,14 +22,10 @@ declare module '#/state/actions' {
     SET_SELECTION_LOCATION: { data: Places };
     SRP_SET_SELECTION_LOCATION: { data: Places };
     SET_PROJECT_SELECTION_LOCATION: { data: boolean };
-    UPDATE_SEARCH_STATE: { data: SearchState; updateStateTime: number };
-    CLEAR_SEARCH_CITY: object;
-    RESET_SEARCH_INPUT_BOX: { data: boolean };
     SET_SELECTED_DISTRICT: { data: unknown };
     REQUEST_DISTRICT_BY_CURR_LOCATION: Ask;
     SUCCESS_DISTRICT_BY_CURR_LOCATION: { districtLocationResponse: DistrictAnswer };
     FAILURE_DISTRICT_BY_CURR_LOCATION: Problem;
-    INVALID_LOCATION_TOAST: { showToast: boolean };
     QUICK_FILTER_OPEN_STATUS: { data: boolean };
     POPULAR_DISTRICT_FOR_CITY_REQUEST: Ask;
     POPULAR_DISTRICT_FOR_CITY_SUCCESS: { selectedCityPopularDistrictData: CityAnswer };
@@ -62,24 +48,18 @@ export type PlaceSearchState = CityLists & {
   /** The places given last are the whole country. */
   isCountrySelected?: boolean;
   isProjectLocationSelected: boolean;
-  /** What the place search shows, and when it began to. */
-  searchState: SearchState;
-  updateStateTime?: number;
   isListFetching?: boolean;
   /** Districts near the chosen ones. */
   autoSuggestListData?: City[] | null;
   selectedDistrictData?: unknown;
   selectedCityPopularDistrictData?: City[] | null;
   districtErrorData?: unknown;
-  /** The search box has to empty itself. */
-  isResetInputBox?: boolean;
   /** The district around the phone, or the popular districts of a city, are on their way. */
   isFetching: boolean;
   districtLocationSuccess?: boolean;
   districtLocationFail?: boolean;
   districtLocationErrorData?: unknown;
   districtLocationResponse?: DistrictAnswer | null;
-  showToast?: boolean;
   isQuickFitlerOpen?: boolean;
   /** The projects tab shows master plans. */
   isMasterPlanTabData?: boolean;
@@ -87,7 +67,6 @@ export type PlaceSearchState = CityLists & {
 
 const initial: PlaceSearchState = {
   isFetching: false,
-  searchState: searchStateType.TopLocation,
   selectedLocationList: [],
   isProjectLocationSelected: false,
 };
@@ -146,12 +125,9 @@ export const searchRevamapReducer = slice(
       ...cityListCases.SEARCH_FOR_OTHER_LANG_SUCCESS(payload),
       isListFetching: false,
     }),
-    CLEAR_SEARCH_CITY: () => ({ searchCityAllList: [] }),
     SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), selectedLocationList: chosen(data) }),
     SRP_SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), srpSelectedLocationList: chosen(data) }),
     SET_PROJECT_SELECTION_LOCATION: ({ data }) => ({ isProjectLocationSelected: data }),
-    UPDATE_SEARCH_STATE: ({ data, updateStateTime }) => ({ searchState: data, updateStateTime }),
-    RESET_SEARCH_INPUT_BOX: ({ data }) => ({ isResetInputBox: data }),
     SET_SELECTED_DISTRICT: ({ data }) => ({ selectedDistrictData: data }),
     ...current,
     SUCCESS_DISTRICT_BY_CURR_LOCATION: payload => {
@@ -161,7 +137,6 @@ export const searchRevamapReducer = slice(
         ...(data && { selectedLocationList: [data] }),
       };
     },
-    INVALID_LOCATION_TOAST: ({ showToast }) => ({ showToast }),
     QUICK_FILTER_OPEN_STATUS: ({ data }) => ({ isQuickFitlerOpen: data }),
     POPULAR_DISTRICT_FOR_CITY_REQUEST: () => ({ isFetching: true }),
     POPULAR_DISTRICT_FOR_CITY_SUCCESS: ({ selectedCityPopularDistrictData: { data } }) => ({
@@ -178,16 +153,20 @@ export const searchRevamapReducer = slice(
     IS_MASTERPLAN_TAB: isMasterPlanTabData => ({ isMasterPlanTabData }),
     RESET_MASTERPLAN_TAB: () => ({ isMasterPlanTabData: false }),
   },
-  { transient: ['isFetching', 'isListFetching', 'searchCityFetching', 'showToast', 'isQuickFitlerOpen'] },
+  {
+    transient: [
+      'isFetching',
+      'isListFetching',
+      'searchCityFetching',
+      'isQuickFitlerOpen',
+      'isMasterPlanTabData',
+    ],
+  },
 );
 
 export const onSetSelectionLocation = dataAction('SET_SELECTION_LOCATION');
 export const srpOnSetSelectionLocation = dataAction('SRP_SET_SELECTION_LOCATION');
 export const onSetProjectSelectionLocation = dataAction('SET_PROJECT_SELECTION_LOCATION');
-export const onUpdateState = (data: SearchState) =>
-  ({ type: 'UPDATE_SEARCH_STATE', payload: { data, updateStateTime: Date.now() } }) as const;
-export const resetSearchCity = () => ({ type: 'CLEAR_SEARCH_CITY', payload: {} }) as const;
-export const resetSearchInputBox = dataAction('RESET_SEARCH_INPUT_BOX');
 export const setSelectedDistrictData = dataAction('SET_SELECTED_DISTRICT');
 export const findDistrictCurrentLocation = dataAction('REQUEST_DISTRICT_BY_CURR_LOCATION');
 export const setQuickFilterOpenStatus = dataAction('QUICK_FILTER_OPEN_STATUS');
@@ -195,15 +174,6 @@ export const findPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_CITY
 export const resetPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_RESET_ERROR');
 export const isMaterPlanTab = plainAction('IS_MASTERPLAN_TAB');
 export const resetMaterPlanTab = plainAction('RESET_MASTERPLAN_TAB');
-
-/** Keeps what the place search shows in step with the places that are chosen and the text that is typed. */
-export function useSearchLogic(searchText = '') {
-  const dispatch = useAppDispatch();
-  const places = useApp(state => state.searchRevamapReducer.selectedLocationList);
-  useEffect(() => {
-    dispatch(onUpdateState(getTempState(places, searchText)));
-  }, [places, searchText, dispatch]);
-}
 
 export const searchRevamapSaga = watch({
   every: {
@@ -214,11 +184,10 @@ export const searchRevamapSaga = watch({
       accept: 'both',
       send: ({ payload: { data } }) =>
         post<DistrictAnswer>(endpoints.FIND_CURR_LOCATION_DISTRICT, data.headers, data.bodyData),
-      // The results open with this place, so they are told it too.
-      success: districtLocationResponse => [
-        { type: 'SUCCESS_DISTRICT_BY_CURR_LOCATION', payload: { districtLocationResponse } },
-        srpOnSetSelectionLocation(districtLocationResponse.data ? [districtLocationResponse.data] : []),
-      ],
+      success: districtLocationResponse => ({
+        type: 'SUCCESS_DISTRICT_BY_CURR_LOCATION',
+        payload: { districtLocationResponse },
+      }),
       error: 'FAILURE_DISTRICT_BY_CURR_LOCATION',
       errorText: 'always',
     }),

@@ -206,7 +206,8 @@ export const propertyListReducer = slice(initial, {
     masterPlanBannerListhData: dataOf(body),
     masterPlanBannerListSuccess: true,
   }),
-  NEARBY_LIST_API_CALL_REQUEST: () => ({ nearbtListSuccess: false }),
+  // The districts of another place are none of this one's.
+  NEARBY_LIST_API_CALL_REQUEST: () => ({ nearbtListSuccess: false, nearbyList: undefined }),
   NEARBY_LIST_API_CALL_SUCCESS: ({ nearbyList: { data } }, { nearbyListCall = 0 }) => ({
     nearbyList: (Array.isArray(data) ? data : data?.allCities) ?? [],
     nearbyListCall: nearbyListCall + 1,

@@ -57,19 +57,26 @@ export const textSearchReducer = slice({ isLoading: false } as TextSearchState, 
     searchedTextSuccess: false,
     searchedTextFailure: false,
   }),
-  'textSearchReducer/searchedTextSuccess': ({ data }) => ({
-    isLoading: false,
-    searchedTextSuccess: true,
-    searchedTextFailure: false,
-    filtersData: data?.filters,
-    locationData: data?.location,
-  }),
-  'textSearchReducer/searchedTextFailure': failure => ({
-    isLoading: false,
-    searchedTextSuccess: false,
-    searchedTextFailure: true,
-    errorMessage: problemOf(failure),
-  }),
+  // Whoever asked may have gone before the answer came; then nobody waits for it.
+  'textSearchReducer/searchedTextSuccess': ({ data }, { isLoading }) =>
+    isLoading
+      ? {
+          isLoading: false,
+          searchedTextSuccess: true,
+          searchedTextFailure: false,
+          filtersData: data?.filters,
+          locationData: data?.location,
+        }
+      : undefined,
+  'textSearchReducer/searchedTextFailure': (failure, { isLoading }) =>
+    isLoading
+      ? {
+          isLoading: false,
+          searchedTextSuccess: false,
+          searchedTextFailure: true,
+          errorMessage: problemOf(failure),
+        }
+      : undefined,
   'textSearchReducer/searchTypeData': searchTypeData => ({ searchTypeData }),
   'textSearchReducer/resetSearchedData': () => ({
     isLoading: false,
@@ -107,6 +114,7 @@ export const watchSearchText = watch({
   every: {
     'textSearchReducer/searchedTextRequest': request({
       on: 'textSearchReducer/searchedTextRequest',
+      about: ({ payload }) => payload.params,
       accept: 'body',
       send: ({ payload: { headers, params } }) =>
         makeNetworkCall<Answer>({

@@ -1,0 +1,89 @@
+import { consts } from '#/services/names/consts';
+import { isRTL, strings, type TextKey } from '#/services/texts';
+import {
+  type Choice,
+  deriveChoice,
+  type FilterName,
+  type FilterOption,
+  isWhole,
+  type Options,
+  optionLabel,
+  priceSteps,
+  type Range,
+  type Selection,
+} from './filters';
+import { propertySizeData } from './filterTables';
+
+/** What narrows a search down, to be taken back one by one. */
+export type FilterPill = { name: FilterName; text: string };
+
+/** Above these, a range is open. */
+const CAPS: Record<string, number> = {
+  [consts.PROPERTY_SIZE]: 35_000,
+  [consts.PROPERTY_RENT]: 500_000,
+  [consts.PROPERTY_BUY]: 10_000_000,
+};
+
+/** A number in whole thousands; `scale` is the size, or the purpose that a price is for. */
+export function formatNumberToK(value: number, scale = '') {
+  if (value < 1000) return String(value);
+  return `${Math.round(value / 1000)}k${value > (CAPS[scale] ?? Number.POSITIVE_INFINITY) ? '+' : ''}`;
+}
+
+function rangeText(ends: Range, unit: TextKey, scale?: string) {
+  // In Arabic the smaller number stands to the right, though both end with a Latin letter.
+  const [line, number, end] = isRTL() ? ['\u200f', '\u2066', '\u2069'] : ['', '', ''];
+  return `${line}${ends.map(value => number + formatNumberToK(value, scale) + end).join(' - ')} ${strings(unit)}`;
+}
+
+const SHOWN = 2;
+function optionsText(name: FilterName, options: Options, unit?: TextKey) {
+  const chosen = options.filter(({ selected }) => selected);
+  if (!chosen.length) return '';
+  const comma = isRTL() ? '، ' : ', ';
+  const labels = chosen.slice(0, SHOWN).map(option => optionLabel(option, name));
+  if (chosen.length > SHOWN) labels.push('...');
+  const count = numberOf(chosen.at(-1));
+  return [labels.join(comma), unit && strings(unit as 'searchText.Beds', { count })]
+    .filter(Boolean)
+    .join(' ');
+}
+/** The number that the unit follows, for its grammar. */
+const numberOf = ({ propertyTitle = '' }: FilterOption = {}) => propertyTitle.split('-').at(-1) ?? '';
+
+/** The filters that leave something out, in the order in which they show. */
+export function filterPills(selection: Selection | undefined, purpose?: string): FilterPill[] {
+  const choice: Choice = deriveChoice(selection, purpose);
+  const { propertyPrice, propertySize, propertyAge } = choice;
+  const isNew = propertyAge.every(({ id, selected }) => !selected || id === '0_1');
+  const pills: FilterPill[] = [
+    { name: consts.BEDROOMS, text: optionsText(consts.BEDROOMS, choice.bedrooms, 'searchText.Beds') },
+    {
+      name: consts.PROPERTY_PRICE,
+      text: isWhole(propertyPrice, priceSteps(purpose))
+        ? ''
+        : rangeText(propertyPrice, 'app.currency', purpose),
+    },
+    {
+      name: consts.PROPERTY_SIZE,
+      text: isWhole(propertySize, propertySizeData)
+        ? ''
+        : rangeText(propertySize, 'app.sqm', consts.PROPERTY_SIZE),
+    },
+    { name: consts.BATHROOMS, text: optionsText(consts.BATHROOMS, choice.bathrooms, 'searchText.Baths') },
+    { name: consts.FURNISHINGS, text: optionsText(consts.FURNISHINGS, choice.furnishings) },
+    {
+      name: consts.PROPERTY_AGE,
+      text: optionsText(consts.PROPERTY_AGE, propertyAge, isNew ? undefined : 'calculator.years'),
+    },
+    {
+      name: consts.PARKING_COUNT,
+      text: optionsText(consts.PARKING_COUNT, choice.parkingCount, 'searchText.parking'),
+    },
+  ];
+  return pills.filter(({ text }) => text);
+}
+
+/** The selection without a filter. Neighbourhoods go with any of them, as they have no pill of their own. */
+export const withoutFilter = (selection: Selection = [], name: string) =>
+  selection.filter(entry => entry.name !== name && entry.name !== consts.NEIGHBORHOODS);
