@@ -33,6 +33,10 @@ test('shows the texts of the content service, and keeps them while it fails', as
   const texts = { navigation: { more: 'Everything else' } };
   await backEnd.steer('POST', 'content', { slug: 'common', locale: 'en', texts });
   await open(page, '/', { language: 'en' });
+  // The first start fetches them, the next one shows them everywhere.
+  const stored = () => page.evaluate(() => localStorage.getItem('SERVER_TRANSLATIONS'));
+  await expect.poll(stored).toContain('Everything else');
+  await page.reload();
   const more = page.getByRole('tab', { name: 'Everything else' });
   await expect(more).toBeVisible();
 

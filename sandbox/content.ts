@@ -122,6 +122,18 @@ const banners: Record<string, Words> = {
   ],
 };
 
+/** Banners that the app itself names, by the beginning of their file's name. */
+const builtIn: Record<string, Words> = {
+  deals: [
+    ['Deals of the week', 'عروض الأسبوع'],
+    ['Homes below their usual price', 'عقارات بأقل من سعرها المعتاد'],
+  ],
+  brevan: [
+    ['Home finance by Brevan', 'التمويل العقاري من بريفان'],
+    ['All in one app', 'كل الخطوات في تطبيق واحد'],
+  ],
+};
+
 const logos: Record<string, Words> = {
   tavrik: [
     ['Tavrik', 'تافريك'],
@@ -270,6 +282,17 @@ export const content = [
         site: name => `${origin}/web/${language}/${name}`,
       }) ?? reply.callNotFound()
     );
+  }),
+
+  // As in `dealsBannerAar343_80.png`: what it is about, "ar" where it is Arabic, and its size.
+  route('GET', '/files/images/:file', ({ params }, reply) => {
+    const [, name = '', arabic, width, height] =
+      /^([a-z]+)\w*?(ar)?(\d+)_(\d+)\.png$/.exec(params.file ?? '') ?? [];
+    const words = builtIn[name];
+    if (!words) return reply.callNotFound();
+    const [title, text] = words.map(([en, ar]) => (arabic ? ar : en)) as [string, string];
+    reply.type('image/svg+xml').header('cache-control', 'max-age=3600');
+    return banner(arabic ? 'ar' : 'en', title, text, Number(width), Number(height));
   }),
 
   route('GET', '/content/images/:language/:name.svg', ({ params }, reply) => {

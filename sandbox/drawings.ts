@@ -18,16 +18,18 @@ const house =
   '<path d="M72 96V62h16v34z" fill="#8C5E3C"/>';
 
 /** Two lines of text beside a small house. */
-export function banner(language: Language, title: string, text: string) {
-  const [edge, home] = language === 'ar' ? [355, 16] : [20, 259];
+export function banner(language: Language, title: string, text: string, width = 375, height = 180) {
+  const scale = Math.min(1, height / 150);
+  const [edge, home] = language === 'ar' ? [width - 20, 16] : [20, width - 116 * scale];
+  const top = Math.min(46, height * 0.42);
   return drawing(
     language,
-    375,
-    180,
-    '<rect width="375" height="180" rx="16" fill="#EEEFFC"/>',
-    `<g transform="translate(${home} 84)">${house}</g>`,
-    `<text x="${edge}" y="46" font-size="20" font-weight="600" fill="#161A33">${escaped(title)}</text>`,
-    `<text x="${edge}" y="74" font-size="14" fill="#5B6078">${escaped(text)}</text>`,
+    width,
+    height,
+    `<rect width="${width}" height="${height}" rx="16" fill="#EEEFFC"/>`,
+    `<g transform="translate(${home} ${height - 96 * scale}) scale(${scale})">${house}</g>`,
+    `<text x="${edge}" y="${top}" font-size="20" font-weight="600" fill="#161A33">${escaped(title)}</text>`,
+    `<text x="${edge}" y="${top + 28}" font-size="14" fill="#5B6078">${escaped(text)}</text>`,
   );
 }
 

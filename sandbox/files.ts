@@ -13,9 +13,11 @@ const send = async (path: string | undefined, reply: FastifyReply) => {
 export const files = [
   route('GET', '/files/*', ({ params }, reply) => send(params['*'], reply)),
 
-  // The delivery network lacks the pictures of every tenth record: the app then asks the file host.
+  // The delivery network lacks the pictures of every tenth record: the app then asks the file host. All that is no
+  // picture of a record comes from there anyway.
   route('GET', '/delivery/*', ({ params }, reply) => {
     const path = params['*'] ?? '';
+    if (!/^\w+\/\d+\//.test(path)) return reply.redirect(`/files/${path}`);
     return /^\w+\/\d*0\//.test(path) ? reply.callNotFound() : send(path, reply);
   }),
 ];

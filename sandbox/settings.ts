@@ -20,6 +20,7 @@ export const settings = [
   route('GET', '/gateway/v1/remote-config', () => ({
     SHOW_INTEREST_CTA_VISIBLE: true,
     Is_Similar_Properties_SRP_CARD: true,
+    LOAD_IMAGES_FROM_CDN: true,
   })),
 
   // Services of other houses, which a build without their addresses finds here.

@@ -9,7 +9,7 @@ import { findBrowser } from './browser.mjs';
 process.chdir(path.join(import.meta.dirname, '..'));
 
 /** Settings under which Expo's commands need neither a network nor an answer. */
-const EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+export const EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 /** Runs a command to its end; when it fails, we end with its exit code. */
 export function run(command, settings = {}) {

@@ -18,7 +18,7 @@ export class BackEnd {
       body: JSON.stringify(body),
     });
     expect(response.status, `${method} /sandbox/${path}`).toBe(200);
-    return response.json();
+    return JSON.parse((await response.text()) || 'null');
   }
 
   /** Sends a request as the app does, for a person with their token. */
@@ -77,7 +77,7 @@ export const test = base.extend<Fixtures, { server: string }>({
       context.on('weberror', error => errors.push(String(error.error())));
       context.on('console', message => {
         // The browser's own lines about failed requests: many journeys are about those.
-        const isRequest = message.text().startsWith('Failed to load resource');
+        const isRequest = /^(Failed to load resource|WebSocket connection)/.test(message.text());
         if (message.type() === 'error' && !isRequest) errors.push(message.text());
       });
       await use(errors);

@@ -1,10 +1,4 @@
-import {
-  DefaultTheme,
-  NavigationContainer,
-  type NavigationContainerRefWithCurrent,
-  type NavigationState,
-  useNavigationContainerRef,
-} from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useMarkSync } from '#/features/saved/useMarkSync';
@@ -17,10 +11,11 @@ import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { device } from '#/platform/device';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
+import { openTestDoor } from '#/platform/testDoor';
 import { startAnalytics } from '#/services/analytics';
 import { generateId } from '#/services/headers';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
-import { isRTL, onTexts } from '#/services/texts';
+import { isRTL } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
@@ -36,7 +31,6 @@ const NO_TITLE = { enabled: false };
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
   const navigation = useNavigationContainerRef<ParamList>();
   const isShown = useApp(state => state.userInfoReducer.isOnBoardingCheckout);
-  const { key, initialState } = useFreshTexts(navigation);
 
   const isReady = useFirstSteps();
   useStoredPerson();
@@ -45,13 +39,12 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useSearchSync();
   useLinks();
   useEventRegisterListener(navigation);
+  useEffect(() => openTestDoor({ go: navigation.navigate }), [navigation]);
 
   if (!isShown || !isReady) return null;
   if (isUnderMaintenance) return <MaintenanceError />;
   return (
     <NavigationContainer
-      key={key}
-      initialState={initialState}
       ref={navigation}
       linking={linking}
       direction={direction}
@@ -71,20 +64,6 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       <HomeNavigator />
     </NavigationContainer>
   );
-}
-
-/** New texts arrive while pages are open: the pages are drawn anew, each where it was. */
-function useFreshTexts(navigation: NavigationContainerRefWithCurrent<ParamList>) {
-  const [opened, setOpened] = useState<{ key: number; initialState?: NavigationState }>({ key: 0 });
-  useEffect(
-    () =>
-      onTexts(() => {
-        if (navigation.isReady())
-          setOpened(({ key }) => ({ key: key + 1, initialState: navigation.getRootState() }));
-      }),
-    [navigation],
-  );
-  return opened;
 }
 
 /** What comes before the pages; true once they can show. */

@@ -4,6 +4,7 @@ import { loadFaces } from '#/components/fonts';
 import { Questions } from '#/components/Questions';
 import { useRefreshToken } from '#/features/session/session';
 import { device } from '#/platform/device';
+import { whenIdle } from '#/platform/idle';
 import { useOnline } from '#/platform/life';
 import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
@@ -51,7 +52,7 @@ function useStartUp() {
     incrementAppOpenedCount();
     Promise.all([new Promise<void>(setUpLanguage), loadFaces()]).then(() => setIsLanguageReady(true));
     setUpRemoteValues();
-    refreshTexts();
+    whenIdle(refreshTexts);
   }, []);
   return isLanguageReady;
 }

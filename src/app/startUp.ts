@@ -43,7 +43,10 @@ export async function setUpRemoteValues() {
   setToUseCDNBaseUrl(remote.getImageDownloadConfig());
 }
 
-/** Fetches today's texts and lays them over those in force. */
+/**
+ * Fetches today's texts and lays them over those in force. Open pages stay as they are, with all that was typed in
+ * them: a page shows the new texts when it opens, and the whole app from its next start.
+ */
 export async function refreshTexts() {
   try {
     const fresh = await getTranslation();

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { same } from '#/services/formats';
 import { tone } from './colors';
+import { SideScroll } from './SideScroll';
 import { Text } from './Text';
 import { Touch } from './Touch';
 import { fontSize, fonts } from './theme';
@@ -15,6 +16,7 @@ export type ChipOption = {
   style?: StyleProp<ViewStyle>;
   /** Belongs to it without a place in the row: a bubble that explains it. */
   more?: ReactNode;
+  testID?: string;
 };
 
 type Colours = { ground: string; line: string; ink: string };
@@ -45,6 +47,8 @@ export type ChipsProps<Option> = {
   style?: StyleProp<ViewStyle>;
   chipStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Stands after the last chip. */
+  children?: ReactNode;
 };
 
 /** A short list to choose from. */
@@ -58,6 +62,7 @@ export function Chips<Option extends ChipOption>({
   style,
   chipStyle,
   textStyle,
+  children,
 }: ChipsProps<Option>) {
   const isMany = Array.isArray(chosen);
   const ids = [chosen].flat();
@@ -68,6 +73,7 @@ export function Chips<Option extends ChipOption>({
     return (
       <Touch
         key={option.id ?? option.text}
+        testID={option.testID}
         role={isMany ? 'checkbox' : 'radio'}
         aria-checked={isChosen}
         onPress={() => onChoose?.(option, index)}
@@ -91,19 +97,19 @@ export function Chips<Option extends ChipOption>({
     return (
       <View role={role} aria-label={label} style={row}>
         {chips}
+        {children}
       </View>
     );
   return (
-    <ScrollView
-      horizontal
+    <SideScroll
       role={role}
       aria-label={label}
-      showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={row}
     >
       {chips}
-    </ScrollView>
+      {children}
+    </SideScroll>
   );
 }
 

@@ -11,6 +11,8 @@ export type DotsProps = {
   size?: number;
   /** A thin line around each, where they lie on pictures. */
   edge?: ColorValue;
+  /** It is drawn often and rarely moves: a change is not animated. */
+  isStill?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -18,7 +20,17 @@ export type DotsProps = {
 const MOST = 5;
 
 /** Which page of a row is in view. */
-export function Dots({ count, at, ink = tone.accent, rest = tone.edge, size = 6, edge, style }: DotsProps) {
+export function Dots({
+  count,
+  at,
+  ink = tone.accent,
+  rest = tone.edge,
+  size = 6,
+  edge,
+  isStill,
+  style,
+}: DotsProps) {
+  const Dot = isStill ? View : Animated.View;
   const transitionDuration = useReducedMotion() ? 0 : 200;
   const first = Math.min(Math.max(at - 2, 0), Math.max(count - MOST, 0));
   const last = Math.min(first + MOST, count) - 1;
@@ -33,16 +45,16 @@ export function Dots({ count, at, ink = tone.accent, rest = tone.edge, size = 6,
         const page = first + place;
         const isEnd = (page === first && first > 0) || (page === last && last < count - 1);
         return (
-          <Animated.View
+          <Dot
             key={page}
             style={[
-              styles.dot,
-              { transitionDuration, height: size, borderRadius: size / 2 },
+              isStill ? undefined : [styles.dot, { transitionDuration }],
+              { height: size, borderRadius: size / 2 },
               page === at
                 ? { width: size * 2.5, backgroundColor: ink }
                 : { width: size, backgroundColor: rest },
               edge ? { borderWidth: 1, borderColor: edge } : undefined,
-              { transform: [{ scale: isEnd ? 0.65 : 1 }] },
+              isEnd || !isStill ? { transform: [{ scale: isEnd ? 0.65 : 1 }] } : undefined,
             ]}
           />
         );

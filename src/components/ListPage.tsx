@@ -37,11 +37,15 @@ export type ListPageProps<Row> = {
   /** The shape of what comes. */
   loading: ReactElement;
   /** What shows when there is nothing. */
-  empty: ReactElement;
+  empty: ReactElement | null;
+  /** What shows when nothing came, where the page says more than that. */
+  failure?: ReactElement;
   /** What else stands between the rows, in this order. */
   inserts?: readonly Insert<Row>[];
   /** Between two rows. */
   gap?: number;
+  /** How much of its upper edge something lies over. */
+  cover?: number;
   onMove?: (y: number) => void;
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -57,8 +61,10 @@ export function ListPage<Row>({
   head,
   loading,
   empty,
+  failure,
   inserts = [],
   gap = 12,
+  cover = 0,
   onMove,
   contentStyle,
   testID,
@@ -84,18 +90,18 @@ export function ListPage<Row>({
         ),
     );
   const face =
-    busy || isNew ? (
-      loading
-    ) : failed ? (
-      <OutcomePage
-        frame="block"
-        tone="problem"
-        title={strings('app.somethingWentWrong')}
-        buttons={[{ text: strings('app.retry'), onPress: restart }]}
-      />
-    ) : (
-      empty
-    );
+    busy || isNew
+      ? loading
+      : failed
+        ? (failure ?? (
+            <OutcomePage
+              frame="block"
+              tone="problem"
+              title={strings('app.somethingWentWrong')}
+              buttons={[{ text: strings('app.retry'), onPress: restart }]}
+            />
+          ))
+        : empty;
   return (
     <FlashList
       ref={ref}
@@ -116,10 +122,13 @@ export function ListPage<Row>({
         rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null
       }
       onEndReached={() => rows.length && more()}
+      // A fling runs ahead of what is drawn.
+      drawDistance={device.size.height}
       onEndReachedThreshold={1}
       // Browsers have no pull.
       {...(device.os !== 'web' && {
         refreshing: isPulled && busy,
+        progressViewOffset: cover,
         onRefresh: () => {
           setIsPulled(true);
           restart();
@@ -129,7 +138,7 @@ export function ListPage<Row>({
       scrollEventThrottle={16}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, contentStyle]}
+      contentContainerStyle={[styles.content, { paddingTop: cover }, contentStyle]}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { isValidElement, type ReactNode, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
@@ -38,6 +38,8 @@ export type OutcomePageProps = {
   closesIn?: number;
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  lineStyle?: StyleProp<TextStyle>;
   testID?: string;
 };
 
@@ -54,6 +56,8 @@ export function OutcomePage({
   closesIn,
   onClose,
   style,
+  titleStyle,
+  lineStyle,
   testID,
 }: OutcomePageProps) {
   const isBlock = frame === 'block';
@@ -66,14 +70,14 @@ export function OutcomePage({
       />
       <View role={tone === 'empty' ? undefined : 'alert'} style={styles.words}>
         {title ? (
-          <Text role="heading" style={[styles.title, isBlock && styles.lesser]}>
+          <Text role="heading" style={[styles.title, isBlock && styles.lesser, titleStyle]}>
             {title}
           </Text>
         ) : null}
         {lines.map((line, index) =>
           typeof line === 'string' && line ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: the lines keep their places
-            <Text key={index} style={styles.line}>
+            <Text key={index} style={[styles.line, lineStyle]}>
               {line}
             </Text>
           ) : (

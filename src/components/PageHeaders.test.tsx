@@ -43,7 +43,9 @@ test('a step that cannot be taken back has no back button', () => {
 
 test('leaving a search abroad tells which country it was', async () => {
   recorder.length = 0;
-  show(<InternationalHeader headerText="Egypt" circularsearch noOfFilterSelected={2} />);
+  show(
+    <InternationalHeader headerText="Egypt" circularsearch settingFn={jest.fn()} noOfFilterSelected={2} />,
+  );
   expect(screen.getByText('2')).toBeVisible();
   leave();
   await screen.findByText('Egypt');

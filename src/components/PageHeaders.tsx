@@ -137,8 +137,12 @@ export function InternationalHeader({
                 {headerText}
               </Text>
             </Touch>
-            <View style={styles.line} />
-            <Filter onPress={settingFn} count={noOfFilterSelected} />
+            {settingFn ? (
+              <>
+                <View style={styles.line} />
+                <Filter onPress={settingFn} count={noOfFilterSelected} />
+              </>
+            ) : null}
           </View>
         }
       />

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { device } from '#/platform/device';
+import { STOPS } from '#/platform/sideways';
 import { strings } from '#/services/texts';
 import { faded, tone } from './colors';
 import { Dots } from './Dots';
@@ -88,7 +89,8 @@ export function Pager<Item>({
         step={width}
         onMove={move}
         scrollEnabled={!isFixed && items.length > 1}
-        pagingEnabled={!peek || device.os === 'web'}
+        isPaged
+        pagingEnabled={!peek && device.os !== 'web'}
         snapToInterval={peek ? width : undefined}
         disableIntervalMomentum
         decelerationRate="fast"
@@ -101,11 +103,13 @@ export function Pager<Item>({
       >
         {(isAwake ? items : items.slice(0, 1)).map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
-          <View key={index} style={{ width }}>
+          <View key={index} style={[STOPS.page, { width }]}>
             {Math.abs(index - page) <= 1 ? draw(item, index) : null}
           </View>
         ))}
-        {isAwake || items.length < 2 ? null : <View style={{ width: width * (items.length - 1) }} />}
+        {isAwake || items.length < 2 ? null : (
+          <View style={[STOPS.page, { width: width * (items.length - 1) }]} />
+        )}
       </SideScroll>
       {items.length < 2 || counter === 'none' ? null : counter === 'dots' ? (
         <Dots
@@ -113,6 +117,7 @@ export function Pager<Item>({
           at={page}
           ink={tone.white}
           rest={faded(tone.white, 0.7)}
+          isStill={!isAwake}
           style={[styles.dots, counterStyle]}
         />
       ) : (

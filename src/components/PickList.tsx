@@ -1,4 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { same } from '#/services/formats';
 import { strings } from '#/services/texts';
@@ -34,6 +35,10 @@ export type PickListProps<Row extends PickRow> = {
   onPick: (row: Row) => void;
   /** Ids of rows that are chosen. */
   chosen?: readonly Id[];
+  /** Scrolls with the rows, above them. */
+  head?: ReactElement | null;
+  /** Stands in a list without rows: what it says, or another view. */
+  none?: string | ReactElement | null;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -43,6 +48,8 @@ export function PickList<Row extends PickRow>({
   find = '',
   onPick,
   chosen = [],
+  head,
+  none = strings('searchRevamp.noMatchFound'),
   style,
 }: PickListProps<Row>) {
   const lines = sections.flatMap(({ title, rows, isFound }): (string | Row)[] => {
@@ -57,10 +64,15 @@ export function PickList<Row extends PickRow>({
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.list, style]}
+      ListHeaderComponent={head}
       ListEmptyComponent={
-        <Text aria-live="polite" style={styles.none}>
-          {strings('searchRevamp.noMatchFound')}
-        </Text>
+        typeof none === 'string' ? (
+          <Text aria-live="polite" style={styles.none}>
+            {none}
+          </Text>
+        ) : (
+          none
+        )
       }
       renderItem={({ item }) =>
         typeof item === 'string' ? (
@@ -68,16 +80,17 @@ export function PickList<Row extends PickRow>({
             {item}
           </Text>
         ) : (
-          <Line row={item} find={find} isChosen={chosen.some(id => same(id, item.id))} onPick={onPick} />
+          <PickLine row={item} find={find} isChosen={chosen.some(id => same(id, item.id))} onPick={onPick} />
         )
       }
     />
   );
 }
 
-type LineProps<Row> = { row: Row; find: string; isChosen: boolean; onPick: (row: Row) => void };
+type LineProps<Row> = { row: Row; find?: string; isChosen?: boolean; onPick: (row: Row) => void };
 
-const Line = <Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) => (
+/** One row of such a list, also for lists of a few rows. */
+export const PickLine = <Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) => (
   <Touch fade={0.7} aria-selected={isChosen || undefined} onPress={() => onPick(row)} style={styles.row}>
     {row.icon ? <Picture source={row.icon} size={20} tint={tone.quiet} /> : null}
     <View style={styles.texts}>

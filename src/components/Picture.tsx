@@ -111,6 +111,9 @@ type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
   source: number | ImageSource;
 };
 
+/** Photos that only their second address has: in a list they come and go, and would be missed each time. */
+const moved = new Set<string>();
+
 /** A remote photo or a picture file of the app. A changed address is followed, and starts with its own fallback. */
 export function Photo({
   source,
@@ -127,9 +130,9 @@ export function Photo({
   const [failed, setFailed] = useState<{ uri?: string; times: number }>({ times: 0 });
   const uri =
     typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
-  const second = fallback ?? getErrorImgURL(uri);
-  const times = uri !== undefined && failed.uri === uri ? failed.times : 0;
-  const isSecond = times > 0 && second && second !== uri;
+  const times = uri === undefined ? 0 : failed.uri === uri ? failed.times : Number(moved.has(uri));
+  const second = times > 0 ? (fallback ?? getErrorImgURL(uri)) : undefined;
+  const isSecond = second && second !== uri;
   if (missing && times > (isSecond ? 1 : 0))
     return (
       <Image
@@ -151,6 +154,9 @@ export function Photo({
       tintColor={tint as string | undefined}
       alt={label ?? ''}
       aria-hidden={!label}
+      onLoad={() => {
+        if (isSecond && uri) moved.add(uri);
+      }}
       onError={() => setFailed({ uri, times: times + 1 })}
       style={style as StyleProp<ImageStyle>}
     />

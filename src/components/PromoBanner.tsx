@@ -13,6 +13,8 @@ export type PromoBannerProps = {
   /** Sent with each press, with what belongs to it. */
   event?: readonly [name: string, ...records: object[]];
   onPress?: () => void;
+  /** The picture has come, or could not be had. */
+  onLoadEnd?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
@@ -25,6 +27,7 @@ export const PromoBanner = ({
   label,
   event,
   onPress,
+  onLoadEnd,
   style,
   testID,
 }: PromoBannerProps) => {
@@ -41,7 +44,13 @@ export const PromoBanner = ({
       onPress={onPress ? press : null}
       style={[styles.banner, { aspectRatio: ratio }, style]}
     >
-      <Picture source={picture} fit={fit} label={onPress ? undefined : label} style={styles.picture} />
+      <Picture
+        source={picture}
+        fit={fit}
+        label={onPress ? undefined : label}
+        onLoadEnd={onLoadEnd}
+        style={styles.picture}
+      />
     </Touch>
   );
 };

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { fromStart, hasMouse } from '#/platform/sideways';
+import { fromStart, hasMouse, STOPS } from '#/platform/sideways';
 import { strings } from '#/services/texts';
 import { ICONOGRAPHY } from './assets/iconography';
 import { tone } from './colors';
@@ -19,6 +19,8 @@ export type SideScrollProps = Omit<ScrollViewProps, 'ref' | 'horizontal' | 'onSc
   step?: number;
   /** Room before the first and after the last of its children. */
   inset?: number;
+  /** Its children are pages with the style `STOPS.page`. */
+  isPaged?: boolean;
   children?: ReactNode;
 };
 
@@ -33,6 +35,7 @@ export function SideScroll({
   onMove,
   step,
   inset = 0,
+  isPaged,
   style,
   contentContainerStyle,
   children,
@@ -68,7 +71,7 @@ export function SideScroll({
         ref={scroller}
         horizontal
         // Browsers stop at a page's edge, and would not leave this room by themselves.
-        style={{ scrollPaddingInline: inset } as ViewStyle}
+        style={[{ scrollPaddingInline: inset } as ViewStyle, isPaged && STOPS.row]}
         contentContainerStyle={[{ paddingHorizontal: inset }, contentContainerStyle]}
         onLayout={event => {
           size.current.seen = event.nativeEvent.layout.width;

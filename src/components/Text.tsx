@@ -29,6 +29,16 @@ export function typeset(style: TextStyle, surrounding?: string): TextStyle {
   };
 }
 
+const looks = new Map<string, TextStyle>();
+
+/** The same, made once for each look: browsers then share a few class names in place of styles for every single text. */
+function lookOf(style: TextStyle, surrounding?: string) {
+  const key = JSON.stringify([style, surrounding]);
+  const look = looks.get(key) ?? StyleSheet.create({ text: typeset(style, surrounding) }).text;
+  looks.set(key, look);
+  return look;
+}
+
 /** The face of the text around this one; a text inside another takes on its style. */
 const Surrounding = createContext<string | undefined>(undefined);
 
@@ -36,11 +46,9 @@ const Surrounding = createContext<string | undefined>(undefined);
 export function Text({ style, ...rest }: TextProps) {
   const surrounding = use(Surrounding);
   const own: TextStyle = StyleSheet.flatten<TextStyle>(surrounding ? style : [styles.text, style]) ?? {};
-  return (
-    <Surrounding value={own.fontFamily ?? surrounding}>
-      <NativeText allowFontScaling={false} {...rest} style={typeset(own, surrounding)} />
-    </Surrounding>
-  );
+  const text = <NativeText allowFontScaling={false} {...rest} style={lookOf(own, surrounding)} />;
+  if (typeof rest.children === 'string') return text;
+  return <Surrounding value={own.fontFamily ?? surrounding}>{text}</Surrounding>;
 }
 
 const styles = StyleSheet.create({

@@ -13,8 +13,8 @@ import { NotoKufiArabic_600SemiBold } from '@expo-google-fonts/noto-kufi-arabic/
 import { NotoKufiArabic_700Bold } from '@expo-google-fonts/noto-kufi-arabic/700Bold';
 import { NotoKufiArabic_800ExtraBold } from '@expo-google-fonts/noto-kufi-arabic/800ExtraBold';
 import { NotoKufiArabic_900Black } from '@expo-google-fonts/noto-kufi-arabic/900Black';
-import { loadAsync } from 'expo-font';
 import { isRTL } from '#/platform/direction';
+import { addFaces } from '#/platform/faces';
 import { customLogger } from '#/services/log';
 
 type Faces = Record<string, number>;
@@ -49,7 +49,7 @@ const ARABIC: Faces[] = [
 ];
 
 /** A face that can't be had leaves its text in the system's own; the app never waits for it again. */
-const load = (faces: Faces) => loadAsync(faces).catch(problem => customLogger('fonts', problem));
+const load = (faces: Faces) => addFaces(faces).catch(problem => customLogger('fonts', problem));
 
 /** Ready when the first screen can be drawn; the other faces follow by themselves. */
 export async function loadFaces() {

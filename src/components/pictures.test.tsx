@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { hosts } from '#/services/address';
-import { Picture } from './Picture';
+import { Photo, Picture } from './Picture';
 import { CustomIcon, CustomImage, ImageWithText, ImageWrapperComp } from './pictures';
 
 jest.mock('expo-image', () => ({ Image: 'Photo' }));
@@ -21,6 +21,21 @@ test('a photo that fails is looked for elsewhere, and a new address starts anew'
   rerender(<ImageWrapperComp imageSource={{ uri: 'https://a/2' }} />);
   fireEvent(photo(), 'error');
   expect(address()).toBe('https://a/2');
+});
+
+test('a photo that was found elsewhere is looked for there at once; a picture stands for one that is nowhere', () => {
+  const show = (uri: string) =>
+    render(<Photo source={{ uri }} fallback={uri.replace('a', 'b')} missing={7} />);
+  show('https://a/3');
+  fireEvent(photo(), 'error');
+  fireEvent(photo(), 'load');
+  show('https://a/3');
+  expect(address()).toBe('https://b/3');
+  show('https://a/4');
+  expect(address()).toBe('https://a/4');
+  fireEvent(photo(), 'error');
+  fireEvent(photo(), 'error');
+  expect(photo().props.source).toBe(7);
 });
 
 test('a picture knows the file server by itself', () => {

@@ -69,7 +69,7 @@ test('events tell a listing in the same words from every page', () => {
     bedroom: '3,4',
     bathroom: '',
     PDP_URL: `${WEB}/en/property/sale/villa-12`,
-    img_URL: 'http://localhost:8080/files/properties/12/images/a.jpg/width=800,quality=60,format=auto',
+    img_URL: 'http://localhost:8080/delivery/properties/12/images/a.jpg/width=800,quality=60,format=auto',
     img_status: true,
   });
   expect(getEventsInfoFromAPI(project)).toMatchObject({

@@ -8,22 +8,30 @@ import {
   splitMediaDataForGallery,
 } from './media';
 
-const FILES = 'http://localhost:8080/files';
+const HOST = 'http://localhost:8080';
 
 test.each([
-  ['a property', getImageUrl(12, 'a.jpg'), '/properties/12/images/a.jpg/width=800,quality=60,format=auto'],
-  ['a project', getImageUrl(12, 'a b.jpg', 400, true), '/compound/12/images/a%20b.jpg/w=400'],
-  ['a group auction', getImageUrl(12, 'a.jpg', 400, 1), '/zaruva/AuctionGroup/12/a.jpg'],
+  [
+    'a property',
+    getImageUrl(12, 'a.jpg'),
+    '/delivery/properties/12/images/a.jpg/width=800,quality=60,format=auto',
+  ],
+  ['a project', getImageUrl(12, 'a b.jpg', 400, true), '/files/compound/12/images/a%20b.jpg/w=400'],
+  ['a group auction', getImageUrl(12, 'a.jpg', 400, 1), '/files/zaruva/AuctionGroup/12/a.jpg'],
   [
     'a gallery',
     getImageUrlGallery(12, 'a.jpg', 0, 0),
-    '/properties/12/images/a.jpg/width=800,h=533,quality=60,format=auto',
+    '/delivery/properties/12/images/a.jpg/width=800,h=533,quality=60,format=auto',
   ],
-  ['a unit', getImageUrlGallery(12, 'a.jpg', 1, 1, false, null, true), '/properties/12/images/a.jpg'],
-  ['a paper', getPdfUrl(12, 'brochure', 'a.pdf', true), '/compound/12/brochure/a.pdf'],
-  ['a strange name', getImageUrl(12, '../?x#', 400, true), '/compound/12/images/..%2F%3Fx%23/w=400'],
+  [
+    'a unit',
+    getImageUrlGallery(12, 'a.jpg', 1, 1, false, null, true),
+    '/delivery/properties/12/images/a.jpg',
+  ],
+  ['a paper', getPdfUrl(12, 'brochure', 'a.pdf', true), '/files/compound/12/brochure/a.pdf'],
+  ['a strange name', getImageUrl(12, '../?x#', 400, true), '/files/compound/12/images/..%2F%3Fx%23/w=400'],
 ])('the address of %s', (_, address, path) => {
-  expect(address).toBe(FILES + path);
+  expect(address).toBe(HOST + path);
 });
 
 test.each([

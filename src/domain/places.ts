@@ -35,9 +35,9 @@ export type Places = readonly Place[];
 /** The most districts that one search looks in. */
 export const MAX_DISTRICT = 5;
 
-const ARABIC = /\p{Script=Arabic}/u;
+export const isArabic = (name: string) => /\p{Script=Arabic}/u.test(name);
 /** The comma of the language that a name is in. */
-export const commaIn = (name = '') => (ARABIC.test(name) ? '،' : ',');
+export const commaIn = (name = '') => (isArabic(name) ? '،' : ',');
 
 type Fields = Omit<Partial<Place>, 'locationType' | 'title' | 'srpTitle'> & { name?: string };
 /** A place by its name; a district's title tells its city too. */

@@ -4,7 +4,16 @@ import { isRTL, strings } from '#/services/texts';
 import { entryOf, getPropertyTitle } from './filters';
 import { purchaseOption } from './filterTables';
 import type { Id } from './listingRecord';
-import { isWholeCountry, locationTypes, makePlace, type Place, type Places, readPlaces } from './places';
+import {
+  commaIn,
+  isArabic,
+  isWholeCountry,
+  locationTypes,
+  makePlace,
+  type Place,
+  type Places,
+  readPlaces,
+} from './places';
 import { type Search, searchOf } from './search';
 
 /** A search as the back end keeps it; the lists of names and ids run side by side. */
@@ -49,29 +58,26 @@ export const openStored = (stored: StoredSearch) =>
     propertyTypeData: stored.propertySubTypeSlug ?? [],
   });
 
-const comma = () => (isRTL() ? '،' : ',');
-
 /** Where a stored search looked: its first district and how many more, else its city or country. */
 export function storedTitle({ district = [], city = [], country = [] }: StoredSearch) {
   const [first, ...others] = district;
   if (!first) return city[0] ?? country[0] ?? '';
-  if (others.length) return `${first}${comma()}... +${others.length}`;
-  return [first, city[0]].filter(Boolean).join(`${comma()} `);
+  if (others.length) return `${first}${commaIn(first)}... +${others.length}`;
+  return [first, city[0]].filter(Boolean).join(`${commaIn(first)} `);
 }
 
 const MOST_TYPES = 3;
 /** The types that a stored search looked for, the first three by name. */
 export function storedTypes({ propertySubType: types = [] }: StoredSearch) {
   const more = types.length - MOST_TYPES;
-  return [...types.slice(0, MOST_TYPES), ...(more > 0 ? [`...+${more}`] : [])].join(`${comma()} `);
+  return [...types.slice(0, MOST_TYPES), ...(more > 0 ? [`...+${more}`] : [])].join(`${commaIn(types[0])} `);
 }
 
-const ARABIC = /\p{Script=Arabic}/u;
 /** The searches for a purpose whose places are named in the language that shows. */
 export const searchesFor = (purpose: string, searches: readonly StoredSearch[] = []) =>
   searches.filter(search => {
     const title = storedTitle(search);
-    return search.propertyForSlug === purpose && title && ARABIC.test(title) === isRTL();
+    return search.propertyForSlug === purpose && title && isArabic(title) === isRTL();
   });
 
 const given = <T>(values: readonly (T | null | undefined)[]) => values.filter(value => value != null) as T[];

@@ -1,3 +1,4 @@
+import { restart } from '#/platform/direction';
 import { setI18nConfig } from '#/services/texts';
 import { chooseOnly, getPriceBuyRent, type Selection, updateFilter } from './filters';
 import { bedroomsData, propertyTypeData } from './filterTables';
@@ -11,11 +12,17 @@ import {
   recentPlaceChange,
   rememberSearch,
   type StoredSearch,
+  searchesFor,
+  storedTitle,
+  storedTypes,
   toStored,
 } from './recentSearches';
 import { searchActions, searchOf } from './search';
 
-beforeEach(() => setI18nConfig('en'));
+beforeEach(() => {
+  setI18nConfig('en');
+  restart();
+});
 
 const district = (districtId: number, cityId = 1) =>
   makePlace('district', { districtId, cityId, name: `D${districtId}`, city: 'Riyadh' });
@@ -147,6 +154,26 @@ describe('what was searched before', () => {
     expect(openStored({ countryId: [1], country: ['Saudi Arabia'] }).places).toMatchObject([
       { locationType: 'country', cityId: null, districtId: null },
     ]);
+  });
+
+  test.each<[StoredSearch, string, string]>([
+    [
+      { district: ['A', 'B', 'C'], city: ['Riyadh'], propertySubType: ['1', '2', '3', '4', '5'] },
+      'A,... +2',
+      '1, 2, 3, ...+2',
+    ],
+    [{ district: ['A'], city: ['Riyadh'], propertySubType: ['1', '2', '3'] }, 'A, Riyadh', '1, 2, 3'],
+    [{ city: ['Riyadh'], country: ['Saudi Arabia'] }, 'Riyadh', ''],
+    [{ country: ['Saudi Arabia'] }, 'Saudi Arabia', ''],
+  ])('%j reads %j and %j', (search, title, types) => {
+    expect([storedTitle(search), storedTypes(search)]).toEqual([title, types]);
+  });
+
+  test('only searches for the purpose, in the language that shows, are offered again', () => {
+    const named = (name: string, propertyForSlug: string) => ({ city: [name], propertyForSlug });
+    const mine = named('Riyadh', 'sale');
+    const others = [named('الرياض', 'sale'), named('Riyadh', 'rent'), { propertyForSlug: 'sale' }];
+    expect(searchesFor('sale', [...others, mine])).toEqual([mine]);
   });
 
   const riyadh = (...ids: number[]): RecentCity => ({

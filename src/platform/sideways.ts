@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import { isRTL } from './direction';
 
 /**
@@ -5,6 +6,12 @@ import { isRTL } from './direction';
  * `scrollTo` takes. From right to left a browser counts below zero.
  */
 export const fromStart = (x: number, _whole: number, _seen: number) => (isRTL() ? -x : x);
+
+/** Where a row stops: at each page, however quick the swipe was. */
+export const STOPS = {
+  row: { scrollSnapType: 'x mandatory' },
+  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' },
+} as object as { row: ViewStyle; page: ViewStyle };
 
 /** A mouse can't swipe. */
 export const hasMouse = () => globalThis.matchMedia?.('(hover: hover)').matches === true;

@@ -42,9 +42,9 @@ const settings = {
   images: process.env.EXPO_PUBLIC_IMAGES,
 };
 
-/** The environment that this build talks to. */
+/** The environment that this build talks to; while one develops, pictures come by a delivery network as for people. */
 export const environment = () =>
-  ENVIRONMENTS.find(name => name === settings.environment) ?? ('DEV' satisfies Environment);
+  ENVIRONMENTS.find(name => name === settings.environment) ?? ('DEV4' satisfies Environment);
 
 const CARD =
   'amount=_reservedAmount&checkoutId=_checkoutId&card=_cardName&back=_callBackUrl&expires=_expiryAt';
@@ -97,12 +97,17 @@ export const getEditPropWebUrl = () => hosts().web + inLanguage('/LANGCODE/edit-
 export const getTermsAndConditionReserve = () =>
   `${hosts().web}${isRTL() ? '' : `/${consts.EN}`}/s/masterplan-terms-and-conditions`;
 
+/** Where the finance partner's app is found. */
+export const BREVAN_FINANCE_APP_URL = `${hosts().web}/finance-app`;
+
 /** Pictures come from the delivery network unless a remote value turns it off. */
 let usesDelivery = true;
 export const setToUseCDNBaseUrl = (flag: boolean) => {
   usesDelivery = flag;
 };
-export const imageHost = () => settings.images || hosts().file;
+export const imageHost = () =>
+  // A real environment without one has its pictures with its files; the local back end plays a delivery network, too.
+  settings.images || table[environment()]?.file || `${hosts().api}/delivery`;
 export const getImageURLBasedOnDevEnv = () => (usesDelivery ? imageHost() : hosts().file);
 /** Where a picture is found that the delivery network could not give. */
 export const getErrorImgURL = <T extends string | undefined>(picture: T) =>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 /** What parts of the app that share no state tell each other. Features add their rows. */
 export interface BusEvents {
-  /** A request was refused because the session has ended; `token` is the one that it carried. */
+  /** A request was refused because the session has ended; `token` is the one that it carried, "" for a guest's. */
   ACCESS_TOKEN_EXPIRE_ERROR: {
     data: object;
     status: number;

@@ -1,5 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import type { ParamList, ParamsOf, RouteName } from './names/routes';
+import { openAddress } from '#/platform/phone';
+import { isPage } from '#/platform/phoneTypes';
+import { type ParamList, type ParamsOf, type RouteName, routes } from './names/routes';
 
 /** The navigation of the page, with each screen's own parameters checked. */
 export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
@@ -11,3 +13,13 @@ export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
 };
 
 export const useAppNavigation = useNavigation as unknown as () => Navigation;
+
+/** Opens a web page that managed content names, in the app or in the phone's browser; other links open nothing. */
+export function useWebLink() {
+  const navigation = useAppNavigation();
+  return (url = '', isOutside = false) => {
+    if (!isPage(url)) return;
+    if (isOutside) openAddress(url);
+    else navigation.navigate(routes.WEBVIEW_PAGE, { url });
+  };
+}

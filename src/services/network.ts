@@ -71,7 +71,7 @@ async function envelope(
   const { status } = response;
   if (status === EXPIRED) {
     if (!isExternalAPICall) {
-      const token = headers?.authorization;
+      const token = headers?.authorization ?? '';
       emit('ACCESS_TOKEN_EXPIRE_ERROR', { data: {}, status, message: DEFAULT_ERROR_STRING, token });
     }
     return { status, data: {} };

@@ -1,5 +1,5 @@
-import { ask, locate, locationAccess } from '#/platform/phone';
-import { findPosition } from './position';
+import { ask, locate, locationAccess, openSettings } from '#/platform/phone';
+import { findPosition, showAlertToOpenFromSettting } from './position';
 
 jest.mock('#/platform/phone');
 const here = { latitude: 24.7, longitude: 46.7 };
@@ -21,4 +21,15 @@ test('without a permission nothing is read', async () => {
   jest.mocked(locationAccess).mockResolvedValue('blocked');
   expect(await findPosition(jest.fn())).toBe('blocked');
   expect(locate).not.toHaveBeenCalled();
+});
+
+test('settings that do not open have to be looked for', async () => {
+  jest.mocked(ask).mockClear();
+  jest.mocked(openSettings).mockResolvedValueOnce(true).mockResolvedValueOnce(false);
+  showAlertToOpenFromSettting();
+  const [, , [open]] = jest.mocked(ask).mock.calls[0]!;
+  await open!.onPress?.();
+  expect(ask).toHaveBeenCalledTimes(1);
+  await open!.onPress?.();
+  expect(ask).toHaveBeenCalledTimes(2);
 });

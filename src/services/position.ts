@@ -1,5 +1,6 @@
-import { ask, locate, locationAccess } from '#/platform/phone';
+import { ask, locate, locationAccess, openSettings } from '#/platform/phone';
 import type { Access, Point } from '#/platform/phoneTypes';
+import { showAlertWithDefaultTitle } from './phone';
 import { strings } from './texts';
 
 /**
@@ -20,3 +21,22 @@ export async function findPosition(then: (point: Point | null) => void): Promise
   if (access === 'granted') await read();
   return access;
 }
+
+/** Opens the app's page in the phone's settings, or says that it must be looked for. */
+export async function openAppSettings() {
+  if (!(await openSettings())) showAlertWithDefaultTitle(strings('locationPermission.settingOpenError'));
+}
+
+/** Explains why the phone's place is wanted, before or after a refusal. */
+export const showAlertPermissionDenied = (allow: () => void, deny: () => void) =>
+  ask(strings('locationPermission.title'), strings('locationPermission.allowPermission'), [
+    { text: strings('locationPermission.allowPermissionPositive'), onPress: allow },
+    { text: strings('locationPermission.negative'), style: 'cancel', onPress: deny },
+  ]);
+
+/** The same where only the phone's settings can change it. */
+export const showAlertToOpenFromSettting = () =>
+  ask(strings('locationPermission.title'), strings('locationPermission.allowFromSetting'), [
+    { text: strings('locationPermission.allowFromSettingPositive'), onPress: openAppSettings },
+    { text: strings('locationPermission.negative'), style: 'cancel' },
+  ]);

@@ -36,6 +36,9 @@ type ValuesFor<K> = K extends CountKey ? [Values & { count: string | number }] :
 let active: Language = DefaultLanguage;
 export const getLocale = () => active;
 
+/** Made once: looking the language up for each number takes longer than writing it. */
+const figures = new Intl.NumberFormat('en');
+
 const isCounted = (value: unknown): value is Counted => isGroup(value) && 'one' in value && 'other' in value;
 
 /** The form that goes with a number, which may be written as "1,250" or "50+". */
@@ -62,52 +65,37 @@ export function strings(key: string | null | undefined, values: Values = {}) {
   for (const step of key.split('.')) at = (at as Record<string, unknown> | undefined)?.[step];
   if (isCounted(at)) at = formFor(at, values.count);
   if (typeof at !== 'string') return at ?? '';
-  return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) =>
-    (values[name] ?? marker).toLocaleString('en'),
-  );
+  return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) => {
+    const value = values[name] ?? marker;
+    return typeof value === 'number' ? figures.format(value) : value;
+  });
 }
 
 type Content = Record<string, unknown>;
 const isGroup = (value: unknown): value is Content => typeof value === 'object' && value !== null;
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
-/**
- * Lays one table over another, records and lists position by position; what only the older one has stays.
- * Tells whether anything changed.
- */
-export function mergeTexts(into: Content, from: Content): boolean {
-  let isChanged = false;
+/** Lays one table over another, records and lists position by position; what only the older one has stays. */
+export function mergeTexts(into: Content, from: Content) {
   for (const [key, value] of Object.entries(from)) {
-    if (UNSAFE.has(key) || into[key] === value) continue;
+    if (UNSAFE.has(key)) continue;
     if (!isGroup(value)) into[key] = value;
     else {
       const held = into[key];
       const isLike = isGroup(held) && Array.isArray(value) === Array.isArray(held);
       if (!isLike) into[key] = Array.isArray(value) ? [] : {};
-      if (!mergeTexts(into[key] as Content, value) && isLike) continue;
+      mergeTexts(into[key] as Content, value);
     }
-    isChanged = true;
   }
-  return isChanged;
 }
 
 export type ServerTexts = { ar?: Content; en?: Content };
 
-const readers = new Set<() => void>();
-/** Tells when delivered texts changed those in force. */
-export function onTexts(then: () => void) {
-  readers.add(then);
-  return () => {
-    readers.delete(then);
-  };
-}
-
 /** Makes a language the active one; server texts are merged first. The direction follows at the next start. */
 export function setI18nConfig(language: string | null | undefined, server?: ServerTexts | null) {
-  const isChanged = isGroup(server) && mergeTexts(translationGetters, server);
+  if (isGroup(server)) mergeTexts(translationGetters, server);
   active = language === consts.EN ? consts.EN : DefaultLanguage;
   setDirection(active === consts.AR ? 'rtl' : 'ltr');
-  if (isChanged) for (const read of readers) read();
 }
 
 const LANGUAGE_CODE_ASYNC_KEY = 'LANGUAGE_CODE_ASYNC_KEY';

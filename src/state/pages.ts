@@ -98,6 +98,7 @@ export function usePages<Key = number>({
   busy,
   ended,
   query,
+  isAnswered,
   load,
   next = () => (first + Math.ceil(held / size)) as Key,
 }: {
@@ -107,14 +108,18 @@ export function usePages<Key = number>({
   busy: boolean;
   ended?: boolean;
   query: unknown;
+  /** The rows held answer the question already, as when a page is drawn anew. */
+  isAnswered?: boolean;
   load: (page: Key | number) => void;
   next?: () => Key;
 }) {
-  const restart = useEffectEvent(() => load(first));
+  const start = useEffectEvent(() => {
+    if (!isAnswered) load(first);
+  });
   const question = JSON.stringify(query);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new question starts from the first page
   useEffect(() => {
-    restart();
+    start();
   }, [question]);
   return {
     restart: () => load(first),

@@ -10,7 +10,6 @@ import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { trackScreenName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { setFbEventName } from '#/services/names/params';
-import { routes } from '#/services/names/routes';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import { strings, type TextKey } from '#/services/texts';
@@ -188,15 +187,6 @@ export function ZoziLicenseScreen({ route: { params = {} } = {} }: Opened<{ para
 }
 
 /** The routes of these pages. */
-export const webPages = {
-  [routes.WEBVIEW_PAGE_ROUTE]: WebViewPage,
-  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: WebViewPage,
-  [routes.NEW_HEADER_WEBVIEW]: NewHeaderWebView,
-  [routes.PAYMENT_WEBVIEW]: PaymentGatewayWebView,
-  [routes.WEBVIEW_PAGE]: WebViewHome,
-  [routes.ZOZI_LICENSE_SCREEN]: ZoziLicenseScreen,
-};
-
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.white },
   back: { paddingHorizontal: 16, paddingBottom: 10 },

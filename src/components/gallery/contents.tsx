@@ -18,6 +18,7 @@ import {
   TextImage,
   VirtualizedScrollView,
 } from '../contents';
+import { CommonEmptyView, NoPropertyView } from '../emptyViews';
 import { Facts } from '../Facts';
 import { Field } from '../Field';
 import { Fold } from '../Fold';
@@ -254,6 +255,24 @@ export const gallery: Sample[] = [
       />
     ),
   })),
+  {
+    name: 'CommonEmptyView',
+    isWide: true,
+    element: (
+      <View style={styles.tall}>
+        <CommonEmptyView
+          noMargin
+          title={say('لا توجد حجوزات', 'No bookings yet')}
+          subTitle={say('هنا تظهر قطع الأراضي التي تحجزها.', 'The plots that you book are kept here.')}
+        />
+      </View>
+    ),
+  },
+  {
+    name: 'NoPropertyView',
+    isWide: true,
+    element: <NoPropertyView title={say('لا توجد نتائج', 'No results')} />,
+  },
   {
     name: 'OutcomePage page',
     isWide: true,

@@ -1,3 +1,7 @@
 import { CustomBannerReducer, strapiBannerSaga } from './banners';
+import { touchPointDataReducer, touchPointSaga } from './touchPoints';
 
-export const home = { slices: { CustomBannerReducer }, watchers: [strapiBannerSaga] };
+export const home = {
+  slices: { CustomBannerReducer, touchPointDataReducer },
+  watchers: [strapiBannerSaga, touchPointSaga],
+};

@@ -13,7 +13,7 @@ import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import type { Place } from './place';
-import { cardWidth } from './preload';
+import { cardWidth, insideOf } from './preload';
 import { useCard } from './useCard';
 import { useContact } from './useContact';
 import { CardNotice } from './widgets/buttons';
@@ -55,7 +55,9 @@ const LOOKS = {
     isInList: true,
     hasSimilar: true,
   },
-  /** The same in a row of cards, with one picture. */
+  /** A home in another country: the neighbours and similar homes of the results are not its own. */
+  abroad: { offer: 'result', width: cardWidth, photo: { height: 188 }, lines: WHOLE },
+  /** A result in a row of cards, with one picture. */
   premium: {
     offer: 'result',
     width: () => device.size.width - 60,
@@ -164,7 +166,7 @@ export function ListingCard({ view, look = 'result', place, index, width }: Card
       <View>
         <CardPhotos
           view={view}
-          width={photo.width ?? whole - 2}
+          width={photo.width ?? insideOf(whole)}
           height={photo.height}
           most={photo.most}
           onPress={open}
@@ -179,7 +181,7 @@ export function ListingCard({ view, look = 'result', place, index, width }: Card
           <ReturnLine view={view} place={place} index={index} />
         ) : null}
         {isPriced || strip || notice || buttons.length ? (
-          <View style={styles.foot}>
+          <View testID={testIds.virediroCTA} style={styles.foot}>
             {isPriced ? <PriceLines prices={view.prices} look={isLying ? 'stacked' : 'small'} /> : null}
             {strip || notice ? (
               <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
@@ -212,6 +214,8 @@ const Words = ({ text, icon, isStrong, isBesideHeart }: WordsProps) =>
 
 const styles = StyleSheet.create({
   card: {
+    // Cards that stand side by side end on one line.
+    flexGrow: 1,
     borderRadius: 16,
     borderWidth: 1,
     borderColor: tone.line,

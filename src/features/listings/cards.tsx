@@ -29,6 +29,8 @@ const card =
 
 /** In the results. */
 export const ViveruduDireduRudo = card('result');
+/** Among homes in other countries. */
+export const CardAbroad = card('abroad');
 /** In a row of cards. */
 export const VirediroProperty = card('premium');
 /** Among homes that are like another one. */

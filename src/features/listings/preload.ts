@@ -11,6 +11,8 @@ import { viewOf } from './place';
 export const widthFor = (shown: number) => Math.floor(shown * 1.2);
 /** A card of the results: as wide as the screen, less the room at its sides. */
 export const cardWidth = () => device.size.width - 32;
+/** What the picture fills of a card: a thin line runs around it. */
+export const insideOf = (card: number) => card - 2;
 /** The pictures of a page open on the whole screen, too. */
 const pageWidth = () => Math.floor(device.size.width * 1.6);
 
@@ -31,7 +33,7 @@ export const preloadPropertyImages = ({
     (properties ?? []).flatMap(record => {
       const view = viewOf(record);
       const [first] = view.photos;
-      return first ? pictureOf(view, first, widthFor(cardWidth())) : [];
+      return first ? pictureOf(view, first, widthFor(insideOf(cardWidth()))) : [];
     }),
   );
 

@@ -24,9 +24,16 @@ import type { AppStore } from '#/state/store';
 import type { Place } from './place';
 
 const WAYS = {
-  call: { type: consts.CALL, number: 'phone', click: events.CALL_US_EVENT, gone: events.CALL_REDIRECT },
+  call: {
+    type: consts.CALL,
+    login: consts.CALL,
+    number: 'phone',
+    click: events.CALL_US_EVENT,
+    gone: events.CALL_REDIRECT,
+  },
   whatsApp: {
     type: consts.WHATSAPP,
+    login: consts.Leads,
     number: 'whatsApp',
     click: events.WHATSAPP_CLICK_EVENT,
     gone: events.WHATSAPP_REDIRECT,
@@ -82,7 +89,7 @@ function contactRecord(view: ListingView, place: Place, way: Way) {
     sourcePg: source,
     contactType: 'Buyer',
     lead_type: WAYS[way].type,
-    login_type: consts.Leads,
+    login_type: WAYS[way].login,
     login_initiation_screen: source,
     [params.SCREEN_TYPE]: source,
     [params.PREVIOUS_SCREEN]: place.previous,
@@ -132,7 +139,7 @@ function contactEvent(
     searched_district_name: String(district),
     ...(index !== undefined && { [params.CARD_POSITION]: index + 1 }),
     [params.LEAD_TYPE]: WAYS[way].type,
-    [params.LOGIN_TYPE]: consts.Leads,
+    [params.LOGIN_TYPE]: WAYS[way].login,
     ...(way === 'call' &&
       (screen === consts.SEEN || screen === consts.CONTACTED) && { [params.CONTACT_STATUS]: screen }),
   };

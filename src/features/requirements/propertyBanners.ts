@@ -1,4 +1,5 @@
 import type { Autofill } from '#/domain/autofill';
+import type { BannerCard } from '#/domain/banners';
 import { content, hosts } from '#/services/address';
 import { contentPages } from '#/services/endpoints';
 import { makeNetworkCall } from '#/services/network';
@@ -14,8 +15,51 @@ export type PropertyBanners = {
   body_content?: { zoziDetails?: Licences; socialProofing?: { socialProofingValue?: Viewers } };
 };
 
+/** What invites to hand in a requirement. */
+export type RequirementBanner = Partial<
+  Record<
+    'imageUrl' | 'label' | 'title' | 'ctaTitle' | 'subDescription' | 'subDescription1' | 'subDescription2',
+    string
+  >
+> & { eventId?: string };
+/** A picture in both languages, its proportions, and where it leads. */
+export type PictureBanner = {
+  enBanner?: string;
+  arBanner?: string;
+  width?: number;
+  height?: number;
+  redirectionUrlEn?: string;
+  redirectionUrlAr?: string;
+  openExternalBrowser?: boolean;
+  bannerType?: string;
+};
+export type MatchmakerBanners = {
+  body_content?: {
+    matchmakerbanner?: RequirementBanner;
+    matchmakerNewBanner?: RequirementBanner;
+    rnBanners?: { rnBanners?: { srp_2?: PictureBanner; Orvane?: PictureBanner } };
+  };
+};
+/** Banners between the rows of a list: at which row, and in which purpose; none is both. */
+export type BannerGroup = {
+  isActive?: boolean;
+  isApp?: boolean;
+  isProject?: boolean;
+  bannerPosition: string;
+  propertyFor?: string | null;
+  banner?: readonly BannerCard[];
+};
+export type DynamicBanners = { BannerCarousel?: readonly BannerGroup[] };
+
 declare module '#/state/actions' {
   interface AppActions {
+    GET_MATCHMAKER_BANNER_DATA_REQUEST: undefined;
+    GET_MATCHMAKER_BANNER_DATA_SUCCESS: { bannerData: MatchmakerBanners };
+    GET_MATCHMAKER_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    /** The banners of one list, by its name at the content service. */
+    GET_DYNAMIC_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
+    GET_DYNAMIC_BANNER_DATA_SUCCESS: { dynamicBannerData: DynamicBanners };
+    GET_DYNAMIC_BANNER_DATA_ERROR: { error: unknown } | undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: { matchmakerPropertyBannerData: PropertyBanners };
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR: { error: unknown } | undefined;
@@ -30,6 +74,8 @@ declare module '#/state/actions' {
 
 /** The request for a home keeps its own fields in the same slice. */
 export interface MatchMakerState {
+  bannerData?: MatchmakerBanners;
+  dynamicBannerData?: DynamicBanners;
   matchmakerPropertyBannerData?: PropertyBanners;
   /** The home screen led to the requirements. */
   isPreviousHome?: boolean;
@@ -37,6 +83,8 @@ export interface MatchMakerState {
 }
 
 export const matchMakerReducer = slice({} as MatchMakerState, {
+  GET_MATCHMAKER_BANNER_DATA_SUCCESS: ({ bannerData }) => ({ bannerData }),
+  GET_DYNAMIC_BANNER_DATA_SUCCESS: ({ dynamicBannerData }) => ({ dynamicBannerData }),
   GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: ({ matchmakerPropertyBannerData }) => ({
     matchmakerPropertyBannerData,
   }),
@@ -46,19 +94,39 @@ export const matchMakerReducer = slice({} as MatchMakerState, {
 
 export const isPreviousScreenHome = dataAction('GET_PREVIOUS_SCREEN');
 export const getAutoFillData = plainAction('GET_AUTOFILL_DATA_SUCCESS');
+export const getMatchmakerBannerData = plainAction('GET_MATCHMAKER_BANNER_DATA_REQUEST');
+export const getDynamicBanners = dataAction('GET_DYNAMIC_BANNER_DATA_REQUEST');
 export const getMatchmakerPropertyAllBannerData = plainAction('GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST');
+
+const read = <Body>(page: string, slug?: string) =>
+  makeNetworkCall<Body>({
+    baseUrl: hosts().content,
+    url: content(page, slug),
+    method: 'GET',
+    isExternalAPICall: true,
+  });
 
 export const propertyBannersSaga = watch({
   every: {
+    GET_MATCHMAKER_BANNER_DATA_REQUEST: request({
+      on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
+      send: () => read<MatchmakerBanners>(contentPages.MATCHMAKER_STRAPI_URL),
+      success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
+      error: 'GET_MATCHMAKER_BANNER_DATA_ERROR',
+    }),
+    GET_DYNAMIC_BANNER_DATA_REQUEST: request({
+      on: 'GET_DYNAMIC_BANNER_DATA_REQUEST',
+      send: ({ payload: { data } }) =>
+        read<DynamicBanners>(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      success: dynamicBannerData => ({
+        type: 'GET_DYNAMIC_BANNER_DATA_SUCCESS',
+        payload: { dynamicBannerData },
+      }),
+      error: 'GET_DYNAMIC_BANNER_DATA_ERROR',
+    }),
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
-      send: () =>
-        makeNetworkCall<PropertyBanners>({
-          baseUrl: hosts().content,
-          url: content(contentPages.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
-          method: 'GET',
-          isExternalAPICall: true,
-        }),
+      send: () => read<PropertyBanners>(contentPages.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
       success: matchmakerPropertyBannerData => ({
         type: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS',
         payload: { matchmakerPropertyBannerData },

@@ -1,18 +1,21 @@
+import { later } from '#/components/later';
 import { routes } from '#/services/names/routes';
-import { InternationalPropertiesList } from './abroad/InternationalPropertiesList';
-import { LocationPage } from './places/LocationPage';
 import { SearchRevamp } from './results/SearchRevamp';
-import { CityDistrictSearchScreen } from './start/CityDistrictSearchScreen';
-import { SearchFilterScreen } from './start/SearchFilterScreen';
 import { state } from './state/all';
 
 export const search = {
   ...state,
   screens: {
     [routes.SRP_PAGE_ROUTE]: SearchRevamp,
-    [routes.SEARCH_REVAMP_ROUTE]: LocationPage,
-    [routes.SEARCH_REVAMP_ROUTE_V2]: SearchFilterScreen,
-    [routes.CITY_DISTRICT_SEARCH_SCREEN]: CityDistrictSearchScreen,
-    [routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE]: InternationalPropertiesList,
+    [routes.SEARCH_REVAMP_ROUTE]: later(() => import('./places/LocationPage'), 'LocationPage'),
+    [routes.SEARCH_REVAMP_ROUTE_V2]: later(() => import('./start/SearchFilterScreen'), 'SearchFilterScreen'),
+    [routes.CITY_DISTRICT_SEARCH_SCREEN]: later(
+      () => import('./start/CityDistrictSearchScreen'),
+      'CityDistrictSearchScreen',
+    ),
+    [routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE]: later(
+      () => import('./abroad/InternationalPropertiesList'),
+      'InternationalPropertiesList',
+    ),
   },
 };

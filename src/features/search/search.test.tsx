@@ -228,4 +228,21 @@ describe('the results', () => {
     expect(calls).toHaveLength(5);
     expect(calls[4]).toMatchObject({ path: '/gateway/v1/search/nearby', body: { page: 1 } });
   });
+
+  test('a page that is drawn anew keeps the list, unless it had failed', async () => {
+    const { calls, inStore } = start();
+    const open = () => renderHook(() => useResults(), { wrapper: inStore });
+    const first = open();
+    await calls[0]!.answer({}, 500);
+    first.unmount();
+    const second = open();
+    expect(calls).toHaveLength(2);
+    await calls[1]!.answer({ count: 20, properties: homes(1, 2) });
+    second.unmount();
+    const { result } = open();
+    expect(result.current.rows).toHaveLength(2);
+    expect(calls).toHaveLength(2);
+    act(() => result.current.restart());
+    expect(calls).toHaveLength(3);
+  });
 });

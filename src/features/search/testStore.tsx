@@ -3,7 +3,8 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { userInfoReducer } from '#/features/session/state/user';
 import { screenTrailReducer } from '#/services/screenTrail';
-import { joinReducers } from '#/state/slice';
+import type { AppState } from '#/state/actions';
+import { joinReducers, slice } from '#/state/slice';
 import { makeStore } from '#/state/store';
 import { state } from './state/all';
 
@@ -33,6 +34,10 @@ export function start() {
     ...state.slices,
     userInfoReducer: joinReducers(userInfoReducer, state.slices.userInfoReducer),
     postPropertyReducer: screenTrailReducer,
+    // The app's own flags, as far as the search reads them.
+    appConfigReducer: slice({ isPropertySerachCriteria: false } as AppState['appConfigReducer'], {
+      SET_PROPERTY_SERACH_CRITERIA: flag => ({ isPropertySerachCriteria: flag ?? false }),
+    }),
   };
   const store = makeStore({ slices, watchers: state.watchers }, () => 'general');
   const inStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;

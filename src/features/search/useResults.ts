@@ -1,10 +1,11 @@
 import { shallowEqual } from 'react-redux';
+import { passPropertyCategoryInFilterAPI } from '#/domain/listingBody';
 import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { useSearchCopy } from './state/copies';
-import { NEARBY_PAGE_SIZE } from './state/lists';
+import { type ListBody, NEARBY_PAGE_SIZE } from './state/lists';
 import { fetchPropertyListData, PAGE_SIZE } from './state/results';
 
 /** The request for a page of what the results look for now. */
@@ -38,6 +39,9 @@ function useResultsPage(project: boolean) {
     });
 }
 
+const withoutPage = ({ page: _, ...search }: ListBody = {}) => JSON.stringify(search);
+const isSameSearch = (one?: ListBody, other?: ListBody) => withoutPage(one) === withoutPage(other);
+
 /**
  * The results list: it asks for the first page whenever the search changes, and `more` for the next one. Where few
  * or no listings match, further pages come from nearby.
@@ -57,17 +61,20 @@ export function useResults(project = false) {
       busyMore: results.isPaginating,
       failedMore: results.isPaginationError,
       ended: results.isPageFinished,
+      answers: results.filterSelection,
     }),
     shallowEqual,
   );
   const isThin = list.ok && list.count < consts.LRP_MIN_COUNT;
-  const { filterSelection, propertyCategory } = pageAt().payload.data;
+  const { data } = pageAt().payload;
+  const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
   const pages = usePages({
     held: (isThin ? list.nearbyRows : list.rows).length,
     size: isThin ? NEARBY_PAGE_SIZE : PAGE_SIZE,
     busy: list.busy || list.busyMore,
     ended: list.ended,
-    query: [filterSelection, propertyCategory],
+    query: filterSelection,
+    isAnswered: (list.ok || list.busy) && isSameSearch(list.answers, filterSelection),
     load: page => dispatch(pageAt(page, isThin && page > 0)),
   });
   return { ...list, ...pages, isThin };

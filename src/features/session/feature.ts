@@ -1,7 +1,5 @@
+import { later } from '#/components/later';
 import { routes } from '#/services/names/routes';
-import { CreateOrEditAccountPage } from './screens/CreateOrEditAccountPage';
-import { LoginPage } from './screens/LoginPage';
-import { OTPVerificationPage } from './screens/OTPVerificationPage';
 import { loginReducer, loginUserSaga } from './state/login';
 import { firebaseReducer, firebaseSaga } from './state/push';
 import { userInfoReducer } from './state/user';
@@ -10,8 +8,14 @@ export const session = {
   slices: { loginReducer, userInfoReducer, firebaseReducer },
   watchers: [loginUserSaga, firebaseSaga],
   screens: {
-    [routes.LOGIN_PAGE_ROUTE]: LoginPage,
-    [routes.OTP_VERIFICATION_PAGE_ROUTE]: OTPVerificationPage,
-    [routes.EDIT_ACCOUNT_PAGE_ROUTE]: CreateOrEditAccountPage,
+    [routes.LOGIN_PAGE_ROUTE]: later(() => import('./screens/LoginPage'), 'LoginPage'),
+    [routes.OTP_VERIFICATION_PAGE_ROUTE]: later(
+      () => import('./screens/OTPVerificationPage'),
+      'OTPVerificationPage',
+    ),
+    [routes.EDIT_ACCOUNT_PAGE_ROUTE]: later(
+      () => import('./screens/CreateOrEditAccountPage'),
+      'CreateOrEditAccountPage',
+    ),
   },
 };

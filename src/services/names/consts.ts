@@ -72,6 +72,7 @@ export const consts = named(
     'SPLASH_SCREEN',
     'SEARCH_PAGE',
     'SEARCH_SCREEN',
+    'PP_LOCATIONPAGE_SCREEN',
     'ON_SEARCH',
     'DETAIL_PAGE',
     'DETAIL_SIMILAR_SCREEN',
@@ -112,6 +113,9 @@ export const consts = named(
     'BUDGET',
     'OUTSIDE',
     'OUTSIDE_SELVAR',
+    'PERMISSION_GRANTED',
+    'PERMISSION_DENIED',
+    'ByPropertyID',
 
     // Why the auction's registration sheet is open, and where a sign-in from it began.
     'PURPOSE_REGISTRATION',
@@ -182,6 +186,7 @@ export const consts = named(
 
     // Pages that the back end knows by a number of their own (`sourcePgIdentifier`).
     SRP_LIST_PAGE: 'SRP List',
+    SRP_LIST: 'SRP list',
     SRP_MAP_PAGE: 'SRP Map',
     DETAIL_PAGE_SCREEN: 'detailPage',
     PDP: 'OnDetailPage',

@@ -7,6 +7,7 @@ export const pictures = {
   Auctionlogo: onDelivery('/icons/v1/legal-hammer.png'),
   AuctionbackgroundImgEn: onDelivery('/icons/v1/auction-entry-pt-en.png'),
   AuctionbackgroundImgAr: onDelivery('/icons/v1/auction-entry-pt-ar.png'),
+  BREVAN_FINANCE_BANNER_URL: onDelivery('/images/brevanFinance398_268.png'),
   DEALS_BANNER_A: onDelivery('/images/dealsBannerA343_80.png'),
   DEALS_BANNER_A_ar: onDelivery('/images/dealsBannerAar343_80.png'),
   DEALS_BANNER_B: onDelivery('/images/dealsBannerB343_124.png'),

@@ -21,7 +21,8 @@ export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16, overflow: 'hidden' },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
+  // A fact that has no room stands in a second line, which is not seen.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, height: 24, overflow: 'hidden' },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 24, maxWidth: '100%' },
   text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), flexShrink: 1, color: tone.ink },
 });

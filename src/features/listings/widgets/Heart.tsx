@@ -21,7 +21,12 @@ export function Heart({ view, place, index }: HeartProps) {
     events: {
       save: events.SAVE_PROP,
       unsave: events.UNSAVE_PROP,
-      params: () => ({ ...cardEvent(view, place, index), [params.PREVIOUS_SCREEN]: place.previous }),
+      // Here positions count from 0.
+      params: () => ({
+        ...cardEvent(view, place),
+        [params.PREVIOUS_SCREEN]: place.previous,
+        [params.CARD_POSITION]: index ?? 0,
+      }),
     },
   });
   return (

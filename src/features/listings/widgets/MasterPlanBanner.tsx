@@ -107,9 +107,11 @@ export function MasterPlanBanner({
     if (plans.length) seen(0);
     else trackEventName(events.BANNER_IMR_EVENT, { ...BANNER, banner_position: 0 });
   });
+  const first = plans[0]?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other plans are seen anew
   useEffect(() => {
     if (isFocused) show();
-  }, [isFocused]);
+  }, [isFocused, first]);
 
   if (!hasAnswer) return null;
   if (isFetching) return <MasterPlanBannerSkeleton />;
@@ -127,13 +129,14 @@ export function MasterPlanBanner({
     ) : null;
 
   const where = places.length > 1 ? plans[0]?.projectInfo?.city : places[0]?.srpTitle;
+  const title = `${strings('postProperty.banner.titleMasterplans')} ${where || strings('search.allSaudi')}`;
   return (
     <Rail
       title={
         <View style={styles.head}>
           <Glyph name={ICONOGRAPHY.MUHAKATAT} size={24} color={tone.accent} />
           <Text role="heading" numberOfLines={2} style={styles.title}>
-            {strings('postProperty.banner.titleMasterplans')} {where ?? ''} ({plans.length})
+            {title} ({plans.length})
           </Text>
         </View>
       }

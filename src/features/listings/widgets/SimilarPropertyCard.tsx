@@ -12,6 +12,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { isHeld } from '#/state/answers';
 import { ListingCard } from '../ListingCard';
 import { viewOf } from '../place';
 import { cardWidth } from '../preload';
@@ -33,12 +34,21 @@ type SimilarPropertyCardProps = {
 };
 
 /** Homes like the one that was opened last; they show under its card only. */
-export function SimilarPropertyCard({ _index, itemData, previousScreen }: SimilarPropertyCardProps) {
+export function SimilarPropertyCard({ _index, ...rest }: SimilarPropertyCardProps) {
+  const homes = useApp(state => {
+    const { propertyCardSrpIndex, similarPropertyForSrpData } = state.propertyListReducer;
+    // After another search, another listing stands in its place.
+    const isAsked =
+      propertyCardSrpIndex === _index && isHeld(state, 'SIMILER_PROPERTY_SRP_REQUEST', rest.itemData.id);
+    return isAsked ? similarPropertyForSrpData.properties : undefined;
+  });
+  return homes?.length ? <Similar {...rest} homes={homes} /> : null;
+}
+
+type SimilarProps = Omit<SimilarPropertyCardProps, '_index'> & { homes: readonly ListingRecord[] };
+
+function Similar({ homes, itemData, previousScreen }: SimilarProps) {
   const navigation = useAppNavigation();
-  const homes = useApp(({ propertyListReducer: { propertyCardSrpIndex, similarPropertyForSrpData } }) =>
-    propertyCardSrpIndex === _index ? similarPropertyForSrpData.properties : undefined,
-  );
-  if (!homes?.length) return null;
   const view = viewOf(itemData);
   const seeAll = () => {
     navigation.navigate(routes.EXPAND_LIST_VIEW, {

@@ -14,6 +14,7 @@ import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { type Place, viewOf } from '../place';
+import { insideOf } from '../preload';
 import { useCard } from '../useCard';
 import { CardPhotos } from './CardPhotos';
 import { Heart } from './Heart';
@@ -44,7 +45,7 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
   const logo = isLarge && record.developerInfo?.logo;
   return (
     <View testID={id} style={[styles.card, { width }]}>
-      <CardPhotos view={view} width={width - 2} height={height} most={1} onPress={open} />
+      <CardPhotos view={view} width={insideOf(width)} height={height} most={1} onPress={open} />
       {types ? (
         <CustomTag type={TAGS.PROJECT} title={types} tagStyle={[styles.types, { maxWidth: width - 72 }]} />
       ) : null}

@@ -5,6 +5,7 @@ import type { Id, ListingRecord } from '#/domain/listingRecord';
 import type { City, Place } from '#/domain/places';
 import { toStored } from '#/domain/recentSearches';
 import { preloadPropertyImages } from '#/features/listings/preload';
+import { whenIdle } from '#/platform/idle';
 import { endpoints } from '#/services/endpoints';
 import { same } from '#/services/formats';
 import type { Headers } from '#/services/headers';
@@ -178,7 +179,12 @@ export const propertyListReducer = slice(initial, {
     return {
       ...matching.PROPERTY_LIST_REQUEST(payload, state),
       filterSelection,
-      ...(!filterSelection.page && { propertyListDataNearby: [], propertyCountNearby: 0 }),
+      ...(!filterSelection.page && {
+        propertyListDataNearby: [],
+        propertyCountNearby: 0,
+        // Another listing stands in that row now.
+        propertyCardSrpIndex: null,
+      }),
     };
   },
   ...nearby,
@@ -266,7 +272,8 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
     return postSearch(url, data.headers, filterSelection);
   },
   success: (propertyListData, { payload }) => {
-    preloadPropertyImages(propertyListData.data);
+    // What already shows asks for its own pictures first.
+    whenIdle(() => preloadPropertyImages(propertyListData.data));
     const page = payload.data.filterSelection.page ?? 0;
     const isThin = Number(propertyListData.data?.count) < consts.LRP_MIN_COUNT;
     return [

@@ -24,6 +24,7 @@ export const common: Same<typeof english> = {
     language: 'English',
     na: 'غير محدد',
     noDataFound: 'لا توجد نتائج',
+    seeOurProperties: 'استعراض العقارات',
     shareApp: 'مشاركة التطبيق',
     shareAppDesc: 'هل يبحث أصدقاؤك عن عقار أيضًا؟ يمكنك مشاركة التطبيق معهم.',
     shareYourProperty: 'طلب عقاري',
@@ -95,6 +96,7 @@ export const common: Same<typeof english> = {
     addProperty: 'إضافة إعلان',
     buy: 'شراء',
     countryName: 'السعودية',
+    startNewSearch: 'بحث جديد',
   },
   homeRevamp: {
     matchmaker: 'طلب عقاري',
@@ -164,6 +166,15 @@ export const common: Same<typeof english> = {
     masterplanRemoveFav: 'تمت إزالة المخطط من المحفوظات',
     unitAddToFav: 'تمت الإضافة إلى المحفوظات',
     unitRemoveFromFav: 'تمت الإزالة من المحفوظات',
+  },
+  locationPermission: {
+    title: 'موقعك',
+    allowPermission: 'السماح بالوصول إلى موقعك يتيح عرض العقارات القريبة منك.',
+    allowPermissionPositive: 'السماح',
+    allowFromSetting: 'الوصول إلى الموقع غير مفعّل لهذا التطبيق، ويمكن السماح به من إعدادات الجوال.',
+    allowFromSettingPositive: 'فتح الإعدادات',
+    settingOpenError: 'تعذّر فتح الإعدادات. يمكن فتحها من الجوال مباشرة.',
+    negative: 'ليس الآن',
   },
   geoLocation: {
     title: 'تعذّر تحديد موقعك',

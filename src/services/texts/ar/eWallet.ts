@@ -5,6 +5,7 @@ export const eWallet: Same<typeof english> = {
   EWallet: {
     walletInfo: 'المبالغ المحجوزة هي عربون المزادات، ويمكن استخدامها بعد فك الحجز.',
     new: 'جديد',
+    clear: 'مسح',
     at: 'الساعة',
     arabicComma: '،',
     verify: 'التحقق',

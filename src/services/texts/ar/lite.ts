@@ -34,6 +34,7 @@ export const lite: Same<typeof english> = {
       selectCity: 'اختيار المدينة',
       selectDistricts: 'اختيار الأحياء',
       in: 'في',
+      morethan: 'أكثر من {{amount}}',
       msg: 'يمكن اختيار 5 أحياء كحد أقصى',
       selectionCount: {
         one: 'يمكن إضافة حي واحد',

@@ -28,6 +28,7 @@ export const postProperty: Same<typeof english> = {
       propVerificationTooltip: 'لم يُوثّق هذا العقار بعد.',
     },
     item: {
+      id: 'رقم الإعلان',
       myProperties: 'إعلاناتي',
       noImage: 'لا توجد صورة',
       editTimout: 'انتهت مهلة تعديل هذا الإعلان',

@@ -23,6 +23,7 @@ export const common = {
     language: 'العربية',
     na: 'N/A',
     noDataFound: 'No results',
+    seeOurProperties: 'See our properties',
     shareApp: 'Share the app',
     shareAppDesc: 'Do your friends need a home too? Share the app with them.',
     shareYourProperty: 'Request your property',
@@ -88,6 +89,7 @@ export const common = {
     addProperty: 'Add a listing',
     buy: 'Buy',
     countryName: 'Saudi Arabia',
+    startNewSearch: 'Start a new search',
   },
   homeRevamp: {
     matchmaker: 'Request a property',
@@ -160,6 +162,16 @@ export const common = {
     // A unit or a plot.
     unitAddToFav: 'Added to your saved items',
     unitRemoveFromFav: 'Removed from your saved items',
+  },
+  locationPermission: {
+    title: 'Your location',
+    allowPermission: 'Allow access to your location to see homes around you.',
+    allowPermissionPositive: 'Allow',
+    allowFromSetting:
+      'Location access is switched off for this app. You can allow it in your phone’s settings.',
+    allowFromSettingPositive: 'Open settings',
+    settingOpenError: 'The settings could not be opened. Please open them on your phone.',
+    negative: 'Not now',
   },
   geoLocation: {
     title: 'We could not find your location',

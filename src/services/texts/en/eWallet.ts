@@ -2,6 +2,7 @@ export const eWallet = {
   EWallet: {
     walletInfo: 'Amounts on hold are auction deposits. You can use them again once they are released.',
     new: 'New',
+    clear: 'Clear',
     at: 'at',
     arabicComma: ',',
     verify: 'Verify',

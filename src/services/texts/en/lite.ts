@@ -33,6 +33,7 @@ export const lite = {
       selectCity: 'Choose a city',
       selectDistricts: 'Choose districts',
       in: 'in',
+      morethan: 'More than {{amount}}',
       msg: 'You can choose up to 5 districts',
       selectionCount: {
         one: 'You can add {{count}} more district',

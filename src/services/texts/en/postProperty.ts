@@ -26,6 +26,8 @@ export const postProperty = {
       propVerificationTooltip: 'This property is not verified yet.',
     },
     item: {
+      // The listing's reference number follows.
+      id: 'Listing number',
       myProperties: 'My listings',
       noImage: 'No photo',
       editTimout: 'The time for editing this listing has passed',

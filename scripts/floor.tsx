@@ -1,0 +1,61 @@
+import '@expo/metro-runtime';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { registerRootComponent } from 'expo';
+import { useEffect, useState } from 'react';
+import { FlatList, Text, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+/**
+ * The least that the same frameworks can do: ask for the first page of results and write it down as plain lines.
+ * What the app needs beyond this is its own doing.
+ */
+type Question = { url: string; headers: Record<string, string>; body: string };
+
+const { url, ...question } = JSON.parse(localStorage.getItem('question') ?? '{}') as Question;
+const Stack = createNativeStackNavigator();
+const store = createStore((state: object = {}) => state);
+
+function Rows() {
+  const [turn, setTurn] = useState(0);
+  const [rows, setRows] = useState<object[]>([]);
+  useEffect(() => {
+    if (turn) setRows([]);
+    fetch(url, { method: 'POST', ...question })
+      .then(answer => answer.json())
+      .then(answer => setRows(answer.data.properties));
+  }, [turn]);
+  return (
+    <Animated.View style={{ flex: 1 }}>
+      <Text role="button" onPress={() => setTurn(turn + 1)}>
+        again
+      </Text>
+      <FlatList
+        data={rows}
+        renderItem={({ item }) => (
+          <View role="listitem">
+            <Text>{JSON.stringify(item).slice(0, 200)}</Text>
+          </View>
+        )}
+      />
+    </Animated.View>
+  );
+}
+
+registerRootComponent(() => (
+  <Provider store={store}>
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="rows" component={Rows} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  </Provider>
+));

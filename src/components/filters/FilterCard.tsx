@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { testIds } from '#/services/names/testIds';
+import { tone } from '../colors';
+import { Text } from '../Text';
+import { fontSize, fonts } from '../theme';
+
+export type FilterCardProps = {
+  filterTitle?: string;
+  isfilterHeaderRequired?: boolean;
+  /** The space above the title, which the units of a project leave out. */
+  verticalHeight?: number;
+  unitDetailPage?: boolean;
+  /** The space between the title and the content. */
+  childTopPadding?: number;
+  filterChild?: ReactNode;
+  isHideFilterCard?: boolean;
+  filterTitleStyle?: StyleProp<TextStyle>;
+  wrapperStyle?: StyleProp<ViewStyle>;
+};
+
+/** A titled section of a filter page. */
+export function FilterCard({
+  filterTitle = 'filterTitle',
+  isfilterHeaderRequired = true,
+  verticalHeight = 24,
+  unitDetailPage = false,
+  childTopPadding = 8,
+  filterChild,
+  isHideFilterCard = false,
+  filterTitleStyle,
+  wrapperStyle,
+}: FilterCardProps) {
+  if (isHideFilterCard) return null;
+  return (
+    <View
+      testID={testIds.singleCardFilter}
+      style={[{ paddingTop: unitDetailPage ? 0 : verticalHeight }, wrapperStyle]}
+    >
+      {isfilterHeaderRequired ? (
+        <Text role="heading" numberOfLines={1} style={[styles.title, filterTitleStyle]}>
+          {filterTitle}
+        </Text>
+      ) : null}
+      <View style={{ height: childTopPadding }} />
+      {filterChild}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    ...fonts.fontFamilyMedium(),
+    ...fontSize.fontSizeMedium(),
+    marginHorizontal: 16,
+    color: tone.ink,
+  },
+});

@@ -1,0 +1,83 @@
+import { restart } from '#/platform/direction';
+import { remote } from '#/services/flags';
+import { setI18nConfig } from '#/services/texts';
+import { type ContactPlace, contactOffer, getCompanyName, type Visitor } from './contact';
+import { listingView } from './listing';
+import type { ListingRecord } from './listingRecord';
+
+const asked = jest.spyOn(remote, 'getRemoteValueBoolean');
+beforeEach(() => {
+  setI18nConfig('en');
+  restart();
+  asked.mockReturnValue(true);
+});
+
+const both = { phone: '501234567', whatsApp: '501234567' };
+const phone = { phone: '501234567' };
+const whatsApp = { whatsApp: '501234567' };
+const home = (propertyOwner: object, propertyFor = 'sale', more?: object): ListingRecord => ({
+  id: 1,
+  propIdentityTypeId: 95,
+  propertyInfo: { propertyFor, ...more },
+  propertyOwner,
+});
+const project = { id: 2, propIdentityTypeId: 96, projectInfo: {}, contactDetails: both, propertyOwner: {} };
+const sold = home(both, 'sale', { statusTypeId: 513 });
+const rented = home(phone, 'rent', { statusTypeId: 514 });
+const abroad = { ...home(both), propertyRegionId: 2 };
+
+const GONE = ['This property has been sold'];
+const WAIT = ['Waiting for the advertising licence'];
+
+test.each<[string, ContactPlace, ListingRecord, string[]]>([
+  ['sold', 'result', sold, GONE],
+  ['rented and not to be written to', 'result', rented, ['This property has been rented']],
+  ['both numbers', 'result', home(both), ['whatsApp', 'call']],
+  ['a project with its numbers', 'result', project, ['whatsApp', 'call']],
+  ['WhatsApp only', 'result', home(whatsApp), ['whatsApp']],
+  ['a phone only, for sale', 'result', home(phone), ['interest']],
+  ['a phone only, for rent', 'result', home(phone, 'rent'), WAIT],
+  ['WhatsApp only', 'similar', home(whatsApp), ['whatsApp', 'call']],
+  ['sold', 'similar', sold, ['whatsApp', 'call']],
+  ['sold', 'classic', sold, []],
+  ['abroad', 'classic', abroad, ['call']],
+  ['abroad', 'result', abroad, ['whatsApp', 'call']],
+  ['no number', 'gallery', home({}), ['whatsApp', 'call']],
+  ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing', 'call']],
+  [
+    'an expired licence',
+    'page',
+    home({ ...both, licenseExpired: true }),
+    ['The advertising licence has expired'],
+  ],
+])('%s: what a %s offers', (_, place, listing, expected) => {
+  const { strip, notice, buttons } = contactOffer(listingView(listing), place);
+  expect([strip, notice, ...buttons].filter(Boolean)).toEqual(expected);
+});
+
+test('a card asks for interest only while the remote configuration says so', () => {
+  asked.mockReturnValue(false);
+  expect(contactOffer(listingView(home(phone)), 'result').notice).toBe(WAIT[0]);
+  expect(contactOffer(listingView(home(phone)), 'page').buttons).toEqual(['interest']);
+});
+
+test.each<[string, Visitor, object]>([
+  ['nobody', {}, { buttons: ['whatsApp', 'call', 'reserve'] }],
+  ['somebody else', { id: 7, reservedBy: 8 }, { buttons: [] }],
+  ['the visitor', { id: 7, reservedBy: '7' }, { buttons: ['bookings'] }],
+  ['the visitor, who has not paid', { id: 7, reservedBy: 7, isPreReserved: true }, { buttons: [] }],
+])('a plot that %s has reserved', (_, visitor, offer) => {
+  expect(contactOffer(listingView(home(both), { kind: 'plot', parent: 9 }), 'page', visitor)).toMatchObject(
+    offer,
+  );
+});
+
+test.each([
+  [{ companyName: 'Rukn', name: 'Sara' }, 'Rukn'],
+  [{ enFirstName: 'Sara', enFatherName: 'Ali', arFirstName: 'سارة', name: 'x' }, 'Sara Ali'],
+  [{ enFirstName: 'Sara', name: 'x' }, 'Sara'],
+  [{ arFirstName: 'سارة', name: 'S. Ali' }, 'S. Ali'],
+  [{}, ''],
+])('the advertiser %j is called %j', (lister, name) => {
+  expect(getCompanyName(listingView(home(lister)))).toBe(name);
+});

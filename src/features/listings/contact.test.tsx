@@ -1,0 +1,154 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps, ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { listingView } from '#/domain/listing';
+import type { ListingRecord } from '#/domain/listingRecord';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { setI18nConfig } from '#/services/texts';
+import type { AppAction } from '#/state/actions';
+import { makeStore } from '#/state/store';
+import { saved } from '../saved/feature';
+import { session } from '../session/feature';
+import { updateUserInfo } from '../session/state/user';
+import { ListingCard } from './ListingCard';
+import { FeaturedAgentsListing } from './widgets/FeaturedAgentsListing';
+
+const mockOpened: string[] = [];
+jest.mock('#/platform/phone', () => ({
+  ...jest.requireActual('#/platform/phone'),
+  openAddress: (address: string) => mockOpened.push(decodeURIComponent(address)),
+}));
+const mockTold: [name: string, params?: object][] = [];
+jest.mock('#/services/analytics', () => ({
+  ...jest.requireActual('#/services/analytics'),
+  trackEventName: (...event: [string, object?]) => mockTold.push(event),
+}));
+const mockSaid: unknown[] = [];
+jest.mock('#/components/SnackBar', () => ({ SnackBar: (...said: unknown[]) => mockSaid.push(said[2]) }));
+
+const PERSON = { token: 'key', id: 7 };
+const place = { screen: 'SRP List' };
+let id = 0;
+beforeAll(() => setI18nConfig('en'));
+beforeEach(() => {
+  for (const list of [mockOpened, mockTold, mockSaid]) list.length = 0;
+  // A second tap on the same button counts as one: each test has a home of its own.
+  id += 1;
+});
+
+function show(element: ReactElement, isSignedIn: boolean) {
+  const store = makeStore({ slices: { ...session.slices, ...saved.slices } });
+  if (isSignedIn) store.dispatch(updateUserInfo({ data: PERSON }));
+  const sent: AppAction[] = [];
+  const { dispatch } = store;
+  store.dispatch = ((action: AppAction) => {
+    sent.push(action);
+    return dispatch(action);
+  }) as never;
+  const navigate = jest.fn();
+  const navigation = { navigate } as unknown as ComponentProps<typeof NavigationContext>['value'];
+  render(
+    <NavigationContext value={navigation}>
+      <Provider store={store}>{element}</Provider>
+    </NavigationContext>,
+  );
+  return { sent, navigate, types: () => sent.map(({ type }) => type) };
+}
+const press = (name: string) => act(() => fireEvent.press(screen.getByRole('button', { name })));
+const told = () => mockTold.map(([name]) => name);
+
+const home = (propertyOwner: object): ListingRecord => ({
+  id,
+  propIdentityTypeId: 95,
+  propertyInfo: { propertyFor: 'sale', slug: 'villa' },
+  propertyOwner: { phoneNumberCountryCode: '966', ...propertyOwner },
+});
+const card = (owner: object) => <ListingCard view={listingView(home(owner))} place={place} index={1} />;
+const both = { name: 'Sara', phone: '501234567', whatsApp: '507654321' };
+
+test.each([
+  {
+    button: 'Call',
+    way: 'call',
+    seller: ['SET_SELLER_DETAILS_DATA'],
+    address: 'tel:+966501234567',
+    click: events.CALL_US_EVENT,
+    gone: events.CALL_REDIRECT,
+  },
+  {
+    button: 'WhatsApp',
+    way: 'whatsapp',
+    seller: [],
+    address: expect.stringMatching(/phone=\+966507654321&.*\/property\/sale\/villa /),
+    click: events.WHATSAPP_CLICK_EVENT,
+    gone: events.WHATSAPP_REDIRECT,
+  },
+])('$button reaches the advertiser, leaves one lead and marks the home', ({ button, way, ...row }) => {
+  const { sent, types } = show(card(both), true);
+  press(button);
+  press(button);
+  expect(mockOpened).toEqual([row.address]);
+  expect(types()).toEqual([
+    ...row.seller,
+    'SAVE_PROPERTY_VISITED_REQUEST',
+    'SAVE_CONTACTED_AND_SEEN_TO_SERVER_START',
+    'CONTACTED_SAVED',
+  ]);
+  const lead = {
+    entityId: id,
+    entityType: 'property',
+    sourcePg: 'SRP List',
+    ctaType: way,
+    contactType: 'Buyer',
+  };
+  expect(sent[row.seller.length]?.payload).toMatchObject({ data: { leadData: lead } });
+  expect(told()).toEqual([row.click, row.gone]);
+});
+
+test('a guest signs in first: the way there carries the contact, and nothing is sent yet', () => {
+  const { types, navigate } = show(card(both), false);
+  press('WhatsApp');
+  expect(mockOpened).toEqual([]);
+  expect(types()).toEqual(['CONTACTED_SAVED']);
+  expect(told()).toEqual([events.WHATSAPP_CLICK_EVENT]);
+  expect(navigate).toHaveBeenCalledWith(routes.SIGNIN_SIGNUP_ROUTE, {
+    screen: routes.LOGIN_PAGE_ROUTE,
+    params: expect.objectContaining({
+      openWhatsApp: true,
+      contactNum: '507654321',
+      entityId: id,
+      ownerName: 'Sara',
+    }),
+  });
+});
+
+test('a number that is missing is told, and no lead is left', () => {
+  const { types } = show(
+    <ListingCard view={listingView(home({ whatsApp: '5' }))} place={place} look="similar" />,
+    true,
+  );
+  press('Call');
+  expect(mockSaid).toEqual(['This advertiser has left no number to call or write to.']);
+  expect([mockOpened, types(), told()]).toEqual([[], [], []]);
+});
+
+test.each([
+  [
+    true,
+    ['SAVE_PROPERTY_VISITED_REQUEST'],
+    [events.F_AGENT_CARD_WHATSAPP_CLICK, events.F_AGENT_CARD_WHATSAPP_REDIRECTED],
+  ],
+  [false, [], [events.F_AGENT_CARD_WHATSAPP_CLICK]],
+])('an agent gets a lead of their own, from people who are signed in (%s)', (isSignedIn, types, heard) => {
+  const agent = { ...both, id, fullName: 'Sara Ali', companyName: '', brandName: 'Rukn' };
+  const page = show(<FeaturedAgentsListing featureAgentData={{ agent: [agent] }} />, isSignedIn);
+  expect(screen.getByText('Rukn')).toBeVisible();
+  press('WhatsApp');
+  expect(page.types()).toEqual(types);
+  expect(told()).toEqual([events.F_AGENT_CARD_IMPR, ...heard]);
+  // Both ways lead to the agent's phone.
+  if (isSignedIn) expect(mockOpened).toEqual([expect.stringContaining('phone=+966501234567&')]);
+  else expect(page.navigate).toHaveBeenCalled();
+});

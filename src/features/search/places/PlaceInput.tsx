@@ -1,0 +1,82 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { Field } from '#/components/Field';
+import { Glyph } from '#/components/Glyph';
+import { Picture } from '#/components/Picture';
+import { Touch } from '#/components/Touch';
+import { testIds } from '#/services/names/testIds';
+import { strings } from '#/services/texts';
+
+export type PlaceInputHandle = { clear: () => void; text: () => string };
+type PlaceInputProps = {
+  ref?: Ref<PlaceInputHandle>;
+  hint?: string;
+  /** What was typed, once the typing pauses: letters alone change nothing else on the page. */
+  onSearch: (text: string) => void;
+  /** The answer is on its way. */
+  busy?: boolean;
+  /** In place of the search glyph. */
+  start?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const PAUSE = 300;
+/** A page that slides in first and is typed into then does both smoothly. */
+const OPENING = 100;
+
+/** Where the name of a place is typed. */
+export function PlaceInput({ ref, hint, onSearch, busy, start, style }: PlaceInputProps) {
+  const [text, setText] = useState('');
+  const input = useRef<TextInput>(null);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    const opening = setTimeout(() => input.current?.focus(), OPENING);
+    return () => {
+      clearTimeout(opening);
+      clearTimeout(pause.current);
+    };
+  }, []);
+
+  const change = (next: string, wait = PAUSE) => {
+    if (next === ' ') return;
+    setText(next);
+    clearTimeout(pause.current);
+    if (wait && next) pause.current = setTimeout(() => onSearch(next), wait);
+    else onSearch(next);
+  };
+  useImperativeHandle(ref, () => ({ clear: () => change(''), text: () => text }));
+
+  const end = busy ? (
+    <ActivityIndicator size="small" color={tone.accent} />
+  ) : (
+    <Touch
+      aria-label={strings('EWallet.clear')}
+      onPress={() => {
+        change('');
+        input.current?.focus();
+      }}
+    >
+      <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={tone.quiet} />
+    </Touch>
+  );
+  return (
+    <Field
+      ref={input}
+      look="above"
+      frameID={testIds.SearchBoxHolder}
+      aria-label={hint ?? strings('searchRevamp.search')}
+      placeholder={hint}
+      value={text}
+      onChangeText={next => change(next)}
+      onSubmitEditing={() => change(text, 0)}
+      inputMode="search"
+      enterKeyHint="search"
+      autoCorrect={false}
+      start={start ?? <Picture source={ICONOGRAPHY.SEARCH_NEW} mirror="rtl" size={20} tint={tone.quiet} />}
+      end={text ? end : undefined}
+      style={style}
+    />
+  );
+}

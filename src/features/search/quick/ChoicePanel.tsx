@@ -1,0 +1,94 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { COLOR_LOADER_OPACITY, tone } from '#/components/colors';
+import { Press } from '#/components/Press';
+import { Text } from '#/components/Text';
+import { fontSize, fonts } from '#/components/theme';
+import { device } from '#/platform/device';
+import { onBackKey } from '#/platform/phone';
+import { strings } from '#/services/texts';
+import { FOOT } from './WidgetBar';
+
+type ChoicePanelProps = {
+  title: string;
+  /** What the choice would find. */
+  note?: string;
+  /** Without them a press on an option is all there is to do. */
+  onClear?: () => void;
+  onConfirm?: () => void;
+  /** Leaves without a change. */
+  onLeave: () => void;
+  children: ReactNode;
+};
+
+/** One filter to choose from, below its widget and over the page. */
+export function ChoicePanel({ title, note, onClear, onConfirm, onLeave, children }: ChoicePanelProps) {
+  const leave = useEffectEvent(onLeave);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        leave();
+        return true;
+      }),
+    [],
+  );
+  return (
+    <Animated.View entering={FadeIn.duration(150)} style={styles.layer}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={onLeave}
+        style={styles.shade}
+        testID="panelShade"
+      />
+      <View role="dialog" aria-label={title} style={styles.card}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+        {onConfirm ? (
+          <View style={styles.foot}>
+            <Press look="link" text={strings('newfilter.clear')} onPress={onClear} style={styles.clear} />
+            <Text numberOfLines={1} style={styles.note}>
+              {note}
+            </Text>
+            <Press
+              look="filled"
+              text={strings('filter.confirm')}
+              onPress={onConfirm}
+              style={styles.confirm}
+            />
+          </View>
+        ) : null}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: '100%',
+    start: 0,
+    end: 0,
+    height: device.size.height,
+    marginTop: -FOOT,
+    paddingTop: FOOT,
+    alignItems: 'center',
+  },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_LOADER_OPACITY },
+  card: {
+    width: '95%',
+    gap: 16,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: tone.white,
+    boxShadow: '0 8px 24px rgba(22, 26, 51, 0.16)',
+  },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  clear: { minHeight: 44, paddingHorizontal: 0 },
+  note: { flex: 1, color: tone.quiet, textAlign: 'center' },
+  confirm: { minHeight: 44, minWidth: 96 },
+});

@@ -1,0 +1,47 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/colors';
+import { tagUxScreenName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import type { routes } from '#/services/names/routes';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { updateProjectStatus } from '../state/context';
+import { showSRPMapView } from '../state/projects';
+import { ComingMap } from './ComingMap';
+import { NewPropertyListPage } from './NewPropertyListPage';
+
+/** The page may list projects only. */
+type ResultsParams = { isProjectOnlySRP?: boolean } | undefined;
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    [routes.SRP_PAGE_ROUTE]: ResultsParams;
+  }
+}
+
+/** The search tab: what the person looks for, as a list or on the map. */
+export function SearchRevamp({ route }: { route?: { params?: ResultsParams } }) {
+  const { isProjectOnlySRP = false } = route?.params ?? {};
+  const dispatch = useAppDispatch();
+  const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
+  const isMap = useApp(state => state.projectListReducer.isSRPMapView);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));
+    if (isFocused) tagUxScreenName(consts.SRP_LIST);
+  }, [isFocused, isProjectOnlySRP, dispatch]);
+
+  const toggleListMap = ({ projectList }: { projectList: boolean }) => dispatch(showSRPMapView(!projectList));
+  return (
+    <View style={styles.page}>
+      {isFirstRun ? null : isMap ? (
+        <ComingMap toggleListMap={toggleListMap} />
+      ) : (
+        <NewPropertyListPage isProjectOnlySRP={isProjectOnlySRP} toggleListMap={toggleListMap} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.page } });

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/colors';
+import { Press } from '#/components/Press';
+import type { SheetHandle } from '#/components/Sheet';
+import { fontSize } from '#/components/theme';
+import type { EventParams } from '#/services/names/params';
+import { strings, type TextKey } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { SortingList } from '../filters/SortingList';
+
+type ViewBarProps = { onPressViewMap: () => void; eventParam: EventParams };
+
+/** Lies over the end of the list: the same results on the map, or in another order. */
+export function ViewBar({ onPressViewMap, eventParam }: ViewBarProps) {
+  const sheet = useRef<SheetHandle>(null);
+  const sortBy = useApp(state => state.userInfoReducer.sortBy);
+  return (
+    <View style={styles.layer}>
+      <View style={styles.bar}>
+        <Press
+          look="dark"
+          icon={ICONOGRAPHY.MAP_VIEW}
+          text={strings('search.viewMapBtn')}
+          textStyle={styles.text}
+          onPress={onPressViewMap}
+          style={styles.button}
+        />
+        <View style={styles.line} />
+        <Press
+          look="dark"
+          icon={ICONOGRAPHY.SORTING}
+          text={strings((sortBy?.title as TextKey) || 'search.sortByBtn')}
+          textStyle={styles.text}
+          onPress={() => sheet.current?.open()}
+          style={styles.button}
+        />
+      </View>
+      <SortingList ref={sheet} eventParam={eventParam} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    bottom: 16,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderRadius: 24,
+    backgroundColor: tone.ink,
+    boxShadow: '0 6px 16px rgba(22, 26, 51, 0.28)',
+  },
+  button: { minHeight: 46, borderRadius: 0 },
+  line: { width: 1, height: 20, backgroundColor: tone.slate },
+  text: fontSize.fontSizeRegular(),
+});

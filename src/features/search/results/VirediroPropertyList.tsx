@@ -1,0 +1,140 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { files } from '#/components/assets/files';
+import { ListPage } from '#/components/ListPage';
+import { OutcomePage } from '#/components/OutcomePage';
+import { Picture } from '#/components/Picture';
+import { VirediroPropertyListSkeleton } from '#/components/skeletons/home';
+import { placeholder } from '#/components/skeletons/Skeleton';
+import { bar, col, W } from '#/components/skeletons/shapes';
+import { readPlaces } from '#/domain/places';
+import { ViveruduDireduRudo } from '#/features/listings/cards';
+import { ProjectCardStandard, ProjectCarousel } from '#/features/listings/widgets/projects';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useFilterSelection } from '../inserts/useFilterSelection';
+import type { useResults } from '../useResults';
+import { resultInserts } from './inserts';
+import { PropertyListHeader } from './PropertyListHeader';
+import { isGroup, type Row, rowsOf } from './rows';
+import { useRetry } from './useRetry';
+
+type ListProps = {
+  results: ReturnType<typeof useResults>;
+  isProjectOnlySRP: boolean;
+  /** How much of its upper edge something lies over. */
+  cover: number;
+  onMove: (y: number) => void;
+};
+
+/** The results: homes and projects, and below some of them what helps to find others. */
+export function VirediroPropertyList({ results, isProjectOnlySRP, cover, onMove }: ListProps) {
+  const { count, nearbyCount, busy, busyMore, ok, failed, failedMore, ended, more } = results;
+  const { filterCard } = useFilterSelection();
+  const { agents, openedRow, isLoginDone } = useApp(
+    ({ propertyListReducer, userInfoReducer, searchRevamapReducer }) => ({
+      // Those of the last district stay in the store.
+      agents: readPlaces(searchRevamapReducer.srpSelectedLocationList).districts.length
+        ? propertyListReducer.featureAgentData
+        : undefined,
+      openedRow: propertyListReducer.propertyCardSrpIndex,
+      isLoginDone: userInfoReducer.isLoginDone,
+    }),
+    shallowEqual,
+  );
+  const retry = useRetry(results);
+  const matching: Row[] = isProjectOnlySRP ? results.rows : rowsOf(results.rows);
+  const rows = results.nearbyRows.length ? [...matching, ...results.nearbyRows] : matching;
+
+  const list = useRef<FlashListRef<Row>>(null);
+  const isEmpty = !rows.length;
+  useEffect(() => {
+    // Another search starts from the top.
+    if (isEmpty) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isEmpty]);
+
+  return (
+    <ListPage
+      ref={list}
+      testID="results"
+      pages={{
+        rows,
+        busy: busy || busyMore,
+        failed: isEmpty ? failed : failedMore,
+        ended,
+        more,
+        restart: retry,
+      }}
+      keyOf={(row, index) => `${(isGroup(row) ? row[0] : row)?.id}-${index}`}
+      kindOf={row => (isGroup(row) ? 'projects' : 'listing')}
+      draw={(row, index) => (isGroup(row) ? <Projects data={row} /> : <Home item={row} index={index} />)}
+      inserts={resultInserts({
+        isProjectOnlySRP,
+        count,
+        lastMatch: results.isThin && count ? matching.length - 1 : undefined,
+        nearbyCount,
+        openedRow,
+        filterCard,
+        agents,
+        isLoginDone,
+      })}
+      head={
+        ok && (count || !busy) ? (
+          <PropertyListHeader
+            isProjectOnlySRP={isProjectOnlySRP}
+            propertyCount={count}
+            propertyCountNearby={nearbyCount}
+          />
+        ) : null
+      }
+      loading={
+        <View>
+          <SrpSkeleton />
+          <VirediroPropertyListSkeleton noOfCards={5} />
+        </View>
+      }
+      failure={
+        <OutcomePage
+          frame="block"
+          tone="problem"
+          picture={files.wrong}
+          title={strings('somethingWrong.title')}
+          lines={[strings('somethingWrong.description')]}
+          buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: retry }]}
+          style={styles.failure}
+        />
+      }
+      empty={<Picture source={files.nothing} fit="contain" style={styles.nothing} />}
+      gap={0}
+      cover={cover}
+      onMove={onMove}
+      contentStyle={styles.content}
+    />
+  );
+}
+
+const PLACE = { parentScreen: consts.SRP_LIST_PAGE, previousScreen: consts.HOME_SCREEN_PAGE };
+
+const Home = ({ item, index }: { item: Exclude<Row, readonly unknown[]>; index: number }) => (
+  <ViveruduDireduRudo {...PLACE} item={item} index={index} />
+);
+
+/** Those with the best package are shown large. */
+function Projects({ data }: { data: Extract<Row, readonly unknown[]> }) {
+  const Carousel = data[0]?.packageData?.subsPkg?.includes('premium') ? ProjectCarousel : ProjectCardStandard;
+  return <Carousel data={data} previousScreen={PLACE.previousScreen} />;
+}
+
+const SrpSkeleton = placeholder(
+  col([bar(W / 2, 16, 20, 8), bar(0.3 * W, 12, 10, 8)], { paddingHorizontal: 16 }),
+);
+
+const styles = StyleSheet.create({
+  // The last home ends above the buttons that lie over the list.
+  content: { paddingBottom: 100 },
+  failure: { paddingTop: 48 },
+  nothing: { width: 200, height: 150, marginTop: 32, alignSelf: 'center' },
+});

@@ -1,0 +1,80 @@
+import type { Insert } from '#/components/ListPage';
+import { FeaturedAgentsListing } from '#/features/listings/widgets/FeaturedAgentsListing';
+import { SimilarPropertyCard } from '#/features/listings/widgets/SimilarPropertyCard';
+import { flags, remote } from '#/services/flags';
+import { consts } from '#/services/names/consts';
+import { BrevanFinance } from '../inserts/banners';
+import { BudgetCardSRP, DistrictCardSRP, PropertyTypeCardSRP } from '../inserts/filterCards';
+import { AdjustFilterView } from '../inserts/thinResults';
+import type { useFilterSelection } from '../inserts/useFilterSelection';
+import type { FeaturedAgents } from '../state/results';
+import { isGroup, type Row } from './rows';
+
+/** What decides where something stands between the results. */
+export type ResultFacts = {
+  isProjectOnlySRP: boolean;
+  count: number;
+  /** The last row that matches, where few do and others nearby follow. */
+  lastMatch?: number;
+  nearbyCount: number;
+  /** The row whose listing was opened last: homes like it show there. */
+  openedRow?: number | null;
+  filterCard: ReturnType<typeof useFilterSelection>['filterCard'];
+  agents?: FeaturedAgents | null;
+  isLoginDone?: boolean;
+};
+
+/** One row in each page has agents below it. */
+const PAGE = 16;
+const AGENTS_AT = 6;
+const FINANCE_AT = 9;
+
+/** What stands below the rows of the results, from top to bottom. */
+export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string })[] {
+  const { isProjectOnlySRP, count, lastMatch, nearbyCount, openedRow, filterCard, agents, isLoginDone } =
+    facts;
+  return [
+    {
+      name: 'similar homes',
+      when: (row, index) =>
+        index === openedRow &&
+        !isGroup(row) &&
+        (isProjectOnlySRP || Boolean(row.propertyInfo)) &&
+        flags.IS_SIMILAR_PROPERTY_CARD_ENABLED &&
+        remote.getSimilarPropertiesSRPtestingValue(),
+      draw: (row, index) => (isGroup(row) ? null : <SimilarPropertyCard _index={index} itemData={row} />),
+    },
+    {
+      name: 'property types',
+      when: (_, index) => filterCard.propertyType?.includes(index) ?? false,
+      draw: (_, index) => <PropertyTypeCardSRP _index={index} />,
+    },
+    {
+      name: 'districts',
+      when: (_, index) => filterCard.district?.includes(index) ?? false,
+      draw: (_, index) => <DistrictCardSRP _index={index} />,
+    },
+    {
+      name: 'budgets',
+      when: (_, index) => filterCard.budget?.includes(index) ?? false,
+      draw: (_, index) => <BudgetCardSRP _index={index} />,
+    },
+    {
+      name: 'agents',
+      when: (_, index) =>
+        flags.IS_FEATURE_AGENT_ENABLED && index % PAGE === AGENTS_AT && Boolean(agents?.agent?.length),
+      draw: () => <FeaturedAgentsListing featureAgentData={agents} isLoginDone={isLoginDone} />,
+    },
+    {
+      name: 'finance',
+      when: (_, index) =>
+        flags.IS_BREVAN_FINANCE_BANNER_ENABLED && count >= consts.LRP_MIN_COUNT && index === FINANCE_AT,
+      draw: () => <BrevanFinance parentScreen={consts.SRP_LIST_PAGE} />,
+    },
+    {
+      name: 'head of the homes nearby',
+      when: (_, index) => !isProjectOnlySRP && index === lastMatch,
+      draw: () => <AdjustFilterView propertyCountNearby={nearbyCount} />,
+    },
+  ];
+}

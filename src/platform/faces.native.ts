@@ -1,0 +1,1 @@
+export { loadAsync as addFaces } from 'expo-font';
