@@ -1,14 +1,17 @@
 import '@expo/metro-runtime';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { FlashList } from '@shopify/flash-list';
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
 
 /**
  * The least that the same frameworks can do: ask for the first page of results and write it down as plain lines.
@@ -17,8 +20,8 @@ import { legacy_createStore as createStore } from 'redux';
 type Question = { url: string; headers: Record<string, string>; body: string };
 
 const { url, ...question } = JSON.parse(localStorage.getItem('question') ?? '{}') as Question;
-const Stack = createNativeStackNavigator();
-const store = createStore((state: object = {}) => state);
+const [Stack, Tabs] = [createNativeStackNavigator(), createBottomTabNavigator()];
+const store = createStore((state: object = {}) => state, applyMiddleware(createSagaMiddleware()));
 
 function Rows() {
   const [turn, setTurn] = useState(0);
@@ -34,7 +37,7 @@ function Rows() {
       <Text role="button" onPress={() => setTurn(turn + 1)}>
         again
       </Text>
-      <FlatList
+      <FlashList
         data={rows}
         renderItem={({ item }) => (
           <View role="listitem">
@@ -46,13 +49,19 @@ function Rows() {
   );
 }
 
+const Home = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="rows" component={Rows} />
+  </Tabs.Navigator>
+);
+
 registerRootComponent(() => (
   <Provider store={store}>
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
         <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="rows" component={Rows} />
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="home" component={Home} />
           </Stack.Navigator>
         </NavigationContainer>
       </SafeAreaProvider>

@@ -4,6 +4,7 @@ import { COLOR_WHITE } from '#/components/colors';
 import { Splash } from '#/components/Splash';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
 import { updateAppVersion } from '#/features/session/state/user';
+import { endPageSplash, hasPageSplash } from '#/platform/splash';
 import { trackEventName } from '#/services/analytics';
 import { generateHeaders, version } from '#/services/headers';
 import { events } from '#/services/names/events';
@@ -28,11 +29,8 @@ export function ConfigScreen() {
     }
     dispatch(actionAppConfig({ headers: generateHeaders(authToken) }));
   }, []);
-  return (
-    <View style={styles.page}>
-      <Splash />
-    </View>
-  );
+  useEffect(() => endPageSplash, []);
+  return <View style={styles.page}>{hasPageSplash ? null : <Splash />}</View>;
 }
 
 const styles = StyleSheet.create({

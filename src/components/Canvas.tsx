@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { type SvgProps } from 'react-native-svg';
+import type { SvgProps } from 'react-native-svg';
+import { Svg } from '#/platform/svg';
 
 /** What a drawing is made on. In browsers only a view around it knows where "start" and "end" are. */
 export function Canvas({ style, ...rest }: Omit<SvgProps, 'style'> & { style?: StyleProp<ViewStyle> }) {

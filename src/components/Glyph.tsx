@@ -1,5 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Path, type SvgProps } from 'react-native-svg';
+import type { SvgProps } from 'react-native-svg';
+import { Path } from '#/platform/svg';
 import { type GlyphName, glyphMap, shapes } from './assets/glyphs';
 import { Canvas } from './Canvas';
 import { COLOR_BLACK } from './colors';

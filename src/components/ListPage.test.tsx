@@ -24,9 +24,9 @@ const list = (state: Partial<Pages<string>>) => (
   />
 );
 
-test('a list is on its way, fails with a retry, is empty, or shows its rows with what stands between them', () => {
+test('a list is on its way, fails with a retry, is empty, or shows its rows with what stands between them', async () => {
   const { rerender } = render(list({ busy: true }));
-  expect(screen.getByText('coming')).toBeOnTheScreen();
+  expect(await screen.findByText('coming')).toBeOnTheScreen();
 
   rerender(list({ failed: true }));
   fireEvent.press(screen.getByRole('button', { name: strings('app.retry') }));

@@ -90,18 +90,20 @@ export function ListPage<Row>({
         ),
     );
   const face =
-    busy || isNew
-      ? loading
-      : failed
-        ? (failure ?? (
-            <OutcomePage
-              frame="block"
-              tone="problem"
-              title={strings('app.somethingWentWrong')}
-              buttons={[{ text: strings('app.retry'), onPress: restart }]}
-            />
-          ))
-        : empty;
+    busy || isNew ? (
+      <Soon>{loading}</Soon>
+    ) : failed ? (
+      (failure ?? (
+        <OutcomePage
+          frame="block"
+          tone="problem"
+          title={strings('app.somethingWentWrong')}
+          buttons={[{ text: strings('app.retry'), onPress: restart }]}
+        />
+      ))
+    ) : (
+      empty
+    );
   return (
     <FlashList
       ref={ref}
@@ -123,7 +125,7 @@ export function ListPage<Row>({
       }
       onEndReached={() => rows.length && more()}
       // A fling runs ahead of what is drawn.
-      drawDistance={device.size.height}
+      drawDistance={300}
       onEndReachedThreshold={1}
       // Browsers have no pull.
       {...(device.os !== 'web' && {
@@ -141,6 +143,16 @@ export function ListPage<Row>({
       contentContainerStyle={[styles.content, { paddingTop: cover }, contentStyle]}
     />
   );
+}
+
+/** What comes at once needs no placeholder, which would only flash. */
+function Soon({ children }: { children: ReactNode }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true), 150);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue ? children : null;
 }
 
 type FootProps = { isBusy: boolean; hasFailed?: boolean; onRetry: () => void };

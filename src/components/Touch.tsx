@@ -15,6 +15,8 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children' | 'onPress' |
   disabled?: boolean;
   /** Its opacity while a finger rests on it. */
   fade?: number;
+  /** It is larger than a finger by itself. */
+  isLarge?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -36,6 +38,7 @@ export function Touch({
   onPress,
   disabled,
   fade = 0.5,
+  isLarge,
   role = 'button',
   style,
   children,
@@ -58,7 +61,7 @@ export function Touch({
       onPress={() => onPress()}
       style={({ pressed }) => [style, pressed && { opacity: fade }]}
     >
-      <View style={styles.reach} />
+      {isLarge ? null : <View style={styles.reach} />}
       {children}
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Line } from 'react-native-svg';
+import { Line, Svg } from '#/platform/svg';
 import { testIds } from '#/services/names/testIds';
 import { COLOR_DIVIDER, COLOR_GRAY_9, tone } from './colors';
 

@@ -1,4 +1,5 @@
-import { all, call, getContext, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { call, cancel, fork, getContext, put, select, take } from 'redux-saga/effects';
 import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answers';
 
@@ -124,10 +125,20 @@ type Handlers = { [T in ActionType]?: Handler<T> };
 
 /** A feature's watcher: which handler answers which action, every one or only the latest. */
 export function watch({ every = {}, latest = {} }: { every?: Handlers; latest?: Handlers }) {
-  return function* watcher() {
-    yield all([
-      ...Object.entries(every).map(([type, handler]) => takeEvery(type, handler as never)),
-      ...Object.entries(latest).map(([type, handler]) => takeLatest(type, handler as never)),
-    ]);
+  const handlers = new Map(Object.entries({ ...every, ...latest }));
+  const isMine = ({ type }: { type: string }) => handlers.has(type);
+  // One loop for the whole table: each action is compared once for a feature, not once for each row.
+  return function* watcher(): Generator {
+    const last = new Map<string, Task>();
+    while (true) {
+      const action = (yield take(isMine)) as AppAction;
+      const before = last.get(action.type);
+      if (before) yield cancel(before);
+      const task = (yield fork(
+        handlers.get(action.type) as (action: AppAction) => Generator,
+        action,
+      )) as Task;
+      if (Object.hasOwn(latest, action.type)) last.set(action.type, task);
+    }
   };
 }

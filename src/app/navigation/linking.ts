@@ -1,4 +1,4 @@
-import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
+import { getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { KIT } from '../kit/route';
@@ -39,6 +39,8 @@ export const linking: LinkingOptions<ParamList> | undefined =
             ...(__DEV__ ? { [KIT]: `kit/:family?` } : undefined),
           } as never,
         },
+        // The start page needs no search among all addresses.
+        getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
         // Parameters may hold tokens and functions: none of them stands in the address.
         getPathFromState: (state, options) => getPathFromState(state, options).split('?')[0] ?? '/',
       }

@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import { Circle, Path, Rect, Svg } from '#/platform/svg';
 import { Canvas } from '../Canvas';
 import { COLOR_BLACK_700, tone } from '../colors';
 import type { DrawingProps } from '../Picture';

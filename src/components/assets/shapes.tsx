@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Line, Path, type SvgProps } from 'react-native-svg';
+import type { SvgProps } from 'react-native-svg';
+import { Line, Path } from '#/platform/svg';
 import { Canvas } from '../Canvas';
 import { tone } from '../colors';
 import { Glyph } from '../Glyph';

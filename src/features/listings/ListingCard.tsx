@@ -31,7 +31,7 @@ type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
   width: () => number;
-  photo: { height: number; width?: number; most?: number };
+  photo: { height: number; most?: number };
   /** What stands below or beside the picture, from top to bottom. */
   lines: readonly Line[];
   facts?: { form: FactForm; most: number };
@@ -85,7 +85,7 @@ const LOOKS = {
   map: {
     offer: 'map',
     width: () => device.size.width - 16,
-    photo: { height: 168, width: 124, most: 1 },
+    photo: { height: 168, most: 1 },
     lines: ['title', 'address', 'facts'],
     facts: { form: 'compact', most: 3 },
     isCompact: true,
@@ -166,7 +166,7 @@ export function ListingCard({ view, look = 'result', place, index, width }: Card
       <View>
         <CardPhotos
           view={view}
-          width={photo.width ?? insideOf(whole)}
+          width={isLying ? Math.round(whole / 3) : insideOf(whole)}
           height={photo.height}
           most={photo.most}
           onPress={open}
@@ -174,7 +174,7 @@ export function ListingCard({ view, look = 'result', place, index, width }: Card
         <VirediroTags tags={isLying ? view.labels.slice(0, 1) : view.labels} />
       </View>
       <View style={styles.body}>
-        <Touch role="link" aria-label={nameOf(view)} fade={0.7} onPress={open} style={styles.words}>
+        <Touch role="link" isLarge aria-label={nameOf(view)} fade={0.7} onPress={open} style={styles.words}>
           {lines.map(line => words[line]())}
         </Touch>
         {view.record.roiPrediction && !isCompact ? (
@@ -235,6 +235,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
+    gap: 4,
   },
 });

@@ -21,12 +21,14 @@ type CardPhotosProps = {
 export function CardPhotos({ view, width, height, most = 20, onPress }: CardPhotosProps) {
   const photos = view.photos.slice(0, most);
   const box = { width, height };
+  // Pictures lie: of one that fills a narrow or high frame the sides are cut.
+  const whole = widthFor(Math.max(width, height * 1.5));
   const draw = (photo: string) => (
     // The words beside it open the listing too, and say which one it is.
-    <Touch accessible={false} tabIndex={-1} aria-hidden fade={0.9} onPress={onPress} style={box}>
+    <Touch accessible={false} tabIndex={-1} aria-hidden isLarge fade={0.9} onPress={onPress} style={box}>
       <Photo
         testID={testIds.virediroImageItem}
-        source={photo ? { uri: pictureOf(view, photo, widthFor(width)) } : IMAGES.ZOZI_NO_IMAGE_SRP_EN}
+        source={photo ? { uri: pictureOf(view, photo, whole) } : IMAGES.ZOZI_NO_IMAGE_SRP_EN}
         missing={IMAGES.ZOZI_NO_IMAGE_SRP_EN}
         fit={photo ? 'cover' : 'contain'}
         style={box}

@@ -31,6 +31,7 @@ export const ContactButtons = ({ buttons, isBare, onPress }: ContactButtonsProps
         <Press
           key={button}
           look={look}
+          isLarge={!isGlyph}
           icon={icon}
           aria-label={strings(text)}
           text={isGlyph ? undefined : strings(text)}
@@ -46,7 +47,7 @@ export const ContactButtons = ({ buttons, isBare, onPress }: ContactButtonsProps
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   wide: { flex: 1 },
-  button: { flex: 1, minHeight: 44 },
+  button: { flex: 1, minHeight: 44, paddingHorizontal: 8 },
   glyph: { width: 44, minHeight: 40, paddingHorizontal: 0 },
   text: fontSize.fontSizeRegular(),
 });

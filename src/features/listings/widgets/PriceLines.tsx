@@ -3,13 +3,18 @@ import { tone } from '#/components/colors';
 import { Text } from '#/components/Text';
 import { fontSize, fonts } from '#/components/theme';
 import type { PriceLine } from '#/domain/prices';
+import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 
 const LOOKS = {
   large: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraLarge(), lineHeight: 28 },
   small: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeMedium(), lineHeight: 22 },
-  /** The currency has a line of its own. */
-  stacked: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeMedium(), lineHeight: 20 },
+  /** The currency has a line of its own. On the smallest phones millions need a smaller size. */
+  stacked: {
+    ...fonts.fontFamilyBold(),
+    ...(device.size.width < 350 ? fontSize.fontSizeSmallRegular() : fontSize.fontSizeMedium()),
+    lineHeight: 20,
+  },
 } as const;
 
 type PriceLinesProps = {

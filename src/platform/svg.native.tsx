@@ -1,0 +1,1 @@
+export { Circle, default as Svg, Line, Path, Rect } from 'react-native-svg';
