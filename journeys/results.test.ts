@@ -121,7 +121,7 @@ test('a kind of home changes the list and the badge, also after a reload', async
 test('a list that fails can be asked for again', async ({ page, backEnd }) => {
   await backEnd.fault(SEARCH, { status: 500 });
   await open(page);
-  await page.waitForLoadState('networkidle');
+  await expect(retry(page)).toBeVisible();
   const asked = (await searches(backEnd)).length;
   await retry(page).click();
   await expect.poll(async () => (await searches(backEnd)).length).toBe(asked + 1);

@@ -1,9 +1,12 @@
 import { expect, open, test } from './support/test';
 
+/** The button names the order that is in force. */
+const SORT = /الترتيب|الأقل سعرًا/;
+
 test.describe('a select list in a sheet', () => {
   test('is answered by a finger', async ({ page }) => {
     await open(page);
-    const button = page.getByRole('button', { name: 'الترتيب' });
+    const button = page.getByRole('button', { name: SORT });
     await button.tap();
     await page.getByRole('radio', { name: 'الأقل سعرًا' }).tap();
     await expect(page.getByRole('radio')).toHaveCount(0);
@@ -17,7 +20,7 @@ test.describe('a select list in a sheet', () => {
 
   test('is answered by the keyboard, which then returns to where it was', async ({ page }) => {
     await open(page);
-    const button = page.getByRole('button', { name: 'الترتيب' });
+    const button = page.getByRole('button', { name: SORT });
     await button.focus();
     await page.keyboard.press('Enter');
     const cheapest = page.getByRole('radio', { name: 'الأقل سعرًا' });
@@ -47,9 +50,10 @@ test('a field says what is wrong with it, and keeps what was typed', async ({ pa
   await page.keyboard.press('Enter');
   await expect(field).toHaveAttribute('aria-invalid', 'true');
   await expect(field).toHaveValue('4123');
-  await expect(page.getByRole('alert')).toBeVisible();
+  const problem = page.getByText('يرجى إدخال رقم جوال صحيح');
+  await expect(problem).toBeVisible();
   await field.fill('500000001');
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(problem).toHaveCount(0);
 });
 
 for (const way of ['a finger', 'the keyboard'])

@@ -28,7 +28,8 @@ export const steering = (reset: () => void) => [
     '/sandbox/content',
     ({ state, body: { slug, locale, texts } }) => {
       if (!slug || !texts) throw new Stop(400, 'Name the section as "slug" and its changes as "texts".');
-      return changeTexts(state.texts, locale, slug, texts);
+      changeTexts(state.texts, locale, slug, texts);
+      return {};
     },
   ),
 

@@ -18,7 +18,7 @@ export class BackEnd {
       body: JSON.stringify(body),
     });
     expect(response.status, `${method} /sandbox/${path}`).toBe(200);
-    return JSON.parse((await response.text()) || 'null');
+    return response.json();
   }
 
   /** Sends a request as the app does, for a person with their token. */
