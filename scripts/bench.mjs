@@ -13,8 +13,8 @@ const FOLDER = 'node_modules/.cache/bench';
 const CARD = '[data-testid="virediroCard"]';
 const LINE = '[role=listitem]';
 const SEARCH = '/search/listings';
-/** How far one fling goes. */
-const STEP = 5000;
+/** How far one fling goes, and how fast in points a second: seven to eight homes. */
+const [STEP, SPEED] = [5000, 4000];
 
 install();
 await browser();
@@ -74,12 +74,6 @@ async function visit(path, use, stored = {}) {
   }
 }
 
-const longest = (page, since) =>
-  page.evaluate(
-    from => Math.max(0, ...window.tasks.filter(task => task.startTime >= from).map(task => task.duration)),
-    since,
-  );
-
 /** What the app asked for its first page, for the floor to ask the same. */
 let question;
 
@@ -104,50 +98,53 @@ async function firstHome() {
   return { app, floor, ratio: app / floor, script: bytes / 1000 };
 }
 
-/** Flings through the results three times; the first time brings them page by page. */
+/**
+ * Flings through the results three times; the first time brings them page by page. To look for blank rows takes time
+ * of its own, so the second round looks and the others are timed.
+ */
 const fling = () =>
   visit('/', async (page, devTools) => {
     await page.evaluate(card => window.shown(card), CARD);
-    const start = await page.evaluate(() => {
-      window.blank = 0;
+    await page.waitForTimeout(1000);
+    await page.evaluate(() => {
       for (let box = document.elementFromPoint(195, 500); box; box = box.parentElement)
         if (getComputedStyle(box).overflowY === 'auto') window.list = box;
-      // Behind the rows lies only what is as high as the whole list.
-      const isBare = y => (document.elementFromPoint(195, y)?.offsetHeight ?? 0) > 2 * innerHeight;
+      // Behind the rows lies only what is as high as the whole list; a row that waits to be drawn is busy.
+      const isBare = y => {
+        const found = document.elementFromPoint(195, y);
+        return !found || found.offsetHeight > 2 * innerHeight || found.closest('[aria-busy=true]') !== null;
+      };
+      window.blank = 0;
       const look = () => {
-        if ([250, 450, 650].some(isBare)) window.blank++;
+        if (window.isWatched && [250, 450, 650].some(isBare)) window.blank++;
         requestAnimationFrame(look);
       };
       look();
-      return performance.now();
     });
     let pages = 0;
     page.on('response', response => response.url().includes(SEARCH) && pages++);
-    const move = (yDistance, speed) =>
-      devTools.send('Input.synthesizeScrollGesture', {
-        x: 195,
-        y: 500,
-        yDistance,
-        speed,
-        gestureSourceType: 'mouse',
-      });
     const heaps = [];
     let way = 0;
+    let task = 0;
     for (let round = 0; round < 3; round++) {
-      // The first time, each page is asked for on the way.
+      await page.evaluate(isWatched => Object.assign(window, { isWatched, tasks: [] }), round === 1);
       for (let gone = 0; round ? gone < way : pages < HOMES / 16; gone += STEP) {
-        await move(-STEP, 8000);
+        await devTools.send('Input.synthesizeScrollGesture', {
+          x: 195,
+          y: 500,
+          yDistance: -STEP,
+          speed: SPEED,
+          gestureSourceType: 'mouse',
+        });
         if (!round) way += STEP;
       }
+      if (round !== 1)
+        task = Math.max(task, ...(await page.evaluate(() => window.tasks.map(({ duration }) => duration))));
       await devTools.send('HeapProfiler.collectGarbage');
       heaps.push((await devTools.send('Runtime.getHeapUsage')).usedSize);
       await page.evaluate(() => window.list.scrollTo(0, 0));
     }
-    return {
-      task: await longest(page, start + 1000),
-      blank: await page.evaluate(() => window.blank),
-      growth: heaps[2] / heaps[1],
-    };
+    return { task, blank: await page.evaluate(() => window.blank), growth: heaps[2] / heaps[1] };
   });
 
 /** From a tap on a kind of home to the new results, against the floor asking again. */

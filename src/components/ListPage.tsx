@@ -1,10 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { Fragment, type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 import { tone } from './colors';
 import { OutcomePage } from './OutcomePage';
+import { Paced, type PacedProps } from './Paced';
 import { Press } from './Press';
 import { Text } from './Text';
 
@@ -51,6 +52,9 @@ export type ListPageProps<Row> = {
   testID?: string;
 };
 
+/** Phones draw rows beside the thread that scrolls. */
+const Cell = device.os === 'web' ? Paced : ({ children }: PacedProps) => children;
+
 /** A page-long list with its four faces: on its way, failed with a retry, empty, and full. */
 export function ListPage<Row>({
   ref,
@@ -86,7 +90,9 @@ export function ListPage<Row>({
         !!insert.isAbove === isAbove &&
         insert.when(row, index) && (
           // biome-ignore lint/suspicious/noArrayIndexKey: the inserts keep their order
-          <Fragment key={place}>{insert.draw(row, index)}</Fragment>
+          <Cell key={place} id={`${keyOf(row, index)} ${place}`} usual={160}>
+            {insert.draw(row, index)}
+          </Cell>
         ),
     );
   const face =
@@ -112,7 +118,7 @@ export function ListPage<Row>({
       renderItem={({ item, index }) => (
         <View style={{ gap, paddingTop: index ? gap : 0 }}>
           {insertsAt(item, index, true)}
-          {draw(item, index)}
+          <Cell id={keyOf(item, index)}>{draw(item, index)}</Cell>
           {insertsAt(item, index, false)}
         </View>
       )}
@@ -125,7 +131,7 @@ export function ListPage<Row>({
       }
       onEndReached={() => rows.length && more()}
       // A fling runs ahead of what is drawn.
-      drawDistance={300}
+      drawDistance={device.size.height}
       onEndReachedThreshold={1}
       // Browsers have no pull.
       {...(device.os !== 'web' && {

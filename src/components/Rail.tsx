@@ -23,7 +23,7 @@ export type RailProps<Item> = {
 };
 
 /** Cards that are drawn with the page; the others follow when it has time. */
-const FIRST = 4;
+const FIRST = 2;
 
 /** A row of cards under its title. */
 export function Rail<Item>({
