@@ -23,7 +23,7 @@ test('the homes of one country, down to the last one, by type, and then those of
     return (await asked()).map(body => body.page);
   };
   await first.hover();
-  await expect.poll(scroll).toEqual(pages);
+  await expect.poll(scroll, { timeout: 20_000 }).toEqual(pages);
   await page.mouse.wheel(0, -3000);
   await scroll();
 

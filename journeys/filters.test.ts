@@ -33,7 +33,7 @@ test('after a cleared search for rent, the dearest villas for sale are found too
   await filters.getByRole('button', { name: 'إغلاق' }).click();
   await expect(page.getByRole('heading', { name: /للبيع/ })).toBeVisible();
   await expect(filters).toBeHidden();
-  await page.getByRole('checkbox', { name: 'فيلا' }).click();
+  await page.getByRole('checkbox', { name: 'فيلا' }).first().click();
   await page.getByRole('button', { name: 'الترتيب' }).click();
   await page.getByRole('radio', { name: 'الأعلى سعرًا' }).click();
 

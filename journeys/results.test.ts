@@ -49,10 +49,11 @@ async function readThrough(page: Page) {
   await page.getByTestId('results').hover();
   for (let still = 0; still < 5; still++) {
     const seen = await page.getByTestId('results').evaluate(list =>
-      [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')].map(element => ({
-        name: element.querySelector('img')?.src.match(/\/(\d+)\/images/)?.[1] ?? element.textContent,
-        y: list.scrollTop + element.getBoundingClientRect().top,
-      })),
+      [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')].flatMap(element => {
+        const { top, bottom } = element.getBoundingClientRect();
+        const name = element.querySelector('img')?.src.match(/\/(\d+)\/images/)?.[1] ?? element.textContent;
+        return bottom > 0 && top < innerHeight ? { name, y: list.scrollTop + top } : [];
+      }),
     );
     for (const { name, y } of seen) {
       const held = places.get(name);

@@ -1,21 +1,24 @@
+import type { Page } from '@playwright/test';
 import { expect, open, test } from './support/test';
 
 /** The button names the order that is in force. */
 const SORT = /الترتيب|الأقل سعرًا/;
+
+const sheet = (page: Page) => page.getByRole('dialog');
 
 test.describe('a select list in a sheet', () => {
   test('is answered by a finger', async ({ page }) => {
     await open(page);
     const button = page.getByRole('button', { name: SORT });
     await button.tap();
-    await page.getByRole('radio', { name: 'الأقل سعرًا' }).tap();
-    await expect(page.getByRole('radio')).toHaveCount(0);
+    await sheet(page).getByRole('radio', { name: 'الأقل سعرًا' }).tap();
+    await expect(sheet(page)).toHaveCount(0);
 
     await button.tap();
-    await expect(page.getByRole('radio', { name: 'الأقل سعرًا' })).toBeChecked();
+    await expect(sheet(page).getByRole('radio', { name: 'الأقل سعرًا' })).toBeChecked();
     // Beside the sheet lies the page: a tap there closes it.
     await page.touchscreen.tap(195, 60);
-    await expect(page.getByRole('radio')).toHaveCount(0);
+    await expect(sheet(page)).toHaveCount(0);
   });
 
   test('is answered by the keyboard, which then returns to where it was', async ({ page }) => {
@@ -23,7 +26,7 @@ test.describe('a select list in a sheet', () => {
     const button = page.getByRole('button', { name: SORT });
     await button.focus();
     await page.keyboard.press('Enter');
-    const cheapest = page.getByRole('radio', { name: 'الأقل سعرًا' });
+    const cheapest = sheet(page).getByRole('radio', { name: 'الأقل سعرًا' });
     await expect(cheapest).toBeVisible();
     for (let steps = 0; steps < 8; steps++) {
       await page.keyboard.press('Tab');
@@ -31,13 +34,13 @@ test.describe('a select list in a sheet', () => {
     }
     await expect(cheapest).toBeFocused();
     await page.keyboard.press('Space');
-    await expect(page.getByRole('radio')).toHaveCount(0);
+    await expect(sheet(page)).toHaveCount(0);
 
     await expect(button).toBeFocused();
     await page.keyboard.press('Enter');
     await expect(cheapest).toBeChecked();
     await page.keyboard.press('Escape');
-    await expect(page.getByRole('radio')).toHaveCount(0);
+    await expect(sheet(page)).toHaveCount(0);
   });
 });
 

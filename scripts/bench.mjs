@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 import { findBrowser } from './browser.mjs';
 import { browser, build, EXPO, install, run } from './ready.mjs';
 
-const RUNS = 3;
+const RUNS = Number(process.env.RUNS ?? 5);
 const SLOWDOWN = 4;
 const HOMES = 300;
 const FOLDER = 'node_modules/.cache/bench';

@@ -1,11 +1,11 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
+import { Fragment, type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { device } from '#/platform/device';
+import { LongList } from '#/platform/LongList';
+import type { LongListHandle } from '#/platform/listTypes';
 import { strings } from '#/services/texts';
 import { tone } from './colors';
 import { OutcomePage } from './OutcomePage';
-import { Paced, type PacedProps } from './Paced';
 import { Press } from './Press';
 import { Text } from './Text';
 
@@ -27,7 +27,7 @@ export type Insert<Row> = {
 };
 
 export type ListPageProps<Row> = {
-  ref?: Ref<FlashListRef<Row>>;
+  ref?: Ref<LongListHandle>;
   pages: Pages<Row>;
   draw: (row: Row, index: number) => ReactNode;
   keyOf: (row: Row, index: number) => string | number;
@@ -51,9 +51,6 @@ export type ListPageProps<Row> = {
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
 };
-
-/** Phones draw rows beside the thread that scrolls. */
-const Cell = device.os === 'web' ? Paced : ({ children }: PacedProps) => children;
 
 /** A page-long list with its four faces: on its way, failed with a retry, empty, and full. */
 export function ListPage<Row>({
@@ -90,9 +87,7 @@ export function ListPage<Row>({
         !!insert.isAbove === isAbove &&
         insert.when(row, index) && (
           // biome-ignore lint/suspicious/noArrayIndexKey: the inserts keep their order
-          <Cell key={place} id={`${keyOf(row, index)} ${place}`} usual={160}>
-            {insert.draw(row, index)}
-          </Cell>
+          <Fragment key={place}>{insert.draw(row, index)}</Fragment>
         ),
     );
   const face =
@@ -111,42 +106,35 @@ export function ListPage<Row>({
       empty
     );
   return (
-    <FlashList
+    <LongList
       ref={ref}
       testID={testID}
-      data={rows}
-      renderItem={({ item, index }) => (
+      rows={rows}
+      draw={(row, index) => (
         <View style={{ gap, paddingTop: index ? gap : 0 }}>
-          {insertsAt(item, index, true)}
-          <Cell id={keyOf(item, index)}>{draw(item, index)}</Cell>
-          {insertsAt(item, index, false)}
+          {insertsAt(row, index, true)}
+          {draw(row, index)}
+          {insertsAt(row, index, false)}
         </View>
       )}
-      keyExtractor={(row, index) => String(keyOf(row, index))}
-      getItemType={kindOf}
-      ListHeaderComponent={head}
-      ListEmptyComponent={face}
-      ListFooterComponent={
-        rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null
-      }
-      onEndReached={() => rows.length && more()}
-      // A fling runs ahead of what is drawn.
-      drawDistance={device.size.height}
-      onEndReachedThreshold={1}
-      // Browsers have no pull.
-      {...(device.os !== 'web' && {
-        refreshing: isPulled && busy,
-        progressViewOffset: cover,
-        onRefresh: () => {
+      keyOf={keyOf}
+      kindOf={kindOf}
+      head={head}
+      face={face}
+      foot={rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null}
+      onEnd={() => {
+        if (rows.length) more();
+      }}
+      onMove={onMove}
+      pull={{
+        isBusy: isPulled && busy,
+        onPull: () => {
           setIsPulled(true);
           restart();
         },
-      })}
-      onScroll={onMove && (({ nativeEvent }) => onMove(nativeEvent.contentOffset.y))}
-      scrollEventThrottle={16}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, { paddingTop: cover }, contentStyle]}
+        top: cover,
+      }}
+      contentStyle={[styles.content, { paddingTop: cover }, contentStyle]}
     />
   );
 }

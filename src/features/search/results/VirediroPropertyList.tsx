@@ -1,4 +1,3 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
@@ -12,6 +11,7 @@ import { bar, col, W } from '#/components/skeletons/shapes';
 import { readPlaces } from '#/domain/places';
 import { ViveruduDireduRudo } from '#/features/listings/cards';
 import { ProjectCardStandard, ProjectCarousel } from '#/features/listings/widgets/projects';
+import type { LongListHandle } from '#/platform/listTypes';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -49,11 +49,11 @@ export function VirediroPropertyList({ results, isProjectOnlySRP, cover, onMove 
   const matching: Row[] = isProjectOnlySRP ? results.rows : rowsOf(results.rows);
   const rows = results.nearbyRows.length ? [...matching, ...results.nearbyRows] : matching;
 
-  const list = useRef<FlashListRef<Row>>(null);
+  const list = useRef<LongListHandle>(null);
   const isEmpty = !rows.length;
   useEffect(() => {
     // Another search starts from the top.
-    if (isEmpty) list.current?.scrollToOffset({ offset: 0, animated: false });
+    if (isEmpty) list.current?.toStart();
   }, [isEmpty]);
 
   return (

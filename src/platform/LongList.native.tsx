@@ -1,0 +1,48 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useImperativeHandle, useRef } from 'react';
+import type { LongListProps } from './listTypes';
+
+/** Only the rows in view and their neighbours exist. */
+export function LongList<Row>({
+  ref,
+  rows,
+  draw,
+  keyOf,
+  kindOf,
+  head,
+  face,
+  foot,
+  onEnd,
+  onMove,
+  pull,
+  contentStyle,
+  testID,
+}: LongListProps<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle(ref, () => ({
+    toStart: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+  }));
+  return (
+    <FlashList
+      ref={list}
+      testID={testID}
+      data={rows}
+      renderItem={({ item, index }) => <>{draw(item, index)}</>}
+      keyExtractor={(row, index) => String(keyOf(row, index))}
+      getItemType={kindOf}
+      ListHeaderComponent={head}
+      ListEmptyComponent={face}
+      ListFooterComponent={foot}
+      onEndReached={onEnd}
+      onEndReachedThreshold={1}
+      refreshing={pull?.isBusy}
+      onRefresh={pull?.onPull}
+      progressViewOffset={pull?.top}
+      onScroll={onMove && (({ nativeEvent }) => onMove(nativeEvent.contentOffset.y))}
+      scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={contentStyle}
+    />
+  );
+}
