@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { dice } from '../../sandbox/world/dice';
 import { type Hour, sheet, stageOf } from '../../sandbox/world/drawings/kit';
 import { scenes } from '../../sandbox/world/drawings/scenes';
-import { tone } from '../../src/components/colors';
+import { tone } from '../../src/components/theme/colors';
 import { shapeOf, text } from './glyphs';
 
 type Home = { kind: keyof typeof scenes; hour?: Hour; seed?: number };

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_WHITE } from '#/components/colors';
-import { Splash } from '#/components/Splash';
+import { Splash } from '#/components/pictures/Splash';
+import { COLOR_WHITE } from '#/components/theme/colors';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
 import { updateAppVersion } from '#/features/session/state/user';
 import { endPageSplash, hasPageSplash } from '#/platform/splash';

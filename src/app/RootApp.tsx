@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Banner, hideBanner, showBanner } from '#/components/Banner';
-import { loadFaces } from '#/components/fonts';
-import { Questions } from '#/components/Questions';
+import { Banner, hideBanner, showBanner } from '#/components/notices/Banner';
+import { Questions } from '#/components/sheets/Questions';
+import { loadFaces } from '#/components/theme/fonts';
 import { useRefreshToken } from '#/features/session/session';
 import { device } from '#/platform/device';
 import { whenIdle } from '#/platform/idle';

@@ -1,4 +1,4 @@
-import { later } from '#/components/later';
+import { later } from '#/components/pages/later';
 import { routes } from '#/services/names/routes';
 import { eventsReducer, screenTrailReducer } from '#/services/screenTrail';
 import { appConfigReducer, appConfigSaga } from './state/appConfig';

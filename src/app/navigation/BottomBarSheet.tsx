@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { Glyph } from '#/components/pictures/Glyph';
 import {
   COLOR_BLACK_100,
   COLOR_GRAY_70,
@@ -8,11 +10,9 @@ import {
   COLOR_SECONDARY,
   COLOR_WHITE,
   LIGHT_PINK,
-} from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+} from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { type RouteName, routes } from '#/services/names/routes';

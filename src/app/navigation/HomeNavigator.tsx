@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { COLOR_WHITE } from '#/components/colors';
+import { COLOR_WHITE } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { screens } from '../features';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { COLOR_DIVIDER, COLOR_GRAY_70, COLOR_SECONDARY, COLOR_WHITE } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { COLOR_DIVIDER, COLOR_GRAY_70, COLOR_SECONDARY, COLOR_WHITE } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { type RouteName, routes } from '#/services/names/routes';
 import { strings, type TextKey } from '#/services/texts';

@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { COLOR_BLACK_100, COLOR_WHITE } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { COLOR_BLACK_100, COLOR_WHITE } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 

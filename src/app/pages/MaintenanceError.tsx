@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { Glyph } from '#/components/pictures/Glyph';
 import {
   COLOR_BLACK_100,
   COLOR_GRAY_70,
   COLOR_SECONDARY,
   COLOR_WHITE,
   LIGHT_PINK,
-} from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+} from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { restart } from '#/platform/direction';
 import { strings } from '#/services/texts';
 

@@ -2,10 +2,16 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { BackButtonComponent, HeaderBar, HeaderRow, RoundButton, StatusHeight } from '#/components/headers';
-import { NewHeader } from '#/components/PageHeaders';
-import { WebPage } from '#/components/WebPage';
+import {
+  BackButtonComponent,
+  HeaderBar,
+  HeaderRow,
+  RoundButton,
+  StatusHeight,
+} from '#/components/headers/headers';
+import { NewHeader } from '#/components/headers/PageHeaders';
+import { WebPage } from '#/components/pages/WebPage';
+import { tone } from '#/components/theme/colors';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { trackScreenName } from '#/services/analytics';
 import { events } from '#/services/names/events';

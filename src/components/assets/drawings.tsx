@@ -1,7 +1,7 @@
+import { Canvas } from '#/components/pictures/Canvas';
+import type { DrawingProps } from '#/components/pictures/Picture';
+import { COLOR_BLACK_700, tone } from '#/components/theme/colors';
 import { Circle, Path, Rect, Svg } from '#/platform/svg';
-import { Canvas } from '../Canvas';
-import { COLOR_BLACK_700, tone } from '../colors';
-import type { DrawingProps } from '../Picture';
 import { files } from './files';
 import { dashes, disc, glyph, logo, mark, pin, scene, shape, word } from './shapes';
 

@@ -1,5 +1,5 @@
-import { tone } from '../colors';
-import type { PictureSource } from '../Picture';
+import type { PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import { files } from './files';
 import { disc, logo, pin, shape, word } from './shapes';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
+import { Glyph } from '#/components/pictures/Glyph';
+import type { DrawingProps } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import { isRTL } from '#/platform/direction';
-import { tone } from '../colors';
-import { Glyph } from '../Glyph';
-import type { DrawingProps } from '../Picture';
 import { files } from './files';
 import { disc, NAME, scene, word } from './shapes';
 

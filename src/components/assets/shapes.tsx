@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
+import { Canvas } from '#/components/pictures/Canvas';
+import { Glyph } from '#/components/pictures/Glyph';
+import { type DrawingProps, Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { Text } from '#/components/words/Text';
 import { Line, Path } from '#/platform/svg';
-import { Canvas } from '../Canvas';
-import { tone } from '../colors';
-import { Glyph } from '../Glyph';
-import { type DrawingProps, Picture, type PictureSource } from '../Picture';
-import { Text } from '../Text';
 
 /** A glyph of the icon set as a drawing of its own. */
 export const glyph =

@@ -1,12 +1,12 @@
 import type { Ref } from 'react';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { ListSheet } from '#/components/sheets/ListSheet';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Step, Steps } from '#/domain/filterTables';
 import { getMaxAndActualMaxValues } from '#/domain/ranges';
 import { device } from '#/platform/device';
 import { priceConverterEnglish, same } from '#/services/formats';
 import { strings, type TextKey } from '#/services/texts';
-import { ChoiceRow } from '../ChoiceRow';
-import { ListSheet } from '../ListSheet';
-import type { SheetHandle } from '../Sheet';
 
 type CustomRangeDropDownProps = {
   ref?: Ref<SheetHandle>;

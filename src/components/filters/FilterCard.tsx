@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { testIds } from '#/services/names/testIds';
-import { tone } from '../colors';
-import { Text } from '../Text';
-import { fontSize, fonts } from '../theme';
 
 export type FilterCardProps = {
   filterTitle?: string;

@@ -1,4 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { optionLabel } from '#/domain/filters';
 import type { FilterOption } from '#/domain/filterTables';
 import { isRTL } from '#/platform/direction';
@@ -6,11 +11,6 @@ import { priceConverter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { tone } from '../colors';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
-import { Touch } from '../Touch';
-import { fontSize, fonts } from '../theme';
 
 export type FilterCardItemProps = {
   item?: FilterOption;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { SideScroll } from '#/components/lists/SideScroll';
+import { tone } from '#/components/theme/colors';
 import { choose, type FilterOption, type Options } from '#/domain/filters';
 import { consts } from '#/services/names/consts';
-import { tone } from '../colors';
-import { SideScroll } from '../SideScroll';
 import { FilterCardItem } from './FilterCardItem';
 import { TextWithSubtitle } from './rangeInputs';
 

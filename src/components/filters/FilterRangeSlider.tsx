@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Step } from '#/domain/filterTables';
 import { isRTL } from '#/platform/direction';
 import { showAlertWithDefaultTitle } from '#/services/phone';
 import { strings } from '#/services/texts';
-import type { SheetHandle } from '../Sheet';
 import { CustomRangeDropDown } from './CustomRangeDropDown';
 import { RangeSlider } from './RangeSlider';
 import { InputRangeView, TextWithSubtitle } from './rangeInputs';

@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Divider } from '#/components/words/lines';
+import { Text } from '#/components/words/Text';
 import { type FilterEntry, type Options, optionLabel, type Selection } from '#/domain/filters';
 import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { ICONOGRAPHY } from '../assets/iconography';
-import { tone } from '../colors';
-import { Glyph } from '../Glyph';
-import { Divider } from '../lines';
-import { Text } from '../Text';
-import { Touch } from '../Touch';
-import { fontSize, fonts } from '../theme';
 
 type FilterByProps = { onClearFilterPress?: () => void; isImageRequired?: boolean };
 

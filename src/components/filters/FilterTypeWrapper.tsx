@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Chips } from '#/components/choices/Chips';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { choose, type Options, optionLabel } from '#/domain/filters';
 import type { Id } from '#/domain/listingRecord';
 import { testIds } from '#/services/names/testIds';
-import { Chips } from '../Chips';
-import { tone } from '../colors';
-import { Text } from '../Text';
-import { fontSize, fonts } from '../theme';
 
 type FilterTypeWrapperProps = {
   data: Options;

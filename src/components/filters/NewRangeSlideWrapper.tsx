@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { Steps } from '#/domain/filterTables';
 import { getMaxAndActualMaxValues } from '#/domain/ranges';
 import { currencyArabicFormatter } from '#/services/formats';
-import { tone } from '../colors';
-import { Text } from '../Text';
-import { fontSize, fonts } from '../theme';
 import { RangeSlider } from './RangeSlider';
 import { type RangeFilter, useRange } from './useRange';
 

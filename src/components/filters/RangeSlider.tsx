@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Range } from '#/components/choices/Range';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { propertyPriceData, type Steps } from '#/domain/filterTables';
 import { getMaxAndActualMaxValues } from '#/domain/ranges';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { tone } from '../colors';
-import { Range } from '../Range';
-import { Text } from '../Text';
-import { fontSize } from '../theme';
 
 export type RangeSliderProps = {
   /** The lower and the upper value. */

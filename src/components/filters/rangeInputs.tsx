@@ -1,4 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Field } from '#/components/fields/Field';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { Steps } from '#/domain/filterTables';
 import { getMaxAndActualMaxValues } from '#/domain/ranges';
 import { isRTL } from '#/platform/direction';
@@ -6,11 +11,6 @@ import { currencyArabicFormatter, priceConverterEnglish } from '#/services/forma
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { ICONOGRAPHY } from '../assets/iconography';
-import { tone } from '../colors';
-import { Field } from '../Field';
-import { Glyph } from '../Glyph';
-import { Text } from '../Text';
-import { fontSize, fonts } from '../theme';
 
 type InputRangeViewProps = {
   minValue: number | string;

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { IMAGES } from '#/components/assets/images';
 import { LOTTIE, VIDEOS } from '#/components/assets/motion';
-import { BottomBar } from '#/components/BottomBar';
-import { AbsoluteBottomBtns, AbsoluteBottomBtnsBlack } from '#/components/bottomBars';
+import { BottomBar } from '#/components/buttons/BottomBar';
+import { AbsoluteBottomBtns, AbsoluteBottomBtnsBlack } from '#/components/buttons/bottomBars';
 import {
   Button,
   ButtonBlock,
@@ -14,9 +14,8 @@ import {
   ButtonWithLoader,
   IconButton,
   LinearGradientButton,
-} from '#/components/buttons';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
+} from '#/components/buttons/buttons';
+import { Press } from '#/components/buttons/Press';
 import {
   AppHeader,
   BackButtonComponent,
@@ -25,12 +24,19 @@ import {
   HeaderBar,
   HeaderRow,
   RoundButton,
-} from '#/components/headers';
-import { Picture } from '#/components/Picture';
-import { Press } from '#/components/Press';
-import { CustomImage, EmptyImage, ImageButton, ImageWithText, LottieAnimation } from '#/components/pictures';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+} from '#/components/headers/headers';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
+import {
+  CustomImage,
+  EmptyImage,
+  ImageButton,
+  ImageWithText,
+  LottieAnimation,
+} from '#/components/pictures/pictures';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { type Sample, say } from './words';
 
 const SHOW = say('عرض 212 عقارًا', 'Show 212 homes');

@@ -1,15 +1,26 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isRTL } from '#/platform/direction';
-import { AuctionThanku } from '../assets/drawings';
-import { files } from '../assets/files';
-import { ICONOGRAPHY } from '../assets/iconography';
-import { Badge } from '../Badge';
-import { BlurBackground } from '../BlurBackground';
-import { ChoiceRow } from '../ChoiceRow';
-import { CommonCarousel, DotContainer, PaginationDotWidget } from '../carousel';
-import { useCountdown } from '../clocks';
-import { tone } from '../colors';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { PickList } from '#/components/choices/PickList';
+import { Field } from '#/components/fields/Field';
+import { type HeldFile, Upload } from '#/components/fields/Upload';
+import { Tabs } from '#/components/headers/Tabs';
+import { CommonCarousel, DotContainer, PaginationDotWidget } from '#/components/lists/carousel';
+import { ListPage } from '#/components/lists/ListPage';
+import { Menu } from '#/components/lists/Menu';
+import { Pager } from '#/components/lists/Pager';
+import { PromoBanner } from '#/components/lists/PromoBanner';
+import { Rail } from '#/components/lists/Rail';
+import { Badge } from '#/components/notices/Badge';
+import { Notice } from '#/components/notices/Notice';
+import {
+  BadgeIcon,
+  FeaturedPlusTagComp,
+  FeaturedTag,
+  NewVerifiedTag,
+  VerifiedTag,
+} from '#/components/notices/tags';
+import { useCountdown } from '#/components/pages/clocks';
 import {
   ImageTitleSubTitle,
   PrivacyAndTermCondition,
@@ -17,28 +28,23 @@ import {
   ShareApp,
   TextImage,
   VirtualizedScrollView,
-} from '../contents';
-import { CommonEmptyView, NoPropertyView } from '../emptyViews';
-import { Facts } from '../Facts';
-import { Field } from '../Field';
-import { Fold } from '../Fold';
-import { GradientCircle } from '../GradientCircle';
-import { ListPage } from '../ListPage';
-import { ComponentDivider, DashedLine, Divider } from '../lines';
-import { Menu } from '../Menu';
-import { Notice } from '../Notice';
-import { OutcomePage } from '../OutcomePage';
-import { Pager } from '../Pager';
-import { PickList } from '../PickList';
-import { Picture } from '../Picture';
-import { PromoBanner } from '../PromoBanner';
-import { Rail } from '../Rail';
-import { RichText } from '../RichText';
-import { Tabs } from '../Tabs';
-import { Text } from '../Text';
-import { BadgeIcon, FeaturedPlusTagComp, FeaturedTag, NewVerifiedTag, VerifiedTag } from '../tags';
-import { type HeldFile, Upload } from '../Upload';
-import { VideoComponent } from '../VideoComponent';
+} from '#/components/pages/contents';
+import { CommonEmptyView, NoPropertyView } from '#/components/pages/emptyViews';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { BlurBackground } from '#/components/pictures/BlurBackground';
+import { GradientCircle } from '#/components/pictures/GradientCircle';
+import { Picture } from '#/components/pictures/Picture';
+import { VideoComponent } from '#/components/pictures/VideoComponent';
+import { tone } from '#/components/theme/colors';
+import { Facts } from '#/components/words/Facts';
+import { Fold } from '#/components/words/Fold';
+import { ComponentDivider, DashedLine, Divider } from '#/components/words/lines';
+import { RichText } from '#/components/words/RichText';
+import { Text } from '#/components/words/Text';
+import { isRTL } from '#/platform/direction';
+import { AuctionThanku } from '../assets/drawings';
+import { files } from '../assets/files';
+import { ICONOGRAPHY } from '../assets/iconography';
 import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 
 const styles = StyleSheet.create({

@@ -2,24 +2,29 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 import { IMAGES } from '#/components/assets/images';
-import { Chips } from '#/components/Chips';
-import { ChoiceRow } from '#/components/ChoiceRow';
+import { Press } from '#/components/buttons/Press';
+import { Chips } from '#/components/choices/Chips';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import {
   ChipSelectionWidget,
   CircleTextView,
   MultiSelectChipWidget,
   TextRadioGroup,
-} from '#/components/chipGroups';
-import { CheckBoxField, CustomCheckBox, RadioButtonSingle, UnderlineText } from '#/components/choices';
-import { DropDown } from '#/components/DropDown';
-import { ErrorMessage } from '#/components/ErrorMessage';
-import { Field, PhonePrefix } from '#/components/Field';
-import { CustomInput, InputField, MaterailInputField } from '#/components/inputs';
-import { Press } from '#/components/Press';
-import { Range } from '#/components/Range';
-import { Tag } from '#/components/Tag';
-import { SwitchButton, Toggle } from '#/components/toggles';
-import { useForm } from '#/components/useForm';
+} from '#/components/choices/chipGroups';
+import {
+  CheckBoxField,
+  CustomCheckBox,
+  RadioButtonSingle,
+  UnderlineText,
+} from '#/components/choices/choices';
+import { Range } from '#/components/choices/Range';
+import { SwitchButton, Toggle } from '#/components/choices/toggles';
+import { DropDown } from '#/components/fields/DropDown';
+import { ErrorMessage } from '#/components/fields/ErrorMessage';
+import { Field, PhonePrefix } from '#/components/fields/Field';
+import { CustomInput, InputField, MaterailInputField } from '#/components/fields/inputs';
+import { useForm } from '#/components/fields/useForm';
+import { Tag } from '#/components/notices/Tag';
 import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';

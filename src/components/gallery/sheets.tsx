@@ -1,23 +1,29 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { Field } from '#/components/fields/Field';
+import { Badge } from '#/components/notices/Badge';
+import { Bubble } from '#/components/notices/Bubble';
+import { Loader } from '#/components/notices/Loader';
+import {
+  HideSnackBar,
+  SnackBar,
+  SnackBarFloating,
+  SnackBarSYR,
+  SnackBarV2,
+} from '#/components/notices/SnackBar';
+import { CustomToolTipShare, InfoBox, InfoToolTip, ToolTipCalculator } from '#/components/notices/tooltips';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { AskSheet } from '#/components/sheets/AskSheet';
+import { ListSheet } from '#/components/sheets/ListSheet';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { SlideAnimationView } from '#/components/sheets/SlideAnimationView';
+import { SliderBottomSheet } from '#/components/sheets/SliderBottomSheet';
+import { CustomBottomSheet, FilterDropDownSheet, RBBottomSheet } from '#/components/sheets/sheets';
+import { tone } from '#/components/theme/colors';
+import { Text } from '#/components/words/Text';
 import { isRTL } from '#/platform/direction';
-import { AskSheet } from '../AskSheet';
-import { Badge } from '../Badge';
-import { Bubble } from '../Bubble';
-import { ChoiceRow } from '../ChoiceRow';
-import { tone } from '../colors';
-import { Field } from '../Field';
-import { ListSheet } from '../ListSheet';
-import { Loader } from '../Loader';
-import { OutcomePage } from '../OutcomePage';
-import { Press } from '../Press';
-import { Sheet, type SheetHandle } from '../Sheet';
-import { SlideAnimationView } from '../SlideAnimationView';
-import { SliderBottomSheet } from '../SliderBottomSheet';
-import { HideSnackBar, SnackBar, SnackBarFloating, SnackBarSYR, SnackBarV2 } from '../SnackBar';
-import { CustomBottomSheet, FilterDropDownSheet, RBBottomSheet } from '../sheets';
-import { Text } from '../Text';
-import { CustomToolTipShare, InfoBox, InfoToolTip, ToolTipCalculator } from '../tooltips';
 import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 
 const styles = StyleSheet.create({

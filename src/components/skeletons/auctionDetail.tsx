@@ -1,8 +1,8 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { COLOR_GRAY_CB, COLOR_REDISH, COLOR_WHITE } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { COLOR_GRAY_CB, COLOR_REDISH, COLOR_WHITE } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR_WHITE } from '#/components/colors';
+import { COLOR_WHITE } from '#/components/theme/colors';
 import { placeholder } from './Skeleton';
 import { bar, col, gap, row, shimmer, times, titles, W, withLogo } from './shapes';
 

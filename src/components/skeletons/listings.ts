@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/colors';
+import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/theme/colors';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 import { placeholder } from './Skeleton';
 import {

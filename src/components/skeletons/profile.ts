@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR_GREY_1 } from '#/components/colors';
+import { COLOR_GREY_1 } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { statusTabs } from './auctionLists';

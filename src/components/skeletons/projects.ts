@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR_GRAY_9, COLOR_GRAY_D3, COLOR_WHITE } from '#/components/colors';
+import { COLOR_GRAY_9, COLOR_GRAY_D3, COLOR_WHITE } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { placeholder } from './Skeleton';
 import {

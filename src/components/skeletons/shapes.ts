@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/colors';
+import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 
 /** A block to paint. With `of` it arranges others, and is painted only when its own style has a colour. */

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { ReactTestRendererJSON as Json } from 'react-test-renderer';
-import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/colors';
+import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/theme/colors';
 import { AuctionBidTimerSkeleton } from './auctionDetail';
 import { AuctionCardSkeleton } from './auctionLists';
 import { gallery } from './gallery';

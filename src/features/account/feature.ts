@@ -1,4 +1,4 @@
-import { later } from '#/components/later';
+import { later } from '#/components/pages/later';
 import { routes } from '#/services/names/routes';
 import { userProfileReducer, userProfileSaga } from './state/profile';
 import { lastViewReducer } from './state/view';

@@ -8,7 +8,7 @@ import {
   LIGHT_PINK,
   NAVY_BLUE,
   SECONDARY_GREEN,
-} from '#/components/colors';
+} from '#/components/theme/colors';
 import type { Way } from '#/domain/doors';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import type { MenuRow } from '#/components/Menu';
+import type { MenuRow } from '#/components/lists/Menu';
 import { tokensOf, useLogout } from '#/features/session/session';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';

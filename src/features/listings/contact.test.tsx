@@ -26,7 +26,9 @@ jest.mock('#/services/analytics', () => ({
   trackEventName: (...event: [string, object?]) => mockTold.push(event),
 }));
 const mockSaid: unknown[] = [];
-jest.mock('#/components/SnackBar', () => ({ SnackBar: (...said: unknown[]) => mockSaid.push(said[2]) }));
+jest.mock('#/components/notices/SnackBar', () => ({
+  SnackBar: (...said: unknown[]) => mockSaid.push(said[2]),
+}));
 
 const PERSON = { token: 'key', id: 7 };
 const place = { screen: 'SRP List' };

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { SnackBar } from '#/components/SnackBar';
+import { SnackBar } from '#/components/notices/SnackBar';
 import { type ListingView, listingEvent, shareLink } from '#/domain/listing';
 import { locationData } from '#/domain/places';
 import {

@@ -1,7 +1,7 @@
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Picture } from '#/components/Picture';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';

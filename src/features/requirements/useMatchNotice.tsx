@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hideBanner, showBanner } from '#/components/Banner';
-import { COLOR_GREEN_75, COLOR_SECONDARY } from '#/components/colors';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { hideBanner, showBanner } from '#/components/notices/Banner';
+import { COLOR_GREEN_75, COLOR_SECONDARY } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
 import { generateHeaders } from '#/services/headers';

@@ -20,7 +20,7 @@ jest.setTimeout(30_000);
 configure({ asyncUtilTimeout: 10_000 });
 
 const said: string[] = [];
-jest.mock('#/components/SnackBar', () => ({ SnackBar: (title: string) => said.push(title) }));
+jest.mock('#/components/notices/SnackBar', () => ({ SnackBar: (title: string) => said.push(title) }));
 
 const world = createWorld();
 const [first, second, third] = world.listings.filter(({ status }) => status === 'available');

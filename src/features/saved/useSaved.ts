@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { SnackBar } from '#/components/SnackBar';
+import { SnackBar } from '#/components/notices/SnackBar';
 import type { Id } from '#/domain/listingRecord';
 import { type Item, isMarked } from '#/domain/marks';
 import { trackEventName } from '#/services/analytics';

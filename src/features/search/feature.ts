@@ -1,4 +1,4 @@
-import { later } from '#/components/later';
+import { later } from '#/components/pages/later';
 import { routes } from '#/services/names/routes';
 import { SearchRevamp } from './results/SearchRevamp';
 import { state } from './state/all';

@@ -1,4 +1,4 @@
-import { later } from '#/components/later';
+import { later } from '#/components/pages/later';
 import { routes } from '#/services/names/routes';
 import { loginReducer, loginUserSaga } from './state/login';
 import { firebaseReducer, firebaseSaga } from './state/push';

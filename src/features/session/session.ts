@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { showBanner } from '#/components/Banner';
+import { showBanner } from '#/components/notices/Banner';
 import { trackEventName } from '#/services/analytics';
 import { useBus } from '#/services/bus';
 import { endpoints } from '#/services/endpoints';

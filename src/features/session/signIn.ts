@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
-import { HideSnackBar, SnackBar } from '#/components/SnackBar';
+import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
 import { endpoints } from '#/services/endpoints';
 import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';

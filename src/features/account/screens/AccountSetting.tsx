@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Menu } from '#/components/Menu';
-import { InternationalHeader } from '#/components/PageHeaders';
+import { InternationalHeader } from '#/components/headers/PageHeaders';
+import { Menu } from '#/components/lists/Menu';
+import { tone } from '#/components/theme/colors';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';

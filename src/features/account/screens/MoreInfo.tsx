@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Menu } from '#/components/Menu';
-import { NewHeader } from '#/components/PageHeaders';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { NewHeader } from '#/components/headers/PageHeaders';
+import { Menu } from '#/components/lists/Menu';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { Way } from '#/domain/doors';
 import { clearDeepLinkURLData, type DeepLinkData } from '#/features/search/deeplink';
 import { useDoor } from '#/features/session/useDoor';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
+import { tone } from '#/components/theme/colors';
 import { strapiBanner } from '#/features/home/banners';
 import { getMatchmakerPropertyAllBannerData } from '#/features/requirements/propertyBanners';
 import { useMarkSync } from '#/features/saved/useMarkSync';

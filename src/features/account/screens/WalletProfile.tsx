@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Menu } from '#/components/Menu';
+import { Menu } from '#/components/lists/Menu';
+import { tone } from '#/components/theme/colors';
 import type { Way } from '#/domain/doors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';

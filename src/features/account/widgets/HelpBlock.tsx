@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Menu, type MenuRow } from '#/components/Menu';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Menu, type MenuRow } from '#/components/lists/Menu';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { CommonCarousel } from '#/components/carousel';
-import { PromoBanner } from '#/components/PromoBanner';
+import { CommonCarousel } from '#/components/lists/carousel';
+import { PromoBanner } from '#/components/lists/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import { type BannerCard, getCardToBeShown } from '#/domain/banners';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';

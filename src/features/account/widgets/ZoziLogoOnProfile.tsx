@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '#/components/Picture';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture } from '#/components/pictures/Picture';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '#/components/assets/images';
-import { tone } from '#/components/colors';
-import { Pager } from '#/components/Pager';
-import { Photo } from '#/components/Picture';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { Pager } from '#/components/lists/Pager';
+import { Photo } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import { type ListingView, pictureOf } from '#/domain/listing';
 import { testIds } from '#/services/names/testIds';
 import { widthFor } from '../preload';

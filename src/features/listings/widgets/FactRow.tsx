@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { CardFact } from '#/domain/facts';
 
 /** The first things that people compare homes by, in one line. */

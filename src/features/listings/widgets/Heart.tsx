@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { faded, tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { faded, tone } from '#/components/theme/colors';
 import type { ListingView } from '#/domain/listing';
 import { itemOf } from '#/domain/marks';
 import { useSaved } from '#/features/saved/useSaved';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Bubble } from '#/components/Bubble';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Bubble } from '#/components/notices/Bubble';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { ListingView } from '#/domain/listing';
 import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';

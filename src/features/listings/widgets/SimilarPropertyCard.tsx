@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { Rail } from '#/components/Rail';
+import { Rail } from '#/components/lists/Rail';
+import { tone } from '#/components/theme/colors';
 import { listingEvent } from '#/domain/listing';
 import type { ListingRecord } from '#/domain/listingRecord';
 import { isRTL } from '#/platform/direction';

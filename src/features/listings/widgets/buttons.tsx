@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { hasPhoneAndWhatsappNumber, isShowInterestToBeShown } from '#/domain/contact';
 import type { ListingRecord } from '#/domain/listingRecord';
 import { testIds } from '#/services/names/testIds';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Divider } from '#/components/lines';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Divider } from '#/components/words/lines';
+import { Text } from '#/components/words/Text';
 import { cardFacts } from '#/domain/facts';
 import { TAGS } from '#/domain/listing';
 import type { Fact, Id, ListingInfo } from '#/domain/listingRecord';

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_OVERLAY, tone } from '#/components/colors';
-import { Picture } from '#/components/Picture';
-import { Rail } from '#/components/Rail';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Rail } from '#/components/lists/Rail';
+import { Picture } from '#/components/pictures/Picture';
+import { COLOR_OVERLAY, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { type ListingView, TAGS } from '#/domain/listing';
 import type { ListingRecord } from '#/domain/listingRecord';
 import { startingPrice } from '#/domain/prices';

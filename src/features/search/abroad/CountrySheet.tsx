@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
-import { ChoiceRow } from '#/components/ChoiceRow';
-import { tone } from '#/components/colors';
-import { OutcomePage } from '#/components/OutcomePage';
-import { Sheet, type SheetHandle } from '#/components/Sheet';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listingRecord';
 import { same } from '#/services/formats';
 import { generateHeaders } from '#/services/headers';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { ListPage } from '#/components/ListPage';
-import { OutcomePage } from '#/components/OutcomePage';
-import { InternationalHeader } from '#/components/PageHeaders';
-import type { SheetHandle } from '#/components/Sheet';
+import { InternationalHeader } from '#/components/headers/PageHeaders';
+import { ListPage } from '#/components/lists/ListPage';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { PropertyListSkeleton } from '#/components/skeletons/listings';
+import { tone } from '#/components/theme/colors';
 import { countSet } from '#/domain/filters';
 import type { Id } from '#/domain/listingRecord';
 import { CardAbroad } from '#/features/listings/cards';

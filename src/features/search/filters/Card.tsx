@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
+import { tone } from '#/components/theme/colors';
 
 /** A section of the filter page. Chips and sliders bring their own margins, switches do not. */
 export const Card = ({ ofSwitches, children }: { ofSwitches?: boolean; children: ReactNode }) => (

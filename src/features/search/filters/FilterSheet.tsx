@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Sheet, type SheetHandle } from '#/components/Sheet';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 import { FiltersPage } from './FiltersPage';

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { HeaderRow, RoundButton } from '#/components/headers';
-import { Press, type PressProps } from '#/components/Press';
-import { SwitchButton } from '#/components/toggles';
+import { Press, type PressProps } from '#/components/buttons/Press';
+import { SwitchButton } from '#/components/choices/toggles';
+import { HeaderRow, RoundButton } from '#/components/headers/headers';
+import { tone } from '#/components/theme/colors';
 import { strings } from '#/services/texts';
 import { Card } from './Card';
 import { CommerciaPropToggle } from './CommerciaPropToggle';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Chips } from '#/components/Chips';
+import { Chips } from '#/components/choices/Chips';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { SheetHandle } from '#/components/Sheet';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { PROPERTY_SORT_BY, propertySorting } from '#/domain/filterTables';
 import { same } from '#/services/formats';
 import type { EventParams } from '#/services/names/params';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { ComponentDivider } from '#/components/lines';
-import { Picture } from '#/components/Picture';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { ComponentDivider } from '#/components/words/lines';
+import { Text } from '#/components/words/Text';
 import { getfilterData } from '#/domain/filters';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';

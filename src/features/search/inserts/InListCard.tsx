@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useReducedMotion, withTiming } from 'react-native-reanimated';
-import { type ChipOption, Chips } from '#/components/Chips';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { type ChipOption, Chips } from '#/components/choices/Chips';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 

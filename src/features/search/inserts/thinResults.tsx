@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { NrpFilterPill } from './NrpFilterPill';

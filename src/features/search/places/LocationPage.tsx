@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
+import { Press } from '#/components/buttons/Press';
+import { tone } from '#/components/theme/colors';
 import { propertyCategory } from '#/domain/filterTables';
 import { chooseDistrict, type Place, type Places, readPlaces } from '#/domain/places';
 import { device } from '#/platform/device';
@@ -22,14 +22,7 @@ import { RecentSearch } from './RecentSearch';
 import { SearchHeader } from './SearchHeader';
 import { SearchList } from './SearchList';
 import { usePlaceEvents } from './usePlaceEvents';
-import { useSearchIn } from './useSearchIn';
-
-export type LocationPageParams = {
-  /** The page that opened this one: the results, their map, or home. */
-  parentScreen?: string;
-  /** `PP_LOCATIONPAGE_SCREEN` when home wants a place for itself and not for a search. */
-  onSearchBarTap?: string;
-};
+import { type LocationPageParams, useSearchIn } from './useSearchIn';
 
 declare module '#/services/names/routes' {
   interface RouteParams {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { AuctionOutlineSVG } from '#/components/assets/drawings';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { SideScroll } from '#/components/SideScroll';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { SideScroll } from '#/components/lists/SideScroll';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';

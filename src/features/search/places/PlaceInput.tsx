@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Field } from '#/components/Field';
-import { Glyph } from '#/components/Glyph';
-import { Picture } from '#/components/Picture';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { Field } from '#/components/fields/Field';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 

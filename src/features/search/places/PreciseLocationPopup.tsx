@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
-import { AskSheet } from '#/components/AskSheet';
-import type { SheetHandle } from '#/components/Sheet';
+import { AskSheet } from '#/components/sheets/AskSheet';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { openAppSettings } from '#/services/position';
 import { strings } from '#/services/texts';
 

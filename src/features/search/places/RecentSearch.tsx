@@ -1,9 +1,9 @@
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { PickLine } from '#/components/PickList';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { PickLine } from '#/components/choices/PickList';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { locationTypes } from '#/domain/places';
 import {
   openStored,

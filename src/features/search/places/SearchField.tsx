@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { IMAGES } from '#/components/assets/images';
-import { tone } from '#/components/colors';
-import { Picture, type PictureSource } from '#/components/Picture';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { LocationInfo } from '#/domain/geography';
 import { isRTL, strings } from '#/services/texts';
 

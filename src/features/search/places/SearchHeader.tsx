@@ -1,11 +1,11 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { NewGreen, NewGreenAr } from '#/components/assets/drawings';
-import { tone } from '#/components/colors';
-import { BackButtonComponent, HeaderRow } from '#/components/headers';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { Touch } from '#/components/buttons/Touch';
+import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { propertyCategory, purchaseOption } from '#/domain/filterTables';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';

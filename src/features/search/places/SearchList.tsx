@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Notice } from '#/components/Notice';
-import { PickList, type PickRow } from '#/components/PickList';
+import { PickList, type PickRow } from '#/components/choices/PickList';
+import { Notice } from '#/components/notices/Notice';
 import { Skeleton } from '#/components/skeletons/Skeleton';
 import { bar, shimmer, times } from '#/components/skeletons/shapes';
 import { MAX_DISTRICT, type Place, type Places, readPlaces } from '#/domain/places';

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CenterZone, EastZone, NorthZone, SouthZone, WestZone } from '#/components/assets/drawings';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { COLOR_DISABLE, tone } from '#/components/colors';
-import { Picture } from '#/components/Picture';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture } from '#/components/pictures/Picture';
+import { COLOR_DISABLE, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listingRecord';
 import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';

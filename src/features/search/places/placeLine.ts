@@ -1,5 +1,5 @@
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import type { PickRow } from '#/components/PickList';
+import type { PickRow } from '#/components/choices/PickList';
 import { locationTypes, type Place } from '#/domain/places';
 import { strings } from '#/services/texts';
 

@@ -7,7 +7,13 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useSearchCopy } from '../state/copies';
 import { resetMapBoxPropertiesAction } from '../state/map';
 import { useRecentPlaces } from '../state/recent';
-import type { LocationPageParams } from './LocationPage';
+
+export type LocationPageParams = {
+  /** The page that opened this one: the results, their map, or home. */
+  parentScreen?: string;
+  /** `PP_LOCATIONPAGE_SCREEN` when home wants a place for itself and not for a search. */
+  onSearchBarTap?: string;
+};
 
 /** Takes chosen places to where they were wanted, and leaves the page. */
 export function useSearchIn({ parentScreen, onSearchBarTap }: LocationPageParams) {

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { COLOR_LOADER_OPACITY, tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { COLOR_LOADER_OPACITY, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { onBackKey } from '#/platform/phone';
 import { strings } from '#/services/texts';

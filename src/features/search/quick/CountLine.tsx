@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import type { SheetHandle } from '#/components/Sheet';
+import { Press } from '#/components/buttons/Press';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { SingleFeildSkeleton } from '#/components/skeletons/listings';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { PROPERTY_SORT_BY, type SortOption } from '#/domain/filterTables';
 import type { EventParams } from '#/services/names/params';
 import { strings, type TextKey } from '#/services/texts';

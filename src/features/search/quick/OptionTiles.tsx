@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FilterCardItem } from '#/components/filters/FilterCardItem';
-import { fontSize } from '#/components/theme';
+import { fontSize } from '#/components/theme/theme';
 import { choose, type Options } from '#/domain/filters';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';

@@ -2,11 +2,11 @@ import { type ReactNode, type RefObject, useEffect, useEffectEvent } from 'react
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { priceSteps, type Range, wholeRange } from '#/domain/filters';
 import { propertyStatusData } from '#/domain/filterTables';
 import { same } from '#/services/formats';

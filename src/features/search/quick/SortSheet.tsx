@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ChoiceRow } from '#/components/ChoiceRow';
-import type { SheetHandle } from '#/components/Sheet';
-import { FilterDropDownSheet } from '#/components/sheets';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { FilterDropDownSheet } from '#/components/sheets/sheets';
 import { propertySorting, type SortOption } from '#/domain/filterTables';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';

@@ -1,12 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { SideScroll, type SideScrollHandle } from '#/components/SideScroll';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { SideScroll, type SideScrollHandle } from '#/components/lists/SideScroll';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { openIn, type Widgets } from './useWidgetBar';
 
 export type BarWidget = { position: number; text: string; isApplied: boolean };

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import type { SheetHandle } from '#/components/Sheet';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 import { FilterSheet } from '../filters/FilterSheet';
 import { resultsMode } from '../filters/modes';

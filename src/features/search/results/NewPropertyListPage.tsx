@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SheetHandle } from '#/components/Sheet';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { newSrpLocationPayload } from '#/domain/listingBody';
 import { getLocationInfoValue } from '#/domain/places';
 import { generateHeaders } from '#/services/headers';

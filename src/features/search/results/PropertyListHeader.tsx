@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { faded, tone } from '#/components/colors';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { faded, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { placeNames } from '#/domain/places';
 import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
+import { tone } from '#/components/theme/colors';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import type { routes } from '#/services/names/routes';

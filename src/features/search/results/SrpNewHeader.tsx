@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { tone } from '#/components/colors';
 import { FilterTypeWrapper } from '#/components/filters/FilterTypeWrapper';
+import { tone } from '#/components/theme/colors';
 import { withoutFilter } from '#/domain/filterPills';
 import { countSet, type Options, typesOf, updateFilter } from '#/domain/filters';
 import { device } from '#/platform/device';

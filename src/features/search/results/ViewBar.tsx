@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import type { SheetHandle } from '#/components/Sheet';
-import { fontSize } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
 import type { EventParams } from '#/services/names/params';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';

@@ -1,4 +1,4 @@
-import type { Insert } from '#/components/ListPage';
+import type { Insert } from '#/components/lists/ListPage';
 import { FeaturedAgentsListing } from '#/features/listings/widgets/FeaturedAgentsListing';
 import { SimilarPropertyCard } from '#/features/listings/widgets/SimilarPropertyCard';
 import { flags, remote } from '#/services/flags';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { HideSnackBar, SnackBar } from '#/components/SnackBar';
+import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
 import { useOnline } from '#/platform/life';
 import { strings } from '#/services/texts';
 

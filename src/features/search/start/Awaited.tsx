@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Notice } from '#/components/Notice';
+import { Notice } from '#/components/notices/Notice';
 import { Skeleton } from '#/components/skeletons/Skeleton';
 import { bar, shimmer, times } from '#/components/skeletons/shapes';
 import { strings } from '#/services/texts';

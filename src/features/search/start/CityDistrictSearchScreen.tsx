@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Press } from '#/components/Press';
+import { Press } from '#/components/buttons/Press';
 import { chooseDistrict, type Place, type Places } from '#/domain/places';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';

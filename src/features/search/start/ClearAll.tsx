@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#/components/Press';
+import { Press } from '#/components/buttons/Press';
 import { strings } from '#/services/texts';
 
 export const ClearAll = ({ onPress }: { onPress: () => void }) => (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
+import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 
 /** The lower end of a page, with the button that finishes it. */

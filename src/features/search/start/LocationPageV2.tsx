@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Field } from '#/components/Field';
-import { Glyph } from '#/components/Glyph';
-import { Press } from '#/components/Press';
+import { Press } from '#/components/buttons/Press';
+import { Field } from '#/components/fields/Field';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
 import { getEventParam, type Place } from '#/domain/places';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';

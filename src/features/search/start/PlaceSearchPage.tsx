@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { topInset } from '#/components/headers';
-import { PickList } from '#/components/PickList';
-import { Picture } from '#/components/Picture';
-import { Touch } from '#/components/Touch';
+import { Touch } from '#/components/buttons/Touch';
+import { PickList } from '#/components/choices/PickList';
+import { topInset } from '#/components/headers/headers';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listingRecord';
 import { locationTypes, type Place, type Places } from '#/domain/places';
 import { useAppNavigation } from '#/services/navigation';

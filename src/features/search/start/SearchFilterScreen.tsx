@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { BackButtonComponent, HeaderRow } from '#/components/headers';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';

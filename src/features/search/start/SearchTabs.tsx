@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Badge } from '#/components/Badge';
-import { tone } from '#/components/colors';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize, fonts } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Badge } from '#/components/notices/Badge';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 
 const TABS = [

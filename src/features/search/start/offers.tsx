@@ -1,4 +1,4 @@
-import { Notice } from '#/components/Notice';
+import { Notice } from '#/components/notices/Notice';
 import { chooseDistrict, locationTypes, MAX_DISTRICT, type Place, type Places } from '#/domain/places';
 import { strings } from '#/services/texts';
 import { PillGroup } from '../places/PillGroup';

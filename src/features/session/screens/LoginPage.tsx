@@ -1,10 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { files } from '#/components/assets/files';
-import { PrivacyAndTermCondition } from '#/components/contents';
-import { Field, PhonePrefix } from '#/components/Field';
-import { Press } from '#/components/Press';
-import { useForm } from '#/components/useForm';
+import { Press } from '#/components/buttons/Press';
+import { Field, PhonePrefix } from '#/components/fields/Field';
+import { useForm } from '#/components/fields/useForm';
+import { PrivacyAndTermCondition } from '#/components/pages/contents';
 import { loginValidationSchema } from '#/domain/rules';
 import { device } from '#/platform/device';
 import { events } from '#/services/names/events';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { useCountdown } from '#/components/clocks';
-import { tone } from '#/components/colors';
-import { Press } from '#/components/Press';
-import { Text } from '#/components/Text';
-import { TextLink } from '#/components/TextLink';
-import { fontSize } from '#/components/theme';
+import { Press } from '#/components/buttons/Press';
+import { useCountdown } from '#/components/pages/clocks';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
 import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';

@@ -1,4 +1,4 @@
-import { showBanner } from '#/components/Banner';
+import { showBanner } from '#/components/notices/Banner';
 import type { User } from '#/domain/people';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';

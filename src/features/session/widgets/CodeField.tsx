@@ -1,9 +1,9 @@
 import { type Ref, useId, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { Input } from '#/components/Input';
-import { Text } from '#/components/Text';
-import { fontSize, fonts, latinRow } from '#/components/theme';
+import { Input } from '#/components/fields/Input';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts, latinRow } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 
 const LENGTH = 4;

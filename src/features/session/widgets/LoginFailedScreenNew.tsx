@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/colors';
-import { Glyph } from '#/components/Glyph';
-import { Text } from '#/components/Text';
-import { Touch } from '#/components/Touch';
-import { fontSize } from '#/components/theme';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 

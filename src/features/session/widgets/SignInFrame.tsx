@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { tone } from '#/components/colors';
-import { BackButtonComponent, HeaderRow } from '#/components/headers';
-import { Picture, type PictureSource } from '#/components/Picture';
-import { Text } from '#/components/Text';
-import { fontSize, fonts } from '#/components/theme';
+import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { onBackKey } from '#/platform/phone';
 

@@ -1,4 +1,0 @@
-import { VIDEOS } from './assets/motion';
-
-/** What the app shows while it starts. */
-export const Splash = () => <VIDEOS.SPLASH_GIF_REVAMP />;

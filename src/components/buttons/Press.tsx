@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { generateId } from '#/services/headers';
+import { Touch, type TouchProps } from './Touch';
+
+/** Each press gets a request id of its own, which the requests that follow from it carry. */
+export const requestIdCtaWrapper = (then?: ((requestId: string) => void) | null) => () => {
+  const requestId = generateId();
+  then?.(requestId);
+};
+
+type Look = { ground?: string; line?: string; ink: string };
+
+/** How a button looks: its ground, its outline, and its text and glyph. */
+const LOOKS = {
+  /** Nothing of its own: for whatever is put inside. */
+  bare: { ink: tone.accent },
+  filled: { ground: tone.accent, line: tone.accent, ink: tone.white },
+  soft: { ground: tone.accentTint, line: tone.accentLine, ink: tone.accent },
+  outlined: { ground: tone.white, line: tone.accent, ink: tone.accent },
+  plain: { ground: tone.white, line: tone.line, ink: tone.ink },
+  green: { ground: tone.greenTint, line: tone.greenLine, ink: tone.green },
+  danger: { ground: tone.redTint, line: tone.redLine, ink: tone.red },
+  dark: { ground: tone.ink, line: tone.ink, ink: tone.white },
+  link: { ink: tone.accent },
+} satisfies Record<string, Look>;
+
+export type PressProps = Omit<TouchProps, 'onPress'> & {
+  look?: keyof typeof LOOKS;
+  text?: string | null;
+  /** Drawn before the text, in its colour. */
+  icon?: PictureSource;
+  iconSize?: number;
+  /** Shows that work runs and takes no further press. */
+  busy?: boolean;
+  onPress?: ((requestId: string) => void) | null;
+  textStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+};
+
+/** The button of the app. */
+export function Press({
+  look = 'bare',
+  text,
+  icon,
+  iconSize = 18,
+  busy,
+  disabled,
+  onPress,
+  textStyle,
+  style,
+  children,
+  ...rest
+}: PressProps) {
+  const { ground, line, ink }: Look = LOOKS[look];
+  return (
+    <Touch
+      fade={ground ? 0.8 : 0.5}
+      aria-busy={busy}
+      {...rest}
+      disabled={disabled || busy}
+      onPress={requestIdCtaWrapper(onPress)}
+      style={[
+        look !== 'bare' && styles.button,
+        line ? { backgroundColor: ground, borderWidth: 1, borderColor: line } : undefined,
+        disabled && look !== 'bare' && styles.disabled,
+        style,
+      ]}
+    >
+      {icon ? <Picture source={icon} size={iconSize} tint={ink} /> : null}
+      {text ? (
+        <Text numberOfLines={1} style={[styles.text, { color: ink }, textStyle]}>
+          {text}
+        </Text>
+      ) : null}
+      {children}
+      {busy ? <ActivityIndicator size="small" color={ink} /> : null}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    borderRadius: 12,
+  },
+  disabled: { opacity: 0.45 },
+  text: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { SideScroll } from '#/components/lists/SideScroll';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { same } from '#/services/formats';
+
+type Id = string | number;
+export type ChipOption = {
+  id?: Id | null;
+  text: string;
+  /** When it looks otherwise than its neighbours. */
+  look?: keyof typeof LOOKS;
+  style?: StyleProp<ViewStyle>;
+  /** Belongs to it without a place in the row: a bubble that explains it. */
+  more?: ReactNode;
+  testID?: string;
+};
+
+type Colours = { ground: string; line: string; ink: string };
+const free: Colours = { ground: tone.white, line: tone.edge, ink: tone.ink };
+
+/** A chip that is free, and one that is chosen. */
+const LOOKS = {
+  tinted: { free, chosen: { ground: tone.accentTint, line: tone.accent, ink: tone.accent } },
+  filled: { free, chosen: { ground: tone.accent, line: tone.accent, ink: tone.white } },
+  /** Side by side in one bar, of equal width. */
+  bar: {
+    free: { ground: tone.clear, line: tone.clear, ink: tone.quiet },
+    chosen: { ground: tone.white, line: tone.line, ink: tone.ink },
+  },
+} satisfies Record<string, { free: Colours; chosen: Colours }>;
+
+export type ChipsProps<Option> = {
+  options: readonly Option[];
+  /** The id of the chosen one, or a list where several can be chosen. */
+  chosen?: Id | null | readonly Id[];
+  /** Called for the chosen one too; whoever holds the choice decides what that means. */
+  onChoose?: (option: Option, index: number) => void;
+  look?: keyof typeof LOOKS;
+  /** What the choice is about, for a screen reader. */
+  label?: string;
+  /** One row that scrolls, in place of as many as are needed. */
+  scrolls?: boolean;
+  style?: StyleProp<ViewStyle>;
+  chipStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Stands after the last chip. */
+  children?: ReactNode;
+};
+
+/** A short list to choose from. */
+export function Chips<Option extends ChipOption>({
+  options,
+  chosen,
+  onChoose,
+  look = 'tinted',
+  label,
+  scrolls,
+  style,
+  chipStyle,
+  textStyle,
+  children,
+}: ChipsProps<Option>) {
+  const isMany = Array.isArray(chosen);
+  const ids = [chosen].flat();
+  const row = [styles.row, look === 'bar' ? styles.bar : !scrolls && styles.wrap, style];
+  const chips = options.map((option, index) => {
+    const isChosen = ids.some(id => same(id, option.id));
+    const { ground, line, ink } = LOOKS[option.look ?? look][isChosen ? 'chosen' : 'free'];
+    return (
+      <Touch
+        key={option.id ?? option.text}
+        testID={option.testID}
+        role={isMany ? 'checkbox' : 'radio'}
+        aria-checked={isChosen}
+        onPress={() => onChoose?.(option, index)}
+        style={[
+          styles.chip,
+          look === 'bar' && styles.segment,
+          { backgroundColor: ground, borderColor: line },
+          chipStyle,
+          option.style,
+        ]}
+      >
+        <Text numberOfLines={1} style={[styles.text, { color: ink }, textStyle]}>
+          {option.text}
+        </Text>
+        {option.more}
+      </Touch>
+    );
+  });
+  const role = isMany ? 'group' : 'radiogroup';
+  if (!scrolls)
+    return (
+      <View role={role} aria-label={label} style={row}>
+        {chips}
+        {children}
+      </View>
+    );
+  return (
+    <SideScroll
+      role={role}
+      aria-label={label}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={row}
+    >
+      {chips}
+      {children}
+    </SideScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  wrap: { flexWrap: 'wrap' },
+  chip: {
+    minHeight: 40,
+    minWidth: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 20,
+  },
+  text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), textAlign: 'center' },
+  bar: { gap: 4, padding: 4, borderRadius: 12, backgroundColor: tone.mist },
+  segment: { flex: 1, borderRadius: 8 },
+});

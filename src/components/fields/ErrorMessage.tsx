@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { COLOR_ERROR } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { strings, type TextKey } from '#/services/texts';
+
+/** The text of a key, or a text that has been translated already. */
+export const textOf = (text?: string | null) => {
+  const told: unknown = strings(text as TextKey);
+  return typeof told === 'string' && told ? told : (text ?? '');
+};
+
+export type ErrorMessageProps = {
+  /** A key or a text; without it there is no line at all. */
+  message?: string | null;
+  messageContainer?: StyleProp<ViewStyle>;
+  messageText?: StyleProp<TextStyle>;
+};
+
+/** What is wrong with the choice above it. */
+export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMessageProps) =>
+  message ? (
+    <View aria-live="polite" style={[styles.box, messageContainer]}>
+      <Text style={[styles.text, messageText]}>{textOf(message)}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  box: { paddingStart: 4, paddingVertical: 6 },
+  text: { ...fontSize.fontSizeSmall(), color: COLOR_ERROR },
+});

@@ -1,0 +1,281 @@
+import { memo, type ReactNode, useId, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { FadeIn, useReducedMotion } from 'react-native-reanimated';
+import { files } from '#/components/assets/files';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontRegularEn, fontSize, fonts, latinRow } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { isRTL } from '#/platform/direction';
+import { consts } from '#/services/names/consts';
+import { Input, type InputProps } from './Input';
+
+/** How high the box is, and whether its label rests in it and rises onto the outline. */
+const LOOKS = {
+  floating: { height: 48, rises: true },
+  outlined: { height: 54, rises: true },
+  above: { height: 48, rises: false },
+};
+
+export type FieldProps = Omit<InputProps, 'value' | 'note' | 'wrong' | 'style'> & {
+  look?: keyof typeof LOOKS;
+  value?: string | null;
+  defaultValue?: string;
+  label?: string | null;
+  /** Follows the label of what must be filled in. */
+  mark?: ReactNode;
+  /** Stand in the box before and after what is typed; a text is a unit. */
+  start?: ReactNode;
+  end?: ReactNode;
+  info?: ReactNode;
+  /** What is wrong. A field that gets "" while all is well keeps a line free, so that nothing moves later. */
+  error?: string | null;
+  /** The field is not typed into: a press opens a list. */
+  onPress?: (() => void) | null;
+  /** The test id of the whole; `testID` is that of what is typed into. */
+  frameID?: string;
+  /** The colour of the outline, where it does not follow from the state. */
+  line?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  noteStyle?: StyleProp<TextStyle>;
+};
+
+const unit = (slot: ReactNode) => (typeof slot === 'string' ? <Text style={styles.unit}>{slot}</Text> : slot);
+
+/** A text field with all that belongs to it. In a form, only the one that is typed into is drawn again. */
+export const Field = memo(function Field({
+  ref,
+  look = 'floating',
+  value,
+  defaultValue = '',
+  label,
+  mark,
+  placeholder,
+  start,
+  end,
+  info,
+  error,
+  latin,
+  onPress,
+  frameID,
+  line,
+  style,
+  boxStyle,
+  inputStyle,
+  labelStyle,
+  noteStyle,
+  ...input
+}: FieldProps) {
+  const note = useId();
+  const own = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => own.current as TextInput);
+  const [isFocused, setIsFocused] = useState(false);
+  const [typed, setTyped] = useState(defaultValue);
+  const text = (value === undefined ? typed : value) ?? '';
+  const hasNote = error != null || !!info;
+
+  const { height, rises } = LOOKS[look];
+  const hint = rises && placeholder === label ? undefined : placeholder;
+  const isRaised = isFocused || text !== '' || start != null;
+  const state = error ? tone.red : isFocused ? tone.accent : undefined;
+  const caption = (own: TextStyle) => (
+    <Text numberOfLines={1} style={[styles.hint, state && { color: state }, labelStyle, own]}>
+      {label}
+      {mark}
+    </Text>
+  );
+  const frame = [
+    styles.box,
+    { minHeight: height },
+    !onPress && input.editable === false && styles.locked,
+    boxStyle,
+  ];
+  const inside = (
+    <>
+      <Outline colour={line ?? state ?? tone.edge} width={isFocused ? 2 : 1}>
+        {rises && label && isRaised ? caption({ fontSize: RAISED, opacity: 0 }) : null}
+      </Outline>
+      {rises && label ? (
+        <Caption height={height} isRaised={isRaised} isHidden={!isRaised && !!hint}>
+          {caption({ fontSize: RESTING })}
+        </Caption>
+      ) : null}
+      <View style={[styles.row, latin && latinRow]}>
+        {unit(start)}
+        {onPress ? (
+          <Text numberOfLines={1} style={[styles.chosen, !text && styles.hint, inputStyle]}>
+            {text || hint}
+          </Text>
+        ) : (
+          <Input
+            ref={own}
+            aria-label={label ?? placeholder}
+            accessibilityHint={error || undefined}
+            {...input}
+            value={text}
+            placeholder={hint}
+            latin={latin}
+            note={hasNote ? note : undefined}
+            wrong={!!error}
+            onChangeText={next => {
+              setTyped(next);
+              input.onChangeText?.(next);
+            }}
+            onFocus={event => {
+              setIsFocused(true);
+              input.onFocus?.(event);
+            }}
+            onBlur={event => {
+              setIsFocused(false);
+              input.onBlur?.(event);
+            }}
+            style={[input.multiline && linesOf(input.numberOfLines), inputStyle]}
+          />
+        )}
+        {unit(end) ??
+          (onPress ? <Glyph name={ICONOGRAPHY.CHEVRONDOWN} size={12} color={tone.quiet} /> : null)}
+      </View>
+    </>
+  );
+
+  return (
+    <View testID={frameID} style={style}>
+      {!rises && label ? (
+        <Text style={[styles.above, labelStyle]}>
+          {label}
+          {mark}
+        </Text>
+      ) : null}
+      {onPress ? (
+        <Touch
+          fade={0.7}
+          aria-label={[label, text || hint, error].filter(Boolean).join(', ')}
+          onPress={onPress}
+          testID={input.testID}
+          style={frame}
+        >
+          {inside}
+        </Touch>
+      ) : (
+        <Pressable accessible={false} tabIndex={-1} onPress={() => own.current?.focus()} style={frame}>
+          {inside}
+        </Pressable>
+      )}
+      {hasNote ? (
+        <View nativeID={note} aria-live="polite" style={styles.note}>
+          {error ? (
+            <Animated.View entering={FadeIn.duration(150)}>
+              <Text style={[styles.info, styles.error, noteStyle]}>{error}</Text>
+            </Animated.View>
+          ) : info ? (
+            <Text style={[styles.info, noteStyle]}>{info}</Text>
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+  );
+});
+
+type CaptionProps = { height: number; isRaised: boolean; isHidden: boolean; children: ReactNode };
+
+/** The label of a floating field: of the size of what is typed, and smaller on the outline. */
+function Caption({ height, isRaised, isHidden, children }: CaptionProps) {
+  const transitionDuration = useReducedMotion() ? 0 : 150;
+  const [translateY, scale] = isRaised ? [-height / 2, RAISED / RESTING] : [0, 1];
+  return (
+    <Animated.View
+      aria-hidden
+      style={[
+        styles.caption,
+        { height, transitionDuration, opacity: isHidden ? 0 : 1, transform: [{ translateY }, { scale }] },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+/** The line around the box, open where a label lies on it, so that the label suits any ground. */
+function Outline({ colour, width, children }: { colour: ColorValue; width: number; children: ReactNode }) {
+  const start = { borderColor: colour, borderStartWidth: width };
+  const end = { borderColor: colour, borderEndWidth: width };
+  const top = { borderTopWidth: width };
+  return (
+    <View aria-hidden style={styles.outline}>
+      <View style={styles.top}>
+        <View style={[styles.before, start, top]} />
+        {children ? <View style={styles.gap}>{children}</View> : null}
+        <View style={[styles.after, end, top]} />
+      </View>
+      <View style={[styles.bottom, start, end, { borderBottomWidth: width }]} />
+    </View>
+  );
+}
+
+/** What stands before a phone number: the dialling code, after the flag where it is wanted. */
+export function PhonePrefix({ flag, style }: { flag?: boolean; style?: StyleProp<TextStyle> }) {
+  return (
+    <View style={styles.prefix}>
+      {flag ? <Picture source={files.flag} size={24} /> : null}
+      <Text style={[styles.code, style]}>{consts.COUNTRY_CODE}</Text>
+    </View>
+  );
+}
+
+const RESTING = 16;
+const RAISED = 12;
+const CORNER = 12;
+const LINE = 24;
+const linesOf = (count = 3) => ({
+  minHeight: count * LINE + 2 * CORNER,
+  lineHeight: LINE,
+  paddingVertical: CORNER,
+  textAlignVertical: 'top' as const,
+});
+
+const styles = StyleSheet.create({
+  above: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), marginBottom: 8, color: tone.ink },
+  box: { justifyContent: 'center', borderRadius: CORNER, backgroundColor: tone.white },
+  locked: { backgroundColor: tone.page },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  chosen: { ...fontSize.fontSizeMedium(), flex: 1 },
+  hint: { color: tone.muted },
+  caption: {
+    position: 'absolute',
+    top: 0,
+    start: 16,
+    end: 16,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+    transformOrigin: isRTL() ? 'right' : 'left',
+    transitionProperty: ['transform', 'opacity'],
+  },
+  outline: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  top: { flexDirection: 'row', height: 2 * CORNER },
+  before: { width: CORNER, borderTopStartRadius: CORNER },
+  gap: { flexShrink: 1, paddingHorizontal: 4 },
+  after: { flex: 1, minWidth: CORNER, borderTopEndRadius: CORNER },
+  // The two halves overlap, or a thin gap may show between them.
+  bottom: { flex: 1, marginTop: -1, borderBottomStartRadius: CORNER, borderBottomEndRadius: CORNER },
+  note: { minHeight: 22, paddingTop: 4 },
+  info: { ...fontSize.fontSizeSmall(), lineHeight: 18, color: tone.quiet },
+  error: { color: tone.red },
+  unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.quiet },
+  prefix: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  code: { fontFamily: fontRegularEn, ...fontSize.fontSizeMedium(), color: tone.ink },
+});

@@ -1,0 +1,63 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fontRegularEn, fontSize, fonts } from '#/components/theme/theme';
+import { keepCaret } from '#/platform/caret';
+import { isRTL } from '#/platform/direction';
+import { plainDigits } from '#/services/formats';
+
+export type InputProps = Omit<TextInputProps, 'defaultValue' | 'readOnly'> & {
+  ref?: Ref<TextInput>;
+  value: string;
+  /** Phone numbers and IBANs read from left to right in Arabic too. */
+  latin?: boolean;
+  /** The `nativeID` of the text that tells more about it, and whether that says what is wrong. */
+  note?: string;
+  wrong?: boolean;
+};
+
+const DIRECTION = isRTL() ? 'rtl' : 'ltr';
+
+/** Only browsers read these: an empty input has no letters yet that could tell its direction. */
+const forBrowsers = ({ value, latin, note, wrong }: InputProps) => ({
+  dir: latin ? 'ltr' : value ? 'auto' : DIRECTION,
+  'aria-describedby': note,
+  'aria-invalid': wrong,
+});
+
+/** What is typed into, without a box around it. Arabic digits become 0-9. */
+export function Input({ latin, note, wrong, style, onChange, onChangeText, ...rest }: InputProps) {
+  return (
+    <TextInput
+      allowFontScaling={false}
+      placeholderTextColor={tone.muted}
+      selectionColor={tone.accent}
+      {...rest}
+      {...forBrowsers({ value: rest.value, latin, note, wrong })}
+      onChange={event => {
+        keepCaret?.(event);
+        onChange?.(event);
+      }}
+      onChangeText={text => onChangeText?.(plainDigits(text))}
+      style={[styles.input, latin ? styles.latin : DIRECTION === 'rtl' && styles.rtl, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    ...fonts.fontFamilyRegular(),
+    // Below 16 points, browsers of phones zoom in on what is typed.
+    ...fontSize.fontSizeMedium(),
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    padding: 0,
+    color: tone.ink,
+    textAlign: 'left',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  latin: { fontFamily: fontRegularEn },
+  rtl: { textAlign: 'right' },
+});

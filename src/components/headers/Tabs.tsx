@@ -1,0 +1,82 @@
+import { Activity, type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+
+export type Tab = { id: string; title: string; draw?: () => ReactNode };
+
+export type TabsProps = {
+  tabs: readonly Tab[];
+  /** The one that shows first; the first unless told otherwise. */
+  start?: string;
+  onChange?: (id: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Pages side by side under one row of titles. Each is drawn when first opened and then keeps its state. */
+export function Tabs({ tabs, start = tabs[0]?.id, onChange, style }: TabsProps) {
+  const [open, setOpen] = useState(start);
+  const [visited, setVisited] = useState([start]);
+  const choose = (id: string) => {
+    if (id === open) return;
+    setOpen(id);
+    setVisited([...visited.filter(other => other !== id), id]);
+    onChange?.(id);
+  };
+  return (
+    <View style={[styles.page, style]}>
+      <View style={styles.bar}>
+        <ScrollView
+          horizontal
+          role="tablist"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.titles}
+        >
+          {tabs.map(({ id, title }) => (
+            <Touch
+              key={id}
+              role="tab"
+              aria-selected={id === open}
+              fade={0.7}
+              onPress={() => choose(id)}
+              style={[styles.tab, id === open && styles.chosen]}
+            >
+              <Text numberOfLines={1} style={[styles.title, id === open && styles.chosenTitle]}>
+                {title}
+              </Text>
+            </Touch>
+          ))}
+        </ScrollView>
+      </View>
+      {tabs.map(({ id, draw }) =>
+        draw && visited.includes(id) ? (
+          <Activity key={id} mode={id === open ? 'visible' : 'hidden'}>
+            <View role="tabpanel" style={styles.page}>
+              {draw()}
+            </View>
+          </Activity>
+        ) : null,
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+  bar: { borderBottomWidth: 1, borderColor: tone.line },
+  titles: { flexGrow: 1, paddingHorizontal: 8 },
+  tab: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderBottomWidth: 2,
+    borderColor: tone.clear,
+  },
+  chosen: { borderColor: tone.accent },
+  title: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.quiet },
+  chosenTitle: { ...fonts.fontFamilySemiBold(), color: tone.accent },
+});

@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { PickList } from '#/components/choices/PickList';
+import { Text } from '#/components/words/Text';
+import { strings } from '#/services/texts';
+import { ListPage, type Pages } from './ListPage';
+
+jest.useFakeTimers();
+
+const asked: string[] = [];
+const pages: Pages<string> = {
+  rows: [],
+  busy: false,
+  more: () => asked.push('more'),
+  restart: () => asked.push('first'),
+};
+const list = (state: Partial<Pages<string>>) => (
+  <ListPage
+    pages={{ ...pages, ...state }}
+    keyOf={row => row}
+    draw={row => <Text>{row}</Text>}
+    loading={<Text>coming</Text>}
+    empty={<Text>nothing</Text>}
+    inserts={[{ when: (_, index) => index === 1, draw: row => <Text>{`after ${row}`}</Text> }]}
+  />
+);
+
+test('a list is on its way, fails with a retry, is empty, or shows its rows with what stands between them', async () => {
+  const { rerender } = render(list({ busy: true }));
+  expect(await screen.findByText('coming')).toBeOnTheScreen();
+
+  rerender(list({ failed: true }));
+  fireEvent.press(screen.getByRole('button', { name: strings('app.retry') }));
+  expect(asked.splice(0)).toEqual(['first']);
+
+  rerender(list({}));
+  expect(screen.getByText('nothing')).toBeOnTheScreen();
+
+  rerender(list({ rows: ['villa', 'flat'], ended: true }));
+  expect(screen.getByText('villa')).toBeOnTheScreen();
+  expect(screen.getByText('after flat')).toBeOnTheScreen();
+  expect(screen.queryByText('after villa')).toBeNull();
+});
+
+test('a later page that fails leaves the rows, and is asked for again', () => {
+  render(list({ rows: ['villa'], failed: true }));
+  expect(screen.getByText('villa')).toBeOnTheScreen();
+  asked.splice(0);
+  fireEvent.press(screen.getByRole('button', { name: strings('app.retry') }));
+  expect(asked).toEqual(['more']);
+});
+
+test.each([
+  ['al-yas', ['Al Yasmin']],
+  ['الاحساء', ['الأحساء']],
+  ['جده', ['جدة']],
+  ['zz', []],
+])('what is typed finds a place however it is spelt: %s', (find, found) => {
+  const picked: string[] = [];
+  const rows = ['Al Yasmin', 'الأحساء', 'جدة'].map((text, id) => ({ id, text }));
+  render(
+    <PickList sections={[{ title: 'Places', rows }]} find={find} onPick={({ text }) => picked.push(text)} />,
+  );
+  for (const row of screen.queryAllByRole('button')) fireEvent.press(row);
+  expect(picked).toEqual(found);
+  if (!found.length) expect(screen.getByText(strings('searchRevamp.noMatchFound'))).toBeOnTheScreen();
+});

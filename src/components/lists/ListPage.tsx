@@ -1,0 +1,171 @@
+import { Fragment, type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { tone } from '#/components/theme/colors';
+import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
+import { LongList } from '#/platform/LongList';
+import type { LongListHandle } from '#/platform/listTypes';
+import { strings } from '#/services/texts';
+
+/** A list that comes in pages: what the slice holds of it, and the two questions of `usePages`. */
+export type Pages<Row> = {
+  rows?: readonly Row[];
+  busy: boolean;
+  failed?: boolean;
+  ended?: boolean;
+  more: () => void;
+  restart: () => void;
+};
+
+export type Insert<Row> = {
+  when: (row: Row, index: number) => boolean;
+  draw: (row: Row, index: number) => ReactNode;
+  /** Stands above the row in place of below it. */
+  isAbove?: boolean;
+};
+
+export type ListPageProps<Row> = {
+  ref?: Ref<LongListHandle>;
+  pages: Pages<Row>;
+  draw: (row: Row, index: number) => ReactNode;
+  keyOf: (row: Row, index: number) => string | number;
+  /** Rows of one kind take each other's place while one scrolls. */
+  kindOf?: (row: Row) => string;
+  /** Stands above all faces of the list and scrolls with it. */
+  head?: ReactElement | null;
+  /** The shape of what comes. */
+  loading: ReactElement;
+  /** What shows when there is nothing. */
+  empty: ReactElement | null;
+  /** What shows when nothing came, where the page says more than that. */
+  failure?: ReactElement;
+  /** What else stands between the rows, in this order. */
+  inserts?: readonly Insert<Row>[];
+  /** Between two rows. */
+  gap?: number;
+  /** How much of its upper edge something lies over. */
+  cover?: number;
+  onMove?: (y: number) => void;
+  contentStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A page-long list with its four faces: on its way, failed with a retry, empty, and full. */
+export function ListPage<Row>({
+  ref,
+  pages,
+  draw,
+  keyOf,
+  kindOf,
+  head,
+  loading,
+  empty,
+  failure,
+  inserts = [],
+  gap = 12,
+  cover = 0,
+  onMove,
+  contentStyle,
+  testID,
+}: ListPageProps<Row>) {
+  const { rows = [], busy, failed, ended, more, restart } = pages;
+  // The first question leaves only after the page has been drawn once: till then nothing is missing yet.
+  const [isNew, setIsNew] = useState(true);
+  useEffect(() => setIsNew(false), []);
+  const [isPulled, setIsPulled] = useState(false);
+  const [wasBusy, setWasBusy] = useState(busy);
+  if (wasBusy !== busy) {
+    setWasBusy(busy);
+    if (!busy) setIsPulled(false);
+  }
+
+  const insertsAt = (row: Row, index: number, isAbove: boolean) =>
+    inserts.map(
+      (insert, place) =>
+        !!insert.isAbove === isAbove &&
+        insert.when(row, index) && (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the inserts keep their order
+          <Fragment key={place}>{insert.draw(row, index)}</Fragment>
+        ),
+    );
+  const face =
+    busy || isNew ? (
+      <Soon>{loading}</Soon>
+    ) : failed ? (
+      (failure ?? (
+        <OutcomePage
+          frame="block"
+          tone="problem"
+          title={strings('app.somethingWentWrong')}
+          buttons={[{ text: strings('app.retry'), onPress: restart }]}
+        />
+      ))
+    ) : (
+      empty
+    );
+  return (
+    <LongList
+      ref={ref}
+      testID={testID}
+      rows={rows}
+      draw={(row, index) => (
+        <View style={{ gap, paddingTop: index ? gap : 0 }}>
+          {insertsAt(row, index, true)}
+          {draw(row, index)}
+          {insertsAt(row, index, false)}
+        </View>
+      )}
+      keyOf={keyOf}
+      kindOf={kindOf}
+      head={head}
+      face={face}
+      foot={rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null}
+      onEnd={() => {
+        if (rows.length) more();
+      }}
+      onMove={onMove}
+      pull={{
+        isBusy: isPulled && busy,
+        onPull: () => {
+          setIsPulled(true);
+          restart();
+        },
+        top: cover,
+      }}
+      contentStyle={[styles.content, { paddingTop: cover }, contentStyle]}
+    />
+  );
+}
+
+/** What comes at once needs no placeholder, which would only flash. */
+function Soon({ children }: { children: ReactNode }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true), 150);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue ? children : null;
+}
+
+type FootProps = { isBusy: boolean; hasFailed?: boolean; onRetry: () => void };
+
+const Foot = ({ isBusy, hasFailed, onRetry }: FootProps) => (
+  <View style={styles.foot}>
+    {isBusy ? (
+      <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} />
+    ) : hasFailed ? (
+      <>
+        <Text style={styles.problem}>{strings('app.somethingWentWrong')}</Text>
+        <Press text={strings('app.retry')} onPress={onRetry} />
+      </>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: device.insets.bottom + 16 },
+  foot: { alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 72, padding: 16 },
+  problem: { textAlign: 'center', color: tone.quiet },
+});

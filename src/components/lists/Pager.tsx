@@ -1,0 +1,157 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { faded, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
+import { STOPS } from '#/platform/sideways';
+import { strings } from '#/services/texts';
+import { Dots } from './Dots';
+import { SideScroll, type SideScrollHandle } from './SideScroll';
+
+export type PagerHandle = { go: (page: number) => void };
+
+export type PagerProps<Item> = {
+  ref?: Ref<PagerHandle>;
+  items: readonly Item[];
+  /** Draws one page; the page fills the width. */
+  draw: (item: Item, index: number) => ReactNode;
+  /** The page that shows first. */
+  start?: number;
+  counter?: 'dots' | 'number' | 'none';
+  /** The page's number in the order of the items. */
+  onChange?: (page: number) => void;
+  width?: number;
+  /** How much of the neighbours shows at either side. */
+  peek?: number;
+  /** What the items are of. In a list that draws its rows anew with other things, these start from the first page. */
+  of?: string | number;
+  /** Draws the neighbours only once a finger or mouse is on it, for lists that are flung through. */
+  isLazy?: boolean;
+  isFixed?: boolean;
+  style?: StyleProp<ViewStyle>;
+  counterStyle?: StyleProp<ViewStyle>;
+};
+
+/** One thing at a time, swiped in reading direction. Only the page in view and its neighbours are drawn. */
+export function Pager<Item>({
+  ref,
+  items,
+  draw,
+  start = 0,
+  counter = 'dots',
+  onChange,
+  width: given,
+  peek = 0,
+  of,
+  isLazy = false,
+  isFixed,
+  style,
+  counterStyle,
+}: PagerProps<Item>) {
+  const scroller = useRef<SideScrollHandle>(null);
+  const [measured, setMeasured] = useState(device.size.width);
+  const [held, setHeld] = useState({ of, at: start, isAwake: !isLazy, scroller: of });
+  // A row that was swiped and then drawn anew gets a scroller that stands at its start.
+  const {
+    at,
+    isAwake,
+    scroller: key,
+  } = held.of === of
+    ? held
+    : { at: start, isAwake: !isLazy, scroller: held.at === start ? held.scroller : of };
+  const width = (given ?? measured) - 2 * peek;
+  const page = Math.min(at, items.length - 1);
+  const wake = () => {
+    if (!isAwake) setHeld({ of, at, isAwake: true, scroller: key });
+  };
+
+  const go = (to: number, isAnimated?: boolean) => scroller.current?.scrollTo(to * width, isAnimated);
+  useImperativeHandle(ref, () => ({ go }));
+  const isPlaced = useRef(start === 0);
+  const move = (x: number) => {
+    const next = Math.min(Math.max(Math.round(x / width), 0), items.length - 1);
+    if (next === at || !isPlaced.current) return;
+    setHeld({ of, at: next, isAwake: true, scroller: key });
+    onChange?.(next);
+  };
+
+  return (
+    <View
+      onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
+      onTouchStart={wake}
+      onPointerEnter={wake}
+      style={[{ width: given }, style]}
+    >
+      <SideScroll
+        key={key}
+        ref={scroller}
+        step={width}
+        onMove={move}
+        scrollEnabled={!isFixed && items.length > 1}
+        isPaged
+        pagingEnabled={!peek && device.os !== 'web'}
+        snapToInterval={peek ? width : undefined}
+        disableIntervalMomentum
+        decelerationRate="fast"
+        onContentSizeChange={() => {
+          if (isPlaced.current) return;
+          go(start, false);
+          isPlaced.current = true;
+        }}
+        inset={peek}
+      >
+        {(isAwake ? items : items.slice(0, 1)).map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
+          <View key={index} style={[STOPS.page, { width }]}>
+            {Math.abs(index - page) <= 1 ? draw(item, index) : null}
+          </View>
+        ))}
+        {isAwake || items.length < 2 ? null : (
+          <View style={[STOPS.page, { width: width * (items.length - 1) }]} />
+        )}
+      </SideScroll>
+      {items.length < 2 || counter === 'none' ? null : counter === 'dots' ? (
+        <Dots
+          count={items.length}
+          at={page}
+          ink={tone.white}
+          rest={faded(tone.white, 0.7)}
+          isStill={!isAwake}
+          style={[styles.dots, counterStyle]}
+        />
+      ) : (
+        <View
+          accessible
+          aria-label={strings('app.pageOf', { page: page + 1, count: items.length })}
+          style={[styles.number, counterStyle]}
+        >
+          <Text style={styles.figures}>
+            {page + 1} / {items.length}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { position: 'absolute', bottom: 8, start: 0, end: 0, pointerEvents: 'none' },
+  number: {
+    position: 'absolute',
+    bottom: 12,
+    end: 12,
+    minHeight: 26,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 13,
+    pointerEvents: 'none',
+    backgroundColor: faded(tone.ink, 0.75),
+  },
+  figures: {
+    ...fonts.fontFamilyMedium(),
+    ...fontSize.fontSizeSmall(),
+    color: tone.white,
+    writingDirection: 'ltr',
+  },
+});

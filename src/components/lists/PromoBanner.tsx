@@ -1,0 +1,61 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture, type PictureProps, type PictureSource } from '#/components/pictures/Picture';
+import { trackEventName } from '#/services/analytics';
+
+export type PromoBannerProps = {
+  picture: PictureSource;
+  /** Its width divided by its height. */
+  ratio: number;
+  fit?: PictureProps['fit'];
+  /** What a screen reader says. */
+  label?: string;
+  /** Sent with each press, with what belongs to it. */
+  event?: readonly [name: string, ...records: object[]];
+  onPress?: () => void;
+  /** The picture has come, or could not be had. */
+  onLoadEnd?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A picture that leads somewhere. */
+export const PromoBanner = ({
+  picture,
+  ratio,
+  fit = 'cover',
+  label,
+  event,
+  onPress,
+  onLoadEnd,
+  style,
+  testID,
+}: PromoBannerProps) => {
+  if (!picture) return null;
+  const press = () => {
+    if (event) trackEventName(...event);
+    onPress?.();
+  };
+  return (
+    <Touch
+      testID={testID}
+      aria-label={label}
+      fade={0.85}
+      onPress={onPress ? press : null}
+      style={[styles.banner, { aspectRatio: ratio }, style]}
+    >
+      <Picture
+        source={picture}
+        fit={fit}
+        label={onPress ? undefined : label}
+        onLoadEnd={onLoadEnd}
+        style={styles.picture}
+      />
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { borderRadius: 16, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,98 @@
+import { type ReactNode, useDeferredValue, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { strings } from '#/services/texts';
+import { SideScroll } from './SideScroll';
+
+export type RailProps<Item> = {
+  title?: ReactNode;
+  items?: readonly Item[];
+  /** Draws one card, in a width of its own. */
+  draw: (item: Item, index: number) => ReactNode;
+  keyOf?: (item: Item, index: number) => string | number;
+  /** Opens the page with all of them. */
+  seeAll?: (() => void) | null;
+  /** A placeholder while they are on their way; without items and without it there is no rail at all. */
+  loading?: ReactNode;
+  /** The first card in view has changed. */
+  onSeen?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Cards that are drawn with the page; the others follow when it has time. */
+const FIRST = 2;
+
+/** A row of cards under its title. */
+export function Rail<Item>({
+  title,
+  items = [],
+  draw,
+  keyOf = (_, index) => index,
+  seeAll,
+  loading,
+  onSeen,
+  style,
+}: RailProps<Item>) {
+  const [seen, setSeen] = useState(0);
+  const cards = useDeferredValue(items, items.slice(0, FIRST));
+  if (!items.length && !loading) return null;
+  const move = (x: number, whole: number) => {
+    const step = (whole - 2 * SIDE + GAP) / cards.length;
+    const first = Math.min(Math.max(Math.round(x / step), 0), cards.length - 1);
+    if (first === seen) return;
+    setSeen(first);
+    onSeen?.(first);
+  };
+  return (
+    <View style={[styles.rail, style]}>
+      {title || seeAll ? (
+        <View style={styles.head}>
+          {typeof title === 'string' ? (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ) : (
+            title
+          )}
+          {seeAll && items.length ? (
+            <Press text={strings('propertyList.seeAllProperties')} textStyle={styles.all} onPress={seeAll} />
+          ) : null}
+        </View>
+      ) : null}
+      {items.length ? (
+        <SideScroll onMove={move} inset={SIDE} contentContainerStyle={styles.cards}>
+          {cards.map((item, index) => (
+            <View key={keyOf(item, index)}>{draw(item, index)}</View>
+          ))}
+        </SideScroll>
+      ) : (
+        loading
+      )}
+    </View>
+  );
+}
+
+const SIDE = 16;
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  rail: { gap: 12 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: SIDE,
+  },
+  title: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeLarge(),
+    flexShrink: 1,
+    color: tone.ink,
+  },
+  all: fontSize.fontSizeRegular(),
+  cards: { gap: GAP },
+});

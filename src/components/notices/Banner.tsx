@@ -1,0 +1,190 @@
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  AccessibilityInfo,
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import {
+  COLOR_BLACK,
+  COLOR_BLACK_50,
+  COLOR_GREEN_5,
+  COLOR_GREEN_70,
+  COLOR_GREEN_75,
+  COLOR_GREEN_600,
+  COLOR_RED_25,
+  COLOR_YELLOW_700,
+  ORANGE_SELECTED_PLOT,
+} from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+
+export type BannerRecord = {
+  title?: ReactNode;
+  text?: string;
+  /** Good news or a problem; a problem unless told otherwise. */
+  kind?: 'success' | 'problem';
+  /** The other pair of grounds, with a line below. */
+  strong?: boolean;
+  bottomLine?: boolean;
+  /** Goes by itself after this many milliseconds; `true` gives it time to be read. */
+  autoHide?: boolean | number;
+  hideOnPress?: boolean;
+  closeIcon?: boolean;
+  /** Drawn below the two lines. */
+  content?: () => ReactNode;
+  /** An inset card instead of a strip along the top edge. */
+  floating?: boolean;
+  ground?: ColorValue;
+  titleStyle?: StyleProp<TextStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+};
+
+type Shown = BannerRecord & { id: number };
+
+const READING_TIME = 3000;
+let count = 0;
+/** The newest one shows; one that ends uncovers what still lasts below it. */
+let shown: readonly Shown[] = [];
+const watchers = new Set<() => void>();
+
+function change(next: readonly Shown[]) {
+  shown = next;
+  for (const watcher of watchers) watcher();
+}
+
+/** Shows a message at the top of the screen and gives its id. */
+export function showBanner(record: BannerRecord): number {
+  const id = ++count;
+  const { autoHide } = record;
+  // A passing message has had its moment when the next one comes.
+  change([...shown.filter(banner => !banner.autoHide), { ...record, id }]);
+  if (autoHide) setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide);
+  // Android and browsers read out what appears; this phone has to be told.
+  if (device.os === 'ios')
+    AccessibilityInfo.announceForAccessibility(
+      [record.title, record.text].filter(said => typeof said === 'string').join('. '),
+    );
+  return id;
+}
+
+/** Hides one message, or without an id the one that shows. */
+export function hideBanner(id = shown.at(-1)?.id) {
+  if (shown.some(banner => banner.id === id)) change(shown.filter(banner => banner.id !== id));
+}
+
+const follow = (watcher: () => void) => {
+  watchers.add(watcher);
+  return () => {
+    watchers.delete(watcher);
+  };
+};
+
+/** Where messages can show: above all pages, and above each sheet that covers them. Only the last one does. */
+let places: readonly object[] = [];
+/** The newest message that has slid in; it stays where it is when its place changes. */
+let entered = 0;
+
+export function Banner() {
+  const [place] = useState({});
+  useEffect(() => {
+    places = [...places, place];
+    change(shown);
+    return () => {
+      places = places.filter(other => other !== place);
+      change(shown);
+    };
+  }, [place]);
+  const top = useSyncExternalStore(follow, () => (places.at(-1) === place ? shown.at(-1) : undefined));
+  return top ? <Message key={top.id} {...top} /> : null;
+}
+
+const GROUNDS = {
+  success: { plain: COLOR_GREEN_5, strong: COLOR_GREEN_70, line: COLOR_GREEN_600, ink: COLOR_GREEN_75 },
+  problem: { plain: COLOR_RED_25, strong: COLOR_YELLOW_700, line: ORANGE_SELECTED_PLOT, ink: COLOR_BLACK_50 },
+};
+
+function Message({
+  id,
+  kind = 'problem',
+  strong,
+  bottomLine,
+  hideOnPress,
+  closeIcon,
+  floating,
+  ...rest
+}: Shown) {
+  const { title, text, content, ground, titleStyle, boxStyle } = rest;
+  const look = GROUNDS[kind];
+  const line = bottomLine ? COLOR_GREEN_600 : strong ? look.line : undefined;
+  const hide = () => hideBanner(id);
+  const [isNew] = useState(id > entered);
+  useEffect(() => {
+    entered = Math.max(entered, id);
+  }, [id]);
+  return (
+    <Animated.View
+      entering={isNew ? FadeInUp.duration(220) : undefined}
+      exiting={FadeOutUp.duration(180)}
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[
+        styles.box,
+        floating ? styles.floating : { paddingTop: device.insets.top + 14 },
+        { backgroundColor: ground ?? (strong ? look.strong : look.plain) },
+        line ? { borderBottomWidth: 1, borderColor: line } : undefined,
+        boxStyle,
+      ]}
+    >
+      <Touch fade={1} style={styles.lines} onPress={hideOnPress ? hide : null}>
+        {typeof title === 'string' && title ? (
+          <Text style={[styles.title, { color: look.ink }, titleStyle]}>{title}</Text>
+        ) : (
+          title || null
+        )}
+        {text ? <Text style={[styles.text, { color: look.ink }]}>{text}</Text> : null}
+        {content?.()}
+      </Touch>
+      {closeIcon ? (
+        <Touch style={styles.close} onPress={hide} aria-label={strings('app.close')}>
+          <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={COLOR_BLACK} />
+        </Touch>
+      ) : null}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingBottom: 14,
+  },
+  floating: {
+    top: device.insets.top + 8,
+    start: 16,
+    end: 16,
+    borderRadius: 12,
+    paddingHorizontal: 0,
+    paddingBottom: 0,
+    overflow: 'hidden',
+    boxShadow: '0 8px 24px rgba(22, 26, 51, 0.16)',
+  },
+  lines: { flex: 1, gap: 2 },
+  title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold() },
+  text: { ...fontSize.fontSizeSmallRegular(), ...fonts.fontFamilyRegular() },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginEnd: -12 },
+});

@@ -1,0 +1,152 @@
+import { isValidElement, type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { files } from '#/components/assets/files';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press, type PressProps } from '#/components/buttons/Press';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone as colours } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+import { useCountdown } from './clocks';
+
+/** The usual drawing of each. */
+const PICTURES = {
+  success: files.done,
+  failure: files.failed,
+  waiting: files.waiting,
+  empty: files.nothing,
+  problem: files.wrong,
+};
+
+export type OutcomePageProps = {
+  tone: keyof typeof PICTURES;
+  /** A drawing of the app, or any other; null for none. */
+  picture?: PictureSource;
+  title?: string | null;
+  /** Sentences and whatever else belongs below the title. */
+  lines?: readonly (ReactNode | null | undefined)[];
+  /** The first is the one that most will press. */
+  buttons?: readonly PressProps[];
+  /** The whole page, what a sheet holds, or a part of a page. */
+  frame?: 'page' | 'sheet' | 'block';
+  /** Seconds after which it closes by itself. */
+  closesIn?: number;
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  lineStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+const LOOKS = ['filled', 'plain'] as const;
+
+/** How something ended, or why there is nothing to see, and what one can do next. */
+export function OutcomePage({
+  tone,
+  picture = PICTURES[tone],
+  title,
+  lines = [],
+  buttons = [],
+  frame = 'page',
+  closesIn,
+  onClose,
+  style,
+  titleStyle,
+  lineStyle,
+  testID,
+}: OutcomePageProps) {
+  const isBlock = frame === 'block';
+  const inside = (
+    <Animated.View entering={FadeIn.duration(250)} style={[styles.body, isBlock && styles.block]}>
+      <Picture
+        source={picture}
+        fit="contain"
+        style={isValidElement(picture) ? undefined : [styles.picture, isBlock && styles.smaller]}
+      />
+      <View role={tone === 'empty' ? undefined : 'alert'} style={styles.words}>
+        {title ? (
+          <Text role="heading" style={[styles.title, isBlock && styles.lesser, titleStyle]}>
+            {title}
+          </Text>
+        ) : null}
+        {lines.map((line, index) =>
+          typeof line === 'string' && line ? (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines keep their places
+            <Text key={index} style={[styles.line, lineStyle]}>
+              {line}
+            </Text>
+          ) : (
+            line
+          ),
+        )}
+      </View>
+      {closesIn ? <Closing seconds={closesIn} onClose={onClose} /> : null}
+      {buttons.length ? (
+        <View style={[styles.buttons, isBlock && styles.fewer]}>
+          {buttons.map((button, index) => (
+            <Press key={button.text} look={LOOKS[Math.min(index, 1)]} {...button} />
+          ))}
+        </View>
+      ) : null}
+    </Animated.View>
+  );
+  if (frame !== 'page')
+    return (
+      <View testID={testID} style={style}>
+        {inside}
+      </View>
+    );
+  return (
+    <View testID={testID} style={[styles.page, style]}>
+      {onClose ? (
+        <Touch aria-label={strings('app.close')} onPress={onClose} style={styles.close}>
+          <Glyph name={ICONOGRAPHY.CLOSE} size={16} color={colours.ink} />
+        </Touch>
+      ) : null}
+      <ScrollView contentContainerStyle={styles.centred}>{inside}</ScrollView>
+    </View>
+  );
+}
+
+function Closing({ seconds, onClose }: { seconds: number; onClose?: () => void }) {
+  const [until] = useState(() => Date.now() + seconds * 1000);
+  const left = useCountdown(until, onClose);
+  return (
+    <Text style={styles.line}>
+      {strings('postProperty.item.redirectedAutomatically')} <Text style={styles.number}>{left}</Text>{' '}
+      {strings('postProperty.item.5seconds', { count: left })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    paddingTop: device.insets.top,
+    paddingBottom: device.insets.bottom,
+    backgroundColor: colours.white,
+  },
+  close: { alignSelf: 'flex-end', padding: 14, marginEnd: 2, marginTop: 6 },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+  body: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 24 },
+  block: { gap: 12 },
+  picture: { width: 220, height: 165 },
+  smaller: { width: 168, height: 126 },
+  words: { alignItems: 'center', alignSelf: 'stretch', gap: 8 },
+  title: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeExtraXLarge(),
+    textAlign: 'center',
+    color: colours.ink,
+  },
+  lesser: fontSize.fontSizeLarge(),
+  line: { ...fontSize.fontSizeMedium(), lineHeight: 24, textAlign: 'center', color: colours.quiet },
+  number: { ...fonts.fontFamilyBold(), color: colours.ink },
+  buttons: { alignSelf: 'stretch', gap: 8, marginTop: 8 },
+  fewer: { alignSelf: 'center', minWidth: 180, marginTop: 4 },
+});

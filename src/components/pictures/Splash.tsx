@@ -1,0 +1,4 @@
+import { VIDEOS } from '#/components/assets/motion';
+
+/** What the app shows while it starts. */
+export const Splash = () => <VIDEOS.SPLASH_GIF_REVAMP />;

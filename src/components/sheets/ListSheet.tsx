@@ -1,0 +1,66 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Field } from '#/components/fields/Field';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { finds } from '#/components/words/Marked';
+import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
+import { strings } from '#/services/texts';
+import { Sheet, type SheetProps } from './Sheet';
+
+export type ListSheetProps<Row> = Omit<SheetProps, 'children'> & {
+  rows?: readonly Row[];
+  draw: (row: Row, index: number) => ReactNode;
+  /** The words by which a row is found; with it the list can be searched. */
+  search?: (row: Row) => string;
+  listStyle?: StyleProp<ViewStyle>;
+};
+
+/** A sheet with a short list. What a press on a row does, and whether the sheet then closes, is the caller's. */
+export function ListSheet<Row>({ rows = [], draw, search, listStyle, height, ...rest }: ListSheetProps<Row>) {
+  return (
+    // A list that gets shorter while one types must not pull its field down.
+    <Sheet {...rest} height={height ?? (search ? device.size.height * 0.85 : undefined)}>
+      <List rows={rows} draw={draw} search={search} listStyle={listStyle} />
+    </Sheet>
+  );
+}
+
+type ListProps<Row> = Pick<ListSheetProps<Row>, 'draw' | 'search' | 'listStyle'> & { rows: readonly Row[] };
+
+function List<Row>({ rows, draw, search, listStyle }: ListProps<Row>) {
+  const [typed, setTyped] = useState('');
+  const found = search && typed ? rows.filter(row => finds(search(row), typed)) : rows;
+  return (
+    <>
+      {search ? (
+        <Field
+          placeholder={strings('searchRevamp.search')}
+          value={typed}
+          onChangeText={setTyped}
+          start={<Glyph name={ICONOGRAPHY.SEARCH} size={18} color={tone.quiet} />}
+          style={styles.search}
+        />
+      ) : null}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.list, listStyle]}
+      >
+        {found.map((row, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows of any kind, which hold no state of their own
+          <View key={index}>{draw(row, index)}</View>
+        ))}
+        {found.length ? null : <Text style={styles.none}>{strings('app.noDataFound')}</Text>}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: 16, marginBottom: 8 },
+  list: { paddingHorizontal: 16, paddingBottom: 16 },
+  none: { paddingVertical: 24, textAlign: 'center', color: tone.quiet },
+});

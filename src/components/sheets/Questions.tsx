@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { faded, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { drawQuestions } from '#/platform/phone';
+import type { Question } from '#/platform/phoneTypes';
+
+/** Draws what `ask` asks where the system has no dialog of its own: once, above all pages. */
+export function Questions() {
+  const [waiting, setWaiting] = useState<Question[]>([]);
+  useEffect(() => drawQuestions(question => setWaiting(all => [...all, question])), []);
+  const [question] = waiting;
+  if (!question) return null;
+
+  const { title, text, buttons } = question;
+  const answer = (then?: () => void) => {
+    setWaiting(([, ...later]) => later);
+    then?.();
+  };
+  const cancel = buttons.find(({ style }) => style === 'cancel');
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      aria-label={title}
+      onRequestClose={() => cancel && answer(cancel.onPress)}
+    >
+      <View style={styles.shade}>
+        <View style={styles.card}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {text ? <Text style={styles.text}>{text}</Text> : null}
+          <View style={styles.buttons}>
+            {buttons.map(({ text: label, style, onPress }) => (
+              <Press
+                key={label}
+                look={style === 'destructive' ? 'danger' : style === 'cancel' ? 'plain' : 'soft'}
+                text={label}
+                onPress={() => answer(onPress)}
+                style={styles.button}
+              />
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: faded(tone.ink, 0.45),
+  },
+  card: { width: '100%', maxWidth: 340, gap: 8, padding: 20, borderRadius: 24, backgroundColor: tone.white },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
+  text: { ...fontSize.fontSizeRegular(), lineHeight: 22, color: tone.quiet },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
+  button: { flexGrow: 1 },
+});

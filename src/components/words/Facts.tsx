@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { showBanner } from '#/components/notices/Banner';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { copy as keep } from '#/platform/phone';
+import { strings } from '#/services/texts';
+import { Text } from './Text';
+
+export type Fact = {
+  label: string;
+  /** A fact without a value is left out. */
+  value?: ReactNode;
+  icon?: PictureSource;
+  /** A button beside it keeps its text for other apps. */
+  copies?: boolean;
+};
+
+export type FactsProps = {
+  rows: readonly (Fact | false | null | undefined)[];
+  /** Label and value at the two ends of a line, or one above the other in two columns. */
+  as?: 'line' | 'grid';
+  /** All of them can be copied. */
+  copy?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const isTold = (fact: FactsProps['rows'][number]): fact is Fact =>
+  !!fact && fact.value !== undefined && fact.value !== null && fact.value !== '';
+
+async function copyText(text: string) {
+  if (await keep(text))
+    showBanner({ title: strings('EWallet.copiedToClipboard'), kind: 'success', autoHide: true });
+}
+
+/** What is known about a thing. */
+export const Facts = ({ rows, as = 'line', copy, style }: FactsProps) => (
+  <View style={[as === 'grid' && styles.columns, style]}>
+    {rows.filter(isTold).map(({ label, value, icon, copies = copy }, index) => (
+      <View key={label} style={[styles.fact, styles[as], as === 'line' && index > 0 && styles.ruled]}>
+        {icon ? <Picture source={icon} size={20} tint={tone.quiet} /> : null}
+        <View style={[styles.words, as === 'line' ? styles.across : styles.down]}>
+          <Text style={[styles.label, as === 'line' && styles.start]}>{label}</Text>
+          {typeof value === 'string' || typeof value === 'number' ? (
+            <Text style={[styles.value, as === 'line' && styles.end]}>{value}</Text>
+          ) : (
+            value
+          )}
+        </View>
+        {copies ? (
+          <Touch aria-label={`${strings('action.copy')}, ${label}`} onPress={() => copyText(String(value))}>
+            <Glyph name={ICONOGRAPHY.COPY} size={18} color={tone.accent} />
+          </Touch>
+        ) : null}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  line: { minHeight: 48, paddingVertical: 10 },
+  ruled: { borderTopWidth: 1, borderColor: tone.line },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
+  grid: { width: '50%', paddingEnd: 12 },
+  words: { flex: 1 },
+  across: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  down: { gap: 2 },
+  start: { flexShrink: 1 },
+  end: { flexShrink: 1, textAlign: 'right' },
+  label: { ...fontSize.fontSizeRegular(), color: tone.quiet },
+  value: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
+});

@@ -1,0 +1,59 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { strings } from '#/services/texts';
+import { lengthOf, RichText } from './RichText';
+
+export type FoldProps = {
+  /** A text, with or without tags, or rows that are drawn already. */
+  text?: string | null;
+  rows?: readonly ReactNode[];
+  /** How many characters or rows show at first. */
+  limit: number;
+  /** Where the rest is read. */
+  more?: 'here' | 'sheet' | 'page';
+  /** The title of the sheet. */
+  title?: string;
+  /** Opens the page. */
+  onMore?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The beginning of what is long, with a way to the rest. */
+export function Fold({ text, rows = [], limit, more = 'here', title, onMore, style }: FoldProps) {
+  const sheet = useRef<SheetHandle>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const isLong = (text ? lengthOf(text) : rows.length) > limit;
+  const part = (limit?: number) =>
+    text ? <RichText markup={text} limit={limit} /> : <View style={style}>{rows.slice(0, limit)}</View>;
+  const go = {
+    here: () => setIsOpen(!isOpen),
+    sheet: () => sheet.current?.open(),
+    page: () => onMore?.(),
+  }[more];
+  return (
+    <View>
+      {part(isOpen ? undefined : limit)}
+      {isLong ? (
+        <Press
+          text={strings(isOpen ? 'propertyInfo.seeLess' : 'propertyInfo.seeMore')}
+          aria-expanded={more === 'here' ? isOpen : undefined}
+          onPress={go}
+          style={styles.more}
+        />
+      ) : null}
+      {isLong && more === 'sheet' ? (
+        <Sheet ref={sheet} title={title}>
+          <ScrollView contentContainerStyle={styles.all}>{part()}</ScrollView>
+        </Sheet>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  more: { alignSelf: 'flex-start', paddingVertical: 10, backgroundColor: tone.clear },
+  all: { paddingHorizontal: 16, paddingBottom: 24 },
+});

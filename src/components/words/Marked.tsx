@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fonts } from '#/components/theme/theme';
+import { isRTL } from '#/platform/direction';
+import { Text } from './Text';
+
+/** Letters that people write one for the other, letter by letter, so that places in both texts agree. */
+const SAME: [RegExp, string][] = [
+  [/[أإآٱ]/g, 'ا'],
+  [/ى/g, 'ي'],
+  [/ة/g, 'ه'],
+  [/-/g, ' '],
+];
+const plain = (text: string) =>
+  SAME.reduce((read, [letters, letter]) => read.replace(letters, letter), text.toLowerCase());
+
+/** Whether a text holds what was typed, however it is spelt. */
+export const finds = (text: string, typed: string) => plain(text).includes(plain(typed.trim()));
+
+/** A text in which what was typed stands out. It stands inside a `Text`. */
+export function Marked({ text, find = '' }: { text: string; find?: string }) {
+  const wanted = plain(find.trim());
+  const at = wanted ? plain(text).indexOf(wanted) : -1;
+  if (at < 0) return text;
+  const end = at + wanted.length;
+  return (
+    <>
+      {text.slice(0, at)}
+      <Text style={styles.match}>{text.slice(at, end)}</Text>
+      {text.slice(end)}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Letters of one Arabic word join only within one face, so there the colour alone tells.
+  match: { color: tone.accent, ...(isRTL() ? undefined : fonts.fontFamilySemiBold()) },
+});

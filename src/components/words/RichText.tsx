@@ -1,0 +1,158 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { openAddress } from '#/platform/phone';
+import { isPage } from '#/platform/phoneTypes';
+import { decodeHTMLEntities } from '#/services/markup';
+import { Text } from './Text';
+import { TextLink } from './TextLink';
+
+type Run = { text: string; looks: Look[]; link?: string };
+type Look = 'bold' | 'italic' | 'underlined';
+type Block = { kind: 'line' | 'heading' | 'item'; mark?: string; runs: Run[] };
+
+/** Comments, whole scripts and style sheets, tags, and the text between them. */
+const PARTS =
+  /<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?(?:<\/\1\s*>|$)|<(\/?)([a-z][a-z0-9]*)([^>]*)>|[^<]+|</gi;
+const LOOKS: Record<string, Look> = {
+  b: 'bold',
+  strong: 'bold',
+  i: 'italic',
+  em: 'italic',
+  u: 'underlined',
+};
+const BLOCK = /^(p|div|br|ul|ol|li|h[1-6]|tr|table|section|article|blockquote)$/;
+/** Marks an item without a number; it is drawn, as the faces do not agree on its size. */
+const DOT = '•';
+const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i;
+
+/** What markup says, block by block. Of all tags only those for text count; nothing else of it is ever run. */
+export function blocksOf(markup: string): Block[] {
+  const blocks: Block[] = [];
+  const lists: { isNumbered: boolean; count: number }[] = [];
+  let looks: Look[] = [];
+  let link: string | undefined;
+  let block: Block = { kind: 'line', runs: [] };
+
+  const start = (kind: Block['kind'], mark?: string) => {
+    if (block.runs.some(({ text }) => text.trim())) blocks.push(block);
+    block = { kind, mark, runs: [] };
+  };
+  const say = (text: string) => {
+    const read = decodeHTMLEntities(text.replace(/\s+/g, ' '));
+    const said = block.runs.length ? read : read.trimStart();
+    if (said) block.runs.push({ text: said, looks, link });
+  };
+
+  // Without a single tag, the line breaks of the text are meant.
+  const source = /<[a-z/]/i.test(markup) ? markup : markup.replace(/\n/g, '<br>');
+  for (const [part, hidden, closes, tag, attributes = ''] of source.matchAll(PARTS)) {
+    if (hidden || part.startsWith('<!--')) continue;
+    if (!tag) {
+      say(part);
+      continue;
+    }
+    const name = tag.toLowerCase();
+    const look = LOOKS[name];
+    if (look) looks = closes ? looks.filter(other => other !== look) : [...looks, look];
+    if (name === 'a') {
+      const [, ...found] = closes ? [] : (HREF.exec(attributes) ?? []);
+      const address = decodeHTMLEntities(found.find(Boolean));
+      link = address && isPage(address) ? address : undefined;
+    }
+    if (!BLOCK.test(name)) continue;
+    if (name === 'ul' || name === 'ol') {
+      if (closes) lists.pop();
+      else lists.push({ isNumbered: name === 'ol', count: 0 });
+    }
+    const list = lists.at(-1);
+    if (name === 'li' && !closes) {
+      if (list) list.count += 1;
+      start('item', list?.isNumbered ? `${list.count}.` : DOT);
+    } else if (block.kind !== 'item' || block.runs.length || closes)
+      start(!closes && name.startsWith('h') ? 'heading' : 'line');
+  }
+  start('line');
+  return blocks;
+}
+
+export const lengthOf = (markup: string) =>
+  blocksOf(markup)
+    .flatMap(({ runs }) => runs)
+    .reduce((sum, { text }) => sum + text.length, 0);
+
+/** The blocks up to so many characters. */
+function cut(blocks: Block[], limit: number) {
+  let left = limit;
+  const kept: Block[] = [];
+  for (const block of blocks) {
+    const runs: Run[] = [];
+    for (const run of block.runs) {
+      const text = run.text.slice(0, left);
+      left -= text.length;
+      if (text) runs.push({ ...run, text: text.length < run.text.length ? `${text}...` : text });
+    }
+    if (runs.length) kept.push({ ...block, runs });
+  }
+  return kept;
+}
+
+export type RichTextProps = {
+  markup?: string | null;
+  /** Shows only so many characters. */
+  limit?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** What others wrote with a few tags: paragraphs, headings, lists, links and emphasis. */
+export function RichText({ markup, limit = Number.POSITIVE_INFINITY, style, textStyle }: RichTextProps) {
+  const blocks = cut(blocksOf(markup ?? ''), limit);
+  if (!blocks.length) return null;
+  return (
+    <View style={[styles.blocks, style]}>
+      {blocks.map(({ kind, mark, runs }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a text has no other keys
+        <View key={index} style={styles.block}>
+          {mark === DOT ? (
+            <View aria-hidden style={styles.dot} />
+          ) : mark ? (
+            <Text style={[styles.text, textStyle]}>{mark}</Text>
+          ) : null}
+          <Text
+            role={kind === 'heading' ? 'heading' : undefined}
+            style={[styles.text, styles.fills, textStyle, kind === 'heading' && styles.heading]}
+          >
+            {runs.map(({ text, looks, link }, at) =>
+              link ? (
+                // biome-ignore lint/suspicious/noArrayIndexKey: as above
+                <TextLink key={at} onPress={() => openAddress(link)} style={looks.map(look => styles[look])}>
+                  {text}
+                </TextLink>
+              ) : looks.length ? (
+                // biome-ignore lint/suspicious/noArrayIndexKey: as above
+                <Text key={at} style={looks.map(look => styles[look])}>
+                  {text}
+                </Text>
+              ) : (
+                text
+              ),
+            )}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: 8 },
+  block: { flexDirection: 'row', gap: 8 },
+  fills: { flex: 1 },
+  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 10, marginStart: 4, backgroundColor: tone.quiet },
+  text: { ...fontSize.fontSizeMedium(), lineHeight: 25, color: tone.slate },
+  heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
+  bold: fonts.fontFamilySemiBold(),
+  italic: { fontStyle: 'italic' },
+  underlined: { textDecorationLine: 'underline' },
+});

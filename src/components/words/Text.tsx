@@ -1,0 +1,62 @@
+import { createContext, use } from 'react';
+import { Text as NativeText, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { COLOR_BLACK_100 } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { device } from '#/platform/device';
+import { isRTL } from '#/platform/direction';
+
+const KUFI = /^NotoKufi/;
+const KUFI_LINE = 1.7;
+
+/** Phones turn "left" into the reading direction's start by themselves, browsers do not. */
+const SIDES = device.os === 'web' && isRTL() ? ({ left: 'right', right: 'left' } as const) : undefined;
+
+/**
+ * What a text style becomes on screen: "left" is the start of the line, and Arabic letters, which are larger than
+ * Latin ones of the same size, run a point smaller on a taller line. Inputs use it too.
+ */
+export function typeset(style: TextStyle, surrounding?: string): TextStyle {
+  const { fontFamily = surrounding, fontSize: size, lineHeight = 0, textAlign } = style;
+  const side = textAlign === 'left' || textAlign === 'right' ? (SIDES?.[textAlign] ?? textAlign) : textAlign;
+  const set = side ? { ...style, textAlign: side } : style;
+  if (!size || !fontFamily || !KUFI.test(fontFamily)) return set;
+  return {
+    ...set,
+    // Space between them would tear joined letters apart.
+    letterSpacing: undefined,
+    fontSize: size - 1,
+    lineHeight: Math.max(lineHeight, Math.round((size - 1) * KUFI_LINE)),
+  };
+}
+
+const looks = new Map<string, TextStyle>();
+
+/** The same, made once for each look: browsers then share a few class names in place of styles for every single text. */
+function lookOf(style: TextStyle, surrounding?: string) {
+  const key = JSON.stringify([style, surrounding]);
+  const look = looks.get(key) ?? StyleSheet.create({ text: typeset(style, surrounding) }).text;
+  looks.set(key, look);
+  return look;
+}
+
+/** The face of the text around this one; a text inside another takes on its style. */
+const Surrounding = createContext<string | undefined>(undefined);
+
+/** All text of the app: the regular face and size, from the start of the line, in the size that the design gives. */
+export function Text({ style, ...rest }: TextProps) {
+  const surrounding = use(Surrounding);
+  const own: TextStyle = StyleSheet.flatten<TextStyle>(surrounding ? style : [styles.text, style]) ?? {};
+  const text = <NativeText allowFontScaling={false} {...rest} style={lookOf(own, surrounding)} />;
+  if (typeof rest.children === 'string') return text;
+  return <Surrounding value={own.fontFamily ?? surrounding}>{text}</Surrounding>;
+}
+
+const styles = StyleSheet.create({
+  text: {
+    ...fonts.fontFamilyRegular(),
+    ...fontSize.fontSizeRegular(),
+    color: COLOR_BLACK_100,
+    textAlign: 'left',
+    writingDirection: 'auto',
+  },
+});
