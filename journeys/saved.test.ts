@@ -43,3 +43,36 @@ test('a heart follows the person into their account, and goes when it is taken b
   await page.reload();
   await isHollow(page, 1);
 });
+
+test('two people on one phone see and keep only their own', async ({ page, backEnd }) => {
+  const type = consts.SAVE_TYPE_PROPERTY;
+  const heldBy = async (phone: string) => {
+    const { token } = (await backEnd.signIn(phone)).data;
+    const answer = await backEnd.ask(endpoints.SAVE_ALL_SERVER_FAV_URL, { type }, token);
+    return (answer.data.properties as unknown[]).length;
+  };
+  const enter = async (phone: string, name: RegExp) => {
+    await page.getByRole('tab', { name: 'المزيد' }).click();
+    await askForCode(page, phone);
+    await page.getByLabel('رمز التحقق').fill('1234');
+    await expect(page.getByText(name)).toBeVisible();
+    await page.getByRole('tab', { name: 'البحث' }).click();
+  };
+  const before = await heldBy('500000005');
+  await open(page);
+  await enter('500000002', /Khalid/);
+  await heart(page, 1).click();
+  await isFull(page, 1);
+  await expect.poll(() => heldBy('500000002')).toBe(1);
+
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await page.getByTestId('userProfile').click();
+  await page.getByRole('button', { name: 'تسجيل الخروج' }).click();
+  await page.getByRole('button', { name: 'تسجيل الخروج' }).last().click();
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+
+  await enter('500000005', /مريم|Maryam/);
+  await isHollow(page, 1);
+  await expect(page.getByText(/Khalid/)).toHaveCount(0);
+  expect(await heldBy('500000005')).toBe(before);
+});

@@ -69,8 +69,9 @@ test('gives way to the maintenance screen while it lasts', async ({ page, backEn
   await backEnd.fault('app-config', { status: 699, body: { message: 'later' } });
   await open(page);
   const retry = page.getByRole('button', { name: 'إعادة المحاولة' });
+  const restarted = page.waitForEvent('load');
   await retry.click();
-  await page.waitForEvent('load');
+  await restarted;
   await expect(retry).toBeVisible();
 
   // A proxy's page with the same status is no maintenance.
@@ -115,6 +116,8 @@ test('keeps the search until another version or another language starts it anew'
     const root = JSON.parse(localStorage.getItem('root')!);
     const user = { ...JSON.parse(root.userInfoReducer), localAppVersion: '0.1.0' };
     localStorage.setItem('root', JSON.stringify({ ...root, userInfoReducer: JSON.stringify(user) }));
+    // The running app has no say any more.
+    Storage.prototype.setItem = () => {};
     location.reload();
   });
   await expect(villa).not.toBeChecked();

@@ -1,9 +1,10 @@
-import { isRTL, restart } from '#/platform/direction';
+import { isRTL } from '#/platform/direction';
 import { fetchRemote } from '#/platform/messages';
 import { read, write } from '#/platform/storage';
 import { setToUseCDNBaseUrl } from '#/services/address';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
+import { startAnew } from '#/services/restart';
 import { DefaultLanguage, getLocale, loadLanguageCode, saveLanguage, setI18nConfig } from '#/services/texts';
 import { getTranslation, storedTranslations } from '#/services/translations';
 
@@ -25,7 +26,7 @@ async function turnLayout() {
   const wasTried = (await read(RESTARTED_FOR)) === wanted;
   await write(RESTARTED_FOR, isRight ? null : wanted);
   if (isRight || wasTried) return false;
-  restart();
+  await startAnew();
   return true;
 }
 

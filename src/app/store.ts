@@ -1,5 +1,6 @@
 import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { read, remove, write } from '#/platform/storage';
+import { beforeRestart } from '#/services/restart';
 import { strings } from '#/services/texts';
 import { makeStore } from '#/state/store';
 import { slices, watchers } from './features';
@@ -42,5 +43,7 @@ export function configureStore() {
     () => strings('app.somethingWentWrong'),
     root => persistReducer(record, root),
   );
-  return { store, persistor: persistStore(store) };
+  const persistor = persistStore(store);
+  beforeRestart(() => persistor.flush());
+  return { store, persistor };
 }

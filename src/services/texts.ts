@@ -1,6 +1,7 @@
-import { isRTL, restart, setDirection } from '#/platform/direction';
+import { isRTL, setDirection } from '#/platform/direction';
 import { read, write } from '#/platform/storage';
 import { consts } from './names/consts';
+import { startAnew } from './restart';
 import type { Counted } from './texts/same';
 import { type Texts, translationGetters } from './texts/tables';
 
@@ -110,5 +111,5 @@ export async function changeAppLang() {
   await write(SWITCH_TIME, String(Date.now()));
   await saveLanguage(isRTL() ? consts.EN : consts.AR);
   setDirection(isRTL() ? 'ltr' : 'rtl');
-  restart();
+  await startAnew();
 }

@@ -11,7 +11,7 @@ import {
 } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { restart } from '#/platform/direction';
+import { startAnew } from '#/services/restart';
 import { strings } from '#/services/texts';
 
 /** Stands in place of all pages while the back end is under maintenance; only a new start leads away from it. */
@@ -25,12 +25,7 @@ export function MaintenanceError() {
         {strings('app.underMaintenance')}
       </Text>
       <Text style={styles.text}>{strings('app.underMaintenanceDes')}</Text>
-      <Press
-        look="filled"
-        text={strings('app.retry')}
-        style={styles.button}
-        onPress={() => setTimeout(restart, 100)}
-      />
+      <Press look="filled" text={strings('app.retry')} style={styles.button} onPress={startAnew} />
     </View>
   );
 }

@@ -5,9 +5,6 @@ import { events } from '#/services/names/events';
 import { changeAppLang, isRTL } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 
-/** Long enough for what the store was just told to be kept. */
-const KEEPING = 100;
-
 /** Starts the app anew in its other language; with `resetSearch` the search begins at the whole country again. */
 export function useSwitchLanguage() {
   const dispatch = useAppDispatch();
@@ -19,6 +16,6 @@ export function useSwitchLanguage() {
     }
     dispatch(setLanguageClick(true));
     trackEventName('profile_language_clicked', { changed_to: other });
-    setTimeout(changeAppLang, KEEPING);
+    return changeAppLang();
   };
 }
