@@ -1,5 +1,6 @@
 // Measures the app in a browser on a processor slowed four times, beside a floor: a bare page of the same frameworks
-// that fetches the same answer and writes it down as plain lines. Prints the medians of five runs.
+// that fetches the same answer and writes it down as plain lines. Prints the medians of five runs; the long way through
+// the results is gone once.
 import { cpSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { gzipSync } from 'node:zlib';
@@ -169,6 +170,24 @@ async function chip() {
   return { app, floor, more: app - floor };
 }
 
+/** Types the name of a city into the place search, as quickly as people do. */
+const type = () =>
+  visit('/search-revamp-route', async page => {
+    const input = page.locator('input').first();
+    await input.waitFor();
+    await page.waitForTimeout(3000);
+    let requests = 0;
+    page.on('request', request => request.url().includes('/places/') && requests++);
+    await input.focus();
+    await page.evaluate(() => {
+      window.tasks = [];
+    });
+    await page.keyboard.type('الرياض', { delay: 120 });
+    const task = await page.evaluate(() => Math.max(0, ...window.tasks.map(({ duration }) => duration)));
+    await page.waitForTimeout(2000);
+    return { task, requests };
+  });
+
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
 async function medians(measure) {
@@ -188,7 +207,10 @@ try {
   const chips = await medians(chip);
   console.log(`new results ${chips.app | 0} ms, floor ${chips.floor | 0} ms`);
   report('new results after a tap, beyond the floor', chips.more, 150, 'ms');
-  const flung = await medians(fling);
+  const typed = await medians(type);
+  report('longest task for a letter in the place search', typed.task, 50, 'ms');
+  report('requests for a pause', typed.requests, 1, '');
+  const flung = await fling();
   report(`longest task in a fling through ${HOMES} homes`, flung.task, 100, 'ms');
   report('frames with blank rows', flung.blank, 0, '');
   report('heap after the third fling, by the second', flung.growth, 1.1, 'times');

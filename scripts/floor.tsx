@@ -2,10 +2,9 @@ import '@expo/metro-runtime';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { FlashList } from '@shopify/flash-list';
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -25,7 +24,7 @@ const store = createStore((state: object = {}) => state, applyMiddleware(createS
 
 function Rows() {
   const [turn, setTurn] = useState(0);
-  const [rows, setRows] = useState<object[]>([]);
+  const [rows, setRows] = useState<{ id: number }[]>([]);
   useEffect(() => {
     if (turn) setRows([]);
     fetch(url, { method: 'POST', ...question })
@@ -37,14 +36,13 @@ function Rows() {
       <Text role="button" onPress={() => setTurn(turn + 1)}>
         again
       </Text>
-      <FlashList
-        data={rows}
-        renderItem={({ item }) => (
-          <View role="listitem">
-            <Text>{JSON.stringify(item).slice(0, 200)}</Text>
+      <ScrollView>
+        {rows.map(row => (
+          <View key={row.id} role="listitem">
+            <Text>{JSON.stringify(row).slice(0, 200)}</Text>
           </View>
-        )}
-      />
+        ))}
+      </ScrollView>
     </Animated.View>
   );
 }
