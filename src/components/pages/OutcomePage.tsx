@@ -81,7 +81,8 @@ export function OutcomePage({
               {line}
             </Text>
           ) : (
-            line
+            // Phones refuse a text outside of `Text`, even an empty one.
+            line || null
           ),
         )}
       </View>
