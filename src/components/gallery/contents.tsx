@@ -41,7 +41,6 @@ import { Fold } from '#/components/words/Fold';
 import { ComponentDivider, DashedLine, Divider } from '#/components/words/lines';
 import { RichText } from '#/components/words/RichText';
 import { Text } from '#/components/words/Text';
-import { isRTL } from '#/platform/direction';
 import { AuctionThanku } from '../assets/drawings';
 import { files } from '../assets/files';
 import { ICONOGRAPHY } from '../assets/iconography';
@@ -50,7 +49,6 @@ import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 const styles = StyleSheet.create({
   stack: { gap: 12 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
-  ends: { flexDirection: 'row', justifyContent: 'space-between' },
   padded: { padding: 16 },
   ground: { padding: 12, borderRadius: 16, backgroundColor: tone.accentLine },
   window: { height: 420, overflow: 'hidden', backgroundColor: tone.page },
@@ -72,9 +70,6 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', top: 16, start: 16 },
 });
 
-const _SORTS = isRTL()
-  ? ['الأكثر صلة', 'الأحدث', 'الأقل سعرًا', 'الأعلى سعرًا']
-  : ['Most relevant', 'Newest', 'Lowest price', 'Highest price'];
 const PHOTOS = [files.homes, files.districts, files.auctions, files.plans, files.matching, files.deals];
 const noop = () => {};
 

@@ -31,24 +31,7 @@ const styles = StyleSheet.create({
   wrap: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   padded: { padding: 16 },
-  ground: { padding: 12, borderRadius: 16, backgroundColor: tone.accentLine },
   window: { height: 420, overflow: 'hidden', backgroundColor: tone.page },
-  tall: { height: 620 },
-  low: { height: 90 },
-  placeholder: { height: 150, borderRadius: 16, backgroundColor: tone.mist },
-  head: { padding: 12 },
-  filled: { alignSelf: 'stretch' },
-  slide: { marginHorizontal: 4, borderRadius: 16, overflow: 'hidden' },
-  card: {
-    width: 200,
-    borderWidth: 1,
-    borderRadius: 16,
-    overflow: 'hidden',
-    borderColor: tone.line,
-    backgroundColor: tone.white,
-  },
-  cardText: { padding: 12 },
-  over: { position: 'absolute', top: 16, start: 16 },
 });
 
 const SORTS = isRTL()
