@@ -85,6 +85,50 @@ test('three matches stand once each above those nearby, and no home comes twice'
   expect(matches).toHaveLength(3);
 });
 
+test('far down only the homes near the view exist, and on the way back each stands where it stood', async ({
+  page,
+}) => {
+  await open(page);
+  const list = page.getByTestId('results');
+  /** Goes to a place, and tells what shows in the middle of the screen and where that begins. */
+  const visit = async (y: number) => {
+    const look = () =>
+      list.evaluate((box, y) => {
+        box.scrollTo(0, y);
+        const row = document.elementFromPoint(8, 400) as HTMLElement;
+        const isThere = box.scrollTop === y && row.offsetHeight < 2 * innerHeight;
+        return isThere
+          ? `${Math.round(row.getBoundingClientRect().top)} ${row.textContent?.slice(0, 60)}`
+          : '';
+      }, y);
+    await expect.poll(look, { intervals: [20] }).not.toBe('');
+    return look();
+  };
+  await expect(cards(page).nth(3)).toBeAttached();
+  const way = Array.from({ length: 30 }, (_, step) => 600 * (step + 1));
+  const seen: string[] = [];
+  for (const y of way) seen.push(await visit(y));
+  expect(new Set(seen).size).toBe(way.length);
+  expect(await cards(page).count()).toBeLessThan(14);
+  for (const at of [28, 20, 3, 0]) expect(await visit(way[at]!)).toBe(seen[at]);
+});
+
+test('a jump to the end brings one more page, and leaves the person where that begins', async ({
+  page,
+  backEnd,
+}) => {
+  await open(page);
+  await expect(cards(page).first()).toBeVisible();
+  const list = page.getByTestId('results');
+  const below = () => list.evaluate(box => box.scrollHeight - box.scrollTop);
+  await expect.poll(below).toBeGreaterThan(5000);
+  await list.evaluate(box => box.scrollTo(0, box.scrollHeight));
+  await expect.poll(async () => (await searches(backEnd)).length).toBe(2);
+  await expect.poll(below).toBeGreaterThan(5000);
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+  expect(await searches(backEnd)).toHaveLength(2);
+});
+
 test('without a match each filter can be taken back, and the others stay', async ({ page, backEnd }) => {
   await searched(page, {
     selection: [

@@ -1,10 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { SocketProvider } from '#/features/auctions/SocketProvider';
-import { isRTL } from '#/platform/direction';
+import { RootView } from '#/platform/RootView';
 import { RootApp } from './RootApp';
 import { configureStore } from './store';
 
@@ -14,18 +12,14 @@ export function App() {
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor}>
-        <GestureHandlerRootView {...FOR_BROWSERS} style={styles.root}>
+        <RootView>
           <SafeAreaProvider>
             <SocketProvider>
               <RootApp />
             </SocketProvider>
           </SafeAreaProvider>
-        </GestureHandlerRootView>
+        </RootView>
       </PersistGate>
     </Provider>
   );
 }
-
-// A browser mirrors what is written with start and end below an element that says its direction.
-const FOR_BROWSERS = { dir: isRTL() ? 'rtl' : 'ltr' };
-const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,6 +1,7 @@
 import {
   memo,
   type ReactNode,
+  type RefObject,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -8,72 +9,122 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { device } from './device';
 import type { LongListProps } from './listTypes';
+import { nextSpan } from './span';
 
-/** The rows that come at once; others follow one by one as one nears them, and between them the browser answers. */
-const FIRST = 2;
-
-/**
- * Browsers skip rows that are out of view by themselves, so each is made once and stays: scrolling costs nothing.
- */
+/** Only the rows in view and their neighbours exist; two empty boxes keep the room of all others. */
 export function LongList<Row>({
   ref,
-  rows,
-  draw,
-  keyOf,
   head,
   face,
   foot,
-  onEnd,
   onMove,
   contentStyle,
   testID,
+  ...list
 }: LongListProps<Row>) {
   const scroller = useRef<HTMLDivElement>(null);
-  useImperativeHandle(ref, () => ({ toStart: () => scroller.current?.scrollTo(0, 0) }));
-
-  const [made, setMade] = useState(FIRST);
-  if (!rows.length && made !== FIRST) setMade(FIRST);
-  const isWhole = made >= rows.length;
-
-  const end = useRef<HTMLDivElement>(null);
-  const reach = useEffectEvent(() => {
-    if (isWhole) onEnd();
-    else setMade(made + 1);
-  });
-  // Each row, and each page of them, moves the end; it may still be near.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again after each change
-  useEffect(() => {
-    if (!end.current) return;
-    // What is made already shows first.
-    const afterFrame = () => requestAnimationFrame(() => setTimeout(() => reach()));
-    const watch = new IntersectionObserver(([seen]) => seen?.isIntersecting && afterFrame(), {
-      root: scroller.current,
-      rootMargin: '0px 0px 200% 0px',
-    });
-    watch.observe(end.current);
-    return () => watch.disconnect();
-  }, [made, rows.length]);
-
+  const y = useRef(0);
+  useImperativeHandle(ref, () => ({
+    toStart() {
+      // Even a scroll that goes nowhere makes the browser lay the page out.
+      if (y.current) scroller.current?.scrollTo(0, 0);
+    },
+  }));
   return (
     <div
       ref={scroller}
       data-testid={testID}
-      onScroll={onMove && (event => onMove(event.currentTarget.scrollTop))}
+      onScroll={({ currentTarget }) => {
+        y.current = currentTarget.scrollTop;
+        onMove?.(y.current);
+      }}
       style={SCROLLER}
     >
       <View style={StyleSheet.flatten(contentStyle)}>
         {head}
-        {rows.length
-          ? rows
-              .slice(0, made)
-              .map((row, index) => (
-                <Line key={keyOf(row, index)} row={row} index={index} draw={draw as never} />
-              ))
-          : face}
-        <div ref={end} />
-        {foot}
+        {list.rows.length ? <Rows {...list} scroller={scroller} /> : face}
+        <div style={NO_ANCHOR}>{foot}</div>
       </View>
+    </div>
+  );
+}
+
+/** The end is told when it is this many screens away, so that the next page is there in time. */
+const NEAR = 3;
+/** Milliseconds that new rows get to themselves, with their pictures. */
+const SHOWING = 200;
+
+type RowsProps<Row> = Pick<LongListProps<Row>, 'rows' | 'draw' | 'keyOf' | 'rowHeight' | 'onEnd'> & {
+  scroller: RefObject<HTMLDivElement | null>;
+};
+
+/** The first screenful comes at once. All others are made in small steps, between which the browser draws and answers. */
+function Rows<Row>({ rows, draw, keyOf, rowHeight, onEnd, scroller }: RowsProps<Row>) {
+  const [made, setMade] = useState({
+    from: 0,
+    to: Math.ceil(device.size.height / rowHeight),
+    above: 0,
+    below: 0,
+  });
+  const frame = useRef<HTMLDivElement>(null);
+  const heights = useRef<number[]>([]);
+  const toldAt = useRef(0);
+
+  const end = useEffectEvent(() => onEnd?.());
+  const look = useEffectEvent(() => {
+    const height = scroller.current?.clientHeight;
+    // A page that is hidden has no sizes.
+    if (!height || !scroller.current || !frame.current) return;
+    const [above, ...lines] = [...frame.current.children].map(box => box.getBoundingClientRect());
+    for (const [at, line] of lines.slice(0, -1).entries()) heights.current[made.from + at] = line.height;
+    const tops = [0];
+    for (let at = 0; at < rows.length; at++) tops.push((tops[at] ?? 0) + (heights.current[at] ?? rowHeight));
+    const top = scroller.current.getBoundingClientRect().top - (above?.top ?? 0);
+    const whole = tops.at(-1) ?? 0;
+
+    const { from, to } = nextSpan(made, tops, { top, height });
+    const next = { from, to, above: tops[from] ?? 0, below: whole - (tops[to] ?? whole) };
+    if (from !== made.from || to !== made.to || next.below !== made.below) setMade(next);
+
+    const isNear = whole - top < (1 + NEAR) * height;
+    // What follows from it takes time that this frame doesn't have.
+    if (isNear && toldAt.current !== rows.length) setTimeout(() => end());
+    toldAt.current = isNear ? rows.length : 0;
+  });
+  // What has just come shows first: until one scrolls, the rows out of view wait a moment.
+  const hasShown = useRef(false);
+  useEffect(() => {
+    const box = scroller.current;
+    if (!box) return;
+    const listener = () => {
+      hasShown.current = true;
+      look();
+    };
+    const sizes = new ResizeObserver(listener);
+    const timer = setTimeout(() => sizes.observe(box), SHOWING);
+    box.addEventListener('scroll', listener);
+    return () => {
+      clearTimeout(timer);
+      sizes.disconnect();
+      box.removeEventListener('scroll', listener);
+    };
+  }, [scroller]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step, and each page, may call for another
+  useEffect(() => {
+    if (!hasShown.current) return;
+    const next = requestAnimationFrame(() => look());
+    return () => cancelAnimationFrame(next);
+  }, [made, rows.length]);
+
+  return (
+    <div ref={frame}>
+      <div style={{ ...ROOM, height: made.above }} />
+      {rows.slice(made.from, made.to).map((row, at) => (
+        <Line key={keyOf(row, made.from + at)} row={row} index={made.from + at} draw={draw as never} />
+      ))}
+      <div style={{ ...ROOM, height: made.below }} />
     </div>
   );
 }
@@ -87,5 +138,9 @@ const SCROLLER = {
   overflow: 'hidden auto',
   overscrollBehaviorY: 'contain',
   scrollbarWidth: 'none',
+  willChange: 'scroll-position',
 } as const;
-const LINE = { contentVisibility: 'auto', containIntrinsicSize: 'auto 450px' } as const;
+/** When something above the view changes its height, the browser holds a row still, and never one of these. */
+const NO_ANCHOR = { overflowAnchor: 'none' } as const;
+const ROOM = { ...NO_ANCHOR, pointerEvents: 'none' } as const;
+const LINE = { display: 'flex', flexDirection: 'column', contain: 'layout style' } as const;

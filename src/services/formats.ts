@@ -1,6 +1,7 @@
 import dayjs, { type ConfigType } from 'dayjs';
 import arabic from 'dayjs/locale/ar';
 import relativeTime from 'dayjs/plugin/relativeTime';
+import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { type Language, strings } from './texts';
 
@@ -30,9 +31,7 @@ export const oneDecimal = (value: number | string) => String(Number(Number(value
 
 /** A price, an area or a count with its thousands apart; decimals and signs that it was written with stay. */
 export function currencyArabicFormatter(value: Amount) {
-  if (value === null || value === undefined || Number.isNaN(value)) return '';
-  const text = typeof value === 'number' ? String(Math.round(value * 100) / 100) : value;
-  return text.replace(/\d+/, digits => digits.replace(/\B(?=(\d{3})+$)/g, ','));
+  return value === null || value === undefined || Number.isNaN(value) ? '' : withThousands(value);
 }
 
 const ARABIC_DIGITS = /[٠-٩۰-۹]/g;

@@ -1,5 +1,6 @@
 import { isRTL, setDirection } from '#/platform/direction';
 import { read, write } from '#/platform/storage';
+import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { startAnew } from './restart';
 import type { Counted } from './texts/same';
@@ -37,9 +38,6 @@ type ValuesFor<K> = K extends CountKey ? [Values & { count: string | number }] :
 let active: Language = DefaultLanguage;
 export const getLocale = () => active;
 
-/** Made once: looking the language up for each number takes longer than writing it. */
-const figures = new Intl.NumberFormat('en');
-
 const isCounted = (value: unknown): value is Counted => isGroup(value) && 'one' in value && 'other' in value;
 
 /** The form that goes with a number, which may be written as "1,250" or "50+". */
@@ -68,7 +66,7 @@ export function strings(key: string | null | undefined, values: Values = {}) {
   if (typeof at !== 'string') return at ?? '';
   return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) => {
     const value = values[name] ?? marker;
-    return typeof value === 'number' ? figures.format(value) : value;
+    return typeof value === 'number' ? withThousands(value) : value;
   });
 }
 

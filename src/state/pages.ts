@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import type { ActionType, AppActions } from './actions';
 import { marks, type Named, type Prefix, type Types, typesOf } from './slice';
 
@@ -100,7 +100,7 @@ export function usePages<Key = number>({
   query,
   isAnswered,
   load,
-  next = () => (first + Math.ceil(held / size)) as Key,
+  next,
 }: {
   held: number;
   size: number;
@@ -117,14 +117,15 @@ export function usePages<Key = number>({
     if (!isAnswered) load(first);
   });
   const question = JSON.stringify(query);
+  // The question travels while the page is painted, and no frame shows the old rows under the new question.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new question starts from the first page
-  useEffect(() => {
+  useLayoutEffect(() => {
     start();
   }, [question]);
   return {
     restart: () => load(first),
     more: () => {
-      if (!busy && !ended) load(held ? next() : first);
+      if (!busy && !ended) load(held && next ? next() : first + Math.ceil(held / size));
     },
   };
 }

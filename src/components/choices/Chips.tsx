@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { SideScroll } from '#/components/lists/SideScroll';
@@ -6,6 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { same } from '#/services/formats';
+import { useSteady } from './useSteady';
 
 type Id = string | number;
 export type ChipOption = {
@@ -67,31 +68,18 @@ export function Chips<Option extends ChipOption>({
   const isMany = Array.isArray(chosen);
   const ids = [chosen].flat();
   const row = [styles.row, look === 'bar' ? styles.bar : !scrolls && styles.wrap, style];
-  const chips = options.map((option, index) => {
-    const isChosen = ids.some(id => same(id, option.id));
-    const { ground, line, ink } = LOOKS[option.look ?? look][isChosen ? 'chosen' : 'free'];
-    return (
-      <Touch
-        key={option.id ?? option.text}
-        testID={option.testID}
-        role={isMany ? 'checkbox' : 'radio'}
-        aria-checked={isChosen}
-        onPress={() => onChoose?.(option, index)}
-        style={[
-          styles.chip,
-          look === 'bar' && styles.segment,
-          { backgroundColor: ground, borderColor: line },
-          chipStyle,
-          option.style,
-        ]}
-      >
-        <Text numberOfLines={1} style={[styles.text, { color: ink }, textStyle]}>
-          {option.text}
-        </Text>
-        {option.more}
-      </Touch>
-    );
-  });
+  const choose = useSteady((index: number) => onChoose?.(options[index] as Option, index));
+  const chips = options.map(({ id, text, more, testID, ...own }, index) => (
+    <Chip
+      key={id ?? text}
+      {...{ index, text, more, testID, isMany, chipStyle, textStyle }}
+      look={own.look ?? look}
+      style={own.style}
+      isChosen={ids.some(held => same(held, id))}
+      isSegment={look === 'bar'}
+      onChoose={choose}
+    />
+  ));
   const role = isMany ? 'group' : 'radiogroup';
   if (!scrolls)
     return (
@@ -101,17 +89,48 @@ export function Chips<Option extends ChipOption>({
       </View>
     );
   return (
-    <SideScroll
-      role={role}
-      aria-label={label}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={row}
-    >
+    <SideScroll role={role} label={label} contentStyle={row}>
       {chips}
       {children}
     </SideScroll>
   );
 }
+
+type ChipProps = Pick<ChipOption, 'text' | 'style' | 'more' | 'testID'> &
+  Pick<ChipsProps<never>, 'chipStyle' | 'textStyle'> & {
+    index: number;
+    look: keyof typeof LOOKS;
+    isChosen: boolean;
+    isMany: boolean;
+    isSegment: boolean;
+    onChoose: (index: number) => void;
+  };
+
+/** After a tap only those that change are drawn again. */
+const Chip = memo(function Chip(props: ChipProps) {
+  const { index, text, look, isChosen, isMany, isSegment, onChoose, more, testID } = props;
+  const { ground, line, ink } = LOOKS[look][isChosen ? 'chosen' : 'free'];
+  return (
+    <Touch
+      testID={testID}
+      role={isMany ? 'checkbox' : 'radio'}
+      aria-checked={isChosen}
+      onPress={() => onChoose(index)}
+      style={[
+        styles.chip,
+        isSegment && styles.segment,
+        { backgroundColor: ground, borderColor: line },
+        props.chipStyle,
+        props.style,
+      ]}
+    >
+      <Text numberOfLines={1} style={[styles.text, { color: ink }, props.textStyle]}>
+        {text}
+      </Text>
+      {more}
+    </Touch>
+  );
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },

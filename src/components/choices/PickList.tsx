@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -9,8 +8,10 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { finds, Marked } from '#/components/words/Marked';
 import { Text } from '#/components/words/Text';
+import { LongList } from '#/platform/LongList';
 import { same } from '#/services/formats';
 import { strings } from '#/services/texts';
+import { useSteady } from './useSteady';
 
 type Id = string | number;
 export type PickRow = {
@@ -57,15 +58,14 @@ export function PickList<Row extends PickRow>({
     return title && found.length ? [title, ...found] : [...found];
   });
   return (
-    <FlashList
-      data={lines}
-      getItemType={line => (typeof line === 'string' ? 'title' : 'row')}
-      keyExtractor={line => (typeof line === 'string' ? `title ${line}` : String(line.id))}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.list, style]}
-      ListHeaderComponent={head}
-      ListEmptyComponent={
+    <LongList
+      rows={lines}
+      kindOf={line => (typeof line === 'string' ? 'title' : 'row')}
+      keyOf={line => (typeof line === 'string' ? `title ${line}` : line.id)}
+      rowHeight={ROW}
+      contentStyle={[styles.list, style]}
+      head={head}
+      face={
         typeof none === 'string' ? (
           <Text aria-live="polite" style={styles.none}>
             {none}
@@ -74,13 +74,13 @@ export function PickList<Row extends PickRow>({
           none
         )
       }
-      renderItem={({ item }) =>
-        typeof item === 'string' ? (
+      draw={line =>
+        typeof line === 'string' ? (
           <Text role="heading" style={styles.title}>
-            {item}
+            {line}
           </Text>
         ) : (
-          <PickLine row={item} find={find} isChosen={chosen.some(id => same(id, item.id))} onPick={onPick} />
+          <PickLine row={line} find={find} isChosen={chosen.some(id => same(id, line.id))} onPick={onPick} />
         )
       }
     />
@@ -90,23 +90,30 @@ export function PickList<Row extends PickRow>({
 type LineProps<Row> = { row: Row; find?: string; isChosen?: boolean; onPick: (row: Row) => void };
 
 /** One row of such a list, also for lists of a few rows. */
-export const PickLine = <Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) => (
-  <Touch fade={0.7} aria-selected={isChosen || undefined} onPress={() => onPick(row)} style={styles.row}>
-    {row.icon ? <Picture source={row.icon} size={20} tint={tone.quiet} /> : null}
-    <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.text}>
-        <Marked text={row.text} find={find} />
-      </Text>
-      {row.more ? (
-        <Text numberOfLines={1} style={styles.more}>
-          {row.more}
+export function PickLine<Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) {
+  // Rows and handlers are made anew with each letter and answer; what they show seldom changes.
+  const pick = useSteady(() => onPick(row));
+  const { icon, text, more, end } = row;
+  return (
+    <Touch fade={0.7} aria-selected={isChosen || undefined} onPress={pick} style={styles.row}>
+      {icon ? <Picture source={icon} size={20} tint={tone.quiet} /> : null}
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.text}>
+          <Marked text={text} find={find} />
         </Text>
-      ) : null}
-    </View>
-    {row.end ? <Text style={styles.more}>{row.end}</Text> : null}
-    {isChosen ? <Glyph name={ICONOGRAPHY.CHECK} size={18} color={tone.accent} /> : null}
-  </Touch>
-);
+        {more ? (
+          <Text numberOfLines={1} style={styles.more}>
+            {more}
+          </Text>
+        ) : null}
+      </View>
+      {end ? <Text style={styles.more}>{end}</Text> : null}
+      {isChosen ? <Glyph name={ICONOGRAPHY.CHECK} size={18} color={tone.accent} /> : null}
+    </Touch>
+  );
+}
+
+const ROW = 52;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 24 },
@@ -117,7 +124,7 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
     color: tone.quiet,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: ROW, paddingVertical: 6 },
   texts: { flex: 1 },
   text: { ...fontSize.fontSizeMedium(), color: tone.ink },
   more: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },

@@ -33,6 +33,8 @@ export type ListPageProps<Row> = {
   keyOf: (row: Row, index: number) => string | number;
   /** Rows of one kind take each other's place while one scrolls. */
   kindOf?: (row: Row) => string;
+  /** About how high a row is; that of a listing's card unless told. */
+  rowHeight?: number;
   /** Stands above all faces of the list and scrolls with it. */
   head?: ReactElement | null;
   /** The shape of what comes. */
@@ -59,6 +61,7 @@ export function ListPage<Row>({
   draw,
   keyOf,
   kindOf,
+  rowHeight = 430,
   head,
   loading,
   empty,
@@ -119,6 +122,7 @@ export function ListPage<Row>({
       )}
       keyOf={keyOf}
       kindOf={kindOf}
+      rowHeight={rowHeight}
       head={head}
       face={face}
       foot={rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null}

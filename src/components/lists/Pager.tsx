@@ -4,7 +4,8 @@ import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
-import { STOPS } from '#/platform/sideways';
+import type { SidePlace } from '#/platform/listTypes';
+import { PAGE } from '#/platform/SideScroller';
 import { strings } from '#/services/texts';
 import { Dots } from './Dots';
 import { SideScroll, type SideScrollHandle } from './SideScroll';
@@ -66,12 +67,10 @@ export function Pager<Item>({
     if (!isAwake) setHeld({ of, at, isAwake: true, scroller: key });
   };
 
-  const go = (to: number, isAnimated?: boolean) => scroller.current?.scrollTo(to * width, isAnimated);
-  useImperativeHandle(ref, () => ({ go }));
-  const isPlaced = useRef(start === 0);
-  const move = (x: number) => {
+  useImperativeHandle(ref, () => ({ go: to => scroller.current?.scrollTo(to * width) }));
+  const move = ({ x }: SidePlace) => {
     const next = Math.min(Math.max(Math.round(x / width), 0), items.length - 1);
-    if (next === at || !isPlaced.current) return;
+    if (next === at) return;
     setHeld({ of, at: next, isAwake: true, scroller: key });
     onChange?.(next);
   };
@@ -86,30 +85,19 @@ export function Pager<Item>({
       <SideScroll
         key={key}
         ref={scroller}
-        step={width}
+        page={width}
+        start={start * width}
         onMove={move}
-        scrollEnabled={!isFixed && items.length > 1}
-        isPaged
-        pagingEnabled={!peek && device.os !== 'web'}
-        snapToInterval={peek ? width : undefined}
-        disableIntervalMomentum
-        decelerationRate="fast"
-        onContentSizeChange={() => {
-          if (isPlaced.current) return;
-          go(start, false);
-          isPlaced.current = true;
-        }}
+        isFixed={isFixed || items.length < 2}
         inset={peek}
       >
         {(isAwake ? items : items.slice(0, 1)).map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
-          <View key={index} style={[STOPS.page, { width }]}>
+          <View key={index} style={[PAGE, { width }]}>
             {Math.abs(index - page) <= 1 ? draw(item, index) : null}
           </View>
         ))}
-        {isAwake || items.length < 2 ? null : (
-          <View style={[STOPS.page, { width: width * (items.length - 1) }]} />
-        )}
+        {isAwake || items.length < 2 ? null : <View style={[PAGE, { width: width * (items.length - 1) }]} />}
       </SideScroll>
       {items.length < 2 || counter === 'none' ? null : counter === 'dots' ? (
         <Dots

@@ -4,6 +4,7 @@ import { Press } from '#/components/buttons/Press';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import type { SidePlace } from '#/platform/listTypes';
 import { strings } from '#/services/texts';
 import { SideScroll } from './SideScroll';
 
@@ -39,7 +40,7 @@ export function Rail<Item>({
   const [seen, setSeen] = useState(0);
   const cards = useDeferredValue(items, items.slice(0, FIRST));
   if (!items.length && !loading) return null;
-  const move = (x: number, whole: number) => {
+  const move = ({ x, whole }: SidePlace) => {
     const step = (whole - 2 * SIDE + GAP) / cards.length;
     const first = Math.min(Math.max(Math.round(x / step), 0), cards.length - 1);
     if (first === seen) return;
@@ -63,7 +64,7 @@ export function Rail<Item>({
         </View>
       ) : null}
       {items.length ? (
-        <SideScroll onMove={move} inset={SIDE} contentContainerStyle={styles.cards}>
+        <SideScroll onMove={move} inset={SIDE} contentStyle={styles.cards}>
           {cards.map((item, index) => (
             <View key={keyOf(item, index)}>{draw(item, index)}</View>
           ))}

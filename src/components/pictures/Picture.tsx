@@ -1,4 +1,3 @@
-import { Image, type ImageContentFit, type ImageProps, type ImageSource, type ImageStyle } from 'expo-image';
 import { type ComponentType, isValidElement, type ReactElement, useState } from 'react';
 import {
   type ColorValue,
@@ -9,8 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
+import { PhotoFrame } from '#/platform/PhotoFrame';
+import type { PhotoFit, PhotoFrameProps, PhotoSource } from '#/platform/photoTypes';
 import { getErrorImgURL } from '#/services/address';
 import { getNetworkImageUserAgent } from '#/services/headers';
 import { Glyph } from './Glyph';
@@ -25,7 +25,7 @@ export type DrawingProps = {
 
 /** A drawing, made or still to be made, a glyph's name, a picture of the app, or the address of a photo. */
 export type PictureSource =
-  ComponentType<DrawingProps> | ReactElement | string | number | ImageSource | null | undefined;
+  ComponentType<DrawingProps> | ReactElement | string | number | PhotoSource | null | undefined;
 
 /** When a picture is drawn turned round. */
 export type Mirror = 'never' | 'rtl' | 'ltr' | 'always';
@@ -43,12 +43,12 @@ export type PictureProps = {
   size?: number;
   tint?: ColorValue;
   mirror?: Mirror;
-  fit?: ImageContentFit;
+  fit?: PhotoFit;
   /** What a screen reader says; without it the picture is decoration. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   onLoadEnd?: () => void;
-  onProgress?: ImageProps['onProgress'];
+  onProgress?: PhotoFrameProps['onProgress'];
   /** A photo that is fetched before others. */
   isUrgent?: boolean;
   testID?: string;
@@ -108,24 +108,14 @@ export function Picture({ source, size, tint, mirror, label, style, testID, ...p
 }
 
 type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
-  source: number | ImageSource;
+  source: number | PhotoSource;
 };
 
 /** Photos that only their second address has: in a list they come and go, and would be missed each time. */
 const moved = new Set<string>();
 
 /** A remote photo or a picture file of the app. A changed address is followed, and starts with its own fallback. */
-export function Photo({
-  source,
-  fallback,
-  missing,
-  tint,
-  fit = 'cover',
-  label,
-  style,
-  isUrgent,
-  ...rest
-}: PhotoProps) {
+export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, ...rest }: PhotoProps) {
   const isStill = useReducedMotion();
   const [failed, setFailed] = useState<{ uri?: string; times: number }>({ times: 0 });
   const uri =
@@ -134,37 +124,29 @@ export function Photo({
   const second = times > 0 ? (fallback ?? getErrorImgURL(uri)) : undefined;
   const isSecond = second && second !== uri;
   if (missing && times > (isSecond ? 1 : 0))
-    return (
-      <Image
-        source={missing}
-        contentFit="contain"
-        alt={label ?? ''}
-        aria-hidden={!label}
-        style={style as StyleProp<ImageStyle>}
-      />
-    );
+    return <PhotoFrame source={missing} fit="contain" label={rest.label} style={rest.style} />;
   return (
-    <Image
+    <PhotoFrame
       {...rest}
-      source={isSecond ? remote({ uri: second }) : uri ? remote(source as ImageSource) : source}
-      recyclingKey={uri}
-      priority={isUrgent ? 'high' : 'normal'}
-      contentFit={fit}
-      transition={isStill || !uri ? 0 : 150}
-      tintColor={tint as string | undefined}
-      alt={label ?? ''}
-      aria-hidden={!label}
+      source={isSecond ? remote({ uri: second }) : uri ? remote(source as PhotoSource) : source}
+      of={uri}
+      fit={fit}
+      fade={isStill || !uri ? 0 : 150}
       onLoad={() => {
         if (isSecond && uri) moved.add(uri);
+        onLoadEnd?.();
       }}
-      onError={() => setFailed({ uri, times: times + 1 })}
-      style={style as StyleProp<ImageStyle>}
+      onError={() => {
+        setFailed({ uri, times: times + 1 });
+        onLoadEnd?.();
+      }}
     />
   );
 }
 
-/** A browser names itself; own headers would only make it fetch each picture by a slower way. */
-const remote = (source: ImageSource): ImageSource =>
-  device.os === 'web' ? source : { ...source, headers: { ...source.headers, ...getNetworkImageUserAgent() } };
+const remote = (source: PhotoSource): PhotoSource => ({
+  ...source,
+  headers: { ...source.headers, ...getNetworkImageUserAgent() },
+});
 
 const CENTRED = { alignItems: 'center', justifyContent: 'center' } as const;

@@ -1,4 +1,3 @@
-import type { ImageContentFit } from 'expo-image';
 import type { ComponentProps, ReactNode } from 'react';
 import {
   type ColorValue,
@@ -25,6 +24,7 @@ import {
 } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import type { PhotoFit } from '#/platform/photoTypes';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { Glyph, type GlyphProps } from './Glyph';
@@ -40,7 +40,7 @@ const FITS = {
   cover: 'cover',
   stretch: 'fill',
   center: 'none',
-} as const satisfies Record<string, ImageContentFit>;
+} as const satisfies Record<string, PhotoFit>;
 export type ResizeMode = keyof typeof FITS;
 
 /** A glyph; with `onPress` it is a button. */

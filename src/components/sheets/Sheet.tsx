@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import { KeyboardAvoidingView, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -27,6 +27,7 @@ import { COLOR_LOADER_OPACITY, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
+import { RootView } from '#/platform/RootView';
 import { strings } from '#/services/texts';
 
 export type SheetHandle = { open: () => void; close: () => void };
@@ -200,7 +201,7 @@ function Panel({
       onDismiss={face === 'gone' ? onGone : undefined}
     >
       <Turns value={turn}>
-        <GestureHandlerRootView style={styles.window}>
+        <RootView>
           <Animated.View
             aria-hidden
             testID="sheetShade"
@@ -224,7 +225,7 @@ function Panel({
             </GestureDetector>
           </KeyboardAvoidingView>
           {isOpen ? <Banner /> : null}
-        </GestureHandlerRootView>
+        </RootView>
       </Turns>
     </Modal>
   );
@@ -248,7 +249,6 @@ const CLOSING = 200;
 const GRIP = 64;
 
 const styles = StyleSheet.create({
-  window: { flex: 1 },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_LOADER_OPACITY },
   room: {
     flex: 1,

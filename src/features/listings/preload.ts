@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { type ListingView, pictureOf } from '#/domain/listing';
 import type { ListingRecord } from '#/domain/listingRecord';
 import { getImages, type MediaEntry } from '#/domain/media';
 import { device } from '#/platform/device';
+import { fetchPhotos } from '#/platform/PhotoFrame';
 import { getNetworkImageUserAgent } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { viewOf } from './place';
@@ -16,11 +16,9 @@ export const insideOf = (card: number) => card - 2;
 /** The pictures of a page open on the whole screen, too. */
 const pageWidth = () => Math.floor(device.size.width * 1.6);
 
-/** Fetches pictures before they are seen. Nobody waits for them, and one that fails is asked for again when it shows. */
+/** Fetches pictures before they are seen. Nobody waits for them. */
 export function preloadImages(addresses: string[]) {
-  if (!addresses.length) return;
-  const headers = device.os === 'web' ? undefined : getNetworkImageUserAgent();
-  Image.prefetch(addresses, { cachePolicy: 'memory-disk', headers }).catch(() => undefined);
+  if (addresses.length) fetchPhotos(addresses, getNetworkImageUserAgent());
 }
 
 /** The first picture of each listing of an answer, as its card will show it. */

@@ -21,7 +21,9 @@ const READING_TIME = 5000;
 export function useMatchNotice() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const { authToken, isLoginDone, userId } = useApp(state => state.userInfoReducer);
+  const authToken = useApp(state => state.userInfoReducer.authToken);
+  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
+  const userId = useApp(state => state.userInfoReducer.userId);
   const match = useApp(state => state.postLiteReducer.notifyLeadData);
 
   const ask = () => dispatch(getLeadNotificationData({ headers: generateHeaders(authToken, true) }));

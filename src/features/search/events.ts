@@ -1,11 +1,12 @@
+import { useStore } from 'react-redux';
 import { getPremiumFilterData, returnAllFilterString } from '#/domain/filters';
 import { locationData } from '#/domain/places';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
-import { useApp } from '#/state/actions';
-import { useSearchCopy } from './state/copies';
+import type { AppState } from '#/state/actions';
+import { readCopy } from './state/copies';
 
 export type SearchEvent = {
   search_keyword?: string;
@@ -56,13 +57,17 @@ export const searchTrackEvent = (told: SearchEvent) =>
     property_sub_category: told.property_sub_category ?? '',
   });
 
-/** Sends events about filters with the search that they change: that of the projects tab, or of the results. */
+/** Sends events about filters with the search as it stands then: that of the projects tab, or of the results. */
 export function useFilterEvent({ isProjectOnlySRP = true } = {}) {
-  const { selection, places, purpose, category } = useSearchCopy(isProjectOnlySRP ? 'general' : 'results');
-  const isVerified = useApp(state => state.filterReducer.isVerifiedSRP);
+  const store = useStore<AppState>();
   return {
     fireEvent(name: string, screen_type: string, own: EventParams = {}) {
       if (!name) return;
+      const state = store.getState();
+      const { selection, places, purpose, category } = readCopy(
+        state,
+        isProjectOnlySRP ? 'general' : 'results',
+      );
       const { cityId, cityName, district, districtId } = locationData(places);
       const filters = selection ?? [];
       trackEventName(name, {
@@ -74,7 +79,7 @@ export function useFilterEvent({ isProjectOnlySRP = true } = {}) {
         searched_district_name: String(district),
         property_type: getPremiumFilterData(filters, consts.PROPPERTY_TYPE),
         service: purpose,
-        filter_applied: returnAllFilterString(filters, isVerified || null),
+        filter_applied: returnAllFilterString(filters, state.filterReducer.isVerifiedSRP || null),
         property_sub_category: category,
         price: getPremiumFilterData(filters, consts.PROPERTY_PRICE),
         screen_type,

@@ -34,6 +34,7 @@ export function Heart({ view, place, index }: HeartProps) {
       testID={testIds.virediroHeartIcon}
       aria-label={strings(saved ? 'action.saved' : 'action.save')}
       aria-selected={saved}
+      isLarge
       onPress={() => set(!saved)}
       style={styles.corner}
     >

@@ -125,7 +125,6 @@ function Districts({ _index }: CardProps) {
   const offered = isDistrict && nearbyList.length >= 5 ? nearbyList.slice(0, -1) : nearbyList;
   const apply = () => {
     const now = offered.filter(({ districtId }) => chosen.some(id => same(id, districtId)));
-    dispatch(srpOnSetSelectionLocation(now));
     const { cityId, cityName, district, districtId, districtCount } = locationData(now);
     fireEvent(events.FILTER_CARD_CLICKED, consts.SRP_LIST_PAGE, {
       ...facts('district', _index),
@@ -136,6 +135,8 @@ function Districts({ _index }: CardProps) {
       district_id: String(districtId),
       district_count: districtCount,
     });
+    // Only now: the event tells the new districts beside those that were searched in.
+    dispatch(srpOnSetSelectionLocation(now));
   };
   const chooseAnother = () => {
     navigation.navigate(routes.SEARCH_REVAMP_ROUTE, { parentScreen: consts.SRP_LIST_PAGE });

@@ -59,7 +59,7 @@ export function NewSearchProperty({ hasAuctions = flags.IS_AUCTION_ENABLE }: { h
       <Text role="heading" style={styles.title}>
         {strings('home.startNewSearch')}
       </Text>
-      <SideScroll contentContainerStyle={styles.row}>
+      <SideScroll contentStyle={styles.row}>
         {PURPOSES.map(({ service, text, icon }) => (
           <Press
             key={service}

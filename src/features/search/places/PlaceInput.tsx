@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useDeferredValue,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { ActivityIndicator, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
@@ -48,6 +56,8 @@ export function PlaceInput({ ref, hint, onSearch, busy, start, style }: PlaceInp
   };
   useImperativeHandle(ref, () => ({ clear: () => change(''), text: () => text }));
 
+  // The first letter shows at once, and the button that clears it right after.
+  const hasText = useDeferredValue(text !== '');
   const end = busy ? (
     <ActivityIndicator size="small" color={tone.accent} />
   ) : (
@@ -75,7 +85,7 @@ export function PlaceInput({ ref, hint, onSearch, busy, start, style }: PlaceInp
       enterKeyHint="search"
       autoCorrect={false}
       start={start ?? <Picture source={ICONOGRAPHY.SEARCH_NEW} mirror="rtl" size={20} tint={tone.quiet} />}
-      end={text ? end : undefined}
+      end={hasText ? end : undefined}
       style={style}
     />
   );

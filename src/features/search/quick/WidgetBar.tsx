@@ -37,7 +37,7 @@ export function WidgetBar({ widgets, widgetStatus, onPress, before, panel, style
   const isOpen = openIn(widgetStatus) >= 0;
   return (
     <View style={[styles.bar, style]}>
-      <SideScroll ref={row} inset={16} style={styles.row} contentContainerStyle={styles.content}>
+      <SideScroll ref={row} inset={16} style={styles.row} contentStyle={styles.content}>
         {before ? <View onLayout={keepWidth(0)}>{before}</View> : null}
         {widgets.map(({ position, text, isApplied }, index) => {
           const isOpen = widgetStatus[position]?.selected ?? false;

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { placeNames } from '#/domain/places';
 import { isRTL } from '#/platform/direction';
+import { SideScroller } from '#/platform/SideScroller';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -48,11 +49,11 @@ function Title({ isProjectOnlySRP, count }: { isProjectOnlySRP: boolean; count: 
   return (
     <View style={styles.head}>
       <View>
-        <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
+        <SideScroller>
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-        </ScrollView>
+        </SideScroller>
         <LinearGradient colors={FADE} start={START} end={END} style={styles.fade} />
       </View>
       <Text numberOfLines={2} style={styles.count}>

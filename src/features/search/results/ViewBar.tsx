@@ -5,17 +5,19 @@ import { Press } from '#/components/buttons/Press';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
-import type { EventParams } from '#/services/names/params';
+import { getLocationInfoValue } from '#/domain/places';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { SortingList } from '../filters/SortingList';
+import { useSearchCopy } from '../state/copies';
 
-type ViewBarProps = { onPressViewMap: () => void; eventParam: EventParams };
+type ViewBarProps = { onPressViewMap: () => void };
 
 /** Lies over the end of the list: the same results on the map, or in another order. */
-export function ViewBar({ onPressViewMap, eventParam }: ViewBarProps) {
+export function ViewBar({ onPressViewMap }: ViewBarProps) {
   const sheet = useRef<SheetHandle>(null);
   const sortBy = useApp(state => state.userInfoReducer.sortBy);
+  const { places } = useSearchCopy('results');
   return (
     <View style={styles.layer}>
       <View style={styles.bar}>
@@ -37,7 +39,7 @@ export function ViewBar({ onPressViewMap, eventParam }: ViewBarProps) {
           style={styles.button}
         />
       </View>
-      <SortingList ref={sheet} eventParam={eventParam} />
+      <SortingList ref={sheet} eventParam={getLocationInfoValue(places)} />
     </View>
   );
 }

@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual } from 'react-redux';
 import { files } from '#/components/assets/files';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -8,22 +7,23 @@ import { Picture } from '#/components/pictures/Picture';
 import { VirediroPropertyListSkeleton } from '#/components/skeletons/home';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, col, W } from '#/components/skeletons/shapes';
-import { readPlaces } from '#/domain/places';
 import { ViveruduDireduRudo } from '#/features/listings/cards';
 import { ProjectCardStandard, ProjectCarousel } from '#/features/listings/widgets/projects';
 import type { LongListHandle } from '#/platform/listTypes';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { useFilterEvent } from '../events';
 import { useFilterSelection } from '../inserts/useFilterSelection';
-import type { useResults } from '../useResults';
+import { useResults } from '../useResults';
 import { resultInserts } from './inserts';
 import { PropertyListHeader } from './PropertyListHeader';
 import { isGroup, type Row, rowsOf } from './rows';
+import { useFeaturedAgents } from './useFeaturedAgents';
 import { useRetry } from './useRetry';
 
 type ListProps = {
-  results: ReturnType<typeof useResults>;
   isProjectOnlySRP: boolean;
   /** How much of its upper edge something lies over. */
   cover: number;
@@ -31,20 +31,14 @@ type ListProps = {
 };
 
 /** The results: homes and projects, and below some of them what helps to find others. */
-export function VirediroPropertyList({ results, isProjectOnlySRP, cover, onMove }: ListProps) {
+export function VirediroPropertyList({ isProjectOnlySRP, cover, onMove }: ListProps) {
+  const results = useResults(isProjectOnlySRP);
+  useThinEvent(results, isProjectOnlySRP);
   const { count, nearbyCount, busy, busyMore, ok, failed, failedMore, ended, more } = results;
   const { filterCard } = useFilterSelection();
-  const { agents, openedRow, isLoginDone } = useApp(
-    ({ propertyListReducer, userInfoReducer, searchRevamapReducer }) => ({
-      // Those of the last district stay in the store.
-      agents: readPlaces(searchRevamapReducer.srpSelectedLocationList).districts.length
-        ? propertyListReducer.featureAgentData
-        : undefined,
-      openedRow: propertyListReducer.propertyCardSrpIndex,
-      isLoginDone: userInfoReducer.isLoginDone,
-    }),
-    shallowEqual,
-  );
+  const agents = useFeaturedAgents();
+  const openedRow = useApp(state => state.propertyListReducer.propertyCardSrpIndex);
+  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
   const retry = useRetry(results);
   const matching: Row[] = isProjectOnlySRP ? results.rows : rowsOf(results.rows);
   const rows = results.nearbyRows.length ? [...matching, ...results.nearbyRows] : matching;
@@ -114,6 +108,18 @@ export function VirediroPropertyList({ results, isProjectOnlySRP, cover, onMove 
       contentStyle={styles.content}
     />
   );
+}
+
+/** Tells that a search found nothing, or only a few homes. */
+function useThinEvent({ ok, count }: { ok: boolean; count: number }, isProjectOnlySRP: boolean) {
+  const { fireEvent } = useFilterEvent({ isProjectOnlySRP });
+  const tell = useEffectEvent(() => {
+    if (count < consts.LRP_MIN_COUNT)
+      fireEvent(count ? events.LRP_SHOW : events.NRP_SHOW, consts.SRP_LIST_PAGE);
+  });
+  useEffect(() => {
+    if (ok) tell();
+  }, [ok]);
 }
 
 const PLACE = { parentScreen: consts.SRP_LIST_PAGE, previousScreen: consts.HOME_SCREEN_PAGE };

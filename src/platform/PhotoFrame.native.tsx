@@ -1,0 +1,22 @@
+import { Image, type ImageStyle } from 'expo-image';
+import type { StyleProp } from 'react-native';
+import type { PhotoFrameProps } from './photoTypes';
+
+export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ...rest }: PhotoFrameProps) => (
+  <Image
+    {...rest}
+    recyclingKey={of}
+    priority={isUrgent ? 'high' : 'normal'}
+    contentFit={fit}
+    transition={fade}
+    tintColor={tint as string | undefined}
+    alt={label ?? ''}
+    aria-hidden={!label}
+    style={style as StyleProp<ImageStyle>}
+  />
+);
+
+/** Fetches photos before they are seen; one that fails is asked for again when it shows. */
+export function fetchPhotos(addresses: string[], headers: Record<string, string>) {
+  Image.prefetch(addresses, { cachePolicy: 'memory-disk', headers }).catch(() => undefined);
+}

@@ -1,0 +1,62 @@
+import { Asset } from 'expo-asset';
+import type { CSSProperties } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PhotoFit, PhotoFrameProps } from './photoTypes';
+
+/** The browser's own picture, which React draws once however it loads: a list of homes makes ten in a second. */
+export function PhotoFrame({
+  source,
+  fit,
+  tint,
+  label,
+  isUrgent,
+  fade = 0,
+  onLoad,
+  onError,
+  style,
+  testID,
+}: PhotoFrameProps) {
+  const address = typeof source === 'object' ? source.uri : Asset.fromModule(source).uri;
+  return (
+    <View testID={testID} aria-hidden={!label} style={[styles.box, style]}>
+      <img
+        key={address}
+        src={address}
+        alt={label ?? ''}
+        draggable={false}
+        decoding="async"
+        fetchPriority={isUrgent ? 'high' : undefined}
+        onLoad={({ currentTarget: picture }) => {
+          picture.style.visibility = '';
+          if (fade && isInView(picture)) picture.animate({ opacity: [0, 1] }, fade);
+          onLoad?.();
+        }}
+        onError={() => onError?.()}
+        style={{ ...UNTIL_LOADED, objectFit: fit, ...(tint && tinted(address, fit, String(tint))) }}
+      />
+    </View>
+  );
+}
+
+function isInView(picture: Element) {
+  const { top, bottom } = picture.getBoundingClientRect();
+  return bottom > 0 && top < innerHeight;
+}
+
+/** A picture shows whole or not at all. */
+const UNTIL_LOADED = { position: 'absolute', width: '100%', height: '100%', visibility: 'hidden' } as const;
+const MASKS = { cover: 'cover', contain: 'contain', fill: '100% 100%', none: 'auto' };
+
+/** Its shape is cut out of the colour, and its own colours lie out of sight. */
+const tinted = (address = '', fit: PhotoFit, colour: string): CSSProperties => ({
+  background: colour,
+  mask: `url(${JSON.stringify(address)}) center / ${MASKS[fit]} no-repeat`,
+  objectPosition: '0 -200vh',
+});
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
+
+/** Fetches photos before they are seen; one that fails is asked for again when it shows. */
+export function fetchPhotos(addresses: string[], _headers: Record<string, string>) {
+  for (const src of addresses) Object.assign(new Image(), { fetchPriority: 'low', src });
+}

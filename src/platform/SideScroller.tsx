@@ -1,0 +1,69 @@
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { isRTL } from './direction';
+import type { SideScrollerProps } from './listTypes';
+
+/** From right to left a browser counts below zero; the same turns a place back into what it takes. */
+const fromStart = (x: number) => (isRTL() ? -x : x);
+
+const placeOf = (box: HTMLElement | null) => ({
+  x: fromStart(box?.scrollLeft ?? 0),
+  whole: box?.scrollWidth ?? 0,
+  seen: box?.clientWidth ?? 0,
+});
+
+/** The browser's own scroller, measured only when somebody asks: each card of a list has one. */
+export function SideScroller({
+  ref,
+  onMove,
+  start = 0,
+  inset = 0,
+  page,
+  isFixed,
+  role,
+  label,
+  contentStyle,
+  children,
+}: SideScrollerProps) {
+  const box = useRef<HTMLDivElement>(null);
+  useImperativeHandle(ref, () => ({
+    place: () => placeOf(box.current),
+    scrollTo: (x, isAnimated) =>
+      box.current?.scrollTo({ left: fromStart(x), behavior: isAnimated ? 'smooth' : 'auto' }),
+  }));
+  const [first] = useState(start);
+  useLayoutEffect(() => {
+    if (first && box.current) box.current.scrollLeft = fromStart(first);
+  }, [first]);
+  return (
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: only groups have a label
+    <div
+      ref={box}
+      role={role}
+      aria-label={label}
+      onScroll={onMove && (({ currentTarget }) => onMove(placeOf(currentTarget)))}
+      style={{
+        display: 'flex',
+        flexGrow: 1,
+        overflow: isFixed ? 'hidden' : 'auto hidden',
+        scrollbarWidth: 'none',
+        // It stops at a page's edge, and would not leave this room by itself.
+        ...(page && { scrollSnapType: 'x mandatory', scrollPaddingInline: inset }),
+      }}
+    >
+      <View style={[styles.row, inset ? { paddingHorizontal: inset } : undefined, contentStyle]}>
+        {children}
+      </View>
+    </div>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle,
+});
+
+export const PAGE: ViewStyle | undefined = styles.page;
+
+/** A mouse can't swipe. */
+export const hasMouse = () => globalThis.matchMedia?.('(hover: hover)').matches === true;

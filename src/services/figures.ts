@@ -1,0 +1,8 @@
+/**
+ * A number with its thousands apart and at most two decimals; a text keeps the decimals and signs that it has.
+ * Not by `Intl`, which loads its tables of all languages first and so delays the start.
+ */
+export function withThousands(value: number | string) {
+  const text = typeof value === 'number' ? String(Math.round(value * 100) / 100) : value;
+  return text.replace(/\d+/, digits => digits.replace(/\B(?=(\d{3})+$)/g, ','));
+}
