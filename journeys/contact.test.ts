@@ -103,13 +103,13 @@ for (const { way, name } of [
   });
 
 const nameIn = (address = '') => address.match(/images\/([^/]+)/)?.[1];
-/** The picture that fills a card's frame once it has come. */
+/** The picture that fills a card's frame once it has come, and has come to rest. */
 const shown = (card: Locator) =>
   card.evaluate(frame => {
     const { left, right } = frame.getBoundingClientRect();
     const isSeen = (picture: HTMLImageElement) => {
       const { x, width } = picture.getBoundingClientRect();
-      return picture.naturalWidth > 0 && width > 0 && x + width / 2 > left && x + width / 2 < right;
+      return picture.naturalWidth > 0 && width > 0 && x >= left && x + width <= right;
     };
     return [...frame.querySelectorAll('img')].find(isSeen)?.src ?? '';
   });
@@ -144,12 +144,14 @@ for (const language of ['ar', 'en'] as const)
       type: 'touchStart' | 'touchMove' | 'touchEnd',
       ...touchPoints: { x: number; y: number }[]
     ) => finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-    /** A quick one, on to the next picture or back: in Arabic the next one comes from the left. */
+    /** On to the next picture or back: in Arabic the next one comes from the left. */
     const swipe = async (way: 1 | -1) => {
       const y = ((await card.boundingBox())?.y ?? 0) + 90;
       const step = (language === 'ar' ? 40 : -40) * way;
       await touch('touchStart', { x: 195, y });
       for (let moved = 1; moved <= 6; moved++) await touch('touchMove', { x: 195 + moved * step, y });
+      // The finger rests before it lifts: on a busy machine a browser lets momentum carry it one picture too far.
+      await page.waitForTimeout(200);
       await touch('touchEnd');
     };
     for (const [at, name] of names.entries()) {
