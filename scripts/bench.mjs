@@ -1,6 +1,6 @@
 // Measures the app in a browser on a processor slowed four times, beside a floor: a bare page of the same frameworks
-// that fetches the same answer and writes it down as plain lines. Prints the medians of five runs; the long way through
-// the results is gone once.
+// that fetches the same answer and writes it down as plain lines. Prints the medians of five runs, of all measures or
+// of those named: `npm run bench -- chip typing`.
 import { cpSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { gzipSync } from 'node:zlib';
@@ -12,6 +12,7 @@ const SLOWDOWN = 4;
 const HOMES = 300;
 const FOLDER = 'node_modules/.cache/bench';
 const CARD = '[data-testid="virediroCard"]';
+const LIST = '[data-testid="results"]';
 const LINE = '[role=listitem]';
 const SEARCH = '/search/listings';
 /** How far one fling goes, and how fast in points a second: seven to eight homes. */
@@ -75,8 +76,16 @@ async function visit(path, use, stored = {}) {
   }
 }
 
-/** What the app asked for its first page, for the floor to ask the same. */
-let question;
+/** The longest task since the last look. Browsers tell only of those over 50 ms: without one it is 0. */
+const longestTask = page =>
+  page.evaluate(() => Math.max(0, ...window.tasks.splice(0).map(({ duration }) => duration)));
+
+/** What the app asks for its first page, for the floor to ask the same. This visit also warms the back end up. */
+const question = await visit('/', async page => {
+  const request = await page.waitForRequest(request => request.url().includes(SEARCH));
+  await page.evaluate(card => window.shown(card), CARD);
+  return JSON.stringify({ url: request.url(), headers: request.headers(), body: request.postData() });
+});
 
 async function firstHome() {
   const scripts = [];
@@ -85,67 +94,63 @@ async function firstHome() {
       'response',
       response => response.request().resourceType() === 'script' && scripts.push(response.body()),
     );
-    const asked = page.waitForRequest(request => request.url().includes(SEARCH));
     const time = await page.evaluate(card => window.shown(card), CARD);
-    const request = await asked;
-    question = { url: request.url(), headers: request.headers(), body: request.postData() };
     await Promise.all(scripts);
     return time;
   });
   const floor = await visit('/floor.html', page => page.evaluate(line => window.shown(line), LINE), {
-    question: JSON.stringify(question),
+    question,
   });
   const bytes = (await Promise.all(scripts)).reduce((sum, body) => sum + gzipSync(body).length, 0);
   return { app, floor, ratio: app / floor, script: bytes / 1000 };
 }
 
-/**
- * Flings through the results three times; the first time brings them page by page. To look for blank rows takes time
- * of its own, so the second round looks and the others are timed.
- */
+/** Flings through the results three times: down while they come page by page, back up, and down again. */
 const fling = () =>
   visit('/', async (page, devTools) => {
     await page.evaluate(card => window.shown(card), CARD);
     await page.waitForTimeout(1000);
-    await page.evaluate(() => {
-      for (let box = document.elementFromPoint(195, 500); box; box = box.parentElement)
-        if (getComputedStyle(box).overflowY === 'auto') window.list = box;
-      // Behind the rows lies only what is as high as the whole list; a row that waits to be drawn is busy.
-      const isBare = y => {
-        const found = document.elementFromPoint(195, y);
-        return !found || found.offsetHeight > 2 * innerHeight || found.closest('[aria-busy=true]') !== null;
-      };
-      window.blank = 0;
+    await page.evaluate(selector => {
+      const { top, bottom } = document.querySelector(selector).getBoundingClientRect();
+      // Rows run out at an edge first; behind them lies only what is as high as the whole list.
+      const isBare = y => document.elementFromPoint(8, y).offsetHeight > 2 * innerHeight;
+      Object.assign(window, { blank: 0, tasks: [] });
       const look = () => {
-        if (window.isWatched && [250, 450, 650].some(isBare)) window.blank++;
+        if ([top + 50, bottom - 2].some(isBare)) window.blank++;
         requestAnimationFrame(look);
       };
       look();
-    });
+    }, LIST);
     let pages = 0;
     page.on('response', response => response.url().includes(SEARCH) && pages++);
-    const heaps = [];
-    let way = 0;
-    let task = 0;
-    for (let round = 0; round < 3; round++) {
-      await page.evaluate(isWatched => Object.assign(window, { isWatched, tasks: [] }), round === 1);
-      for (let gone = 0; round ? gone < way : pages < HOMES / 16; gone += STEP) {
+    const place = () => page.evaluate(list => document.querySelector(list).scrollTop, LIST);
+
+    async function round(way, isDone) {
+      while (!(await isDone())) {
+        const before = await place();
         await devTools.send('Input.synthesizeScrollGesture', {
-          x: 195,
-          y: 500,
-          yDistance: -STEP,
-          speed: SPEED,
+          ...{ x: 195, y: 500, yDistance: -way * STEP, speed: SPEED },
           gestureSourceType: 'mouse',
         });
-        if (!round) way += STEP;
+        if ((await place()) === before) throw new Error(`The list is stuck at ${before} points.`);
       }
-      if (round !== 1)
-        task = Math.max(task, ...(await page.evaluate(() => window.tasks.map(({ duration }) => duration))));
+      const task = await longestTask(page);
       await devTools.send('HeapProfiler.collectGarbage');
-      heaps.push((await devTools.send('Runtime.getHeapUsage')).usedSize);
-      await page.evaluate(() => window.list.scrollTo(0, 0));
+      const { usedSize: heap } = await devTools.send('Runtime.getHeapUsage');
+      // That collection is the benchmark's own.
+      await page.waitForTimeout(200);
+      await longestTask(page);
+      return { task, heap };
     }
-    return { task, blank: await page.evaluate(() => window.blank), growth: heaps[2] / heaps[1] };
+    const first = await round(1, () => pages >= HOMES / 16);
+    const end = await place();
+    const second = await round(-1, async () => (await place()) <= 0);
+    const third = await round(1, async () => (await place()) >= end - 1);
+    return {
+      task: Math.max(first.task, second.task, third.task),
+      blank: await page.evaluate(() => window.blank),
+      growth: third.heap / second.heap,
+    };
   });
 
 /** From a tap on a kind of home to the new results, against the floor asking again. */
@@ -165,12 +170,12 @@ async function chip() {
   };
   const app = await visit('/', refetch('[role=checkbox]', CARD));
   const floor = await visit('/floor.html', refetch('[role=button]', LINE), {
-    question: JSON.stringify(question),
+    question,
   });
   return { app, floor, more: app - floor };
 }
 
-/** Types the name of a city into the place search, as quickly as people do. */
+/** Types the name of a city into the place search, as quickly as people do, and waits for what it finds. */
 const type = () =>
   visit('/search-revamp-route', async page => {
     const input = page.locator('input').first();
@@ -179,13 +184,10 @@ const type = () =>
     let requests = 0;
     page.on('request', request => request.url().includes('/places/') && requests++);
     await input.focus();
-    await page.evaluate(() => {
-      window.tasks = [];
-    });
+    await longestTask(page);
     await page.keyboard.type('الرياض', { delay: 120 });
-    const task = await page.evaluate(() => Math.max(0, ...window.tasks.map(({ duration }) => duration)));
     await page.waitForTimeout(2000);
-    return { task, requests };
+    return { task: await longestTask(page), requests };
   });
 
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
@@ -199,21 +201,34 @@ async function medians(measure) {
 const report = (what, value, limit, unit) =>
   console.log(`${value <= limit ? '  ' : '! '}${what}: ${+value.toFixed(2)} ${unit}, at most ${limit}`);
 
+const MEASURES = {
+  async start() {
+    const { app, floor, ratio, script } = await medians(firstHome);
+    console.log(`first home ${app | 0} ms, floor ${floor | 0} ms`);
+    report('first home, by the floor', ratio, 2, 'times');
+    report('script for the first screen', script, 900, 'kB');
+  },
+  async chip() {
+    const { app, floor, more } = await medians(chip);
+    console.log(`new results ${app | 0} ms, floor ${floor | 0} ms`);
+    report('new results after a tap, beyond the floor', more, 150, 'ms');
+  },
+  async typing() {
+    const { task, requests } = await medians(type);
+    report('longest long task from the first letter to the places found', task, 50, 'ms');
+    report('requests for a pause', requests, 1, 'request');
+  },
+  async fling() {
+    const { task, blank, growth } = await medians(fling);
+    report(`longest long task in three flings through ${HOMES} homes`, task, 100, 'ms');
+    report('blank rows', blank, 0, 'frames');
+    report('heap after the third fling, by the second', growth, 1.1, 'times');
+  },
+};
+
 try {
-  const first = await medians(firstHome);
-  console.log(`first home ${first.app | 0} ms, floor ${first.floor | 0} ms`);
-  report('first home, by the floor', first.ratio, 2, 'times');
-  report('script for the first screen', first.script, 900, 'kB');
-  const chips = await medians(chip);
-  console.log(`new results ${chips.app | 0} ms, floor ${chips.floor | 0} ms`);
-  report('new results after a tap, beyond the floor', chips.more, 150, 'ms');
-  const typed = await medians(type);
-  report('longest task for a letter in the place search', typed.task, 50, 'ms');
-  report('requests for a pause', typed.requests, 1, '');
-  const flung = await fling();
-  report(`longest task in a fling through ${HOMES} homes`, flung.task, 100, 'ms');
-  report('frames with blank rows', flung.blank, 0, '');
-  report('heap after the third fling, by the second', flung.growth, 1.1, 'times');
+  const named = process.argv.slice(2);
+  for (const name of named.length ? named : Object.keys(MEASURES)) await MEASURES[name]();
 } finally {
   await chrome.close();
   await close();
