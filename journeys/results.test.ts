@@ -4,7 +4,7 @@ import { bedroomsData } from '../src/domain/filterTables';
 import { makePlace } from '../src/domain/places';
 import { endpoints } from '../src/services/endpoints';
 import { version } from '../src/services/headers';
-import { type BackEnd, expect, open, test } from './support/test';
+import { type BackEnd, expect, open, signedIn, test } from './support/test';
 
 const SEARCH = endpoints.PROPERTIES_FILTER_URL_V6;
 const city = (cityId: number, name: string) => makePlace('city', { cityId, name });
@@ -145,6 +145,37 @@ test('without a match each filter can be taken back, and the others stay', async
   const body = (await searches(backEnd)).at(-1)?.body as Record<string, unknown>;
   expect(body).toMatchObject({ bedroomsCount: [6] });
   expect(body).not.toHaveProperty('priceRange');
+});
+
+for (const { who, phone, isInvited } of [
+  { who: 'a guest', isInvited: true },
+  { who: 'somebody without a requirement', phone: '500000001', isInvited: true },
+  { who: 'somebody for whom agents are looking', phone: '500000004', isInvited: false },
+])
+  test(`without a match ${who} is ${isInvited ? '' : 'not '}invited to hand in a requirement`, async ({
+    page,
+    backEnd,
+  }) => {
+    await backEnd.fault(SEARCH, { status: 200, body: { status: true, data: { properties: [], count: 0 } } });
+    if (phone) await signedIn(page, backEnd, phone);
+    const answers = ['slug=MM_BANNER', ...(phone ? [endpoints.REQUIREMENT_MANAGER_API] : [])].map(path =>
+      page.waitForResponse(response => response.url().includes(path)),
+    );
+    await open(page);
+    await expect(page.getByText('لا توجد نتائج لهذا البحث')).toBeVisible();
+    for (const answer of answers) await (await answer).finished();
+    await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+    const invitation = page.getByRole('button', { name: 'طلب عقاري' });
+    if (!isInvited) return expect(invitation).toBeHidden();
+    await invitation.click();
+    await expect(page).toHaveURL(/onboarding/);
+  });
+
+test('a banner of the content service stands among the homes and leads to its partner', async ({ page }) => {
+  await open(page);
+  const banner = page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });
+  await banner.click();
+  await expect(page).toHaveURL(/zavivo/);
 });
 
 test('a kind of home changes the list and the badge, also after a reload', async ({ page }) => {

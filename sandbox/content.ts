@@ -250,6 +250,11 @@ const collections: Record<string, (reader: Reader) => Content> = {
       ruleData: { isDiscoveryCard: true, width: 375, height: 180 },
     });
     if (slug === 'PDP_BANNER') return { isActive: true, banner: [request] };
+    if (slug === 'MM_BANNER') {
+      const mobileViewVersion2 = { image: picture('discovery'), width: 375, height: 180 };
+      const ruleData = { bannerForDifferentCity: { mobileViewVersion2 } };
+      return { isActive: true, banner: [{ uid: 'requirement', isActive: true, ruleData }] };
+    }
     if (slug !== 'SRP') return { isActive: false, banner: [] };
     /** Between the results: the row that it stands at, and the purpose that it is for. */
     const group = (bannerPosition: string, propertyFor: string | null, entry: object) => ({
@@ -257,8 +262,12 @@ const collections: Record<string, (reader: Reader) => Content> = {
     });
     return {
       BannerCarousel: [
-        group('3', consts.PROPERTY_BUY, banner('finance-offer', { slug: 'orvane' })),
-        group('3', consts.PROPERTY_RENT, banner('rent-offer', { slug: 'zozo_banner' })),
+        group('3', consts.PROPERTY_BUY, banner('finance-offer', { slug: partners.ORVANE_SLUG })),
+        group(
+          '3',
+          consts.PROPERTY_RENT,
+          banner('rent-offer', { slug: partners.ZOZO_BANNER_SLUG, ruleData: { width: 375, height: 180 } }),
+        ),
         group('10', null, request),
       ],
     };

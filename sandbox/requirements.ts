@@ -73,6 +73,14 @@ export const requirements = [
     });
   }),
 
+  route('GET', endpoints.REQUIREMENT_MANAGER_API, ask => {
+    const id = sessionOf(ask)?.account.id;
+    const latest = ask.state.requirements.findLast(({ account }) => account === id);
+    if (!latest) return ok(null);
+    const { requirementId, agentCount, premiumPkgPurchased, eligibleToUpgrade } = recordOf(latest, ask.say);
+    return ok({ requirementId, agentCount, premiumPkgPurchased, eligibleToUpgrade });
+  }),
+
   // The link to a requirement goes to its owner's phone: whoever opens it there as a guest is signed in.
   route('GET', `${endpoints.GET_SPECIFIC_REQUIREMENT}:id`, ask => {
     const { params, say, state } = ask;

@@ -24,6 +24,7 @@ export const endpoints = {
   SAVE_ALL_SERVER_FAV_URL: '/gateway/v1/user-activity/list',
   SAVE_LEAD_CONTACTED: '/gateway/v1/user-activity/lead',
   GET_NOTIFY_LEAD: '/gateway/v1/requirement/notify-lead',
+  REQUIREMENT_MANAGER_API: '/gateway/v1/requirement/status',
   GET_REQUIREMENT_LITE: '/gateway/v1/requirement/mine',
   /** The requirement's id follows and, for guests, `SOURCE_API` with where they come from. */
   GET_SPECIFIC_REQUIREMENT: '/gateway/v1/requirement/details/',

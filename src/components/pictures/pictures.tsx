@@ -35,7 +35,7 @@ type Box = StyleProp<ViewStyle>;
 const inRtl = (isRtlEnable?: boolean): Mirror => (isRtlEnable ? 'rtl' : 'never');
 
 /** How the resize modes of the platform's own pictures are called here. */
-const FITS = {
+export const FITS = {
   contain: 'contain',
   cover: 'cover',
   stretch: 'fill',

@@ -1,7 +1,8 @@
 import { CustomBannerReducer, strapiBannerSaga } from './banners';
+import { homeRevampReducer, homeRevampSaga } from './cities';
 import { touchPointDataReducer, touchPointSaga } from './touchPoints';
 
 export const home = {
-  slices: { CustomBannerReducer, touchPointDataReducer },
-  watchers: [strapiBannerSaga, touchPointSaga],
+  slices: { homeRevampReducer, CustomBannerReducer, touchPointDataReducer },
+  watchers: [homeRevampSaga, strapiBannerSaga, touchPointSaga],
 };

@@ -1,7 +1,8 @@
 import type { Autofill } from '#/domain/autofill';
-import type { BannerCard } from '#/domain/banners';
+import type { BannerGroup, RequirementStatus } from '#/domain/banners';
 import { content, hosts } from '#/services/address';
-import { contentPages } from '#/services/endpoints';
+import { contentPages, endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -40,16 +41,9 @@ export type MatchmakerBanners = {
     rnBanners?: { rnBanners?: { srp_2?: PictureBanner; Orvane?: PictureBanner } };
   };
 };
-/** Banners between the rows of a list: at which row, and in which purpose; none is both. */
-export type BannerGroup = {
-  isActive?: boolean;
-  isApp?: boolean;
-  isProject?: boolean;
-  bannerPosition: string;
-  propertyFor?: string | null;
-  banner?: readonly BannerCard[];
-};
 export type DynamicBanners = { BannerCarousel?: readonly BannerGroup[] };
+type Invitation = Pick<BannerGroup, 'isActive' | 'banner'>;
+type StatusAnswer = { status?: boolean; data?: RequirementStatus | null };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -60,6 +54,12 @@ declare module '#/state/actions' {
     GET_DYNAMIC_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_DYNAMIC_BANNER_DATA_SUCCESS: { dynamicBannerData: DynamicBanners };
     GET_DYNAMIC_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    GET_MM_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
+    GET_MM_BANNER_DATA_SUCCESS: { matchmakersBannerData: Invitation };
+    GET_MM_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: { data: { headers: Headers } };
+    GET_REQUIREMENT_MANAGER_DATA_SUCCESS: { requirementManagerData: StatusAnswer };
+    GET_REQUIREMENT_MANAGER_DATA_ERROR: { error: unknown } | undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: { matchmakerPropertyBannerData: PropertyBanners };
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR: { error: unknown } | undefined;
@@ -77,20 +77,34 @@ export interface MatchMakerState {
   bannerData?: MatchmakerBanners;
   dynamicBannerData?: DynamicBanners;
   matchmakerPropertyBannerData?: PropertyBanners;
+  /** The banner that invites to hand in a requirement. */
+  matchmakerBannerData?: Invitation;
+  /** Of the person's latest requirement; null when they have none. */
+  requirmentStatusData?: RequirementStatus | null;
   /** The home screen led to the requirements. */
   isPreviousHome?: boolean;
   autoFillData?: Autofill;
 }
 
-export const matchMakerReducer = slice({} as MatchMakerState, {
-  GET_MATCHMAKER_BANNER_DATA_SUCCESS: ({ bannerData }) => ({ bannerData }),
-  GET_DYNAMIC_BANNER_DATA_SUCCESS: ({ dynamicBannerData }) => ({ dynamicBannerData }),
-  GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: ({ matchmakerPropertyBannerData }) => ({
-    matchmakerPropertyBannerData,
-  }),
-  GET_PREVIOUS_SCREEN: ({ data }) => ({ isPreviousHome: data }),
-  GET_AUTOFILL_DATA_SUCCESS: ({ autoFillDataResponse }) => ({ autoFillData: autoFillDataResponse }),
-});
+export const matchMakerReducer = slice(
+  {} as MatchMakerState,
+  {
+    GET_MATCHMAKER_BANNER_DATA_SUCCESS: ({ bannerData }) => ({ bannerData }),
+    GET_DYNAMIC_BANNER_DATA_SUCCESS: ({ dynamicBannerData }) => ({ dynamicBannerData }),
+    GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: ({ matchmakerPropertyBannerData }) => ({
+      matchmakerPropertyBannerData,
+    }),
+    GET_MM_BANNER_DATA_SUCCESS: ({ matchmakersBannerData }) => ({
+      matchmakerBannerData: matchmakersBannerData,
+    }),
+    GET_REQUIREMENT_MANAGER_DATA_SUCCESS: ({ requirementManagerData: { data } }) => ({
+      requirmentStatusData: data ?? null,
+    }),
+    GET_PREVIOUS_SCREEN: ({ data }) => ({ isPreviousHome: data }),
+    GET_AUTOFILL_DATA_SUCCESS: ({ autoFillDataResponse }) => ({ autoFillData: autoFillDataResponse }),
+  },
+  { personal: ['requirmentStatusData'] },
+);
 
 export const isPreviousScreenHome = dataAction('GET_PREVIOUS_SCREEN');
 export const getAutoFillData = plainAction('GET_AUTOFILL_DATA_SUCCESS');
@@ -123,6 +137,31 @@ export const propertyBannersSaga = watch({
         payload: { dynamicBannerData },
       }),
       error: 'GET_DYNAMIC_BANNER_DATA_ERROR',
+    }),
+    GET_MM_BANNER_DATA_REQUEST: request({
+      on: 'GET_MM_BANNER_DATA_REQUEST',
+      send: ({ payload: { data } }) =>
+        read<Invitation>(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      success: matchmakersBannerData => ({
+        type: 'GET_MM_BANNER_DATA_SUCCESS',
+        payload: { matchmakersBannerData },
+      }),
+      error: 'GET_MM_BANNER_DATA_ERROR',
+    }),
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
+      on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<StatusAnswer>({
+          url: endpoints.REQUIREMENT_MANAGER_API,
+          method: 'GET',
+          headers: data.headers,
+        }),
+      success: requirementManagerData => ({
+        type: 'GET_REQUIREMENT_MANAGER_DATA_SUCCESS',
+        payload: { requirementManagerData },
+      }),
+      error: 'GET_REQUIREMENT_MANAGER_DATA_ERROR',
+      personal: true,
     }),
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',

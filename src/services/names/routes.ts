@@ -143,6 +143,10 @@ export const routes = named(
   },
 );
 
+/** Whether a name from outside is that of a page of the app. */
+export const isRoute = (name?: string): name is RouteName =>
+  Object.values<string | undefined>(routes).includes(name);
+
 export type RouteName = (typeof routes)[keyof typeof routes];
 
 /**

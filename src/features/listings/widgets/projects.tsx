@@ -112,12 +112,6 @@ export const ProjectCarousel = carousel('large', () => (
 /** All other projects among the results. */
 export const ProjectCardStandard = carousel('small', () => strings('detailCarousal.projects'));
 
-/** What banners in a list of results are told about it, by how many there are. */
-export function getSourceName(count?: number) {
-  if (count === 0) return consts.NRP_BANNER;
-  return Number(count) > 0 && Number(count) <= consts.LRP_MIN_COUNT ? consts.LRP_BANNER : consts.SRP_BANNER;
-}
-
 const styles = StyleSheet.create({
   section: { paddingVertical: 16, marginBottom: 12, backgroundColor: tone.white },
   head: { flexShrink: 1, gap: 2 },

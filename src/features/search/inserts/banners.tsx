@@ -18,7 +18,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { partners } from '#/services/names/partners';
 import { pictures } from '#/services/names/pictures';
-import { type RouteName, routes } from '#/services/names/routes';
+import { isRoute, routes } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
 import { useAppNavigation, useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -115,11 +115,27 @@ export function ZavivoBank({ parentScreen = '', paddingHorizontal = 20, item, po
   );
 }
 
+/** The banner of the partner with whom rent is paid in instalments. */
+export function RentZozoBanner({ parentScreen = '', paddingHorizontal = 16, item, position = 1 }: BankProps) {
+  const navigation = useAppNavigation();
+  const { event_name = partners.ZOZO_BANK, width, height } = item?.ruleData ?? {};
+  const usual = (device.size.width - 2 * paddingHorizontal) / (0.42 * device.size.width);
+  return (
+    <PromoBanner
+      testID={testIds.zozoBanner}
+      picture={item?.mobileImage}
+      ratio={width && height ? width / height : usual}
+      fit="contain"
+      label={strings('action.open')}
+      event={[events.BANNER_CLICKED_EVENT, facts(parentScreen, event_name, position)]}
+      onPress={() => navigation.push(routes.WEBVIEW_ZOZO_PAGE, { parentScreen })}
+      style={{ marginHorizontal: paddingHorizontal }}
+    />
+  );
+}
+
 /** A card of the home page, as the back end sends it. */
 export type HomeCard = Partial<Record<'card_type' | 'title' | 'btn_title' | 'image' | 'cta_route', string>>;
-
-const isRoute = (name?: string): name is RouteName =>
-  Object.values<string | undefined>(routes).includes(name);
 
 /** Leads from the home page to another part of the app. */
 export function BannerItem({ item = {}, index = 0 }: { item?: HomeCard; index?: number }) {

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import type { Id } from '#/domain/listingRecord';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useAppDispatch } from '#/state/actions';
@@ -13,10 +14,14 @@ import { useCollapse } from './useCollapse';
 import { ViewBar } from './ViewBar';
 import { VirediroPropertyList } from './VirediroPropertyList';
 
-type PageProps = { isProjectOnlySRP: boolean; toggleListMap: (shown: { projectList: boolean }) => void };
+type PageProps = {
+  isProjectOnlySRP: boolean;
+  matchmakerSuccess?: Id;
+  toggleListMap: (shown: { projectList: boolean }) => void;
+};
 
 /** The results as a list, below the search box. */
-export function NewPropertyListPage({ isProjectOnlySRP, toggleListMap }: PageProps) {
+export function NewPropertyListPage({ isProjectOnlySRP, matchmakerSuccess, toggleListMap }: PageProps) {
   const dispatch = useAppDispatch();
   const { fireEvent } = useFilterEvent({ isProjectOnlySRP });
   const { away, onMove } = useCollapse(CHIPS_HEIGHT);
@@ -35,7 +40,12 @@ export function NewPropertyListPage({ isProjectOnlySRP, toggleListMap }: PagePro
   return (
     <View style={styles.page}>
       <SrpNewHeader handleFilterPress={handleFilterPress} away={away} />
-      <VirediroPropertyList isProjectOnlySRP={isProjectOnlySRP} cover={CHIPS_HEIGHT} onMove={onMove} />
+      <VirediroPropertyList
+        matchmakerSuccess={matchmakerSuccess}
+        isProjectOnlySRP={isProjectOnlySRP}
+        cover={CHIPS_HEIGHT}
+        onMove={onMove}
+      />
       <ViewBar onPressViewMap={onPressViewMap} />
       <FilterSheet ref={filters} mode={resultsMode} />
     </View>

@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { getSourceName } from '#/domain/banners';
+import type { Id } from '#/domain/listingRecord';
 import { placeNames } from '#/domain/places';
 import { isRTL } from '#/platform/direction';
 import { SideScroller } from '#/platform/SideScroller';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { MatchmakerBannerComp } from '../inserts/managed';
 import { GradientNoResultDisplay } from '../inserts/thinResults';
 import { useSearchCopy } from '../state/copies';
 
@@ -34,14 +37,31 @@ function useCityHeaderText(isProjectOnlySRP: boolean) {
   return `${strings(TITLES[kind][isRent ? 'rent' : 'sale'])} ${placeNames(places)}`;
 }
 
-type HeaderProps = { isProjectOnlySRP: boolean; propertyCount: number; propertyCountNearby: number };
+type HeaderProps = {
+  isProjectOnlySRP: boolean;
+  propertyCount: number;
+  propertyCountNearby: number;
+  cityId?: Id | null;
+  matchmakerReqId?: Id;
+};
 
 /** What stands above the results: what they are and how many, or that there are none. */
-export const PropertyListHeader = ({ isProjectOnlySRP, propertyCount, propertyCountNearby }: HeaderProps) =>
+export const PropertyListHeader = ({
+  isProjectOnlySRP,
+  propertyCount,
+  propertyCountNearby,
+  ...invited
+}: HeaderProps) =>
   propertyCount ? (
     <Title isProjectOnlySRP={isProjectOnlySRP} count={propertyCount} />
   ) : (
-    <GradientNoResultDisplay isProjectOnlySRP={isProjectOnlySRP} propertyCountNearby={propertyCountNearby} />
+    <>
+      <GradientNoResultDisplay
+        isProjectOnlySRP={isProjectOnlySRP}
+        propertyCountNearby={propertyCountNearby}
+      />
+      <MatchmakerBannerComp source={getSourceName(0)} {...invited} />
+    </>
   );
 
 function Title({ isProjectOnlySRP, count }: { isProjectOnlySRP: boolean; count: number }) {

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
+import type { Id } from '#/domain/listingRecord';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import type { routes } from '#/services/names/routes';
@@ -10,9 +11,10 @@ import { updateProjectStatus } from '../state/context';
 import { showSRPMapView } from '../state/projects';
 import { ComingMap } from './ComingMap';
 import { NewPropertyListPage } from './NewPropertyListPage';
+import { useResultsContent } from './useResultsContent';
 
-/** The page may list projects only. */
-type ResultsParams = { isProjectOnlySRP?: boolean } | undefined;
+/** The page may list projects only, or follow from a requirement that was just handed in. */
+type ResultsParams = { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id } | undefined;
 
 declare module '#/services/names/routes' {
   interface RouteParams {
@@ -22,11 +24,12 @@ declare module '#/services/names/routes' {
 
 /** The search tab: what the person looks for, as a list or on the map. */
 export function SearchRevamp({ route }: { route?: { params?: ResultsParams } }) {
-  const { isProjectOnlySRP = false } = route?.params ?? {};
+  const { isProjectOnlySRP = false, matchmakerSuccess } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
   const isMap = useApp(state => state.projectListReducer.isSRPMapView);
   const isFocused = useIsFocused();
+  useResultsContent();
   useEffect(() => {
     dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));
     if (isFocused) tagUxScreenName(consts.SRP_LIST);
@@ -38,7 +41,7 @@ export function SearchRevamp({ route }: { route?: { params?: ResultsParams } }) 
       {isFirstRun ? null : isMap ? (
         <ComingMap toggleListMap={toggleListMap} />
       ) : (
-        <NewPropertyListPage isProjectOnlySRP={isProjectOnlySRP} toggleListMap={toggleListMap} />
+        <NewPropertyListPage {...{ isProjectOnlySRP, matchmakerSuccess, toggleListMap }} />
       )}
     </View>
   );

@@ -9,7 +9,6 @@ import { getLocationInfoValue } from '#/domain/places';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { SortingList } from '../filters/SortingList';
-import { useSearchCopy } from '../state/copies';
 
 type ViewBarProps = { onPressViewMap: () => void };
 
@@ -17,7 +16,7 @@ type ViewBarProps = { onPressViewMap: () => void };
 export function ViewBar({ onPressViewMap }: ViewBarProps) {
   const sheet = useRef<SheetHandle>(null);
   const sortBy = useApp(state => state.userInfoReducer.sortBy);
-  const { places } = useSearchCopy('results');
+  const places = useApp(state => state.searchRevamapReducer.srpSelectedLocationList);
   return (
     <View style={styles.layer}>
       <View style={styles.bar}>

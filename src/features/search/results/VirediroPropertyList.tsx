@@ -7,6 +7,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { VirediroPropertyListSkeleton } from '#/components/skeletons/home';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, col, W } from '#/components/skeletons/shapes';
+import type { Id } from '#/domain/listingRecord';
 import { ViveruduDireduRudo } from '#/features/listings/cards';
 import { ProjectCardStandard, ProjectCarousel } from '#/features/listings/widgets/projects';
 import type { LongListHandle } from '#/platform/listTypes';
@@ -16,6 +17,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useFilterEvent } from '../events';
 import { useFilterSelection } from '../inserts/useFilterSelection';
+import { useSearchCopy } from '../state/copies';
 import { useResults } from '../useResults';
 import { resultInserts } from './inserts';
 import { PropertyListHeader } from './PropertyListHeader';
@@ -25,13 +27,15 @@ import { useRetry } from './useRetry';
 
 type ListProps = {
   isProjectOnlySRP: boolean;
+  /** The requirement that the results follow from. */
+  matchmakerSuccess?: Id;
   /** How much of its upper edge something lies over. */
   cover: number;
   onMove: (y: number) => void;
 };
 
 /** The results: homes and projects, and below some of them what helps to find others. */
-export function VirediroPropertyList({ isProjectOnlySRP, cover, onMove }: ListProps) {
+export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cover, onMove }: ListProps) {
   const results = useResults(isProjectOnlySRP);
   useThinEvent(results, isProjectOnlySRP);
   const { count, nearbyCount, busy, busyMore, ok, failed, failedMore, ended, more } = results;
@@ -39,6 +43,9 @@ export function VirediroPropertyList({ isProjectOnlySRP, cover, onMove }: ListPr
   const agents = useFeaturedAgents();
   const openedRow = useApp(state => state.propertyListReducer.propertyCardSrpIndex);
   const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
+  const banners = useApp(state => state.matchMakerReducer?.dynamicBannerData?.BannerCarousel);
+  const { purpose, places } = useSearchCopy('results');
+  const invited = { cityId: places[0]?.cityId, matchmakerReqId: matchmakerSuccess };
   const retry = useRetry(results);
   const matching: Row[] = isProjectOnlySRP ? results.rows : rowsOf(results.rows);
   const rows = results.nearbyRows.length ? [...matching, ...results.nearbyRows] : matching;
@@ -68,12 +75,15 @@ export function VirediroPropertyList({ isProjectOnlySRP, cover, onMove }: ListPr
       inserts={resultInserts({
         isProjectOnlySRP,
         count,
-        lastMatch: results.isThin && count ? matching.length - 1 : undefined,
+        lastMatch: matching.length - 1,
         nearbyCount,
         openedRow,
         filterCard,
         agents,
         isLoginDone,
+        banners,
+        purpose,
+        ...invited,
       })}
       head={
         ok && (count || !busy) ? (
@@ -81,6 +91,7 @@ export function VirediroPropertyList({ isProjectOnlySRP, cover, onMove }: ListPr
             isProjectOnlySRP={isProjectOnlySRP}
             propertyCount={count}
             propertyCountNearby={nearbyCount}
+            {...invited}
           />
         ) : null
       }

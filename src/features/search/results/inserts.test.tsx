@@ -33,6 +33,9 @@ test('projects that follow each other share a row, which stays the same when mor
 const full: ResultFacts = {
   isProjectOnlySRP: false,
   count: 300,
+  lastMatch: 15,
+  purpose: 'sale',
+  banners: [{ isActive: true, isApp: true, bannerPosition: '11' }],
   nearbyCount: 0,
   openedRow: 1,
   filterCard: { propertyType: [4, 20], district: undefined, budget: [6, 23] },
@@ -58,10 +61,14 @@ test.each<
   ],
   ['one row of each page', full, home(1), 22, ['agents']],
   ['the same row without agents', { ...full, agents: null }, home(1), 22, []],
-  ['the last of few matches', thin, home(1), 2, ['head of the homes nearby']],
+  ['the last of few matches', thin, home(1), 2, ['requirement', 'head of the homes nearby']],
+  ['the last of just enough', { ...thin, count: 5 }, home(1), 2, ['requirement']],
+  ['the last of a page', full, home(1), 15, []],
+  ['a home with a banner', full, home(1), 11, ['banners above']],
+  ['projects with a banner', full, [project(1), project(2)], 11, ['banners']],
   ['the homes after it', thin, home(1), 3, []],
   ['the tenth row, where finance is offered', full, home(1), 9, ['finance']],
-])('below %s', (what, facts, row, at, names) => {
+])('at %s', (what, facts, row, at, names) => {
   jest.replaceProperty(flags, 'IS_BREVAN_FINANCE_BANNER_ENABLED', what.includes('finance'));
   jest.spyOn(remote, 'getSimilarPropertiesSRPtestingValue').mockReturnValue(true);
   const found = resultInserts(facts).filter(({ when }) => when(row, at));

@@ -1,10 +1,13 @@
 import type { Insert } from '#/components/lists/ListPage';
+import { type BannerGroup, bannersAt, getSourceName } from '#/domain/banners';
+import type { Id } from '#/domain/listingRecord';
 import { FeaturedAgentsListing } from '#/features/listings/widgets/FeaturedAgentsListing';
 import { SimilarPropertyCard } from '#/features/listings/widgets/SimilarPropertyCard';
 import { flags, remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { BrevanFinance } from '../inserts/banners';
 import { BudgetCardSRP, DistrictCardSRP, PropertyTypeCardSRP } from '../inserts/filterCards';
+import { DynamicBanner, MatchmakerBannerComp } from '../inserts/managed';
 import { AdjustFilterView } from '../inserts/thinResults';
 import type { useFilterSelection } from '../inserts/useFilterSelection';
 import type { FeaturedAgents } from '../state/results';
@@ -14,14 +17,19 @@ import { isGroup, type Row } from './rows';
 export type ResultFacts = {
   isProjectOnlySRP: boolean;
   count: number;
-  /** The last row that matches, where few do and others nearby follow. */
-  lastMatch?: number;
+  /** The last row that matches; others nearby may follow. */
+  lastMatch: number;
   nearbyCount: number;
   /** The row whose listing was opened last: homes like it show there. */
   openedRow?: number | null;
   filterCard: ReturnType<typeof useFilterSelection>['filterCard'];
   agents?: FeaturedAgents | null;
   isLoginDone?: boolean;
+  banners?: readonly BannerGroup[];
+  purpose: string;
+  cityId?: Id | null;
+  /** The requirement that was just handed in. */
+  matchmakerReqId?: Id;
 };
 
 /** One row in each page has agents below it. */
@@ -29,11 +37,31 @@ const PAGE = 16;
 const AGENTS_AT = 6;
 const FINANCE_AT = 9;
 
-/** What stands below the rows of the results, from top to bottom. */
+/** What stands between the rows of the results, from top to bottom. */
 export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string })[] {
   const { isProjectOnlySRP, count, lastMatch, nearbyCount, openedRow, filterCard, agents, isLoginDone } =
     facts;
+  const { banners, purpose, cityId, matchmakerReqId } = facts;
+  /** They stand above a listing, and below projects that share a row. */
+  const managed = (isAbove: boolean): Insert<Row> & { name: string } => ({
+    name: isAbove ? 'banners above' : 'banners',
+    isAbove,
+    when: (row, index) => isGroup(row) !== isAbove && bannersAt(banners, index, purpose).length > 0,
+    draw: (_, index) =>
+      bannersAt(banners, index, purpose).map(({ banner, bannerPosition }, at) => (
+        <DynamicBanner
+          // biome-ignore lint/suspicious/noArrayIndexKey: groups have no ids
+          key={at}
+          data={banner}
+          screenType={consts.SRP}
+          parentScreen={consts.SRP_LIST_PAGE}
+          {...{ bannerPosition, cityId }}
+        />
+      )),
+  });
   return [
+    managed(true),
+    managed(false),
     {
       name: 'similar homes',
       when: (row, index) =>
@@ -60,6 +88,18 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
       draw: (_, index) => <BudgetCardSRP _index={index} />,
     },
     {
+      name: 'requirement',
+      when: (_, index) => flags.IS_MM_BANNER_ENABLED && index === lastMatch && count <= consts.LRP_MIN_COUNT,
+      draw: () => (
+        <MatchmakerBannerComp
+          isLrpNrp={consts.LRP}
+          screenType={consts.LRP}
+          source={getSourceName(count)}
+          {...{ cityId, matchmakerReqId }}
+        />
+      ),
+    },
+    {
       name: 'agents',
       when: (_, index) =>
         flags.IS_FEATURE_AGENT_ENABLED && index % PAGE === AGENTS_AT && Boolean(agents?.agent?.length),
@@ -73,7 +113,7 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
     },
     {
       name: 'head of the homes nearby',
-      when: (_, index) => !isProjectOnlySRP && index === lastMatch,
+      when: (_, index) => !isProjectOnlySRP && index === lastMatch && count < consts.LRP_MIN_COUNT,
       draw: () => <AdjustFilterView propertyCountNearby={nearbyCount} />,
     },
   ];

@@ -2,7 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import { mapBounds } from '#/domain/geography';
 import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/listingBody';
 import type { Id, ListingRecord } from '#/domain/listingRecord';
-import type { City, Place } from '#/domain/places';
+import type { Place } from '#/domain/places';
 import { toStored } from '#/domain/recentSearches';
 import { preloadPropertyImages } from '#/features/listings/preload';
 import { whenIdle } from '#/platform/idle';
@@ -234,8 +234,7 @@ export const callNearbyListAPI = dataAction('NEARBY_LIST_API_CALL_REQUEST');
 
 /** The centre of a chosen city, from whichever list of cities is held. */
 function centreOf(state: AppState, cityId: unknown) {
-  const { searchRevamapReducer: search, locationFilterReducer: lists } = state;
-  const { homeRevampReducer: home } = state as { homeRevampReducer?: { totalCities?: readonly City[] } };
+  const { searchRevamapReducer: search, locationFilterReducer: lists, homeRevampReducer: home } = state;
   const known = [
     ...[home?.totalCities, search.searchCityAllList, lists.searchCityAllList, lists.allCitiesEnglishList],
     ...[search.allCitiesEnglishList, search.allCitiesArabicList],
