@@ -286,7 +286,7 @@ export const content = [
       collections[params.collection ?? '']?.({
         slug: query.slug,
         say: (en, ar) => (language === 'en' ? en : ar),
-        picture: name => `${origin}/content/images/${language}/${name}.svg`,
+        picture: name => `${origin}/content/images/${language}/${name}.webp`,
         paper: name => `${origin}/files/papers/${language}/${name}.pdf`,
         site: name => `${origin}/web/${language}/${name}`,
       }) ?? reply.callNotFound()
@@ -296,21 +296,21 @@ export const content = [
   // As in `dealsBannerAar343_80.png`: what it is about, "ar" where it is Arabic, and its size.
   route('GET', '/files/images/:file', ({ params }, reply) => {
     const [, name = '', arabic, width, height] =
-      /^([a-z]+)\w*?(ar)?(\d+)_(\d+)\.png$/.exec(params.file ?? '') ?? [];
+      /^([a-z]+)\w*?(ar)?(\d{3})_(\d{2,3})\.png$/.exec(params.file ?? '') ?? [];
     const words = builtIn[name];
     if (!words) return reply.callNotFound();
     const [title, text] = words.map(([en, ar]) => (arabic ? ar : en)) as [string, string];
-    reply.type('image/svg+xml').header('cache-control', 'max-age=3600');
+    reply.type('image/webp').header('cache-control', 'max-age=3600');
     return banner(arabic ? 'ar' : 'en', title, text, Number(width), Number(height));
   }),
 
-  route('GET', '/content/images/:language/:name.svg', ({ params }, reply) => {
+  route('GET', '/content/images/:language/:name.webp', ({ params }, reply) => {
     const { name = '' } = params;
     const words = banners[name] ?? logos[name];
     if (!words) return reply.callNotFound();
     const language = languageOf(params.language);
     const [title, text] = words.map(([en, ar]) => (language === 'en' ? en : ar)) as [string, string];
-    reply.type('image/svg+xml').header('cache-control', 'max-age=3600');
+    reply.type('image/webp').header('cache-control', 'max-age=3600');
     return (name in banners ? banner : logo)(language, title, text);
   }),
 ];

@@ -106,7 +106,7 @@ const masterPlans = (ask: Ask<Body>) => {
   const addressOf = (id: number, name: string) => `${origin}/files/compound/${id}/images/${name}/w=400`;
   return {
     ...ok(),
-    bannerImage: `${origin}/content/images/${language}/masterplans.svg`,
+    bannerImage: `${origin}/content/images/${language}/masterplans.webp`,
     properties: search(state.world, { ...body, plans: 'master' }).map(entry => {
       const { id, media } = entry.offer;
       return {

@@ -74,8 +74,8 @@ export const market = [
       req_banks: Object.entries(employments).map(([slug, types]) => ({
         slug,
         label: say('Let a partner bank call me', 'أوافق على تواصل البنك معي'),
-        logo: `${origin}/content/images/en/${slug}.svg`,
-        arabicLogo: `${origin}/content/images/ar/${slug}.svg`,
+        logo: `${origin}/content/images/en/${slug}.webp`,
+        arabicLogo: `${origin}/content/images/ar/${slug}.webp`,
         employMentType: types.map((words, index) => ({
           id: index + 1,
           name: words[language === 'en' ? 0 : 1],

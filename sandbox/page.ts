@@ -10,15 +10,13 @@ const fonts: Record<string, string> = {
   'ar-400': 'noto-kufi-arabic/400Regular/NotoKufiArabic_400Regular.ttf',
   'ar-600': 'noto-kufi-arabic/600SemiBold/NotoKufiArabic_600SemiBold.ttf',
 };
-export const font = (name: string) => {
-  const file = fonts[name];
-  return file && readFileSync(require.resolve(`@expo-google-fonts/${file}`));
-};
+export const fontFile = (name: string) => fonts[name] && require.resolve(`@expo-google-fonts/${fonts[name]}`);
 
 export const fontFiles = [
   route('GET', '/pages/fonts/:name.ttf', ({ params }, reply) => {
     reply.type('font/ttf').header('cache-control', 'max-age=86400');
-    return font(params.name ?? '') ?? reply.callNotFound();
+    const file = fontFile(params.name ?? '');
+    return file ? readFileSync(file) : reply.callNotFound();
   }),
 
   // Managed pages ask for these style sheets: the faces of the app, and its icons, which they have none of here.
