@@ -72,7 +72,10 @@ function Rows<Row>({ rows, draw, keyOf, rowHeight, onEnd, scroller }: RowsProps<
   const heights = useRef<number[]>([]);
   const toldAt = useRef(0);
 
-  const end = useEffectEvent(() => onEnd?.());
+  const end = useEffectEvent(() => {
+    // Another search may have taken these rows away in the meantime.
+    if (frame.current) onEnd?.();
+  });
   const look = useEffectEvent(() => {
     const height = scroller.current?.clientHeight;
     // A page that is hidden has no sizes.

@@ -31,7 +31,7 @@ export function Rail<Item>({
   title,
   items = [],
   draw,
-  keyOf = (_, index) => index,
+  keyOf,
   seeAll,
   loading,
   onSeen,
@@ -66,7 +66,7 @@ export function Rail<Item>({
       {items.length ? (
         <SideScroll onMove={move} inset={SIDE} contentStyle={styles.cards}>
           {cards.map((item, index) => (
-            <View key={keyOf(item, index)}>{draw(item, index)}</View>
+            <View key={keyOf?.(item, index) ?? index}>{draw(item, index)}</View>
           ))}
         </SideScroll>
       ) : (
