@@ -71,7 +71,7 @@ export function CallExpertItemView({
       banner_type: consts.SYR,
       source,
       Event_ID: banner.eventId,
-      filter_applied: getfilterData(filters ?? {}),
+      filter_applied: JSON.stringify(getfilterData(filters ?? {})),
     });
   };
   const lines = showNewBanner ? [subDescription1, subDescription2] : [subDescription];

@@ -139,7 +139,7 @@ function MatchMakerBannerSRP({ screenType, isLrpNrp = '', source = '', cityId }:
     screen_type: screenType,
     banner_type: consts.SYR,
     source,
-    filter_applied: getfilterData(filters ?? {}),
+    filter_applied: JSON.stringify(getfilterData(filters ?? {})),
   };
   return (
     <PromoBanner
