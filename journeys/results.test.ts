@@ -41,6 +41,10 @@ const found = (page: Page) =>
     .getByText(/نتيج|نتائج/)
     .first();
 const retry = (page: Page) => page.getByRole('button', { name: 'إعادة المحاولة' });
+const invitation = (page: Page) => page.getByRole('button', { name: 'طلب عقاري' });
+/** It comes after the homes, and moves those below it. */
+const bankBanner = (page: Page) =>
+  page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });
 const searches = (backEnd: BackEnd) => backEnd.requests(SEARCH);
 
 /** Scrolls through the list and notes where each home and each heading stands, as often as it stands somewhere. */
@@ -74,6 +78,7 @@ test('three matches stand once each above those nearby, and no home comes twice'
   await open(page);
   await chip(page, 'فيلا').click();
   await expect(found(page)).toHaveText('3 نتائج');
+  for (const banner of [invitation, bankBanner]) await expect(banner(page)).toBeAttached();
   const places = await readThrough(page);
   const [heading = 0] = places.get('نتائج قريبة') ?? [];
   const homes = [...places].filter(([name]) => /^\d+$/.test(name));
@@ -104,13 +109,18 @@ test('far down only the homes near the view exist, and on the way back each stan
     await expect.poll(look, { intervals: [20] }).not.toBe('');
     return look();
   };
-  await expect(cards(page).nth(3)).toBeAttached();
+  await expect(bankBanner(page)).toBeAttached();
   const way = Array.from({ length: 30 }, (_, step) => 600 * (step + 1));
   const seen: string[] = [];
   for (const y of way) seen.push(await visit(y));
   expect(new Set(seen).size).toBe(way.length);
   expect(await cards(page).count()).toBeLessThan(14);
-  for (const at of [28, 20, 3, 0]) expect(await visit(way[at]!)).toBe(seen[at]);
+
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await page.getByRole('tab', { name: 'البحث' }).click();
+  await expect.poll(() => list.evaluate(box => box.scrollTop)).toBe(way.at(-1));
+  for (const at of [29, 28, 20, 3, 0]) expect(await visit(way[at]!)).toBe(seen[at]);
 });
 
 test('a jump to the end brings one more page, and leaves the person where that begins', async ({
@@ -165,16 +175,14 @@ for (const { who, phone, isInvited } of [
     await expect(page.getByText('لا توجد نتائج لهذا البحث')).toBeVisible();
     for (const answer of answers) await (await answer).finished();
     await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
-    const invitation = page.getByRole('button', { name: 'طلب عقاري' });
-    if (!isInvited) return expect(invitation).toBeHidden();
-    await invitation.click();
+    if (!isInvited) return expect(invitation(page)).toBeHidden();
+    await invitation(page).click();
     await expect(page).toHaveURL(/onboarding/);
   });
 
 test('a banner of the content service stands among the homes and leads to its partner', async ({ page }) => {
   await open(page);
-  const banner = page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });
-  await banner.click();
+  await bankBanner(page).click();
   await expect(page).toHaveURL(/zavivo/);
 });
 
