@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -9,6 +10,7 @@ import { getLocationInfoValue } from '#/domain/places';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { SortingList } from '../filters/SortingList';
+import { readCopy } from '../state/copies';
 
 type ViewBarProps = { onPressViewMap: () => void };
 
@@ -16,7 +18,7 @@ type ViewBarProps = { onPressViewMap: () => void };
 export function ViewBar({ onPressViewMap }: ViewBarProps) {
   const sheet = useRef<SheetHandle>(null);
   const sortBy = useApp(state => state.userInfoReducer.sortBy);
-  const places = useApp(state => state.searchRevamapReducer.srpSelectedLocationList);
+  const eventParam = useApp(state => getLocationInfoValue(readCopy(state, 'results').places), shallowEqual);
   return (
     <View style={styles.layer}>
       <View style={styles.bar}>
@@ -38,7 +40,7 @@ export function ViewBar({ onPressViewMap }: ViewBarProps) {
           style={styles.button}
         />
       </View>
-      <SortingList ref={sheet} eventParam={getLocationInfoValue(places)} />
+      <SortingList ref={sheet} eventParam={eventParam} />
     </View>
   );
 }
