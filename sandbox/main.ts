@@ -1,4 +1,4 @@
-import { serve } from './serve';
+import { serve } from './server/serve';
 import { createWorld } from './world/world';
 
 /** `LISTEN` is the address to listen on; `BUNDLER_PORT` puts a running bundler in the place of the built app. */

@@ -36,7 +36,7 @@ writeFileSync(
 const { register } = await import('tsx/cjs/api');
 register();
 const require = createRequire(import.meta.url);
-const { serve } = require('../sandbox/serve.ts');
+const { serve } = require('../sandbox/server/serve.ts');
 const { createWorld } = require('../sandbox/world/world.ts');
 const { address, close } = await serve(createWorld(), { app: FOLDER });
 const { chromium } = await import('@playwright/test');

@@ -1,8 +1,8 @@
-// Prints the back end's documents into sandbox/papers: `node --import tsx scripts/papers.ts`.
+// Prints the back end's documents into sandbox/areas/content/papers: `node --import tsx scripts/papers.ts`.
 import path from 'node:path';
 import { chromium } from '@playwright/test';
-import { papers } from '../sandbox/pages';
-import { serve } from '../sandbox/serve';
+import { papers } from '../sandbox/areas/content/pages';
+import { serve } from '../sandbox/server/serve';
 import type { World } from '../sandbox/world/records';
 import { findBrowser } from './browser.mjs';
 
@@ -13,7 +13,7 @@ async function print() {
   for (const language of ['en', 'ar'])
     for (const name of Object.keys(papers)) {
       await page.goto(`${address}/pages/document/${language}/${name}`);
-      const file = path.join(__dirname, `../sandbox/papers/${name}.${language}.pdf`);
+      const file = path.join(__dirname, `../sandbox/areas/content/papers/${name}.${language}.pdf`);
       await page.pdf({ path: file, width: '420px', height: '594px', printBackground: true });
     }
   await browser.close();

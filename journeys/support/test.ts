@@ -1,7 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import type { Fault } from '../../sandbox/faults';
-import type { Entry } from '../../sandbox/log';
-import { serve } from '../../sandbox/serve';
+import type { Fault } from '../../sandbox/server/faults';
+import type { Entry } from '../../sandbox/server/log';
+import { serve } from '../../sandbox/server/serve';
 import { createWorld } from '../../sandbox/world/world';
 import { endpoints } from '../../src/services/endpoints';
 

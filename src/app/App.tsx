@@ -1,7 +1,7 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
-import { SocketProvider } from '#/features/auctions/SocketProvider';
+import { SocketProvider } from '#/features/auctions/widgets/SocketProvider';
 import { RootView } from '#/platform/RootView';
 import { RootApp } from './RootApp';
 import { configureStore } from './store';

@@ -1,9 +1,9 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { useSearchSync } from '#/features/places/state/recent';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { startOver } from '#/features/search/state/copies';
-import { useSearchSync } from '#/features/search/state/recent';
 import { useEventRegisterListener } from '#/features/session/session';
 import { getFirebaseToken } from '#/features/session/state/push';
 import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RouteName } from '#/services/names/routes';
 import type { AppState } from '#/state/actions';
-import type { Reducer } from '#/state/slice';
+import { joinReducers, type Reducer } from '#/state/slice';
 
 export type Slices = { [K in keyof AppState]?: Reducer<AppState[K]> };
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own parameters
@@ -13,3 +13,18 @@ export type Feature = {
   watchers?: (() => Generator)[];
   screens?: Screens;
 };
+
+/** Merges what the features bring. Reducers under the same key share one slice, each with fields of its own. */
+export function joinFeatures(features: Feature[]): Required<Feature> {
+  const slices: Record<string, Reducer<object>> = {};
+  for (const feature of features) {
+    for (const [name, reducer] of Object.entries((feature.slices ?? {}) as typeof slices)) {
+      slices[name] = slices[name] ? joinReducers(slices[name], reducer) : reducer;
+    }
+  }
+  return {
+    slices: slices as Slices,
+    watchers: features.flatMap(feature => feature.watchers ?? []),
+    screens: Object.assign({}, ...features.map(feature => feature.screens)),
+  };
+}

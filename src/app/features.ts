@@ -1,23 +1,31 @@
+import { abroad } from '#/features/abroad/feature';
 import { account } from '#/features/account/feature';
+import { banners } from '#/features/banners/feature';
+import { filters } from '#/features/filters/feature';
 import { home } from '#/features/home/feature';
+import { listings } from '#/features/listings/feature';
+import { places } from '#/features/places/feature';
 import { requirements } from '#/features/requirements/feature';
+import { results } from '#/features/results/feature';
 import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
-import { joinReducers, type Reducer } from '#/state/slice';
-import type { Feature, Screens, Slices } from './feature';
+import { joinFeatures } from './feature';
 import { shell } from './shell';
 
-/** All features; their watchers start in this order. */
-const features: Feature[] = [session, saved, search, requirements, home, account, shell];
-
-/** Two features may keep fields in the same slice. */
-export const slices = features.reduce<Record<string, Reducer<object>>>((all, feature) => {
-  for (const [name, reducer] of Object.entries((feature.slices ?? {}) as Record<string, Reducer<object>>)) {
-    all[name] = all[name] ? joinReducers(all[name], reducer) : reducer;
-  }
-  return all;
-}, {}) as Slices;
-
-export const watchers = features.flatMap(feature => feature.watchers ?? []);
-export const screens: Screens = Object.assign({}, ...features.map(feature => feature.screens));
+/** All features, from the lowest to the highest; their watchers start in this order. */
+export const { slices, watchers, screens } = joinFeatures([
+  session,
+  banners,
+  saved,
+  listings,
+  search,
+  filters,
+  places,
+  abroad,
+  results,
+  requirements,
+  home,
+  account,
+  shell,
+]);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { type DeepLinkData, fetchResolveDeeplinkURL } from '#/features/search/deeplink';
+import { type DeepLinkData, fetchResolveDeeplinkURL } from '#/features/search/state/deeplink';
 import { fcmConfiguration } from '#/features/session/state/push';
 import {
   updateCheckOutOnBoarding,

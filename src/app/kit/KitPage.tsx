@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
-import { gallery as basics } from '#/components/gallery/basics';
-import { gallery as contents } from '#/components/gallery/contents';
-import { gallery as fields } from '#/components/gallery/fields';
-import { gallery as filters } from '#/components/gallery/filters';
-import { gallery as sheets } from '#/components/gallery/sheets';
+import { gallery as basics } from './samples/basics';
+import { gallery as contents } from './samples/contents';
+import { gallery as fields } from './samples/fields';
+import { gallery as filters } from './samples/filters';
+import { gallery as sheets } from './samples/sheets';
 import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
 import { Menu } from '#/components/lists/Menu';
 import { gallery as placeholders } from '#/components/skeletons/gallery';

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import type { ColorValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { COLOR_SECONDARY } from '#/components/theme/colors';
-import { getLocationInfoValue, type Place } from '#/domain/places';
+import { getLocationInfoValue, type Place } from '#/domain/places/places';
 import { trackEventName } from '#/services/analytics';
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';

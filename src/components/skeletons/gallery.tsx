@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Sample } from '#/components/gallery/words';
+import type { Sample } from '#/app/kit/samples/words';
 import * as auctionDetail from './auctionDetail';
 import * as auctionLists from './auctionLists';
 import * as home from './home';

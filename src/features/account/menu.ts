@@ -9,7 +9,7 @@ import {
   NAVY_BLUE,
   SECONDARY_GREEN,
 } from '#/components/theme/colors';
-import type { Way } from '#/domain/doors';
+import type { Way } from '#/domain/content/doors';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
 

@@ -1,4 +1,4 @@
-import type { DoorName, Way } from '#/domain/doors';
+import type { DoorName, Way } from '#/domain/content/doors';
 import { useDoor } from '#/features/session/useDoor';
 
 /** Leads where an entry of a menu says, and reports it. */

@@ -1,8 +1,3 @@
-import { CustomBannerReducer, strapiBannerSaga } from './banners';
-import { homeRevampReducer, homeRevampSaga } from './cities';
-import { touchPointDataReducer, touchPointSaga } from './touchPoints';
+import { homeRevampReducer, homeRevampSaga } from './state/cities';
 
-export const home = {
-  slices: { homeRevampReducer, CustomBannerReducer, touchPointDataReducer },
-  watchers: [homeRevampSaga, strapiBannerSaga, touchPointSaga],
-};
+export const home = { slices: { homeRevampReducer }, watchers: [homeRevampSaga] };

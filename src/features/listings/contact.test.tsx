@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { listingView } from '#/domain/listing';
-import type { ListingRecord } from '#/domain/listingRecord';
+import { listingView } from '#/domain/listing/listing';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
@@ -12,8 +12,8 @@ import { makeStore } from '#/state/store';
 import { saved } from '../saved/feature';
 import { session } from '../session/feature';
 import { updateUserInfo } from '../session/state/user';
-import { ListingCard } from './ListingCard';
 import { FeaturedAgentsListing } from './widgets/FeaturedAgentsListing';
+import { ListingCard } from './widgets/ListingCard';
 
 const mockOpened: string[] = [];
 jest.mock('#/platform/phone', () => ({

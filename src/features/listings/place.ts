@@ -1,5 +1,5 @@
-import { type ListingView, listingEvent, listingView } from '#/domain/listing';
-import type { ListingRecord } from '#/domain/listingRecord';
+import { type ListingView, listingEvent, listingView } from '#/domain/listing/listing';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { oneDecimal } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type EventParams, params } from '#/services/names/params';

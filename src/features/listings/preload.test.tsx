@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { listingView } from '#/domain/listing';
+import { listingView } from '#/domain/listing/listing';
 import { cardWidth, insideOf, preloadPropertyImages, preloadPropertyImagesForDetailPage } from './preload';
 import { CardPhotos } from './widgets/CardPhotos';
 

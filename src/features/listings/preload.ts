@@ -1,6 +1,6 @@
-import { type ListingView, pictureOf } from '#/domain/listing';
-import type { ListingRecord } from '#/domain/listingRecord';
-import { getImages, type MediaEntry } from '#/domain/media';
+import { type ListingView, pictureOf } from '#/domain/listing/listing';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { getImages, type MediaEntry } from '#/domain/listing/media';
 import { device } from '#/platform/device';
 import { fetchPhotos } from '#/platform/PhotoFrame';
 import { getNetworkImageUserAgent } from '#/services/headers';

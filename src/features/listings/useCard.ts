@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import type { ListingView } from '#/domain/listing';
+import type { ListingView } from '#/domain/listing/listing';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
 import { generateHeaders } from '#/services/headers';

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
-import { type ListingView, listingEvent, shareLink } from '#/domain/listing';
-import { locationData } from '#/domain/places';
+import { type ListingView, listingEvent, shareLink } from '#/domain/listing/listing';
+import { locationData } from '#/domain/places/places';
 import {
   saveContactedProperty,
   saveSeenContactedToServer,

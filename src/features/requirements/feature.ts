@@ -1,7 +1,3 @@
-import { auctionLiteSaga, postLiteReducer } from './matchNotice';
-import { matchMakerReducer, propertyBannersSaga } from './propertyBanners';
+import { auctionLiteSaga, postLiteReducer } from './state/matchNotice';
 
-export const requirements = {
-  slices: { postLiteReducer, matchMakerReducer },
-  watchers: [auctionLiteSaga, propertyBannersSaga],
-};
+export const requirements = { slices: { postLiteReducer }, watchers: [auctionLiteSaga] };

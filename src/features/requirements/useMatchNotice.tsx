@@ -13,7 +13,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { getLeadNotificationData } from './matchNotice';
+import { getLeadNotificationData } from './state/matchNotice';
 
 const READING_TIME = 5000;
 

@@ -1,13 +1,13 @@
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import type { Id } from '#/domain/listingRecord';
-import type { Item } from '#/domain/marks';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { Item } from '#/domain/listing/marks';
 import { endpoints } from '#/services/endpoints';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { makeStore } from '#/state/store';
-import { serve } from '../../../sandbox/serve';
+import { serve } from '../../../sandbox/server/serve';
 import { createWorld } from '../../../sandbox/world/world';
 import { session } from '../session/feature';
 import { finishSignIn } from '../session/signIn';

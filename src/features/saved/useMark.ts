@@ -1,5 +1,5 @@
-import type { Id } from '#/domain/listingRecord';
-import { isMarked, type MarkName } from '#/domain/marks';
+import type { Id } from '#/domain/listing/listingRecord';
+import { isMarked, type MarkName } from '#/domain/listing/marks';
 import { useApp } from '#/state/actions';
 
 /** Whether a listing carries a mark, for its tags and its pin. */

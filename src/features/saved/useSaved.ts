@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
-import type { Id } from '#/domain/listingRecord';
-import { type Item, isMarked } from '#/domain/marks';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type Item, isMarked } from '#/domain/listing/marks';
 import { trackEventName } from '#/services/analytics';
 import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';

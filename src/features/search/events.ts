@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
-import { getPremiumFilterData, returnAllFilterString } from '#/domain/filters';
-import { locationData } from '#/domain/places';
+import { locationData } from '#/domain/places/places';
+import { getPremiumFilterData, returnAllFilterString } from '#/domain/search/filters';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';

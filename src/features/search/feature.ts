@@ -1,21 +1,21 @@
-import { later } from '#/components/pages/later';
-import { routes } from '#/services/names/routes';
-import { SearchRevamp } from './results/SearchRevamp';
-import { state } from './state/all';
+import { joinReducers } from '#/state/slice';
+import { searchContextReducer } from './state/context';
+import { internationalReducer, internationalSaga } from './state/deeplink';
+import { handOverSaga } from './state/handOver';
+import { searchHistoryReducer } from './state/history';
+import { locationFilterReducer, regionsSaga } from './state/pickers';
+import { searchRevamapReducer, searchRevamapSaga } from './state/placeSearch';
+import { muhakatatInfoReducer } from './state/plans';
+import { projectListReducer, projectListSaga } from './state/projects';
 
 export const search = {
-  ...state,
-  screens: {
-    [routes.SRP_PAGE_ROUTE]: SearchRevamp,
-    [routes.SEARCH_REVAMP_ROUTE]: later(() => import('./places/LocationPage'), 'LocationPage'),
-    [routes.SEARCH_REVAMP_ROUTE_V2]: later(() => import('./start/SearchFilterScreen'), 'SearchFilterScreen'),
-    [routes.CITY_DISTRICT_SEARCH_SCREEN]: later(
-      () => import('./start/CityDistrictSearchScreen'),
-      'CityDistrictSearchScreen',
-    ),
-    [routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE]: later(
-      () => import('./abroad/InternationalPropertiesList'),
-      'InternationalPropertiesList',
-    ),
+  slices: {
+    userInfoReducer: joinReducers(searchContextReducer, searchHistoryReducer),
+    projectListReducer,
+    locationFilterReducer,
+    searchRevamapReducer,
+    internationalReducer,
+    muhakatatInfoReducer,
   },
+  watchers: [handOverSaga, projectListSaga, regionsSaga, searchRevamapSaga, internationalSaga],
 };

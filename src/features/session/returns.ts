@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import type { User } from '#/domain/people';
+import type { User } from '#/domain/people/people';
 import { insights } from '#/services/names/insights';
 import { type RouteName, routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { DOORS, type Door, type DoorName, type DoorOptions, type Facts } from '#/domain/doors';
+import { DOORS, type Door, type DoorName, type DoorOptions, type Facts } from '#/domain/content/doors';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { useAppNavigation } from '#/services/navigation';

@@ -9,7 +9,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
-import { personOf } from '#/domain/people';
+import { personOf } from '#/domain/people/people';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';

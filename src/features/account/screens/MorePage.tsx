@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
-import { strapiBanner } from '#/features/home/banners';
-import { getMatchmakerPropertyAllBannerData } from '#/features/requirements/propertyBanners';
+import { strapiBanner } from '#/features/banners/state/banners';
+import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { trackEventName, trackScreenName } from '#/services/analytics';
 import { flags } from '#/services/flags';

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Menu } from '#/components/lists/Menu';
 import { tone } from '#/components/theme/colors';
-import type { Way } from '#/domain/doors';
+import type { Way } from '#/domain/content/doors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';

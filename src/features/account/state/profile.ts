@@ -1,4 +1,4 @@
-import type { User } from '#/domain/people';
+import type { User } from '#/domain/people/people';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';

@@ -3,7 +3,7 @@ import { CommonCarousel } from '#/components/lists/carousel';
 import { PromoBanner } from '#/components/lists/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
-import { type BannerCard, getCardToBeShown } from '#/domain/banners';
+import { type BannerCard, getCardToBeShown } from '#/domain/content/banners';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useWebLink } from '#/services/navigation';

@@ -6,7 +6,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { personOf } from '#/domain/people';
+import { personOf } from '#/domain/people/people';
 import { useDoor } from '#/features/session/useDoor';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';

@@ -4,7 +4,7 @@ import { Touch } from '#/components/buttons/Touch';
 import { Pager } from '#/components/lists/Pager';
 import { Photo } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
-import { type ListingView, pictureOf } from '#/domain/listing';
+import { type ListingView, pictureOf } from '#/domain/listing/listing';
 import { testIds } from '#/services/names/testIds';
 import { widthFor } from '../preload';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { fontSize } from '#/components/theme/theme';
-import type { ContactButton } from '#/domain/contact';
+import type { ContactButton } from '#/domain/listing/contact';
 import { strings, type TextKey } from '#/services/texts';
 
 const BUTTONS = {

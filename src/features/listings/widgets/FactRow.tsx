@@ -3,7 +3,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import type { CardFact } from '#/domain/facts';
+import type { CardFact } from '#/domain/listing/facts';
 
 /** The first things that people compare homes by, in one line. */
 export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>

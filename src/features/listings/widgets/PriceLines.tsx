@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import type { PriceLine } from '#/domain/prices';
+import type { PriceLine } from '#/domain/listing/prices';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 

@@ -5,7 +5,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import type { ListingView } from '#/domain/listing';
+import type { ListingView } from '#/domain/listing/listing';
 import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';

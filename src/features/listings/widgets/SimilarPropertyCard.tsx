@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Rail } from '#/components/lists/Rail';
 import { tone } from '#/components/theme/colors';
-import { listingEvent } from '#/domain/listing';
-import type { ListingRecord } from '#/domain/listingRecord';
+import { listingEvent } from '#/domain/listing/listing';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -13,9 +13,9 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { isHeld } from '#/state/answers';
-import { ListingCard } from '../ListingCard';
 import { viewOf } from '../place';
 import { cardWidth } from '../preload';
+import { ListingCard } from './ListingCard';
 
 const MOST = consts.MIN_PERSONALIZE_COUNT;
 const PLACE = { screen: consts.SRP_LIST_PAGE, previous: consts.SRP_LIST_PAGE };

@@ -4,8 +4,8 @@ import { Press } from '#/components/buttons/Press';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { hasPhoneAndWhatsappNumber, isShowInterestToBeShown } from '#/domain/contact';
-import type { ListingRecord } from '#/domain/listingRecord';
+import { hasPhoneAndWhatsappNumber, isShowInterestToBeShown } from '#/domain/listing/contact';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 

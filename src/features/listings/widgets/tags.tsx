@@ -4,7 +4,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type Label, TAGS } from '#/domain/listing';
+import { type Label, TAGS } from '#/domain/listing/listing';
 
 type Look = { ground: string; ink: string; glyph?: string };
 const PLAIN: Look = { ground: tone.white, ink: tone.ink };

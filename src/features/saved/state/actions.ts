@@ -1,6 +1,6 @@
-import type { EditMarks } from '#/domain/auction';
-import type { Id, ListingRecord } from '#/domain/listingRecord';
-import type { Item, Mark, StoredMark } from '#/domain/marks';
+import type { EditMarks } from '#/domain/auction/auction';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import type { Item, Mark, StoredMark } from '#/domain/listing/marks';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, dataAction, plainAction } from '#/state/actions';

@@ -1,5 +1,5 @@
-import type { ListingRecord } from '#/domain/listingRecord';
-import { isMarked } from '#/domain/marks';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { isMarked } from '#/domain/listing/marks';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { AppActions } from '#/state/actions';

@@ -1,4 +1,4 @@
-import { claimMarks, endTelling, startTelling, takeIds } from '#/domain/accountMarks';
+import { claimMarks, endTelling, startTelling, takeIds } from '#/domain/listing/accountMarks';
 import {
   isMarked,
   MARKS,
@@ -9,7 +9,7 @@ import {
   removeSaved,
   type StoredMark,
   setMark,
-} from '#/domain/marks';
+} from '#/domain/listing/marks';
 import { consts } from '#/services/names/consts';
 import type { ActionOf, ActionType } from '#/state/actions';
 import type { Answer } from '#/state/answers';

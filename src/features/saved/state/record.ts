@@ -1,5 +1,5 @@
-import type { Id, ListingRecord } from '#/domain/listingRecord';
-import type { MarkLists } from '#/domain/marks';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import type { MarkLists } from '#/domain/listing/marks';
 import type { Entity, MarksBody, SavedAuction } from './actions';
 
 /** What the back end answered for the pages that show marks. */

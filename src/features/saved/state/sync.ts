@@ -5,7 +5,7 @@ import {
   MARKS,
   marksToRemove,
   marksToUpload,
-} from '#/domain/marks';
+} from '#/domain/listing/marks';
 import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';

@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { isAuctionNotComplete } from '#/domain/auction';
+import { isAuctionNotComplete } from '#/domain/auction/auction';
 import { endpoints } from '#/services/endpoints';
 import { remote } from '#/services/flags';
 import type { Headers } from '#/services/headers';

@@ -1,13 +1,13 @@
 import { call, put } from 'redux-saga/effects';
-import type { Id } from '#/domain/listingRecord';
-import type { City, Place } from '#/domain/places';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { City, Place } from '#/domain/places/places';
+import { type Problem, post } from '#/features/listings/state/lists';
 import { endpoints } from '#/services/endpoints';
 import { generateHeaders, type Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, type AppAction, dataAction } from '#/state/actions';
 import { type ApiResponse, OK, request } from '#/state/request';
 import { outcome } from '#/state/slice';
-import { type Problem, post } from './lists';
 
 // The lists of cities and suggestions, which two slices keep: that of the place search and that of the pickers.
 

@@ -1,3 +1,5 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { type LocationInfo, mapBounds } from '#/domain/places/geography';
 import {
   type Choice,
   deriveChoice,
@@ -11,12 +13,15 @@ import {
   type Summary,
   summaryOf,
   updateFilter,
-} from '#/domain/filters';
-import { type Options, propertyCategory, purchaseOption, type SortOption } from '#/domain/filterTables';
-import { type LocationInfo, mapBounds } from '#/domain/geography';
-import type { Id } from '#/domain/listingRecord';
-import { mergeSearches, rememberSearch, type StoredSearch } from '#/domain/recentSearches';
-import { COPIES, type CopyName } from '#/domain/search';
+} from '#/domain/search/filters';
+import {
+  type Options,
+  propertyCategory,
+  purchaseOption,
+  type SortOption,
+} from '#/domain/search/filterTables';
+import { mergeSearches, rememberSearch, type StoredSearch } from '#/domain/search/recentSearches';
+import { COPIES, type CopyName } from '#/domain/search/search';
 import type { UserInfoState } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
 import { dataAction } from '#/state/actions';

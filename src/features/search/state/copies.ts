@@ -1,8 +1,8 @@
 import { shallowEqual } from 'react-redux';
-import { deriveChoice, type Selection } from '#/domain/filters';
-import { propertyCategory } from '#/domain/filterTables';
-import { type Places, returnSaudiRegionSelected } from '#/domain/places';
-import { COPIES, type CopyName, type Search, searchActions } from '#/domain/search';
+import { type Places, returnSaudiRegionSelected } from '#/domain/places/places';
+import { deriveChoice, type Selection } from '#/domain/search/filters';
+import { propertyCategory } from '#/domain/search/filterTables';
+import { COPIES, type CopyName, type Search, searchActions } from '#/domain/search/search';
 import { consts } from '#/services/names/consts';
 import { type AppAction, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { muhakatatResetInitialState } from './plans';

@@ -1,9 +1,15 @@
 import { put, select } from 'redux-saga/effects';
-import { filterPropertiesPayload } from '#/domain/filters';
-import { propertyCategory } from '#/domain/filterTables';
-import { type DealsPreset, ofDeals, ofRequirement, type Requirement, toRequirement } from '#/domain/handOver';
-import type { Id } from '#/domain/listingRecord';
-import { searchActions } from '#/domain/search';
+import type { Id } from '#/domain/listing/listingRecord';
+import { filterPropertiesPayload } from '#/domain/search/filters';
+import { propertyCategory } from '#/domain/search/filterTables';
+import {
+  type DealsPreset,
+  ofDeals,
+  ofRequirement,
+  type Requirement,
+  toRequirement,
+} from '#/domain/search/handOver';
+import { searchActions } from '#/domain/search/search';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { readCopy } from './copies';

@@ -1,6 +1,6 @@
-import { filterPropertiesPayload, type Selection } from '#/domain/filters';
-import type { LocationInfo } from '#/domain/geography';
-import type { Id } from '#/domain/listingRecord';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { LocationInfo } from '#/domain/places/geography';
+import { filterPropertiesPayload, type Selection } from '#/domain/search/filters';
 import type { UserInfoState } from '#/features/session/state/user';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';

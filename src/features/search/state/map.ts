@@ -1,10 +1,10 @@
-import { filterPropertiesPayload } from '#/domain/filters';
-import { locationInfoPayload, newSrpLocationPayload, type SearchFilters } from '#/domain/listingBody';
-import type { Id } from '#/domain/listingRecord';
+import type { Id } from '#/domain/listing/listingRecord';
+import { filterPropertiesPayload } from '#/domain/search/filters';
+import { locationInfoPayload, newSrpLocationPayload, type SearchFilters } from '#/domain/search/listingBody';
+import type { ListBody } from '#/features/listings/state/lists';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { dataAction } from '#/state/actions';
-import type { ListBody } from './lists';
 
 // What the map of the results is asked for, and told to forget.
 

@@ -1,5 +1,6 @@
-import type { Id } from '#/domain/listingRecord';
-import type { City } from '#/domain/places';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { City } from '#/domain/places/places';
+import { type Problem, post } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
@@ -8,7 +9,6 @@ import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { type CityLists, cityListCases, type SuggestAnswer } from './cityLists';
-import { type Problem, post } from './lists';
 
 /** A city that is offered for a purpose. */
 export type Region = { id: Id; name: string; ar_name?: string; zones?: readonly { id: Id; name: string }[] };

@@ -1,4 +1,11 @@
-import { type City, type Place, type Places, readPlaces, returnSaudiRegionSelected } from '#/domain/places';
+import {
+  type City,
+  type Place,
+  type Places,
+  readPlaces,
+  returnSaudiRegionSelected,
+} from '#/domain/places/places';
+import { type Problem, post } from '#/features/listings/state/lists';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
 import { dataAction, plainAction } from '#/state/actions';
@@ -12,7 +19,6 @@ import {
   handleFetchSearchCityList,
   handleOtherLangAllCity,
 } from './cityLists';
-import { type Problem, post } from './lists';
 
 type Ask = { data: { headers: Headers; bodyData: object } };
 type DistrictAnswer = { status?: boolean; message?: string; data?: Place };

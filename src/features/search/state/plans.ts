@@ -1,12 +1,12 @@
-import { deriveChoice, type Range, type Selection } from '#/domain/filters';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type LocationInfo, mapBounds, wholeCountry } from '#/domain/places/geography';
+import { deriveChoice, type Range, type Selection } from '#/domain/search/filters';
 import {
   muhakatatPropertySorting,
   type Options,
   PROPERTY_SORT_BY,
   type SortOption,
-} from '#/domain/filterTables';
-import { type LocationInfo, mapBounds, wholeCountry } from '#/domain/geography';
-import type { Id } from '#/domain/listingRecord';
+} from '#/domain/search/filterTables';
 import { dataAction, plainAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 

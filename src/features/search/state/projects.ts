@@ -1,12 +1,6 @@
-import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/listingBody';
-import type { ListingRecord } from '#/domain/listingRecord';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
 import { preloadPropertyImages } from '#/features/listings/preload';
-import { endpoints } from '#/services/endpoints';
-import { remote } from '#/services/flags';
-import { plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
-import { request, watch } from '#/state/request';
-import { slice } from '#/state/slice';
 import {
   type ListAnswer,
   type ListArguments,
@@ -16,7 +10,13 @@ import {
   type Problem,
   postSearch,
   questionOf,
-} from './lists';
+} from '#/features/listings/state/lists';
+import { endpoints } from '#/services/endpoints';
+import { remote } from '#/services/flags';
+import { plainAction } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
 
 declare module '#/state/actions' {
   interface AppActions {

@@ -5,7 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { Field, PhonePrefix } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { PrivacyAndTermCondition } from '#/components/pages/contents';
-import { loginValidationSchema } from '#/domain/rules';
+import { loginValidationSchema } from '#/domain/people/rules';
 import { device } from '#/platform/device';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';

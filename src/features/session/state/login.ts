@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import type { User } from '#/domain/people';
+import type { User } from '#/domain/people/people';
 import { endpoints } from '#/services/endpoints';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';

@@ -1,4 +1,4 @@
-import type { User } from '#/domain/people';
+import type { User } from '#/domain/people/people';
 import { dataAction, plainAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 import type { NewTokens, OtpInfo } from './login';

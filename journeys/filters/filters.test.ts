@@ -1,0 +1,45 @@
+import { endpoints } from '../../src/services/endpoints';
+import { expect, open, test } from '../support/test';
+
+test.beforeEach(({ page }) => open(page));
+
+test('the filters say how much they will show, and the results then have as many', async ({ page }) => {
+  await page.getByRole('button', { name: 'التصفية' }).click();
+  const filters = page.getByRole('dialog', { name: 'التصفية' });
+  const show = filters.getByRole('button', { name: /^عرض/ });
+  const all = await show.textContent();
+  await filters.getByRole('checkbox', { name: 'فيلا' }).click();
+  await expect(show).not.toHaveText(all ?? '');
+  const [count] = (await show.textContent())?.match(/[\d,]+/) ?? [];
+  await show.click();
+  await expect(filters).toBeHidden();
+  await expect(page.getByText(`${count} نتيجة`)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'التصفية 1' })).toBeVisible();
+});
+
+test('after a cleared search for rent, the dearest villas for sale are found too', async ({
+  page,
+  backEnd,
+}) => {
+  const openFilters = () => page.getByRole('button', { name: /^التصفية/ }).click();
+  const filters = page.getByRole('dialog', { name: 'التصفية' });
+  await openFilters();
+  await filters.getByRole('radio', { name: 'إيجار' }).click();
+  await filters.getByRole('button', { name: /^(عرض|تطبيق)/ }).click();
+  await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
+
+  await openFilters();
+  await filters.getByRole('button', { name: 'مسح' }).click();
+  await filters.getByRole('button', { name: 'إغلاق' }).click();
+  await expect(page.getByRole('heading', { name: /للبيع/ })).toBeVisible();
+  await expect(filters).toBeHidden();
+  await page.getByRole('checkbox', { name: 'فيلا' }).first().click();
+  await page.getByRole('button', { name: 'الترتيب' }).click();
+  await page.getByRole('radio', { name: 'الأعلى سعرًا' }).click();
+
+  const villas = { propertyFor: 'sale', type: 'residential', propertyTypeData: ['villa'] };
+  const dearest = { ...villas, countryId: 1, sort: 'highestPrice', page: 0, pageSize: 1 };
+  const { data } = await backEnd.ask(endpoints.PROPERTIES_FILTER_URL_V6, dearest);
+  const price: number = data.properties[0].propertyInfo.conversionPrice;
+  await expect(page.getByText(price.toLocaleString('en')).first()).toBeVisible();
+});

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { endpoints } from '../../src/services/endpoints';
+import { type BackEnd, expect, open, test } from '../support/test';
+
+const WORDS = {
+  en: {
+    city: 'Riyadh',
+    show: 'Show homes',
+    districts: 'Top districts in Riyadh',
+    types: 'What kind of home?',
+    budgets: 'What is your budget?',
+    villa: 'Villa',
+    budget: 'Over 2 million',
+    apply: 'Apply',
+  },
+  ar: {
+    city: 'الرياض',
+    show: 'عرض العقارات',
+    districts: 'أبرز أحياء الرياض',
+    types: 'ما نوع العقار؟',
+    budgets: 'ما ميزانيتك؟',
+    villa: 'فيلا',
+    budget: 'أكثر من مليونين',
+    apply: 'تطبيق',
+  },
+} as const;
+
+const lastSearch = async (backEnd: BackEnd) =>
+  (await backEnd.requests(endpoints.PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
+
+/** Below which row each card stood that was used, as the app reports it. */
+const positions = (page: Page) =>
+  page.evaluate(() => {
+    type Entry = { name: string; params: { filter_position?: string } };
+    const { recorder } = (globalThis as unknown as { testDoor: { recorder: Entry[] } }).testDoor;
+    return recorder.flatMap(({ params }) => params.filter_position ?? []);
+  });
+
+/** Goes down the results, from their beginning, until a card shows. */
+async function findCard(page: Page, title: string) {
+  const heading = page.getByRole('heading', { name: title });
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, -20_000);
+  await expect(async () => {
+    if (!(await heading.isVisible())) await page.mouse.wheel(0, 500);
+    await expect(heading).toBeVisible({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+  return heading.locator('..');
+}
+
+for (const language of ['en', 'ar'] as const) {
+  const { city, show, districts, types, budgets, villa, budget, apply } = WORDS[language];
+
+  test(`${language}: each card between the results changes the search and makes room for the next`, async ({
+    page,
+    backEnd,
+  }) => {
+    await open(page, '/search-revamp-route?parentScreen=SRP+List', { language });
+    const near = page.waitForResponse(response => response.url().includes(endpoints.SEARCH_AUTO_SUGGEST));
+    await page.getByRole('button', { name: city }).first().click();
+    const [first, second] = (await (await near).json()).data.allCities;
+    await page.getByRole('button', { name: show }).click();
+
+    const ofTypes = await findCard(page, types);
+    await ofTypes.getByRole('checkbox', { name: villa, exact: true }).click();
+    await ofTypes.getByRole('button', { name: apply }).click();
+    await expect.poll(() => lastSearch(backEnd)).toMatchObject({ propertyTypeData: ['villa'] });
+
+    const ofBudgets = await findCard(page, budgets);
+    await ofBudgets.getByRole('radio', { name: budget }).click();
+    await ofBudgets.getByRole('button', { name: apply }).click();
+    await expect.poll(() => lastSearch(backEnd)).toMatchObject({ priceRange: [{ min: 2_000_000 }] });
+
+    const ofDistricts = await findCard(page, districts);
+    for (const { srpTitle } of [first, second])
+      await ofDistricts.getByRole('checkbox', { name: srpTitle, exact: true }).click();
+    await ofDistricts.getByRole('button', { name: apply }).click();
+    await expect
+      .poll(() => lastSearch(backEnd))
+      .toMatchObject({
+        propertyTypeData: ['villa'],
+        priceRange: [{ min: 2_000_000 }],
+        districtId: [first.districtId, second.districtId],
+      });
+    // The budgets had moved up to where the types were.
+    await expect.poll(() => positions(page)).toEqual(['8th', '8th', '5th']);
+  });
+}

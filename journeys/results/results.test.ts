@@ -1,0 +1,275 @@
+import type { Locator, Page } from '@playwright/test';
+import { makePlace } from '../../src/domain/places/places';
+import { chooseOnly } from '../../src/domain/search/filters';
+import { bedroomsData } from '../../src/domain/search/filterTables';
+import { endpoints } from '../../src/services/endpoints';
+import { version } from '../../src/services/headers';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+const SEARCH = endpoints.PROPERTIES_FILTER_URL_V6;
+const city = (cityId: number, name: string) => makePlace('city', { cityId, name });
+/** It has three villas for sale, and nineteen nearby. */
+const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
+
+type Choice = { places?: object[]; selection?: object[] };
+/** What the person chose at an earlier visit. */
+async function searched(page: Page, { places = [], selection = [] }: Choice) {
+  const slices = {
+    userInfoReducer: {
+      isOnBoardingCheckout: true,
+      isOpenOnBoardingTab: 0,
+      localAppVersion: version,
+      srpSelectedFilter: selection,
+    },
+    searchRevamapReducer: { srpSelectedLocationList: places },
+  };
+  const texts = Object.entries(slices).map(([name, state]) => [name, JSON.stringify(state)]);
+  await page.addInitScript(
+    root => {
+      if (!localStorage.getItem('root')) localStorage.setItem('root', root);
+    },
+    JSON.stringify({ ...Object.fromEntries(texts), _persist: '{"version":-1,"rehydrated":true}' }),
+  );
+}
+
+const cards = (page: Page) => page.getByTestId('virediroCard');
+const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+const filters = (page: Page) => page.getByRole('button', { name: /^التصفية/ });
+const found = (page: Page) =>
+  page
+    .getByTestId('results')
+    .getByText(/نتيج|نتائج/)
+    .first();
+const retry = (page: Page) => page.getByRole('button', { name: 'إعادة المحاولة' });
+const invitation = (page: Page) => page.getByRole('button', { name: 'طلب عقاري' });
+/** It comes after the homes, and moves those below it. */
+const bankBanner = (page: Page) =>
+  page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });
+const searches = (backEnd: BackEnd) => backEnd.requests(SEARCH);
+
+/** Scrolls through the list and notes where each home and each heading stands, as often as it stands somewhere. */
+async function readThrough(page: Page) {
+  const places = new Map<string, number[]>();
+  await page.getByTestId('results').hover();
+  for (let still = 0; still < 5; still++) {
+    const seen = await page.getByTestId('results').evaluate(list =>
+      [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')].flatMap(element => {
+        const { top, bottom } = element.getBoundingClientRect();
+        const name = element.querySelector('img')?.src.match(/\/(\d+)\/images/)?.[1] ?? element.textContent;
+        return bottom > 0 && top < innerHeight ? { name, y: list.scrollTop + top } : [];
+      }),
+    );
+    for (const { name, y } of seen) {
+      const held = places.get(name);
+      if (!held) still = 0;
+      if (!held?.some(other => Math.abs(other - y) < 200)) places.set(name, [...(held ?? []), y]);
+    }
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(150);
+  }
+  return places;
+}
+
+test('three matches stand once each above those nearby, and no home comes twice', async ({
+  page,
+  backEnd,
+}) => {
+  await searched(page, { places: [andalus] });
+  await open(page);
+  await chip(page, 'فيلا').click();
+  await expect(found(page)).toHaveText('3 نتائج');
+  for (const banner of [invitation, bankBanner]) await expect(banner(page)).toBeAttached();
+  const places = await readThrough(page);
+  const [heading = 0] = places.get('نتائج قريبة') ?? [];
+  const homes = [...places].filter(([name]) => /^\d+$/.test(name));
+  expect(homes).toHaveLength(22);
+  expect(homes.filter(([, ys]) => ys.length > 1)).toEqual([]);
+  const matches = homes.filter(([, [y = 0]]) => y < heading).map(([id]) => Number(id));
+  const { body } = (await backEnd.requests(endpoints.PROPERTIES_NEARBY_FILTER_URL)).at(-1)!;
+  expect(matches).toEqual((body as { excludePropertiesId: number[] }).excludePropertiesId);
+  expect(matches).toHaveLength(3);
+});
+
+test('far down only the homes near the view exist, and on the way back each stands where it stood', async ({
+  page,
+}) => {
+  await open(page);
+  const list = page.getByTestId('results');
+  /** Goes to a place, and tells what shows in the middle of the screen and where that begins. */
+  const visit = async (y: number) => {
+    const look = () =>
+      list.evaluate((box, y) => {
+        box.scrollTo(0, y);
+        const row = document.elementFromPoint(8, 400) as HTMLElement;
+        const isThere = box.scrollTop === y && row.offsetHeight < 2 * innerHeight;
+        return isThere
+          ? `${Math.round(row.getBoundingClientRect().top)} ${row.textContent?.slice(0, 60)}`
+          : '';
+      }, y);
+    await expect.poll(look, { intervals: [20] }).not.toBe('');
+    return look();
+  };
+  await expect(bankBanner(page)).toBeAttached();
+  const way = Array.from({ length: 30 }, (_, step) => 600 * (step + 1));
+  const seen: string[] = [];
+  for (const y of way) seen.push(await visit(y));
+  expect(new Set(seen).size).toBe(way.length);
+  expect(await cards(page).count()).toBeLessThan(14);
+
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await page.getByRole('tab', { name: 'البحث' }).click();
+  await expect.poll(() => list.evaluate(box => box.scrollTop)).toBe(way.at(-1));
+  for (const at of [29, 28, 20, 3, 0]) expect(await visit(way[at]!)).toBe(seen[at]);
+});
+
+test('a jump to the end brings one more page, and leaves the person where that begins', async ({
+  page,
+  backEnd,
+}) => {
+  await open(page);
+  await expect(cards(page).first()).toBeVisible();
+  const list = page.getByTestId('results');
+  const below = () => list.evaluate(box => box.scrollHeight - box.scrollTop);
+  await expect.poll(below).toBeGreaterThan(5000);
+  await list.evaluate(box => box.scrollTo(0, box.scrollHeight));
+  await expect.poll(async () => (await searches(backEnd)).length).toBe(2);
+  await expect.poll(below).toBeGreaterThan(5000);
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+  expect(await searches(backEnd)).toHaveLength(2);
+});
+
+test('without a match each filter can be taken back, and the others stay', async ({ page, backEnd }) => {
+  await searched(page, {
+    selection: [
+      { name: 'Bedrooms', data: chooseOnly(bedroomsData, [6]) },
+      { name: 'PropertyPrice', data: [{ min: 0, max: 100_000 }] },
+    ],
+  });
+  await open(page);
+  await expect(page.getByText('لا توجد نتائج لهذا البحث')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^إزالة/ })).toHaveCount(2);
+  await page.getByRole('button', { name: /^إزالة.*100k/ }).click();
+  await expect(cards(page).first()).toBeVisible();
+  await expect(filters(page)).toHaveText('1');
+  const body = (await searches(backEnd)).at(-1)?.body as Record<string, unknown>;
+  expect(body).toMatchObject({ bedroomsCount: [6] });
+  expect(body).not.toHaveProperty('priceRange');
+});
+
+for (const { who, phone, isInvited } of [
+  { who: 'a guest', isInvited: true },
+  { who: 'somebody without a requirement', phone: '500000001', isInvited: true },
+  { who: 'somebody for whom agents are looking', phone: '500000004', isInvited: false },
+])
+  test(`without a match ${who} is ${isInvited ? '' : 'not '}invited to hand in a requirement`, async ({
+    page,
+    backEnd,
+  }) => {
+    await backEnd.fault(SEARCH, { status: 200, body: { status: true, data: { properties: [], count: 0 } } });
+    if (phone) await signedIn(page, backEnd, phone);
+    const answers = ['slug=MM_BANNER', ...(phone ? [endpoints.REQUIREMENT_MANAGER_API] : [])].map(path =>
+      page.waitForResponse(response => response.url().includes(path)),
+    );
+    await open(page);
+    await expect(page.getByText('لا توجد نتائج لهذا البحث')).toBeVisible();
+    for (const answer of answers) await (await answer).finished();
+    await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+    if (!isInvited) return expect(invitation(page)).toBeHidden();
+    await invitation(page).click();
+    await expect(page).toHaveURL(/onboarding/);
+  });
+
+test('a banner of the content service stands among the homes and leads to its partner', async ({ page }) => {
+  await open(page);
+  await bankBanner(page).click();
+  await expect(page).toHaveURL(/zavivo/);
+});
+
+test('a kind of home changes the list and the badge, also after a reload', async ({ page }) => {
+  await open(page);
+  await expect(cards(page).first()).toBeVisible();
+  const before = (await found(page).textContent()) ?? '';
+  await chip(page, 'دور').click();
+  const look = async () => {
+    await expect(chip(page, 'دور')).toBeChecked();
+    await expect(filters(page)).toHaveText('1');
+    await expect(found(page)).not.toHaveText(before);
+    await expect(cards(page).first().getByText('دور للبيع')).toBeVisible();
+  };
+  await look();
+  await page.reload();
+  await look();
+});
+
+test('a list that fails can be asked for again', async ({ page, backEnd }) => {
+  await backEnd.fault(SEARCH, { status: 500 });
+  await open(page);
+  await expect(retry(page)).toBeVisible();
+  const asked = (await searches(backEnd)).length;
+  await retry(page).click();
+  await expect.poll(async () => (await searches(backEnd)).length).toBe(asked + 1);
+  await expect(page.getByRole('alert')).toContainText('حدث خطأ');
+  await backEnd.mend();
+  await retry(page).click();
+  await expect(cards(page).first()).toBeVisible();
+});
+
+test('a second page that fails leaves the first, and scrolling asks again', async ({ page, backEnd }) => {
+  await backEnd.fault(SEARCH, { sent: '"page":1', status: 500 });
+  await open(page);
+  await expect(cards(page).first()).toBeVisible();
+  await page.getByTestId('results').hover();
+  /** Scrolls until something shows. */
+  const scrollTo = (what: Locator, by: number) =>
+    expect(async () => {
+      await page.mouse.wheel(0, by);
+      await expect(what).toBeInViewport({ timeout: 200 });
+    }).toPass();
+  await scrollTo(retry(page), 2000);
+  await expect(cards(page).first()).toBeVisible();
+  await backEnd.mend();
+  await scrollTo(found(page), -2000);
+  await page.mouse.wheel(0, 20_000);
+  await expect
+    .poll(async () =>
+      (await searches(backEnd)).map(({ body, status }) => [(body as { page: number }).page, status]),
+    )
+    .toEqual([
+      [0, 200],
+      [1, 500],
+      [1, 200],
+    ]);
+  await expect(retry(page)).toBeHidden();
+});
+
+test('without a connection it says so and ends, and comes back with it', async ({ page, context }) => {
+  await open(page);
+  await expect(cards(page).first()).toBeVisible();
+  await context.setOffline(true);
+  await chip(page, 'فيلا').click();
+  await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeVisible();
+  await expect(retry(page)).toBeVisible();
+  await expect(page.getByTestId('results').getByRole('progressbar')).toHaveCount(0);
+  await context.setOffline(false);
+  await retry(page).click();
+  await expect(cards(page).first()).toBeVisible();
+  await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeHidden();
+});
+
+test('a slow answer for one city never replaces a newer search', async ({ page, backEnd }) => {
+  await searched(page, { places: [city(274, 'جدة')] });
+  await backEnd.fault(SEARCH, { sent: '"cityId":274', delayMs: 2500 });
+  const slow = page.waitForResponse(
+    response => response.request().postData()?.includes('"cityId":274') ?? false,
+  );
+  await open(page);
+  await page.getByRole('button', { name: 'مسح الكل' }).click();
+  const title = page.getByRole('heading', { name: 'عقارات للبيع في السعودية' });
+  await expect(title).toBeVisible();
+  const all = await found(page).textContent();
+  await (await slow).finished();
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+  await expect(title).toBeVisible();
+  await expect(found(page)).toHaveText(all ?? '');
+});

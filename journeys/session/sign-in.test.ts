@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { askForCode, expect, open, test } from '../support/test';
+
+const say = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+
+test('signs in with the right code only, and stays signed in', async ({ page, backEnd }) => {
+  await open(page, '/more');
+  await askForCode(page, '500000002');
+  const code = page.getByLabel('رمز التحقق');
+  await code.pressSequentially('12');
+  await say(page, 'متابعة');
+  await expect(page.getByText('يرجى إدخال أرقام الرمز الأربعة')).toBeVisible();
+  expect(await backEnd.requests('verify-otp')).toEqual([]);
+
+  await code.pressSequentially('35');
+  await say(page, 'متابعة');
+  await expect(page.getByText('الرمز غير صحيح أو انتهت صلاحيته')).toBeVisible();
+  await expect(code).toBeFocused();
+  // The last digit is the one that is typed over.
+  await page.keyboard.type('4');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+  await expect(page).toHaveURL(/\/more$/);
+
+  await backEnd.steer('DELETE', 'log');
+  await page.reload();
+  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+  await expect.poll(async () => (await backEnd.requests('user/profile')).length).toBeGreaterThan(0);
+  const renewals = await backEnd.requests('access-token');
+  expect(renewals).toHaveLength(1);
+  for (const { status } of await backEnd.requests('/gateway/')) expect(status).toBe(200);
+});
+
+test('names a new account, which keeps what was typed', async ({ page }) => {
+  await open(page, '/more');
+  await askForCode(page, '500000003');
+  // A code that comes at once, as from a message, needs no further press.
+  await page.getByLabel('رمز التحقق').fill('1234');
+  await page.getByLabel('البريد الإلكتروني').fill('ali@mail.example');
+  await page.getByLabel('الاسم الكامل').fill('Al');
+  await say(page, 'متابعة');
+  await expect(page.getByText('يرجى إدخال اسم من 3 أحرف على الأقل')).toBeVisible();
+  await expect(page.getByText('يرجى الموافقة على الشروط والأحكام للمتابعة')).toBeVisible();
+
+  await page.getByLabel('الاسم الكامل').fill('Ali Hassan');
+  await page.getByRole('checkbox').click();
+  await expect(page.getByLabel('البريد الإلكتروني')).toHaveValue('ali@mail.example');
+  await say(page, 'متابعة');
+  await expect(page.getByText('Ali Hassan')).toBeVisible();
+  await expect(page).toHaveURL(/\/more$/);
+});
+
+test('a rejected session ends where the person is, without a word, and leaves nothing of them', async ({
+  page,
+  backEnd,
+}) => {
+  await open(page, '/more');
+  await askForCode(page, '500000001');
+  await page.getByLabel('رمز التحقق').fill('1234');
+  await expect(page.getByText('نورة سعد علي الحربي')).toBeVisible();
+
+  await backEnd.steer('POST', 'expire');
+  await page.getByRole('tab', { name: 'البحث' }).click();
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await expect(page.getByText('نورة سعد علي الحربي')).toBeHidden();
+  await expect(page.getByRole('alert')).toBeHidden();
+  expect(await backEnd.requests('user/logout')).toHaveLength(1);
+  const stored = () => page.evaluate(() => JSON.stringify(localStorage));
+  await expect.poll(stored).not.toMatch(/نورة|500000001|noura@/);
+});

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { endpoints } from '../../src/services/endpoints';
+import { expect, open, signedIn, test } from '../support/test';
+
+/** What the app opens to tests; see `platform/testDoor`. */
+type Door = {
+  recorder: { kind: string; name: string; params: Record<string, unknown> }[];
+  go: (route: string, params: object) => void;
+  feedMessage: (kind: string, message: object) => void;
+};
+declare global {
+  interface Window {
+    testDoor: Door;
+    told: unknown[];
+  }
+}
+
+const ready = (page: Page) => expect(page.getByRole('tab', { name: 'المزيد' })).toBeVisible();
+
+test('tells the analytics who does what, and never a token', async ({ page, backEnd }) => {
+  const { token, refreshToken } = await signedIn(page, backEnd);
+  await open(page);
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await expect(page.getByRole('button', { name: 'English' })).toBeVisible();
+  const recorded = await page.evaluate(() => window.testDoor.recorder);
+  const common = { language: 'AR', login: 'true', platform: 'ANDROID' };
+  expect(recorded.filter(({ kind }) => kind === 'event').at(-1)?.params).toMatchObject(common);
+  for (const secret of [token, refreshToken, '500000001'])
+    expect(JSON.stringify(recorded)).not.toContain(secret);
+});
+
+test.describe('a payment page', () => {
+  /** Opens a page of the web as a screen does that waits for its result. */
+  async function pay(page: Page, path: string) {
+    await open(page);
+    await ready(page);
+    await page.evaluate(path => {
+      window.told = [];
+      const url = location.origin + path.replace('BACK', encodeURIComponent(`${location.origin}/web/home`));
+      const callBackFunction = (...result: unknown[]) => window.told.push(result);
+      window.testDoor.go('PAYMENT_WEBVIEW_PAGE_ROUTE', { url, fromMasterplan: true, callBackFunction });
+    }, path);
+    await expect(page.locator('iframe')).toBeVisible();
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
+  }
+  const told = (page: Page) => page.evaluate(() => window.told);
+  const CHECKOUT = '/pages/payment/ar?checkoutId=c1&amount=100&back=BACK';
+
+  for (const [name, link, result] of [
+    ['paid', /^دفع/, [{ id: 'c1' }]],
+    ['refused', /^رفض البطاقة/, [{ id: 'c1' }]],
+    ['too late', /^انتهاء/, ['', true]],
+  ] as const)
+    test(`hands over one result when ${name}`, async ({ page }) => {
+      await pay(page, CHECKOUT);
+      await page.frameLocator('iframe').getByRole('link', { name: link }).click();
+      await expect(page.locator('iframe')).toHaveCount(0);
+      expect(await told(page)).toEqual([result]);
+    });
+
+  test('hands over nothing when it goes to an address that only looks like the one to return to', async ({
+    page,
+  }) => {
+    await pay(page, '/pages/document/ar/licence');
+    const frame = page.frameLocator('iframe');
+    await expect(frame.getByRole('heading').first()).toBeVisible();
+    await frame.locator('body').evaluate(() => location.assign('/web/home-page?id=c1'));
+    await page.waitForEvent('framenavigated', frame => frame.url().endsWith('/web/home-page?id=c1'));
+    await page.frames().at(-1)?.waitForLoadState();
+    expect(await told(page)).toEqual([]);
+    await expect(page.locator('iframe')).toHaveCount(1);
+  });
+});
+
+test('a push that is tapped opens its link, and so does the same one again', async ({ page, backEnd }) => {
+  await open(page);
+  await ready(page);
+  const links = async () => (await backEnd.requests(endpoints.RESOLVE_DEEPLINK_URL.split('?')[0])).length;
+  for (const times of [1, 2]) {
+    await page.evaluate(() =>
+      window.testDoor.feedMessage('opened', { data: { deepLinkUrl: `${location.origin}/property/1` } }),
+    );
+    await expect.poll(links).toBe(times);
+  }
+});

@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../support/test';
+
+/** The button names the order that is in force. */
+const SORT = /الترتيب|الأقل سعرًا/;
+
+const sheet = (page: Page) => page.getByRole('dialog');
+
+test.describe('a select list in a sheet', () => {
+  test('is answered by a finger', async ({ page }) => {
+    await open(page);
+    const button = page.getByRole('button', { name: SORT });
+    await button.tap();
+    await sheet(page).getByRole('radio', { name: 'الأقل سعرًا' }).tap();
+    await expect(sheet(page)).toHaveCount(0);
+
+    await button.tap();
+    await expect(sheet(page).getByRole('radio', { name: 'الأقل سعرًا' })).toBeChecked();
+    // Beside the sheet lies the page: a tap there closes it.
+    await page.touchscreen.tap(195, 60);
+    await expect(sheet(page)).toHaveCount(0);
+  });
+
+  test('is answered by the keyboard, which then returns to where it was', async ({ page }) => {
+    await open(page);
+    const button = page.getByRole('button', { name: SORT });
+    await button.focus();
+    await page.keyboard.press('Enter');
+    const cheapest = sheet(page).getByRole('radio', { name: 'الأقل سعرًا' });
+    await expect(cheapest).toBeVisible();
+    for (let steps = 0; steps < 8; steps++) {
+      await page.keyboard.press('Tab');
+      if (await cheapest.evaluate(row => row === document.activeElement)) break;
+    }
+    await expect(cheapest).toBeFocused();
+    await page.keyboard.press('Space');
+    await expect(sheet(page)).toHaveCount(0);
+
+    await expect(button).toBeFocused();
+    await page.keyboard.press('Enter');
+    await expect(cheapest).toBeChecked();
+    await page.keyboard.press('Escape');
+    await expect(sheet(page)).toHaveCount(0);
+  });
+});
+
+test('a field says what is wrong with it, and keeps what was typed', async ({ page }) => {
+  await open(page, '/more');
+  await page.getByRole('button', { name: 'تسجيل الدخول' }).tap();
+  const field = page.getByLabel('رقم الجوال');
+  await field.tap();
+  await page.keyboard.type('٤١٢٣');
+  await page.keyboard.press('Enter');
+  await expect(field).toHaveAttribute('aria-invalid', 'true');
+  await expect(field).toHaveValue('4123');
+  const problem = page.getByText('يرجى إدخال رقم جوال صحيح');
+  await expect(problem).toBeVisible();
+  await field.fill('500000001');
+  await expect(problem).toHaveCount(0);
+});
+
+for (const way of ['a finger', 'the keyboard'])
+  test(`the banner on top is closed by ${way}`, async ({ page, context }) => {
+    await open(page);
+    await expect(page.getByRole('tab').first()).toBeVisible();
+    await context.setOffline(true);
+    const notice = page.getByText('لا يوجد اتصال بالإنترنت');
+    await expect(notice).toBeVisible();
+    const close = page.getByRole('button', { name: 'إغلاق' });
+    if (way === 'a finger') await close.tap();
+    else await close.press('Enter');
+    await expect(notice).toHaveCount(0);
+  });

@@ -1,0 +1,36 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { endpoints } from '#/services/endpoints';
+import { consts } from '#/services/names/consts';
+import { ok, route } from '../../server/route';
+import { quotes } from '../../world/quotes';
+import type { City } from '../../world/records';
+import { countByPlace, search } from '../listings/listings';
+
+const pictureOf = ({ id, picture }: City) => `/files/cities/${id}/${picture}`;
+
+/** Homes in other countries; their lists are those of all listings. */
+export const abroad = [
+  route<{ quoteId?: Id; propertyFor?: string }>('POST', endpoints.INTERNATIONAL_PROPERTIES_URL, ask => {
+    const { state, body, language, origin } = ask;
+    const found = search(state.world, { ...body, regionId: consts.INTERNATIONAL_REGION });
+    const count = countByPlace(found);
+    return ok({
+      countries: state.world.countries
+        .filter(country => count(country) > 0)
+        .map(country => ({
+          ...{ id: country.id, title: country.name[language], countryName: country.name },
+          propertyCount: count(country),
+          image: country.cities[0] && origin + pictureOf(country.cities[0]),
+        })),
+    });
+  }),
+
+  route('GET', endpoints.INSPIRING_QUOTE_URL, ({ state, language, origin }) =>
+    ok(
+      quotes.map(({ id, text, fits }) => {
+        const city = state.world.cities.find(fits);
+        return { id, title: text[language], image: city && origin + pictureOf(city) };
+      }),
+    ),
+  ),
+];

@@ -1,0 +1,80 @@
+import { endpoints } from '#/services/endpoints';
+import { consts } from '#/services/names/consts';
+import { type Ask, ok, refuse, route } from '../../server/route';
+import { type Account, endSessions, identity, ownSession } from '../session/accounts';
+import { balanceOf } from '../wallet/ledger';
+
+const ROLES: Record<number, [en: string, ar: string]> = {
+  [consts.PROPERTY_ADD_BY_OWNER]: ['Owner', 'مالك'],
+  [consts.PROPERTY_ADD_BY_BROKER]: ['Broker', 'وسيط'],
+  [consts.PROPERTY_ADD_BY_DEVELOPER]: ['Developer', 'مطوّر'],
+};
+
+/** An account as the app knows it: with its role in words. */
+export const recordOf = (account: Account, say: Ask['say']) => {
+  const role = ROLES[account.roleId];
+  return { ...account, role: role ? say(...role) : '' };
+};
+
+/** A registration that belongs to another company. */
+const TAKEN_REGISTRATION = '1010000000';
+
+type Identity = Pick<Account, 'englishName' | 'arabicName'> & {
+  nationalId: string;
+  nationalityCode: string;
+};
+
+export const profile = [
+  route('GET', endpoints.CREATE_USER_PROFILE_URL, ask => ok(recordOf(ownSession(ask).account, ask.say))),
+
+  route<Pick<Account, 'fullName' | 'email' | 'termsCheck' | 'capacity'>>(
+    'POST',
+    endpoints.CREATE_OR_EDIT_ACCOUNT_URL,
+    ask => {
+      const { account } = ownSession(ask);
+      const { body, say, state } = ask;
+      const {
+        fullName = '',
+        email = '',
+        termsCheck = account.termsCheck,
+        capacity = account.capacity,
+      } = body;
+      // The app lets some signs pass; the complaint comes as a record of fields.
+      if (!/^[\p{L}\s]{3,}$/u.test(fullName))
+        return refuse({ fullName: [say('Use letters only.', 'استخدم الحروف فقط.')] });
+      if (email && state.accounts.some(other => other !== account && other.email === email))
+        return refuse(say('Another account uses this e-mail.', 'هذا البريد مستخدم في حساب آخر.'));
+      Object.assign(account, { fullName, email, termsCheck, capacity });
+      return ok({ user: recordOf(account, say) }, say('Your account is saved.', 'تم حفظ حسابك.'));
+    },
+  ),
+
+  // One path for two wishes: a registration number makes the account a company broker, a reason deletes it.
+  route<{ number: string; reason: string }>('POST', endpoints.CHANGE_BROKER_PERSONA_URL, ask => {
+    const { account } = ownSession(ask);
+    const { body, say, state } = ask;
+    if (body.number !== undefined) {
+      if (!/^\d{10}$/.test(body.number) || body.number === TAKEN_REGISTRATION)
+        return refuse(say('This registration can’t be used.', 'لا يمكن استخدام هذا السجل التجاري.'));
+      Object.assign(account, { roleId: consts.PROPERTY_ADD_BY_BROKER, capacity: consts.COMP_BROKER });
+      return ok(recordOf(account, say), say('You are now a company broker.', 'أصبح حسابك وسيط شركة.'));
+    }
+    if (balanceOf(state, account).available > 0)
+      return refuse(say('Withdraw the money in your e-wallet first.', 'اسحب المبلغ المتبقي في محفظتك أولًا.'));
+    // The data stays for thirty days: whoever signs in again finds the account as it was.
+    endSessions(state, each => each.account === account);
+    return ok(undefined, say('Your account will be deleted.', 'سيُحذف حسابك.'));
+  }),
+
+  route<Identity>('POST', endpoints.ABSHER_USER_INFO_POST_URL, ask => {
+    const { account } = ownSession(ask);
+    const { body, say, state } = ask;
+    const { nationalId = '', englishName = '', arabicName = '', nationalityCode } = body;
+    if (!nationalId) return refuse(say('The identity could not be verified.', 'تعذّر التحقق من الهوية.'));
+    if (state.accounts.some(other => other !== account && other.absher_id === nationalId))
+      return refuse(say('Another account has this identity.', 'هذه الهوية مرتبطة بحساب آخر.'));
+    const told = identity(nationalId, englishName, arabicName, nationalityCode === consts.SA);
+    Object.assign(account, told);
+    return ok({ ...told, UserVerifiedInfo: { absher_id: nationalId } });
+  }),
+];

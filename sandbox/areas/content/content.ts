@@ -1,0 +1,316 @@
+import { contentPages } from '#/services/endpoints';
+import { consts } from '#/services/names/consts';
+import { partners } from '#/services/names/partners';
+import { routes } from '#/services/names/routes';
+import { mergeTexts } from '#/services/texts';
+import { type Ask, route } from '../../server/route';
+import { banner, logo } from './drawings';
+
+type Language = Ask['language'];
+type Content = Record<string, unknown>;
+
+/** Texts that differ from those built into the app, by language and section: so one sees that they arrive. */
+export const startContent = () => ({
+  texts: {
+    en: { common: { login: { appVersion: 'App version' } } },
+    ar: { common: { login: { appVersion: 'إصدار التطبيق' } } },
+  } as Record<Language, Record<string, Content>>,
+});
+declare module '../../server/route' {
+  interface State extends ReturnType<typeof startContent> {}
+}
+
+export const languageOf = (locale = ''): Language => (locale === consts.EN ? 'en' : 'ar');
+
+/** Changes texts of one section: `{"login": {"appVersion": "…"}}`. */
+export const changeTexts = (
+  texts: Record<Language, Record<string, Content>>,
+  locale: string | undefined,
+  section: string,
+  changes: Content,
+) => mergeTexts(texts[languageOf(locale)], { [section]: changes });
+
+type Words = [title: [en: string, ar: string], text: [en: string, ar: string]];
+
+const { PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = consts;
+
+/** Banners of the More tab: each shows to one audience. */
+const audiences: Record<string, { rule: object; words: Words }> = {
+  everybody: {
+    rule: { showToAll: true },
+    words: [
+      ['What is your home worth?', 'كم تساوي قيمة عقارك؟'],
+      ['See prices in your district', 'تعرّف على الأسعار في حيّك'],
+    ],
+  },
+  owners: {
+    rule: { hasNonZeroActiveProperties: true },
+    words: [
+      ['Your listings are live', 'إعلاناتك نشطة'],
+      ['Get seen by more people', 'اعرضها لعدد أكبر من المهتمين'],
+    ],
+  },
+  team: {
+    rule: { isManagerIAMVerified: true },
+    words: [
+      ['Your team is verified', 'فريقك موثّق'],
+      ['You can post listings now', 'يمكنك إضافة الإعلانات الآن'],
+    ],
+  },
+  verified: {
+    rule: { isIAMVerified: true },
+    words: [
+      ['You are verified', 'تم توثيق هويتك'],
+      ['Auctions are open to you', 'المزادات متاحة لك'],
+    ],
+  },
+  advertisers: {
+    rule: { isRoleVerified: true },
+    words: [
+      ['Reach buyers faster', 'الوصول إلى المشترين أسرع'],
+      ['Feature your next listing', 'ميّز إعلانك القادم'],
+    ],
+  },
+  residents: {
+    rule: { nonKSACitizenOnly: true },
+    words: [
+      ['New to the kingdom?', 'مقيم جديد في المملكة؟'],
+      ['Homes for rent, ready to move in', 'عقارات للإيجار جاهزة للسكن'],
+    ],
+  },
+  citizens: {
+    rule: { KSACitizenOnly: true },
+    words: [
+      ['Your first home', 'منزلك الأول'],
+      ['Plans that fit your salary', 'خطط تمويل تناسب راتبك'],
+    ],
+  },
+  roles: {
+    rule: { allRoles: [PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER] },
+    words: [
+      ['Selvar for business', 'سلفار للأعمال'],
+      ['One place for all your listings', 'مكان واحد لجميع إعلاناتك'],
+    ],
+  },
+};
+
+const banners: Record<string, Words> = {
+  ...Object.fromEntries(Object.entries(audiences).map(([name, { words }]) => [name, words])),
+  discovery: [
+    ['Tell us what you look for', 'أخبرنا بما تبحث عنه'],
+    ['Agents answer within a day', 'يتواصل معك الوسطاء خلال يوم'],
+  ],
+  valuation: [
+    ['A fair price in a minute', 'سعر عادل خلال دقيقة'],
+    ['From what homes nearby sold for', 'استنادًا إلى صفقات الحي'],
+  ],
+  masterplans: [
+    ['Plots you can reserve today', 'قطع أراضٍ متاحة للحجز'],
+    ['Master plans with roads and services', 'مخططات رئيسية بطرق وخدمات مكتملة'],
+  ],
+  finance: [
+    ['What can you afford?', 'كم تستطيع أن تموّل؟'],
+    ['Work out your monthly instalment', 'احسب قسطك الشهري'],
+  ],
+  'finance-offer': [
+    ['Home finance by Orvane', 'التمويل العقاري من أورفان'],
+    ['An answer within two days', 'الرد خلال يومين'],
+  ],
+  'rent-offer': [
+    ['Rent now, pay later', 'استأجر الآن وادفع لاحقًا'],
+    ['Twelve instalments with Zozo', 'اثنا عشر قسطًا مع زوزو'],
+  ],
+};
+
+/** Banners that the app itself names, by the beginning of their file's name. */
+const builtIn: Record<string, Words> = {
+  deals: [
+    ['Deals of the week', 'عروض الأسبوع'],
+    ['Homes below their usual price', 'عقارات بأقل من سعرها المعتاد'],
+  ],
+  brevan: [
+    ['Home finance by Brevan', 'التمويل العقاري من بريفان'],
+    ['All in one app', 'كل الخطوات في تطبيق واحد'],
+  ],
+};
+
+const logos: Record<string, Words> = {
+  tavrik: [
+    ['Tavrik', 'تافريك'],
+    ['Valuations', 'تقييم العقارات'],
+  ],
+  licence: [
+    ['Selvar', 'سلفار'],
+    ['Licensed marketplace', 'منصة عقارية مرخّصة'],
+  ],
+  'auction-licence': [
+    ['Auctions', 'المزادات'],
+    ['Licensed auctions', 'مزادات مرخّصة'],
+  ],
+  [partners.ORVANE]: [
+    ['Orvane', 'أورفان'],
+    ['Home finance', 'تمويل عقاري'],
+  ],
+  [partners.ZOZO_BANK]: [
+    ['Zozo', 'زوزو'],
+    ['Rent now, pay later', 'استأجر الآن وادفع لاحقًا'],
+  ],
+};
+
+/** What a collection is made with: texts and addresses in the language that was asked for. */
+interface Reader extends Pick<Ask, 'say'> {
+  slug?: string;
+  picture: (name: string) => string;
+  paper: (name: string) => string;
+  site: (name: string) => string;
+}
+
+const collections: Record<string, (reader: Reader) => Content> = {
+  [contentPages.WALLET_WORKING_STRAPI_URL]: ({ paper }) => ({
+    status: true,
+    data: { pdf: paper('top-up'), auctiontnc: paper('auction-terms') },
+  }),
+
+  [contentPages.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL]: ({ say, picture, paper }) => ({
+    body_content: {
+      zoziDetails: {
+        selvarLogo: picture('licence'),
+        auctionLogo: picture('auction-licence'),
+        selvarPDF: paper('licence'),
+        auctionPDF: paper('auction-licence'),
+      },
+      tavrik: { promptImage: picture('valuation'), logo: picture('tavrik') },
+      savedPropertyBanner: {
+        title: say('Still looking?', 'ما زلت تبحث؟'),
+        description: say(
+          'Let agents find homes like those you saved.',
+          'دع الوسطاء يجدون لك عقارات مشابهة لما حفظته.',
+        ),
+        ctaTitle: say('Request a home', 'اطلب عقارك'),
+      },
+      noSavedPropertyBanner: {
+        title: say('Nothing saved yet', 'لا توجد محفوظات بعد'),
+        description: say('Tell us what you look for', 'أخبرنا بما تبحث عنه'),
+        subDescription: say('Agents send you homes that fit.', 'يرسل لك الوسطاء عقارات مناسبة.'),
+        ctaTitle: say('Request a home', 'اطلب عقارك'),
+      },
+    },
+  }),
+
+  [contentPages.STRAPI_BANNER_API]: ({ picture, site }) => ({
+    body_content: {
+      banners: [
+        {
+          isActive: true,
+          List: Object.entries(audiences).map(([name, { rule }]) => ({
+            uid: name,
+            eventId: name,
+            isActive: true,
+            mobileImage: picture(name),
+            deepLink: site('business'),
+            ruleData: rule,
+          })),
+        },
+      ],
+    },
+  }),
+
+  [contentPages.MATCHMAKER_STRAPI_URL]: ({ say, picture, site }) => {
+    const shown = (name: string) => ({ enBanner: picture(name), arBanner: picture(name) });
+    return {
+      body_content: {
+        matchmakerbanner: {
+          imageUrl: picture('discovery'),
+          title: say('Nothing that fits?', 'لم تجد ما يناسبك؟'),
+          subDescription: say('Tell us what you look for.', 'أخبرنا بما تبحث عنه.'),
+          ctaTitle: say('Request a home', 'اطلب عقارك'),
+          eventId: 'requirement',
+        },
+        rnBanners: {
+          rnBanners: {
+            srp_2: {
+              ...{ ...shown('finance'), width: 375, height: 180, bannerType: 'finance' },
+              ...{ redirectionUrlEn: site('business'), redirectionUrlAr: site('business') },
+            },
+            Orvane: { ...shown('finance-offer'), width: 375, height: 180 },
+          },
+        },
+      },
+    };
+  },
+
+  [contentPages.DYNAMIC_BANNER_STRAPI_URL]: ({ slug, picture }) => {
+    const banner = (uid: string, more = {}) => ({
+      ...{ uid, isActive: true, mobileImage: picture(uid), ruleData: { event_name: uid } },
+      ...more,
+    });
+    const request = banner('discovery', {
+      imageAltText: 'requirement',
+      navigateToApp: routes.MM_ONBOARDING_SCREEN,
+      ruleData: { isDiscoveryCard: true, width: 375, height: 180 },
+    });
+    if (slug === 'PDP_BANNER') return { isActive: true, banner: [request] };
+    if (slug === 'MM_BANNER') {
+      const mobileViewVersion2 = { image: picture('discovery'), width: 375, height: 180 };
+      const ruleData = { bannerForDifferentCity: { mobileViewVersion2 } };
+      return { isActive: true, banner: [{ uid: 'requirement', isActive: true, ruleData }] };
+    }
+    if (slug !== 'SRP') return { isActive: false, banner: [] };
+    /** Between the results: the row that it stands at, and the purpose that it is for. */
+    const group = (bannerPosition: string, propertyFor: string | null, entry: object) => ({
+      ...{ isActive: true, isApp: true, isProject: true, bannerPosition, propertyFor, banner: [entry] },
+    });
+    return {
+      BannerCarousel: [
+        group('3', consts.PROPERTY_BUY, banner('finance-offer', { slug: partners.ORVANE_SLUG })),
+        group(
+          '3',
+          consts.PROPERTY_RENT,
+          banner('rent-offer', { slug: partners.ZOZO_BANNER_SLUG, ruleData: { width: 375, height: 180 } }),
+        ),
+        group('10', null, request),
+      ],
+    };
+  },
+};
+
+/** The content service: texts of the app by section, and its other collections by language. */
+export const content = [
+  route('GET', '/content/api/selvar_locale', ({ state, query }) => ({
+    translation_data: state.texts[languageOf(query.locale)][query.slug ?? ''] ?? {},
+  })),
+
+  route('GET', '/content/api/:collection', ({ params, query, origin }, reply) => {
+    const language = languageOf(query.locale);
+    return (
+      collections[params.collection ?? '']?.({
+        slug: query.slug,
+        say: (en, ar) => (language === 'en' ? en : ar),
+        picture: name => `${origin}/content/images/${language}/${name}.webp`,
+        paper: name => `${origin}/files/papers/${language}/${name}.pdf`,
+        site: name => `${origin}/web/${language}/${name}`,
+      }) ?? reply.callNotFound()
+    );
+  }),
+
+  // As in `dealsBannerAar343_80.png`: what it is about, "ar" where it is Arabic, and its size.
+  route('GET', '/files/images/:file', ({ params }, reply) => {
+    const [, name = '', arabic, width, height] =
+      /^([a-z]+)\w*?(ar)?(\d{3})_(\d{2,3})\.png$/.exec(params.file ?? '') ?? [];
+    const words = builtIn[name];
+    if (!words) return reply.callNotFound();
+    const [title, text] = words.map(([en, ar]) => (arabic ? ar : en)) as [string, string];
+    reply.type('image/webp').header('cache-control', 'max-age=3600');
+    return banner(arabic ? 'ar' : 'en', title, text, Number(width), Number(height));
+  }),
+
+  route('GET', '/content/images/:language/:name.webp', ({ params }, reply) => {
+    const { name = '' } = params;
+    const words = banners[name] ?? logos[name];
+    if (!words) return reply.callNotFound();
+    const language = languageOf(params.language);
+    const [title, text] = words.map(([en, ar]) => (language === 'en' ? en : ar)) as [string, string];
+    reply.type('image/webp').header('cache-control', 'max-age=3600');
+    return (name in banners ? banner : logo)(language, title, text);
+  }),
+];

@@ -1,0 +1,69 @@
+import sharp from 'sharp';
+import { escaped, fontFile } from '../../server/page';
+import type { Ask } from '../../server/route';
+
+type Language = Ask['language'];
+/** One line of text by the middle of its height; across, `x` is its left end (0), its middle (0.5) or its right end (1). */
+type Line = { text: string; size: number; isStrong?: boolean; ink: string; x: number; y: number; at: number };
+
+/** Pixels to a point. */
+const DENSITY = 3;
+const FAMILIES = { en: 'Jost', ar: 'Noto Kufi Arabic' };
+
+/** Shapes and words as pixels, the way a content service holds banners: phones draw no letters that an SVG brings along. */
+async function drawing(language: Language, width: number, height: number, shapes: string, lines: Line[]) {
+  const words = lines.map(async ({ text, size, isStrong, ink, x, y, at }) => {
+    const { data: input, info } = await sharp({
+      text: {
+        text: `<span foreground="${ink}">${escaped(text)}</span>`,
+        font: `${FAMILIES[language]} ${isStrong ? 'Semi-Bold' : ''} ${size}`,
+        fontfile: fontFile(`${language}-${isStrong ? 600 : 400}`),
+        dpi: 72 * DENSITY,
+        rgba: true,
+      },
+    })
+      .resize({ width: (width - 24) * DENSITY, withoutEnlargement: true })
+      .png()
+      .toBuffer({ resolveWithObject: true });
+    return {
+      input,
+      left: Math.round(x * DENSITY - at * info.width),
+      top: Math.round(y * DENSITY - info.height / 2),
+    };
+  });
+  const ground = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${shapes}</svg>`;
+  return sharp(Buffer.from(ground), { density: 72 * DENSITY })
+    .composite(await Promise.all(words))
+    .webp({ quality: 90, effort: 2 })
+    .toBuffer();
+}
+
+const [INK, QUIET] = ['#161A33', '#5B6078'];
+
+const house =
+  '<path d="M0 96V40h34V12h66v84z" fill="#F4EEE4"/><path d="M30 12v-6h74v6zM-4 40v-6h38v6z" fill="#AFA18C"/>' +
+  '<path d="M44 48V34a8 8 0 0 1 16 0v14zm24 0V34a8 8 0 0 1 16 0v14zM10 72V54h16v18zm34 0V58h18v14z" fill="#7FA3B8"/>' +
+  '<path d="M72 96V62h16v34z" fill="#8C5E3C"/>';
+
+/** Two lines of text beside a small house. */
+export function banner(language: Language, title: string, text: string, width = 375, height = 180) {
+  const scale = Math.min(1, height / 150);
+  const [x, at, home] = language === 'ar' ? [width - 20, 1, 16] : [20, 0, width - 116 * scale];
+  const y = Math.min(40, height * 0.34);
+  const shapes =
+    `<rect width="${width}" height="${height}" rx="16" fill="#EEEFFC"/>` +
+    `<g transform="translate(${home} ${height - 96 * scale}) scale(${scale})">${house}</g>`;
+  return drawing(language, width, height, shapes, [
+    { text: title, size: 20, isStrong: true, ink: INK, x, y, at },
+    { text, size: 14, ink: QUIET, x, y: y + 29, at },
+  ]);
+}
+
+const FRAME = '<rect x=".5" y=".5" width="193" height="84" rx="12" fill="#fff" stroke="#E6E7F0"/>';
+
+/** A name and what it stands for, as logos of partners and licences show them. */
+export const logo = (language: Language, name: string, text: string) =>
+  drawing(language, 194, 85, FRAME, [
+    { text: name, size: 24, isStrong: true, ink: '#3A3FC4', x: 97, y: 32, at: 0.5 },
+    { text, size: 13, ink: QUIET, x: 97, y: 62, at: 0.5 },
+  ]);

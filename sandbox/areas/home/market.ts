@@ -1,0 +1,105 @@
+import { endpoints } from '#/services/endpoints';
+import { consts } from '#/services/names/consts';
+import { partners } from '#/services/names/partners';
+import { routes } from '#/services/names/routes';
+import { ok, refuse, route } from '../../server/route';
+import { type Account, ownSession, sessionOf } from '../session/accounts';
+
+export const startMarket = () => ({
+  /** Who holds the highest bid, by auction. */
+  highestBids: new Map<string, Account['id']>([['1', 1]]),
+});
+declare module '../../server/route' {
+  interface State extends ReturnType<typeof startMarket> {}
+}
+
+/** What the partner banks ask about one's work, by the ids that they know. */
+const employments: Record<string, [en: string, ar: string][]> = {
+  [partners.ORVANE]: [
+    ['Government', 'قطاع حكومي'],
+    ['Military', 'قطاع عسكري'],
+    ['Private sector', 'قطاع خاص'],
+    ['Retired', 'متقاعد'],
+    ['Employee', 'موظف'],
+    ['Self-employed', 'عمل حر'],
+  ],
+  [partners.ZOZO_BANK]: [
+    ['Government', 'قطاع حكومي'],
+    ['Private sector', 'قطاع خاص'],
+  ],
+};
+
+type Words = [en: string, ar: string];
+/** Cards of the home page: their kind, what they open, a picture and two texts. */
+const homeCards: [kind: string, route: string, picture: string, title: Words, button: Words][] = [
+  [
+    'post-property',
+    routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+    'villa-2-dusk',
+    ['Selling or renting out?', 'لديك عقار للبيع أو الإيجار؟'],
+    ['Add a listing', 'إضافة إعلان'],
+  ],
+  [
+    'requirement',
+    routes.MM_ONBOARDING_SCREEN,
+    'living-1-day',
+    ['Let agents search for you', 'دع الوسطاء يبحثون لك'],
+    ['Request a home', 'اطلب عقارك'],
+  ],
+];
+
+/** Answers about the marketplace as a whole. */
+export const market = [
+  route('GET', endpoints.FEATURED_PROPERTY_CITIES, ({ state, language }) =>
+    ok(
+      state.world.cities
+        .filter(({ popular }) => popular)
+        .map(({ id, name }) => ({ id, cityId: id, name: name[language], nameEn: name.en, nameAr: name.ar })),
+    ),
+  ),
+
+  route('GET', endpoints.HOME_PAGE_BANNER, ({ origin, say }) =>
+    ok({
+      [consts.CARD_HOME]: homeCards.map(([card_type, cta_route, picture, title, button]) => ({
+        ...{ card_type, cta_route, title: say(...title), btn_title: say(...button) },
+        ...{ cta_text: say(...button), btn_color: '#3A3FC4' },
+        image: `${origin}/files/home/1/${picture}.jpg`,
+      })),
+    }),
+  ),
+
+  route('GET', endpoints.GET_PRE_APPROVED_LOAN_URL, ({ origin, language, say }) =>
+    ok({
+      mortgageEnabled: true,
+      req_banks: Object.entries(employments).map(([slug, types]) => ({
+        slug,
+        label: say('Let a partner bank call me', 'أوافق على تواصل البنك معي'),
+        logo: `${origin}/content/images/en/${slug}.webp`,
+        arabicLogo: `${origin}/content/images/ar/${slug}.webp`,
+        employMentType: types.map((words, index) => ({
+          id: index + 1,
+          name: words[language === 'en' ? 0 : 1],
+        })),
+      })),
+    }),
+  ),
+
+  route('POST', endpoints.MY_BOOKING_URL, ask => {
+    sessionOf(ask);
+    return ok({ properties: [], count: 0, plotcount: 0, unitcount: 0 });
+  }),
+
+  // One request for both: to leave a live auction, and to cancel the registration for one to come.
+  route<{ auctionId: number | string }>('PUT', endpoints.AUCTION_WITHDRAWAL_URL, ask => {
+    const { account } = ownSession(ask);
+    const auctionId = String(ask.body.auctionId);
+    return ask.state.highestBids.get(auctionId) === account.id
+      ? refuse(ask.say('You hold the highest bid.', 'مزايدتك هي الأعلى.'), { auctionId })
+      : ok();
+  }),
+
+  route('POST', `${endpoints.CANCEL_INVITATION}:id`, ask => {
+    ownSession(ask);
+    return ok(undefined, ask.say('The invitation is cancelled.', 'أُلغيت الدعوة.'));
+  }),
+];

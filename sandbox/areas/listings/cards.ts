@@ -1,0 +1,222 @@
+import type { Fact, Lister, ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
+import { ago } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { listingStatus } from '#/services/names/listingStatus';
+import type { Ask } from '../../server/route';
+import type { Advertiser, District, Listing, Offer, Plan, Project } from '../../world/records';
+import { addressOf } from '../../world/words';
+import { isFree } from './listings';
+
+export type Reader = Pick<Ask, 'language' | 'say' | 'origin'>;
+
+const STATUS = {
+  available: listingStatus.TAB_TYPE_ACTIVE,
+  reserved: consts.RESERVED,
+  sold: listingStatus.TAB_TYPE_SOLDID,
+  rented: listingStatus.TAB_TYPE_RENTEDID,
+};
+const STATUS_NAMES = {
+  available: ['Available', 'متاح'],
+  reserved: ['Reserved', 'محجوز'],
+  sold: ['Sold', 'مباع'],
+  rented: ['Rented', 'مؤجر'],
+} as const;
+
+/** Facts by their key: the name in both languages and the glyph. */
+const FACTS = {
+  [consts.BEDROOMS_NO]: ['Bedrooms', 'غرف النوم', 'bedroom'],
+  [consts.BATHROOMS_NO]: ['Bathrooms', 'دورات المياه', 'bathroom'],
+  [consts.BUITL_UP_AREA]: ['Area', 'المساحة', 'land-area'],
+  [consts.MASTERPLAN_AREA]: ['Plots', 'مساحة القطع', 'plot-area'],
+  [consts.PARKINGS_NO]: ['Parking', 'المواقف', 'indoor-parking'],
+  [consts.NO_OF_HOMES]: ['Available', 'المتاح', 'home'],
+  [consts.COMPLETIONYEAR]: ['Completion', 'سنة التسليم', 'calendar'],
+} as const;
+type FactKey = keyof typeof FACTS;
+
+const factsOf = (rows: [FactKey, Fact['value']][], { say }: Reader): Fact[] =>
+  rows.flatMap(([key, value]) => {
+    const [en, ar, iconClass] = FACTS[key];
+    const isArea = key === consts.BUITL_UP_AREA || key === consts.MASTERPLAN_AREA;
+    const fact = { key, name: say(en, ar), iconClass, value, ...(isArea && { unit: say('m²', 'م²') }) };
+    return value === undefined ? [] : fact;
+  });
+
+/** The ends of some numbers. */
+const endsOf = (numbers: number[]) => [Math.min(...numbers), Math.max(...numbers)] as const;
+const span = (numbers: number[]) => {
+  const [least, most] = endsOf(numbers);
+  if (!numbers.length) return undefined;
+  return least === most ? String(most) : `${least}-${most}`;
+};
+
+const addressInfo = (district: District, { language }: Reader) => {
+  const { city, zone } = district;
+  return {
+    address: addressOf(district)[language],
+    ...{ country: city.country.name[language], city: city.name[language], cityId: city.id },
+    ...{ zone: zone?.name[language], zoneId: zone?.id },
+    ...{ district: district.name[language], districtId: district.id, districId: district.id },
+  };
+};
+
+const pictureOf = (advertiser: Advertiser, { origin }: Pick<Reader, 'origin'>) =>
+  `${origin}/files/advertisers/${advertiser.id}/${advertiser.picture}`;
+
+export const listerOf = (advertiser: Advertiser, reader: Reader): Lister & { cmpLogoUrl?: string } => {
+  const { name, company, phone, whatsApp } = advertiser;
+  const { language } = reader;
+  return {
+    name: (company ?? name)[language],
+    fullName: name[language],
+    companyName: company?.[language],
+    cmpLogoUrl: company && pictureOf(advertiser, reader),
+    ...{ phone, whatsApp, phoneNumberCountryCode: consts.COUNTRY_CODE_V2 },
+  };
+};
+
+const money = ({ say }: Reader) => {
+  const currency = say('SAR', 'ر.س');
+  return { currencyType: currency, conversionUnit: currency };
+};
+const pricesOf = (prices: number[], reader: Reader): ListingInfo => {
+  const [least, most] = endsOf(prices);
+  return {
+    ...money(reader),
+    ...(prices.length && {
+      ...{ conversionPriceMin: least, conversionPriceMax: most, salePriceMin: least, salePriceMax: most },
+    }),
+  };
+};
+
+function rentOf({ price, rent }: Listing): ListingInfo {
+  if (!rent) return {};
+  const currency = { enCurrencyType: 'SAR', arCurrencyType: 'ر.س' };
+  const { yearly, monthly, usual } = rent;
+  return {
+    expectedRent: rent[usual] ?? price,
+    rentFreq: {
+      yearly: { amount: yearly, default_freq: usual === 'yearly', ...currency },
+      monthly: { amount: monthly, default_freq: usual === 'monthly', ...currency },
+    },
+  };
+}
+
+/** A home, a unit of a project or a plot of a plan: its facts stand in `propertyInfo`. */
+function home(listing: Listing, reader: Reader) {
+  const { language, say } = reader;
+  const { kind, purpose, price, status, bedrooms, unit } = listing;
+  const [en, ar] = STATUS_NAMES[status];
+  return {
+    propIdentityTypeId: consts.PROPERTY_TYPE_ID,
+    propertyOwner: listerOf(listing.advertiser, reader),
+    ...(unit && { compoundDetails: { unitNo: unit.number, compundId: unit.project.id } }),
+    attributes: factsOf(
+      [
+        [consts.BEDROOMS_NO, bedrooms === 0 ? say('Studio', 'استوديو') : bedrooms],
+        [consts.BATHROOMS_NO, listing.bathrooms],
+        [consts.BUITL_UP_AREA, listing.area],
+        [consts.PARKINGS_NO, listing.parking || undefined],
+      ],
+      reader,
+    ),
+    info: {
+      propertySubType: kind.name[language],
+      propertyMainType: kind.category,
+      propertyFor: purpose,
+      statusTypeId: STATUS[status],
+      ...money(reader),
+      ...{ conversionPrice: price, salePriceMin: price, salePriceMax: price },
+      ...rentOf(listing),
+      ...(unit && { tags: [{ type: status, name: say(en, ar) }] }),
+    },
+  };
+}
+
+function project({ kinds, units, purpose, advertiser, completedAt }: Project, reader: Reader) {
+  const { language } = reader;
+  const free = units.filter(isFree);
+  const bedrooms = free.flatMap(unit => unit.bedrooms || []);
+  return {
+    propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,
+    contactDetails: listerOf(advertiser, reader),
+    developerInfo: { logo: pictureOf(advertiser, reader), pinBgColor: '#3A3FC4', pinTextColor: '#FFFFFF' },
+    attributes: factsOf(
+      [
+        [consts.BEDROOMS_NO, span(bedrooms)],
+        [consts.BUITL_UP_AREA, span(free.map(unit => unit.area))],
+        [consts.COMPLETIONYEAR, String(new Date(completedAt).getFullYear())],
+        [consts.NO_OF_HOMES, free.length],
+      ],
+      reader,
+    ),
+    info: {
+      propertySubType: kinds.map(({ name }) => name[language]).join(reader.say(', ', '، ')),
+      propertyMainType: kinds[0]?.category,
+      unitTypes: kinds.map(({ id, name }) => ({ id, name: name[language] })),
+      propertyFor: purpose,
+      statusTypeId: STATUS.available,
+      ...pricesOf(
+        free.map(unit => unit.price),
+        reader,
+      ),
+    },
+  };
+}
+
+function plan({ plots, advertiser }: Plan, reader: Reader) {
+  const free = plots.filter(isFree);
+  return {
+    propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID,
+    contactDetails: listerOf(advertiser, reader),
+    attributes: factsOf(
+      [
+        [consts.MASTERPLAN_AREA, span(free.map(plot => plot.area))],
+        [consts.NO_OF_HOMES, free.length],
+      ],
+      reader,
+    ),
+    labels: [{ name: reader.say('Plan', 'مخطط') }],
+    info: {
+      propertyFor: consts.PROPERTY_BUY,
+      statusTypeId: free.length ? STATUS.available : STATUS.sold,
+      tags: [{ type: 'available', name: reader.say(`${free.length} available`, `المتاح ${free.length}`) }],
+      ...pricesOf(
+        free.map(plot => plot.price),
+        reader,
+      ),
+    },
+  };
+}
+
+/** Whatever is offered, as lists carry it. */
+export function cardOf(entry: Offer, reader: Reader) {
+  const { language } = reader;
+  const { id, slug, district, media, verified, package: tier, point, postedAt } = entry;
+  const isHome = entry.type === 'listing';
+  const { info, ...own } =
+    entry.type === 'listing'
+      ? home(entry, reader)
+      : entry.type === 'project'
+        ? project(entry, reader)
+        : plan(entry, reader);
+  const managedById = consts.BROKER_MANAGED_PROPERTY;
+  const place = addressInfo(district, reader);
+  const facts = { title: entry.title[language], slug, managedById, ...place, ...info };
+  const record: ListingRecord = {
+    ...{ id, managedById, isVerified: verified, isZoziProp: isHome && !media.images.length },
+    propertyRegionId: district.city.country.id === 1 ? consts.KSA_REGION : consts.INTERNATIONAL_REGION,
+    ...{ cityId: place.cityId, zoneId: place.zoneId, district: place.district, districtId: place.districtId },
+    packageData: tier ? { subsPkg: `${tier}-${entry.type}` } : null,
+    propertyFiles: { images: isHome ? media.images : media.images.map(name => ({ name })) },
+    [isHome ? 'propertyInfo' : 'projectInfo']: facts,
+    ...own,
+  };
+  return {
+    ...record,
+    slug,
+    location: { lat: point[1], lon: point[0] },
+    ageOfListing: ago(postedAt, language),
+    roiPrediction: 'roi' in entry ? entry.roi : undefined,
+  };
+}

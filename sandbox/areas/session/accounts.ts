@@ -1,0 +1,198 @@
+import { randomBytes } from 'node:crypto';
+import { consts } from '#/services/names/consts';
+import { type Ask, Stop } from '../../server/route';
+
+const { PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = consts;
+
+/** An account; the app gets these fields, and with them its role in words. */
+export interface Account {
+  id: number;
+  phoneNumber: string;
+  phoneNumberCountryCode: string;
+  fullName: string;
+  email: string;
+  roleId: number;
+  capacity?: string;
+  isVerified: boolean;
+  isUserFlowCompleted: boolean;
+  isWallet: boolean;
+  activeProperties: number;
+  termsCheck: boolean;
+  /** From the national identity; empty until it is verified. */
+  absher_id: string;
+  ksa_citizen: boolean;
+  englishName: string;
+  arabicName: string;
+  firstName: string;
+  fatherName: string;
+  grandFatherName: string;
+  familyName: string;
+  /** The managing account of a sub-user. */
+  superUserDetails?: { roleId: number; absher_id: string; role: string };
+}
+
+interface Session {
+  account: Account;
+  token: string;
+  refreshToken: string;
+  /** When the access token ends. */
+  until: number;
+  deviceToken?: string;
+}
+
+/** The code that every message to a phone would carry. */
+export const CODE = '1234';
+/** A number whose owner may not sign in. */
+export const REFUSED = '500000009';
+/** The token of a sign-in link that was sent to the first account. */
+export const LINK_TOKEN = 'sign-in-link';
+
+const TOKEN_LASTS = 24 * 3_600_000;
+const CODE_LASTS = 5 * 60_000;
+
+const plain = {
+  phoneNumberCountryCode: consts.COUNTRY_CODE_V2,
+  fullName: '',
+  email: '',
+  roleId: Number(consts.DEFAULT_ROLE_ID),
+  isVerified: false,
+  isUserFlowCompleted: false,
+  isWallet: false,
+  activeProperties: 0,
+  termsCheck: false,
+  ...identity('', '', '', false),
+};
+
+/** What the national identity tells; the Arabic name stands for given, father's, grandfather's and family name. */
+export function identity(absher_id: string, englishName: string, arabicName: string, ksa_citizen = true) {
+  const [firstName = '', fatherName = '', grandFatherName = '', familyName = ''] = arabicName.split(' ');
+  return {
+    absher_id,
+    ksa_citizen,
+    englishName,
+    arabicName,
+    firstName,
+    fatherName,
+    grandFatherName,
+    familyName,
+  };
+}
+
+const seeds: (Partial<Account> & { phoneNumber: string })[] = [
+  {
+    phoneNumber: '500000001',
+    ...identity('1000000001', 'Noura Saad Ali Alharbi', 'نورة سعد علي الحربي'),
+    email: 'noura@mail.example',
+    roleId: PROPERTY_ADD_BY_OWNER,
+    isVerified: true,
+    isWallet: true,
+    activeProperties: 2,
+  },
+  { phoneNumber: '500000002', fullName: 'Khalid Alotaibi', email: 'khalid@mail.example', termsCheck: true },
+  { phoneNumber: '500000003' },
+  {
+    phoneNumber: '500000004',
+    ...identity('1000000004', 'Faisal Omar Nasser Alqahtani', 'فيصل عمر ناصر القحطاني'),
+    email: 'faisal@broker.example',
+    roleId: PROPERTY_ADD_BY_BROKER,
+    capacity: consts.COMP_BROKER,
+    isVerified: true,
+  },
+  {
+    phoneNumber: '500000005',
+    ...identity('2000000005', 'Maryam Hassan Idris Karim', 'مريم حسن إدريس كريم', false),
+    email: 'maryam@mail.example',
+  },
+  {
+    phoneNumber: '500000006',
+    ...identity('1000000006', 'Sultan Fahad Turki Alshehri', 'سلطان فهد تركي الشهري'),
+    superUserDetails: { roleId: PROPERTY_ADD_BY_BROKER, absher_id: '1000000004', role: 'Broker' },
+  },
+  {
+    phoneNumber: '500000007',
+    ...identity('1000000007', 'Reem Majed Salem Aldossari', 'ريم ماجد سالم الدوسري'),
+    email: 'reem@developer.example',
+    roleId: PROPERTY_ADD_BY_DEVELOPER,
+    capacity: consts.COMP_DEVELOPER,
+    isVerified: true,
+    isUserFlowCompleted: true,
+    activeProperties: 14,
+  },
+];
+
+export const startAccounts = () => ({
+  accounts: seeds.map((seed, index): Account => {
+    const { englishName: fullName = '', absher_id } = seed;
+    return { id: index + 1, ...plain, fullName, termsCheck: Boolean(absher_id), ...seed };
+  }),
+  sessions: [] as Session[],
+  /** Until when a code may be used, by phone number. */
+  codes: new Map<string, number>(),
+});
+declare module '../../server/route' {
+  interface State extends ReturnType<typeof startAccounts> {}
+}
+type Accounts = ReturnType<typeof startAccounts>;
+
+export function sendCode({ codes }: Accounts, phoneNumber: string) {
+  codes.set(phoneNumber, Date.now() + CODE_LASTS);
+}
+
+/** Takes a code once; a wrong one may be corrected. */
+export function takeCode({ codes }: Accounts, phoneNumber: string, code?: string) {
+  const isRight = code === CODE && (codes.get(phoneNumber) ?? 0) > Date.now();
+  if (isRight) codes.delete(phoneNumber);
+  return isRight;
+}
+
+/** The account of a number; a number that nobody had yet gets a new one. */
+export function accountOf({ accounts }: Accounts, phoneNumber: string) {
+  const held = accounts.find(account => account.phoneNumber === phoneNumber);
+  if (held) return held;
+  const account: Account = { id: accounts.length + 1, ...plain, phoneNumber };
+  accounts.push(account);
+  return account;
+}
+
+const secret = () => randomBytes(24).toString('base64url');
+
+export function openSession({ sessions }: Accounts, account: Account) {
+  const session: Session = {
+    account,
+    token: secret(),
+    refreshToken: secret(),
+    until: Date.now() + TOKEN_LASTS,
+  };
+  sessions.push(session);
+  return session;
+}
+
+/** New tokens for old: from now on the old ones open nothing. */
+export function renew({ sessions }: Accounts, refreshToken?: string) {
+  const session = sessions.find(each => each.refreshToken === refreshToken);
+  return (
+    session &&
+    Object.assign(session, { token: secret(), refreshToken: secret(), until: Date.now() + TOKEN_LASTS })
+  );
+}
+
+/** Ends the sessions that a test picks. */
+export function endSessions(held: Accounts, isOver: (session: Session) => boolean) {
+  held.sessions = held.sessions.filter(session => !isOver(session));
+}
+
+/** Whose request it is, undefined for a guest. A token that has ended is refused, also where guests are served. */
+export function sessionOf({ state, headers, say }: Pick<Ask, 'state' | 'headers' | 'say'>) {
+  const { authorization } = headers;
+  if (!authorization) return undefined;
+  const session = state.sessions.find(({ token, until }) => token === authorization && until > Date.now());
+  if (!session) throw new Stop(401, say('Please sign in again.', 'يرجى تسجيل الدخول مجددًا.'));
+  return session;
+}
+
+/** The session of a request that only a signed-in person may send. */
+export function ownSession(ask: Pick<Ask, 'state' | 'headers' | 'say'>) {
+  const session = sessionOf(ask);
+  if (!session) throw new Stop(401, ask.say('Please sign in first.', 'يرجى تسجيل الدخول أولًا.'));
+  return session;
+}

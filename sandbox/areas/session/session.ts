@@ -1,0 +1,71 @@
+import { endpoints } from '#/services/endpoints';
+import { type Ask, ok, refuse, route, Stop } from '../../server/route';
+import { recordOf } from '../account/profile';
+import {
+  type Account,
+  accountOf,
+  endSessions,
+  LINK_TOKEN,
+  openSession,
+  ownSession,
+  REFUSED,
+  renew,
+  sendCode,
+  takeCode,
+} from './accounts';
+
+/** Opens a session and tells the app about it and its person. */
+export const signIn = ({ state, say }: Pick<Ask, 'state' | 'say'>, account: Account) => {
+  const { token, refreshToken } = openSession(state, account);
+  return ok({ ...recordOf(account, say), token, refreshToken });
+};
+
+type Phone = { phoneNumber: string; phoneNumberCountryCode: string };
+
+export const session = [
+  route<Phone>('POST', endpoints.LOGIN_URL, ({ state, body: { phoneNumber = '' }, say }) => {
+    if (!/^5\d{8}$/.test(phoneNumber))
+      return refuse(say('Enter a mobile number that starts with 5.', 'أدخل رقم جوال يبدأ بالرقم 5.'));
+    if (phoneNumber === REFUSED)
+      return refuse(say('This number is blocked. Contact support.', 'هذا الرقم محظور. تواصل مع الدعم.'));
+    sendCode(state, phoneNumber);
+    return ok({ phoneNumber }, 'OTP_SENT_FOR_LOGIN');
+  }),
+
+  route<Phone>('POST', endpoints.OTP_RESEND_URL, ({ state, body: { phoneNumber = '' }, say }) => {
+    if (!state.codes.has(phoneNumber)) return refuse(say('Enter your number again.', 'أدخل رقمك مجددًا.'));
+    sendCode(state, phoneNumber);
+    return ok(undefined, say('The code was sent again.', 'أُرسل الرمز مجددًا.'));
+  }),
+
+  route<Phone & { phoneVerificationCode: string }>('POST', endpoints.OTP_VERIFY_URL, ask => {
+    const { phoneNumber = '', phoneVerificationCode } = ask.body;
+    return takeCode(ask.state, phoneNumber, phoneVerificationCode)
+      ? signIn(ask, accountOf(ask.state, phoneNumber))
+      : refuse(ask.say('The code is not right or has expired.', 'الرمز غير صحيح أو انتهت صلاحيته.'));
+  }),
+
+  route<{ auth_token: string }>('POST', endpoints.TOKEN_VERIFY_URL, ask => {
+    const account = ask.state.accounts[0];
+    return account && ask.body.auth_token === LINK_TOKEN
+      ? signIn(ask, account)
+      : refuse(ask.say('This sign-in link has expired.', 'انتهت صلاحية رابط الدخول.'));
+  }),
+
+  route<{ refreshToken: string }>('POST', endpoints.ACCESS_TOKEN_URL, ({ state, body, say }) => {
+    const renewed = renew(state, body.refreshToken);
+    if (!renewed) throw new Stop(401, say('Please sign in again.', 'يرجى تسجيل الدخول مجددًا.'));
+    return ok({ accessToken: renewed.token, refreshToken: renewed.refreshToken });
+  }),
+
+  route('GET', `${endpoints.LOGOUT_API_URL}:refreshToken`, ({ state, params }) => {
+    endSessions(state, ({ refreshToken }) => refreshToken === params.refreshToken);
+    return ok();
+  }),
+
+  route<{ deviceToken: string }>('POST', endpoints.POST_TOKEN_URL, ask => {
+    const held = ownSession(ask);
+    held.deviceToken = ask.body.deviceToken;
+    return { ...ok(), token: held.deviceToken };
+  }),
+];

@@ -1,0 +1,36 @@
+import { endpoints } from '#/services/endpoints';
+import { ok, route } from '../../server/route';
+
+/** What the app asks for when it starts. */
+export const settings = [
+  route('GET', endpoints.APP_CONFIG_URL, ({ origin, language }) =>
+    ok({
+      selvarBusinessLaunch: true,
+      selvarBusinessForceLaunch: false,
+      commonSelvarBusinessUrl: `${origin}/web/${language}/business`,
+      selvarWhatsApp: '500000000',
+      isPaymentBlocked: false,
+      appleStoreUrl: `${origin}/web/${language}/app`,
+      googlePlayStoreUrl: `${origin}/web/${language}/app`,
+      commonUrl: `${origin}/web/${language}/app`,
+    }),
+  ),
+
+  // The remote values as they are, without an envelope: what is not named here keeps the app's own default.
+  route('GET', '/gateway/v1/remote-config', () => ({
+    SHOW_INTEREST_CTA_VISIBLE: true,
+    Is_Similar_Properties_SRP_CARD: true,
+    LOAD_IMAGES_FROM_CDN: true,
+  })),
+
+  // Services of other houses, which a build without their addresses finds here.
+  route('GET', '/outside/ip', () => ({ ipString: '192.0.2.1' })),
+  route('GET', '/outside/ip/client', ({ query }) => ({
+    ip: query.ip,
+    countryCode: 'SA',
+    countryName: 'Saudi Arabia',
+    city: 'Riyadh',
+  })),
+  route('POST', '/outside/v1/t', () => ({})),
+  route('GET', '/files/glyphs.json', () => ({})),
+];

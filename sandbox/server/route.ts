@@ -1,0 +1,53 @@
+import type { FastifyReply } from 'fastify';
+import type { World } from '../world/records';
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** All that changes while the back end runs: each area adds what it keeps. The world itself stays as it is. */
+export interface State {
+  world: World;
+}
+
+/** A request as the answers see it. */
+export interface Ask<Body = Record<string, unknown>> {
+  state: State;
+  /** What stands in the place of `:name` and `*` in the route's path. */
+  params: Record<string, string>;
+  query: Record<string, string | undefined>;
+  headers: Record<string, string | undefined>;
+  /** The JSON record that was sent; an empty one when there was none. */
+  body: Partial<Body>;
+  language: 'ar' | 'en';
+  /** Picks the text in the language that the app asked in. */
+  say: (en: string, ar: string) => string;
+  /** Where the app reached this server, such as `http://localhost:8080`. */
+  origin: string;
+}
+
+export interface Route {
+  method: Method;
+  path: string;
+  answer: (ask: Ask, reply: FastifyReply) => unknown;
+}
+
+/** One row of the back end: what it returns is sent, records as JSON. A query in the path is no part of it. */
+export const route = <Body = Record<string, unknown>>(
+  method: Method,
+  path: string,
+  answer: (ask: Ask<Body>, reply: FastifyReply) => unknown,
+): Route => ({ method, path: path.replace(/\?.*/, ''), answer: answer as Route['answer'] });
+
+/** The envelope that the app expects of every answer. */
+export const ok = (data?: unknown, message = '') => ({ status: true, message, data });
+/** A refusal by the rules of the marketplace: the request itself was fine, so its status is 200. */
+export const refuse = (message: unknown, data?: unknown) => ({ status: false, message, data });
+
+/** Thrown by an answer to end the request with an HTTP status. */
+export class Stop extends Error {
+  constructor(
+    readonly statusCode: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}

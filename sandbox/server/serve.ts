@@ -1,0 +1,140 @@
+import type { AddressInfo } from 'node:net';
+import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
+import { Server } from 'socket.io';
+import { consts } from '#/services/names/consts';
+import { abroad } from '../areas/abroad/abroad';
+import { profile } from '../areas/account/profile';
+import { content } from '../areas/content/content';
+import { files } from '../areas/content/files';
+import { pages } from '../areas/content/pages';
+import { web } from '../areas/content/web';
+import { market } from '../areas/home/market';
+import { links } from '../areas/links/links';
+import { lists } from '../areas/listings/lists';
+import { map } from '../areas/maps/map';
+import { places } from '../areas/places/places';
+import { searches } from '../areas/places/searches';
+import { sentences } from '../areas/places/sentences';
+import { masters } from '../areas/posting/masters';
+import { requirements } from '../areas/requirements/requirements';
+import { marks } from '../areas/saved/marks';
+import { session } from '../areas/session/session';
+import { settings } from '../areas/shell/settings';
+import { ledger } from '../areas/wallet/ledger';
+import type { World } from '../world/records';
+import { builtApp, bundledApp } from './app';
+import { meet, misbehave } from './faults';
+import { note } from './log';
+import { fontFiles } from './page';
+import { type Ask, Stop } from './route';
+import { start } from './state';
+import { steering } from './steering';
+
+const answers = [
+  ...[settings, session, profile, marks, requirements, masters, market, ledger],
+  ...[lists, map, places, abroad, searches, sentences, links],
+  ...[content, files, fontFiles, pages, web],
+].flat();
+
+/** Addresses that servers answer: they are logged and may fail. The app's own files and the steering never do. */
+const SERVICES = /^\/(files|delivery|web|content|pages|outside)\/|^\/[\w-]+\/v\d+\//;
+
+const MOST_BYTES = 25 * 2 ** 20;
+
+/** What was sent: a record, the bytes of an upload, or a text that is neither. */
+function read({ body, headers }: FastifyRequest) {
+  if (!(body instanceof Buffer) || !body.length) return {};
+  if (headers['content-type']?.startsWith('multipart/')) return body;
+  const text = body.toString();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+interface Options {
+  /** 0 takes any free port. */
+  port?: number;
+  /** The address to listen on; the loopback address unless other machines must reach it. */
+  host?: string;
+  /** The folder of the built app, or the port of the bundler; without it only the answers are served. */
+  app?: string | number;
+}
+
+/** Starts the back end: app, answers, sockets and pages from one address. */
+export async function serve(world: World, { port = 0, host = '127.0.0.1', app }: Options = {}) {
+  let state = start(world);
+  const reset = () => {
+    state = start(world);
+  };
+
+  const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });
+  server.removeAllContentTypeParsers();
+  server.addContentTypeParser('*', { parseAs: 'buffer' }, (_, body, done) => done(null, body));
+
+  const askOf = (request: FastifyRequest): Ask => {
+    const headers = request.headers as Ask['headers'];
+    const body = read(request);
+    if (typeof body !== 'object') throw new Stop(400, 'This is no JSON record.');
+    const language = headers.locale === consts.EN ? 'en' : 'ar';
+    return {
+      state,
+      headers,
+      language,
+      params: request.params as Ask['params'],
+      query: request.query as Ask['query'],
+      body,
+      say: (en, ar) => (language === 'en' ? en : ar),
+      origin: `${request.protocol}://${request.host}`,
+    };
+  };
+
+  server.addHook('preHandler', async (request, reply) => {
+    const { method, url, headers, query } = request;
+    if (!SERVICES.test(url)) return;
+    const body = read(request);
+    const { raw } = reply;
+    note(state.log, {
+      time: new Date().toISOString(),
+      method,
+      path: url.replace(/\?.*/, ''),
+      query: query as Record<string, string>,
+      headers,
+      body: body instanceof Buffer ? `${body.length} bytes` : body,
+      get status() {
+        return raw.headersSent ? raw.statusCode : undefined;
+      },
+    });
+    const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
+    if (fault && (await misbehave(fault, reply))) return reply;
+  });
+
+  server.setErrorHandler(({ statusCode, message, stack }: FastifyError | Stop, _, reply) => {
+    if (!statusCode) console.error(stack);
+    reply.code(statusCode ?? 500).send({ status: false, message: statusCode ? message : '' });
+  });
+
+  for (const { method, path, answer } of [...answers, ...steering(reset)])
+    server.route({ method, url: path, handler: async (request, reply) => answer(askOf(request), reply) });
+
+  const showApp = await (typeof app === 'number' ? bundledApp(server, app) : app && builtApp(server, app));
+  server.setNotFoundHandler((request, reply) => {
+    const { method, url } = request;
+    if (showApp && !SERVICES.test(url) && !url.startsWith('/sandbox/')) return showApp(request, reply);
+    return reply.code(404).send({ status: false, message: `Nothing answers ${method} ${url}` });
+  });
+
+  const sockets = new Server(server.server, { serveClient: false, destroyUpgrade: typeof app !== 'number' });
+  server.addHook('preClose', async () => {
+    sockets.disconnectSockets(true);
+    sockets.engine.close();
+  });
+
+  await server.listen({ port, host });
+  const { port: taken } = server.server.address() as AddressInfo;
+  return {
+    address: `http://localhost:${taken}`,
+    close: () => server.close(),
+  };
+}

@@ -1,0 +1,151 @@
+import type { ListingView } from '#/domain/listing/listing';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
+import type { MediaEntry } from '#/domain/listing/media';
+import type { User } from '#/domain/people/people';
+import { setSrpToMatchMakerData } from '#/domain/search/autofill';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { type RouteName, routes } from '#/services/names/routes';
+import type { TextKey } from '#/services/texts';
+import type { AppAction } from '#/state/actions';
+
+/** What decides where a door leads. */
+export type Facts = {
+  user?: User | null;
+  /** How many requirements the person has. */
+  requirements?: number;
+  /** Advertisers manage their listings in the business app; owners keep them here. */
+  forcesBusinessApp?: boolean;
+};
+
+export type Door = {
+  route: RouteName;
+  params?: object;
+  /** Only for people who are signed in; a guest signs in first, with this told to the sign-in. */
+  guest?: object;
+  /** Sent before the page opens. */
+  before?: AppAction[];
+  /** The same screen may be open already with something else on it. */
+  isAnother?: boolean;
+};
+
+/** A listing that a card on a page opens. */
+type Opened = {
+  view: ListingView;
+  /** The page that the card stands on. */
+  from: string;
+  media?: MediaEntry[];
+  /** The page leads on to the neighbours in the results. */
+  isEnableNextPrev?: boolean;
+};
+
+const usesBusinessApp = ({ user, forcesBusinessApp }: Facts) =>
+  forcesBusinessApp && Number(user?.roleId) !== consts.PROPERTY_ADD_BY_OWNER;
+
+/** Where the entries of menus, links, banners, cards and buttons lead. */
+export const DOORS = {
+  signIn: (from: object) => ({
+    route: routes.SIGNIN_SIGNUP_ROUTE,
+    params: { screen: routes.LOGIN_PAGE_ROUTE, params: from },
+  }),
+  account: (params: object) => ({ route: routes.ACCOUNT_HOME_PAGE_ROUTE, params, guest: {} }),
+  dashboard: (params: object) => ({ route: routes.PROFILE_PAGE_SCREEN, params, guest: {} }),
+  subUsers: (params: object, facts) =>
+    usesBusinessApp(facts)
+      ? { route: routes.SOFT_PROMPT_VIEW, params: { myPropertyList: false, isSubUser: true }, guest: {} }
+      : { route: routes.SUB_USER_ACTIVITY_PAGE_ROUTE, params, guest: {} },
+  search: (category: typeof consts.RESIDENTIAL | typeof consts.COMMERCIAL) => ({
+    route: routes.SEARCH_REVAMP_ROUTE_V2,
+    params: {
+      parentScreen: consts.HOME_SCREEN_PAGE,
+      onSearchBarTap: consts.HOME_SCREEN_PAGE,
+      previousScreen: routes.PROFILE_PAGE_SCREEN,
+      isCommercialSelected: category,
+    },
+  }),
+  saved: (params: object) => ({ route: routes.SAVED_ITEMS_PAGE_ROUTE, params }),
+  activity: (params: object) => ({ route: routes.USER_ACTIVITY_PAGE_ROUTE, params }),
+  bookings: (params: object) => ({ route: routes.MUHAKATAT_MYBOOKINGS_PAGE, params, guest: {} }),
+  auctions: (params: object) => ({ route: routes.AUCTION_LIST_PAGE_ROUTE, params }),
+  /** The auctions that the person registered for, follows or showed interest in. */
+  ownAuctions: (params: object) => ({ route: routes.REGISTERED_AUCTIONS_PAGE_ROUTE, params }),
+  addListing: (params: object) => ({ route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, params }),
+  myListings: (params: object, facts) =>
+    usesBusinessApp(facts)
+      ? {
+          route: routes.SOFT_PROMPT_VIEW,
+          params: { myPropertyList: true, isSubUser: false, ...params },
+          guest: {},
+        }
+      : { route: routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, params, guest: {} },
+  wallet: (params: object, { user }) => ({
+    route: user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE,
+    params,
+    guest: {},
+  }),
+  /** One's own requirements, or the way to a first one, which is told what stands in `first` too. */
+  requirements: ({ first, ...params }: { first?: object; source?: string }, { requirements = 0 }) =>
+    requirements > 0
+      ? { route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params }
+      : {
+          route: routes.MM_ONBOARDING_SCREEN,
+          params: { loggedInUser: false, isHomePage: true, ...params, ...first },
+        },
+  /** A listing's own page. */
+  listing: ({ view: { id, kind, page, info, contact, record }, from, ...told }: Opened) => ({
+    route: page,
+    isAnother: true,
+    params:
+      kind === 'plan'
+        ? { param: { id, previous_screen: from } }
+        : {
+            params: {
+              id,
+              parentScreen: same(record.propertyRegionId, consts.INTERNATIONAL_REGION)
+                ? consts.INTERNATIONAL_PAGE
+                : from,
+              propertyFor: info.propertyFor,
+              isCompound: kind === 'project',
+              ownerName: contact.name,
+              previous_screen: from,
+              isPdp: true,
+              ...told,
+            },
+          },
+  }),
+  /** A requirement like a listing whose advertiser can't be reached yet: its introduction, or the form at once. */
+  interest: ({ record, from, isForm }: { record: ListingRecord; from: string; isForm?: boolean }) => ({
+    ...(isForm
+      ? {
+          route: routes.POST_SHARE_REQUIREMENT,
+          params: {
+            loggedInUser: false,
+            screenType: from,
+            previousScreen: from,
+            entryPoint: consts.SRP,
+            source: from,
+          },
+        }
+      : {
+          route: routes.MM_ONBOARDING_SCREEN,
+          params: { previousScreen: from, source: from, isHomePage: false },
+        }),
+    before: [
+      {
+        type: 'GET_AUTOFILL_DATA_SUCCESS',
+        payload: { autoFillDataResponse: setSrpToMatchMakerData(record) },
+      },
+      { type: 'GET_PREVIOUS_SCREEN', payload: { data: false } },
+    ],
+  }),
+  /** `title` is a key. */
+  webPage: (params: { url: string; title?: TextKey }) => ({
+    route: routes.WEBVIEW_PAGE_ROUTE,
+    params: { isSmallHeader: true, isBack: false, ...params },
+  }),
+} satisfies Record<string, (options: never, facts: Facts) => Door>;
+
+export type DoorName = keyof typeof DOORS;
+export type DoorOptions<N extends DoorName> = Parameters<(typeof DOORS)[N]>[0];
+/** A door and what it is told, as the tables of menus hold them. */
+export type Way = { [N in DoorName]: [door: N, options: DoorOptions<N>] }[DoorName];

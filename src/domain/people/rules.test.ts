@@ -1,0 +1,152 @@
+import { grouped } from '#/domain/money/iban';
+import {
+  ageRegex,
+  containsSpecialCharaters,
+  containsSpecialCharsAndNumber,
+  containsSpecialCharsOrNumber,
+  incomeRangeRegrex,
+  monthlyZozoIncomeRegex,
+  nameRegex,
+  numberTwoRegex,
+  phoneNumberRegex,
+  userNameRegex,
+} from './patterns';
+import {
+  bankDetailsValidSchema,
+  closeRequirementValidatons,
+  editAccountValidationSchema,
+  namePhoneValidationSchema,
+  postRequirementsValidations,
+  problemsOf,
+  resolverOf,
+} from './rules';
+
+test.each([
+  ['an age', ageRegex, ['21', '39', '65'], ['20', '66', '021', '']],
+  ['one or two digits', numberTwoRegex, ['01', '99', '5'], ['0', '00', '100']],
+  ['a monthly income', monthlyZozoIncomeRegex, ['0001', '9999999'], ['0000000', '12345678', '']],
+  ['an income from 10,000', incomeRangeRegrex, ['10000', 'SAR 25000'], ['9999', '00100']],
+  ['a mobile number', phoneNumberRegex, ['501234567'], ['0501234567', '401234567', '50123456']],
+  ['a Latin name', nameRegex, ['Sara Ali'], ['S', 'سارة', 'Sara1']],
+  ['a name', userNameRegex, ['سارة Ali', 'A&B'], ['', 'Sara1', 'Sara-Ali']],
+])('%s', (_, pattern, good, bad) => {
+  expect([...good, ...bad].filter(text => pattern.test(text))).toEqual(good);
+});
+
+test('characters that names do not have', () => {
+  const texts = ['Ali1', 'Ali0', 'Ali!', "O'Neil", 'Ali Omar', 'سارة', 'अली', 'Ali 5'];
+  expect(texts.filter(containsSpecialCharsOrNumber)).toEqual(['Ali1', 'Ali!', 'Ali 5']);
+  expect(texts.filter(containsSpecialCharsAndNumber)).toEqual(['Ali1', 'Ali!', 'अली', 'Ali 5']);
+  expect(texts.filter(containsSpecialCharaters)).toEqual(['Ali!', "O'Neil"]);
+});
+
+test('an IBAN stands in groups of four', () => {
+  expect(['12345678901', '1234 5678 901', ''].map(grouped)).toEqual(['1234 5678 901', '1234 5678 901', '']);
+});
+
+const account = { fullName: 'Sara', email: '', crNumberVal: '1234567890', termsCheck: true };
+const bank = { IbanNumber: '03 8000 0000 6080 1016 7519', AccountHolderName: 'Sara', TransferAmount: '5' };
+const requirement = {
+  propertyCategoryId: '1',
+  listingTypeId: '419',
+  cityId: 1,
+  districtId: [3],
+  budgetSarMinMaxPrice: 2,
+  fullName: ' Sara Ali ',
+};
+const asked = postRequirementsValidations({ districts: [3] });
+const financed = postRequirementsValidations({
+  districts: [3],
+  banks: { mortgageEnabled: true },
+  mortgage: true,
+});
+const applicant = { ...requirement, age: '30', emp_Mode: 1 };
+
+test.each([
+  ['an account', editAccountValidationSchema(), account, {}],
+  [
+    'a wrong account',
+    editAccountValidationSchema(),
+    { fullName: 'S1', email: 'x', crNumberVal: '12' },
+    {
+      fullName: 'validation.validName',
+      email: 'scheduleProperty.validEmail',
+      crNumberVal: 'validation.validCr',
+      termsCheck: 'login.termsChecked',
+    },
+  ],
+  [
+    'an account without a company',
+    editAccountValidationSchema({ crNumber: false }),
+    { ...account, crNumberVal: '' },
+    {},
+  ],
+  ['a bank account', bankDetailsValidSchema(), bank, {}],
+  [
+    'a short IBAN',
+    bankDetailsValidSchema(),
+    { ...bank, IbanNumber: bank.IbanNumber.slice(1) },
+    { IbanNumber: 'EWallet.ibanNumberLength3' },
+  ],
+  [
+    'an IBAN with a hyphen',
+    bankDetailsValidSchema({ amount: false }),
+    { IbanNumber: '03-8000', AccountHolderName: '   ' },
+    { IbanNumber: 'EWallet.ibanNumberValid', AccountHolderName: 'EWallet.accountHolderNameValid' },
+  ],
+  ['a requirement', asked, requirement, {}],
+  [
+    'a requirement without a name',
+    asked,
+    { ...requirement, fullName: '' },
+    { fullName: 'validation.fullNameLength' },
+  ],
+  [
+    'a name with a digit',
+    asked,
+    { ...requirement, fullName: 'Sara1' },
+    { fullName: 'postAuctionLite.validName' },
+  ],
+  ['a name with a sign', asked, { ...requirement, fullName: 'Sara@x' }, { fullName: 'validation.validName' }],
+  [
+    'no district left',
+    postRequirementsValidations({ districts: [], bedrooms: true }),
+    { ...requirement, bedRoom: [] },
+    { districtId: 'postAuctionLite.districtRequired', bedRoom: 'postAuctionLite.bedroomRequired' },
+  ],
+  [
+    'a small income for an approval',
+    financed,
+    { ...applicant, isPreApproved: true, monthly_income: '3999' },
+    { monthly_income: 'mortgageZavivoBank.monthlyIncomeAmountErrorMsg' },
+  ],
+  ['enough income', financed, { ...applicant, isPreApproved: true, monthly_income: '4000' }, {}],
+  [
+    'an income that begins with 0',
+    financed,
+    { ...applicant, emp_Mode: '', monthly_income: '0400' },
+    { emp_Mode: '', monthly_income: 'mortgageZavivoBank.monthlyIncomeErrorMessageMin' },
+  ],
+  [
+    'a requirement that an agent met',
+    closeRequirementValidatons(false, false),
+    { fulfilledStatus: 1 },
+    { agentId: '' },
+  ],
+  ['a requirement met elsewhere', closeRequirementValidatons(true, false), { fulfilledStatus: 1 }, {}],
+])('%s', (_, schema, values, problems) => {
+  expect(problemsOf(schema, values)).toEqual(problems);
+});
+
+test('the form library gets the problems, or the values with trimmed names', async () => {
+  const resolve = (userName: string) =>
+    resolverOf(namePhoneValidationSchema)({ userName, phoneNumber: '501234567' }, undefined, {} as never);
+  expect(await resolve(' Sara ')).toEqual({
+    values: { userName: 'Sara', phoneNumber: '501234567' },
+    errors: {},
+  });
+  expect(await resolve('')).toEqual({
+    values: {},
+    errors: { userName: { type: 'rule', message: 'validation.validName' } },
+  });
+});

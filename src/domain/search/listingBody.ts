@@ -1,0 +1,141 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { LocationInfo } from '#/domain/places/geography';
+import { getLocationIds, locationTypes, type Places } from '#/domain/places/places';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { filterPropertiesPayload, isWhole, priceSteps, type Selection } from './filters';
+import { propertyCategory, propertySizeData, type SortOption, type Steps } from './filterTables';
+
+// How searches are written for the back end. A field without a value is not sent.
+
+/** What a list is asked for. */
+export type SearchFilters = {
+  includeProperties?: boolean;
+  propertyFor?: string;
+  filterSelectionData?: Selection | null;
+  /** The places stand in `selectedLocationList`; otherwise in the older `locationInfo`. */
+  newSrpPage?: boolean;
+  selectedLocationList?: Places;
+  locationInfo?: LocationInfo;
+  sortBy?: SortOption | null;
+  isVerified?: boolean | null;
+  project?: boolean | string;
+};
+
+const first = (value: Id | readonly Id[] | null | undefined) =>
+  Array.isArray(value) ? (value[0] ?? '') : value;
+
+/** The place fields of the older record. */
+export function locationInfoPayload(
+  { countryId, cityId, zoneId, kmlFor, districtId }: LocationInfo = {},
+  regionId: Id = consts.KSA_REGION,
+  withKml = true,
+  zone?: Id,
+) {
+  return {
+    regionId,
+    countryId: first(countryId) ?? '',
+    ...(cityId && { cityId: first(cityId) }),
+    ...(zoneId && { zoneId: zone ?? zoneId }),
+    ...(withKml && { kmlFor: kmlFor ?? consts.ZONE }),
+    ...(Array.isArray(districtId) && districtId.length && { districtId }),
+  };
+}
+
+/** The whole country as a request names it. */
+export const getSaudi = () => {
+  const title = strings('search.allSaudi');
+  return {
+    countryId: 1,
+    ...{ title, srpTitle: title },
+    ...{ category: consts.RESIDENTIAL, locationType: locationTypes.COUNTRY },
+  };
+};
+
+/** The place fields of chosen places; an empty choice is the whole country. */
+export const newSrpLocationPayload = (places?: Places) => ({
+  regionId: consts.KSA_REGION,
+  ...getLocationIds(places),
+  ...(places?.length === 0 && getSaudi()),
+});
+
+export const sortingInfoPayload = (sortBy?: SortOption | null) => ({ sort: sortBy?.id || null });
+
+/** The body of a search: its filters and places, then what the list itself adds. */
+export const listingBody = <Tail extends object>(filters: SearchFilters = {}, tail: Tail = {} as Tail) => ({
+  includeProperties: filters.includeProperties,
+  propertyFor: filters.propertyFor,
+  ...filterPropertiesPayload(filters.filterSelectionData ?? []),
+  ...(filters.newSrpPage
+    ? newSrpLocationPayload(filters.selectedLocationList)
+    : locationInfoPayload(filters.locationInfo)),
+  ...tail,
+});
+
+/** What every list of listings adds. */
+export const pageOf = (pageNumber: number | undefined, pageSize: number, sortBy?: SortOption | null) => ({
+  view: consts.LIST_VIEW_MOBILE,
+  page: pageNumber || 0,
+  pageSize,
+  ...sortingInfoPayload(sortBy),
+});
+
+// The last touch before a search is sent.
+
+type Body = Record<string, unknown>;
+type Ranges = readonly { min?: Id; max?: Id }[] | undefined;
+
+/** The last step of a scale stands for everything above it, so it is no upper end. */
+const open = (ranges: Ranges, steps: Steps) =>
+  ranges?.map(({ min, max }) => (same(max, steps.at(-1)?.val) ? { min } : { min, max }));
+
+/** The body with its ranges as they are meant. */
+export const openRanges = (body: Body): Body => ({
+  ...body,
+  ...(body.priceRange !== undefined && {
+    priceRange: open(body.priceRange as Ranges, priceSteps(body.propertyFor as string)),
+  }),
+  ...(body.propertySizeRange !== undefined && {
+    propertySizeRange: open(body.propertySizeRange as Ranges, propertySizeData),
+  }),
+});
+
+/** The same without ranges that leave nothing out. */
+export function removeDefaultFilterInReq(body: Body): Body {
+  const { priceRange, propertySizeRange, ...rest } = body;
+  const purpose = body.propertyFor as string;
+  const isNarrow = (ranges: unknown, steps: Steps) =>
+    Boolean((ranges as Ranges)?.length) && !isWhole((ranges as Ranges)?.[0], steps);
+  const hasPrices = purpose === consts.PROPERTY_BUY || purpose === consts.PROPERTY_RENT;
+  return openRanges({
+    ...rest,
+    ...(hasPrices && isNarrow(priceRange, priceSteps(purpose)) && { priceRange }),
+    ...(isNarrow(propertySizeRange, propertySizeData) && { propertySizeRange }),
+  });
+}
+
+/** Whether a search is for projects; older screens say so in words. */
+export const isForProjects = ({ project }: { project?: unknown }) =>
+  Boolean(project) && String(project) !== 'false';
+
+type Bodies = { filterSelection?: object; filterSelectionNearBy?: object };
+
+/**
+ * The bodies of a request with the category as their `type`. One that has the field keeps it, even without a value;
+ * searches for projects and nearby ones always take the category.
+ */
+export function passPropertyCategoryInFilterAPI<Data extends Bodies>(
+  category: string | null | undefined,
+  data: Data,
+): Data {
+  const type = category || propertyCategory[0].id;
+  const { filterSelection, filterSelectionNearBy } = data;
+  const own = filterSelection as Body | undefined;
+  const takes = own && (!('type' in own) || isForProjects(own));
+  return {
+    ...data,
+    ...(takes && { filterSelection: { ...own, type } }),
+    ...(filterSelectionNearBy && { filterSelectionNearBy: { ...filterSelectionNearBy, type } }),
+  };
+}

@@ -1,0 +1,232 @@
+import { makePlace, type Places, returnSaudiRegionSelected } from '#/domain/places/places';
+import { restart } from '#/platform/direction';
+import { setI18nConfig } from '#/services/texts';
+import { chooseOnly, getPriceBuyRent, type Selection, updateFilter } from './filters';
+import { bedroomsData, propertyTypeData } from './filterTables';
+import { ofDeals, ofRequirement, toRequirement } from './handOver';
+import { listingBody, passPropertyCategoryInFilterAPI, removeDefaultFilterInReq } from './listingBody';
+import {
+  mergeSearches,
+  openStored,
+  type RecentCity,
+  recentPlaceChange,
+  rememberSearch,
+  type StoredSearch,
+  searchesFor,
+  storedTitle,
+  storedTypes,
+  toStored,
+} from './recentSearches';
+import { searchActions, searchOf } from './search';
+
+beforeEach(() => {
+  setI18nConfig('en');
+  restart();
+});
+
+const district = (districtId: number, cityId = 1) =>
+  makePlace('district', { districtId, cityId, name: `D${districtId}`, city: 'Riyadh' });
+const city = (cityId: number) => makePlace('city', { cityId, name: 'Riyadh', city: 'Riyadh' });
+
+test.each<[string, Parameters<typeof listingBody>[0], object]>([
+  [
+    'the whole country',
+    { newSrpPage: true, selectedLocationList: [] },
+    { countryId: 1, title: 'Saudi Arabia' },
+  ],
+  ['no place at all', { newSrpPage: true }, {}],
+  [
+    'districts in the order of choosing, in the last city',
+    { newSrpPage: true, selectedLocationList: [city(9), district(6), district(5)] },
+    { cityId: 1, districtId: [6, 5] },
+  ],
+  ['the older record', undefined, { countryId: '', kmlFor: 'zone' }],
+  [
+    'lists in the older record',
+    { locationInfo: { cityId: [7, 9] as never, countryId: [] } },
+    { cityId: 7, countryId: '', kmlFor: 'zone' },
+  ],
+])('a search names %s', (_, filters, place) => {
+  const { regionId, srpTitle, category, locationType, ...body } = listingBody(filters) as Record<
+    string,
+    unknown
+  >;
+  expect(JSON.parse(JSON.stringify(body))).toEqual(place);
+});
+
+const [, topSale] = getPriceBuyRent('sale');
+const [, topRent] = getPriceBuyRent('rent');
+test.each<[string, object, object]>([
+  ['all prices', { propertyFor: 'sale', priceRange: [{ min: '0', max: String(topSale) }] }, {}],
+  [
+    'all prices of the other purpose',
+    { propertyFor: 'sale', priceRange: [{ min: 0, max: topRent }] },
+    { priceRange: [{ min: 0, max: topRent }] },
+  ],
+  ['prices without a purpose', { priceRange: [{ min: 1, max: 2 }] }, {}],
+  [
+    'prices from one on, the dearest too',
+    { propertyFor: 'rent', priceRange: [{ min: 50_000, max: topRent }] },
+    { priceRange: [{ min: 50_000 }] },
+  ],
+])('a search with %s', (_, body, sent) => {
+  const { propertyFor, ...ranges } = JSON.parse(JSON.stringify(removeDefaultFilterInReq({ ...body })));
+  expect(ranges).toEqual(sent);
+});
+
+test.each<[string, object, object]>([
+  ['without a type takes the category', {}, { type: 'commercial' }],
+  ['keeps a type without a value', { type: undefined }, { type: undefined }],
+  ['for projects always takes the category', { type: 'x', project: 'True' }, { type: 'commercial' }],
+])('a body %s', (_, filterSelection, expected) => {
+  const data = { filterSelection, filterSelectionNearBy: {} };
+  const told = passPropertyCategoryInFilterAPI('commercial', data);
+  expect(told.filterSelection).toMatchObject(expected);
+  expect(told.filterSelectionNearBy).toEqual({ type: 'commercial' });
+  expect(data.filterSelectionNearBy).toEqual({});
+});
+
+const chosen = (selection: Selection | null, name: string) =>
+  selection
+    ?.find(entry => entry.name === name)
+    ?.data.filter(({ selected }) => selected)
+    .map(({ id }) => id);
+
+test('a search from elsewhere: ids as texts or numbers, older names of types, open ends', () => {
+  const { selection, purpose, category } = searchOf({
+    propertyFor: 'rent',
+    propertyTypeData: ['villa-townhouse', 'nothing'],
+    bedroomsCount: ['3'],
+    parkingCount: '1,2',
+    priceRange: [{ min: '5000' }],
+  });
+  expect([purpose, category]).toEqual(['rent', 'residential']);
+  expect(chosen(selection, 'propertyType')).toEqual(['villa', 'townhouse']);
+  expect(chosen(selection, 'Bedrooms')).toEqual([3]);
+  expect(chosen(selection, 'PARKING_COUNT')).toEqual([1, 2]);
+  expect(selection?.find(({ name }) => name === 'PropertyPrice')?.data).toEqual([
+    { min: 5000, max: topRent },
+  ]);
+  expect(
+    chosen(searchOf({ type: 'commercial', propertyTypeData: 'building' }).selection, 'propertyType'),
+  ).toEqual(['commercial-building']);
+});
+
+test('a search is written purpose first, and what it leaves open is not written', () => {
+  const types = (...asked: Parameters<typeof searchActions>) =>
+    searchActions(...asked).map(({ type }) => type);
+  expect(types('results', { selection: null, places: [], purpose: 'sale' })).toEqual([
+    ...['SRP_UPDATE_PURCHASE_OPTION', 'SRP_SET_SELECTION_LOCATION', 'SRP_USER_FILTER_MODIFY_SAGA'],
+  ]);
+  expect(types('general', { purpose: 'sale', category: 'x' }, ['category'])).toEqual([
+    'UPDATE_PROPERTY_CATEGORY',
+  ]);
+  expect(types('plans', { selection: null })).toEqual(['USER_FILTER_RESET_MUHAKATAT']);
+});
+
+describe('what was searched before', () => {
+  const stored = (
+    cityId: number | undefined,
+    searchTimestamp: number,
+    more: StoredSearch = {},
+  ): StoredSearch => ({
+    ...{ cityId: cityId ? [cityId] : [], propertyForSlug: 'sale', searchTimestamp },
+    ...more,
+  });
+  const times = (searches: readonly StoredSearch[]) => searches.map(search => search.searchTimestamp);
+
+  test('a new search takes the place of all like it, and the newest stands first', () => {
+    const held = [stored(1, 9), stored(2, 8), stored(1, 7, { propertySubTypeSlug: ['villa'] })];
+    expect(times(rememberSearch(held, stored(1, 5, { districtId: [4] })))).toEqual([8, 7, 5]);
+    expect(times(rememberSearch([stored(undefined, 1)], stored(undefined, 2)))).toEqual([2]);
+    expect(times(mergeSearches(held, [stored(2, 3), stored(3, 4)]))).toEqual([9, 8, 7, 4]);
+  });
+
+  test('a search can be opened again as it was stored', () => {
+    const places: Places = [district(5), district(6)];
+    const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
+    const item = toStored({ purpose: 'rent', places, selection }, 1);
+    expect(item).toMatchObject({ district: ['D5', 'D6'], city: ['Riyadh'], propertySubType: ['Villa'] });
+    const again = openStored(item!);
+    expect(again).toMatchObject({ purpose: 'rent', selection });
+    expect(again.places?.map(({ title }) => title)).toEqual(['D5, Riyadh', 'D6, Riyadh']);
+    expect(toStored({ places: returnSaudiRegionSelected(), selection: [] })).toBeUndefined();
+    expect(openStored({ countryId: [1], country: ['Saudi Arabia'] }).places).toMatchObject([
+      { locationType: 'country', cityId: null, districtId: null },
+    ]);
+  });
+
+  test.each<[StoredSearch, string, string]>([
+    [
+      { district: ['A', 'B', 'C'], city: ['Riyadh'], propertySubType: ['1', '2', '3', '4', '5'] },
+      'A,... +2',
+      '1, 2, 3, ...+2',
+    ],
+    [{ district: ['A'], city: ['Riyadh'], propertySubType: ['1', '2', '3'] }, 'A, Riyadh', '1, 2, 3'],
+    [{ city: ['Riyadh'], country: ['Saudi Arabia'] }, 'Riyadh', ''],
+    [{ country: ['Saudi Arabia'] }, 'Saudi Arabia', ''],
+  ])('%j reads %j and %j', (search, title, types) => {
+    expect([storedTitle(search), storedTypes(search)]).toEqual([title, types]);
+  });
+
+  test('only searches for the purpose, in the language that shows, are offered again', () => {
+    const named = (name: string, propertyForSlug: string) => ({ city: [name], propertyForSlug });
+    const mine = named('Riyadh', 'sale');
+    const others = [named('الرياض', 'sale'), named('Riyadh', 'rent'), { propertyForSlug: 'sale' }];
+    expect(searchesFor('sale', [...others, mine])).toEqual([mine]);
+  });
+
+  const riyadh = (...ids: number[]): RecentCity => ({
+    ...city(1),
+    timeStamp: 1,
+    districtData: ids.map(id => ({ ...district(id), timeStamp: 1 })),
+  });
+  test.each<[string, RecentCity[] | null, number[], string]>([
+    ['starts the list', null, [1], 'list'],
+    ['adds a city', [{ ...riyadh(), cityId: 7 }], [1], 'city'],
+    ['only moves the time of a whole city', [riyadh(1)], [], 'time'],
+    ['puts new districts before the older ones', [riyadh(1, 2, 3, 4, 5)], [6, 2], 'districts'],
+  ])('a search in a city %s', (_, list, ids, change) => {
+    const found = recentPlaceChange(
+      list,
+      city(1),
+      ids.map(id => district(id)),
+      9,
+    );
+    expect(found.change).toBe(change);
+    if (found.change === 'districts')
+      expect(found.data[0].disdata.map(({ districtId }) => districtId)).toEqual([6, 2, 1, 3, 4]);
+  });
+});
+
+describe('searches that are handed over', () => {
+  test('the requirement form counts a studio as none and ends at ten', () => {
+    const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [0, 1, 9]) }];
+    expect(toRequirement({ selection })).toMatchObject({
+      ...{ bedroomsCount: ['0', '1', '10'], cityId: 273, min_price: 2_000_000, max_price: 10_000_000 },
+    });
+    const priced = updateFilter('PropertyPrice', selection, [{ min: 1, max: 2 }]);
+    expect(toRequirement({ selection: priced })).toMatchObject({ min_price: 1, max_price: 2 });
+  });
+
+  test('a requirement becomes its search', () => {
+    const search = ofRequirement({
+      ...{ listingType: 'req-rent', cityId: 4, city: 'Jeddah', purposeType: ['villa'], minPrice: 10 },
+      districtListData: [{ id: 5, name: 'Shati' }, {}],
+    });
+    expect(search.purpose).toBe('rent');
+    expect(search.places.map(({ title, locationType }) => [title, locationType])).toEqual([
+      ['Shati, Jeddah', 'district'],
+      ['Jeddah', 'city'],
+    ]);
+    expect(ofRequirement({ city: 'Jeddah', cityId: 4 }).places).toMatchObject([
+      { title: 'Jeddah', cityId: 4 },
+    ]);
+  });
+
+  test('deals need a city, and their types match by how they begin', () => {
+    expect(ofDeals({ cityId: 1 })).toBeUndefined();
+    const search = ofDeals({ cityId: 1, cityName: 'Riyadh', propertyTypeData: ['apartments'] });
+    expect(chosen(search!.selection, 'propertyType')).toEqual(['apartment']);
+  });
+});

@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InternationalHeader } from '#/components/headers/PageHeaders';
+import { ListPage } from '#/components/lists/ListPage';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { PropertyListSkeleton } from '#/components/skeletons/listings';
+import { tone } from '#/components/theme/colors';
+import type { Id } from '#/domain/listing/listingRecord';
+import { countSet } from '#/domain/search/filters';
+import { CountLine } from '#/features/filters/widgets/quick/CountLine';
+import { CardAbroad } from '#/features/listings/widgets/cards';
+import { updateInterntionalSortingBy } from '#/features/search/state/context';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import type { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import type { ForeignCountry } from '../state/abroad';
+import { useHomesAbroad } from '../useHomesAbroad';
+import { CountrySheet, nameOf, useCountries } from '../widgets/CountrySheet';
+import { WorldPropertyCategories } from '../widgets/WorldPropertyCategories';
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    [routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE]: AbroadParams;
+  }
+}
+/** The country whose homes are shown, or its id alone as a browser's address names it; without it, all countries. */
+export type AbroadParams = { currentCountryInfo?: ForeignCountry; countryid?: Id } | undefined;
+
+/** Homes for sale in another country. */
+export function InternationalPropertiesList({ route }: { route: { params?: AbroadParams } }) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { currentCountryInfo, countryid } = route.params ?? {};
+  const world = useCountries();
+  const ask = useEffectEvent(world.ask);
+  useEffect(() => ask(), []);
+  const countryId = currentCountryInfo?.id ?? countryid;
+  const country = currentCountryInfo ?? world.countries.find(({ id }) => same(id, countryId));
+  const title = country ? nameOf(country) : strings('search.abroad');
+
+  const { selection, apply, clear } = useSearchCopy('abroad');
+  const sortBy = useApp(state => state.userInfoReducer.sortInternationalBy);
+  const homes = useHomesAbroad(countryId);
+  const countrySheet = useRef<SheetHandle>(null);
+  const isFiltered = countSet(selection ?? []) > 0;
+  return (
+    <View style={styles.page}>
+      <InternationalHeader
+        circularsearch
+        headerText={title}
+        countrySelectionFn={() => countrySheet.current?.open()}
+      />
+      <WorldPropertyCategories confirmFilterSelection={selection => apply({ selection })} />
+      <ListPage
+        pages={homes}
+        head={
+          <CountLine
+            text={homes.count ? strings('newfilter.results', { count: homes.count }) : ''}
+            sortBy={sortBy}
+            onSort={sortInternationalBy => dispatch(updateInterntionalSortingBy({ sortInternationalBy }))}
+            eventParam={{ selected_country: title, property_category: consts.INTERNATIONAL }}
+          />
+        }
+        keyOf={({ id }, index) => `${id}-${index}`}
+        draw={(home, index) => (
+          <View style={styles.row}>
+            <CardAbroad item={home} index={index} parentScreen={consts.INTERNATIONAL_PAGE} />
+          </View>
+        )}
+        loading={<PropertyListSkeleton />}
+        empty={
+          <OutcomePage
+            frame="block"
+            tone="empty"
+            title={strings('nrp_lrp.nrpMsg1')}
+            lines={isFiltered ? [strings('nrp_lrp.nrpMsg2')] : []}
+            buttons={isFiltered ? [{ text: strings('searchRevamp.clearAll'), onPress: clear }] : []}
+          />
+        }
+      />
+      <CountrySheet
+        ref={countrySheet}
+        {...world}
+        chosen={countryId}
+        onChoose={currentCountryInfo => {
+          countrySheet.current?.close();
+          navigation.setParams({ currentCountryInfo });
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: tone.page },
+  row: { alignItems: 'center' },
+});

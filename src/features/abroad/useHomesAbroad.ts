@@ -1,0 +1,47 @@
+import { shallowEqual } from 'react-redux';
+import type { Id } from '#/domain/listing/listingRecord';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { generateHeaders } from '#/services/headers';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { usePages } from '#/state/pages';
+import { fetchInternationalPropertiesList, PAGE_SIZE, questionOf } from './state/abroad';
+
+/** The homes in a country, or in all countries abroad, that the filters and the order abroad ask for. */
+export function useHomesAbroad(countryId?: Id) {
+  const dispatch = useAppDispatch();
+  const { selection, purpose } = useSearchCopy('abroad');
+  const sortBy = useApp(state => state.userInfoReducer.sortInternationalBy);
+  const pageAt = (pageNumber = 0) =>
+    fetchInternationalPropertiesList({
+      headers: generateHeaders(),
+      filters: {
+        includeProperties: true,
+        propertyFor: purpose,
+        filterSelectionData: selection,
+        countryId,
+        sortBy,
+      },
+      pageNumber,
+    });
+  const question = questionOf(pageAt());
+  const list = useApp(({ internationalReducer: abroad, answers }) => {
+    // Till the first answer comes, the list may still hold another country's homes.
+    const isOurs = answers.last.INTER_PROPERTIES_LIST_REQUEST?.about === JSON.stringify(question);
+    return {
+      rows: isOurs ? abroad.propertyListData : undefined,
+      count: isOurs ? abroad.propertyCount : undefined,
+      busy: Boolean(abroad.isListFetching || abroad.isPaginating),
+      failed: Boolean(abroad.propertyListFail || abroad.isPaginationError),
+      ended: abroad.isPageFinished,
+    };
+  }, shallowEqual);
+  const pages = usePages({
+    held: list.rows?.length ?? 0,
+    size: PAGE_SIZE,
+    busy: list.busy,
+    ended: list.ended,
+    query: question,
+    load: page => dispatch(pageAt(page)),
+  });
+  return { ...list, ...pages };
+}

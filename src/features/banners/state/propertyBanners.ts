@@ -1,0 +1,176 @@
+import type { BannerGroup, RequirementStatus } from '#/domain/content/banners';
+import type { Autofill } from '#/domain/search/autofill';
+import { content, hosts } from '#/services/address';
+import { contentPages, endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+
+/** The licences of the marketplace and of its auctions: a logo and a paper each. */
+export type Licences = Partial<Record<'selvarLogo' | 'auctionLogo' | 'selvarPDF' | 'auctionPDF', string>>;
+/** Between which numbers the count of people lies who look at a listing, by its tier. */
+type Viewers = Partial<Record<'featured' | 'featuredPlus' | 'normal', { min: number; max: number }>>;
+export type PropertyBanners = {
+  body_content?: { zoziDetails?: Licences; socialProofing?: { socialProofingValue?: Viewers } };
+};
+
+/** What invites to hand in a requirement. */
+export type RequirementBanner = Partial<
+  Record<
+    'imageUrl' | 'label' | 'title' | 'ctaTitle' | 'subDescription' | 'subDescription1' | 'subDescription2',
+    string
+  >
+> & { eventId?: string };
+/** A picture in both languages, its proportions, and where it leads. */
+export type PictureBanner = {
+  enBanner?: string;
+  arBanner?: string;
+  width?: number;
+  height?: number;
+  redirectionUrlEn?: string;
+  redirectionUrlAr?: string;
+  openExternalBrowser?: boolean;
+  bannerType?: string;
+};
+export type MatchmakerBanners = {
+  body_content?: {
+    matchmakerbanner?: RequirementBanner;
+    matchmakerNewBanner?: RequirementBanner;
+    rnBanners?: { rnBanners?: { srp_2?: PictureBanner; Orvane?: PictureBanner } };
+  };
+};
+export type DynamicBanners = { BannerCarousel?: readonly BannerGroup[] };
+type Invitation = Pick<BannerGroup, 'isActive' | 'banner'>;
+type StatusAnswer = { status?: boolean; data?: RequirementStatus | null };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    GET_MATCHMAKER_BANNER_DATA_REQUEST: undefined;
+    GET_MATCHMAKER_BANNER_DATA_SUCCESS: { bannerData: MatchmakerBanners };
+    GET_MATCHMAKER_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    /** The banners of one list, by its name at the content service. */
+    GET_DYNAMIC_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
+    GET_DYNAMIC_BANNER_DATA_SUCCESS: { dynamicBannerData: DynamicBanners };
+    GET_DYNAMIC_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    GET_MM_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
+    GET_MM_BANNER_DATA_SUCCESS: { matchmakersBannerData: Invitation };
+    GET_MM_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: { data: { headers: Headers } };
+    GET_REQUIREMENT_MANAGER_DATA_SUCCESS: { requirementManagerData: StatusAnswer };
+    GET_REQUIREMENT_MANAGER_DATA_ERROR: { error: unknown } | undefined;
+    GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
+    GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: { matchmakerPropertyBannerData: PropertyBanners };
+    GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR: { error: unknown } | undefined;
+    GET_PREVIOUS_SCREEN: { data: boolean };
+    /** A card opens the requirement form with what its listing is like. */
+    GET_AUTOFILL_DATA_SUCCESS: { autoFillDataResponse?: Autofill };
+  }
+  interface AppState {
+    matchMakerReducer: MatchMakerState;
+  }
+}
+
+/** The request for a home keeps its own fields in the same slice. */
+export interface MatchMakerState {
+  bannerData?: MatchmakerBanners;
+  dynamicBannerData?: DynamicBanners;
+  matchmakerPropertyBannerData?: PropertyBanners;
+  /** The banner that invites to hand in a requirement. */
+  matchmakerBannerData?: Invitation;
+  /** Of the person's latest requirement; null when they have none. */
+  requirmentStatusData?: RequirementStatus | null;
+  /** The home screen led to the requirements. */
+  isPreviousHome?: boolean;
+  autoFillData?: Autofill;
+}
+
+export const matchMakerReducer = slice(
+  {} as MatchMakerState,
+  {
+    GET_MATCHMAKER_BANNER_DATA_SUCCESS: ({ bannerData }) => ({ bannerData }),
+    GET_DYNAMIC_BANNER_DATA_SUCCESS: ({ dynamicBannerData }) => ({ dynamicBannerData }),
+    GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: ({ matchmakerPropertyBannerData }) => ({
+      matchmakerPropertyBannerData,
+    }),
+    GET_MM_BANNER_DATA_SUCCESS: ({ matchmakersBannerData }) => ({
+      matchmakerBannerData: matchmakersBannerData,
+    }),
+    GET_REQUIREMENT_MANAGER_DATA_SUCCESS: ({ requirementManagerData: { data } }) => ({
+      requirmentStatusData: data ?? null,
+    }),
+    GET_PREVIOUS_SCREEN: ({ data }) => ({ isPreviousHome: data }),
+    GET_AUTOFILL_DATA_SUCCESS: ({ autoFillDataResponse }) => ({ autoFillData: autoFillDataResponse }),
+  },
+  { personal: ['requirmentStatusData'] },
+);
+
+export const isPreviousScreenHome = dataAction('GET_PREVIOUS_SCREEN');
+export const getAutoFillData = plainAction('GET_AUTOFILL_DATA_SUCCESS');
+export const getMatchmakerBannerData = plainAction('GET_MATCHMAKER_BANNER_DATA_REQUEST');
+export const getDynamicBanners = dataAction('GET_DYNAMIC_BANNER_DATA_REQUEST');
+export const getMatchmakerPropertyAllBannerData = plainAction('GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST');
+
+const read = <Body>(page: string, slug?: string) =>
+  makeNetworkCall<Body>({
+    baseUrl: hosts().content,
+    url: content(page, slug),
+    method: 'GET',
+    isExternalAPICall: true,
+  });
+
+export const propertyBannersSaga = watch({
+  every: {
+    GET_MATCHMAKER_BANNER_DATA_REQUEST: request({
+      on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
+      send: () => read<MatchmakerBanners>(contentPages.MATCHMAKER_STRAPI_URL),
+      success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
+      error: 'GET_MATCHMAKER_BANNER_DATA_ERROR',
+    }),
+    GET_DYNAMIC_BANNER_DATA_REQUEST: request({
+      on: 'GET_DYNAMIC_BANNER_DATA_REQUEST',
+      send: ({ payload: { data } }) =>
+        read<DynamicBanners>(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      success: dynamicBannerData => ({
+        type: 'GET_DYNAMIC_BANNER_DATA_SUCCESS',
+        payload: { dynamicBannerData },
+      }),
+      error: 'GET_DYNAMIC_BANNER_DATA_ERROR',
+    }),
+    GET_MM_BANNER_DATA_REQUEST: request({
+      on: 'GET_MM_BANNER_DATA_REQUEST',
+      send: ({ payload: { data } }) =>
+        read<Invitation>(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      success: matchmakersBannerData => ({
+        type: 'GET_MM_BANNER_DATA_SUCCESS',
+        payload: { matchmakersBannerData },
+      }),
+      error: 'GET_MM_BANNER_DATA_ERROR',
+    }),
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
+      on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<StatusAnswer>({
+          url: endpoints.REQUIREMENT_MANAGER_API,
+          method: 'GET',
+          headers: data.headers,
+        }),
+      success: requirementManagerData => ({
+        type: 'GET_REQUIREMENT_MANAGER_DATA_SUCCESS',
+        payload: { requirementManagerData },
+      }),
+      error: 'GET_REQUIREMENT_MANAGER_DATA_ERROR',
+      personal: true,
+    }),
+    GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
+      on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
+      send: () => read<PropertyBanners>(contentPages.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
+      success: matchmakerPropertyBannerData => ({
+        type: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS',
+        payload: { matchmakerPropertyBannerData },
+      }),
+      error: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,106 @@
+import type { BannerCard } from '#/domain/content/banners';
+import { content, hosts } from '#/services/address';
+import { contentPages, endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+/** A card of the home page that leads to another part of the app. */
+export type TouchPoint = {
+  card_type?: string;
+  title?: string;
+  btn_title?: string;
+  btn_color?: string;
+  image?: string;
+  /** The name of the route that it opens. */
+  cta_route?: string;
+};
+/** The cards by the page that they are for. */
+export type TouchPoints = Record<string, readonly TouchPoint[] | undefined>;
+export type DiscoveryBanners = { isActive?: boolean; banner?: readonly BannerCard[] };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    TOUCH_POINT_REQUEST: { data: { headers: Headers } };
+    TOUCH_POINT_SUCCESS: { touchPoint?: TouchPoints };
+    TOUCH_POINT_ERROR: { error: unknown } | undefined;
+    PDP_DISCOVERY_BANNER_REQUEST: { data: { strapiSlug: string; headers?: Headers } };
+    PDP_DISCOVERY_BANNER_SUCCESS: { pdptouchPoint: DiscoveryBanners };
+    PDP_DISCOVERY_BANNER_ERROR: { error: unknown } | undefined;
+  }
+  interface AppState {
+    touchPointDataReducer: TouchPointState;
+  }
+}
+
+/** Failed requests leave the last answers. */
+type TouchPointState = {
+  isFetching: boolean;
+  touchPointSuccess?: boolean;
+  touchPointFail?: boolean;
+  touchPointErrorData?: unknown;
+  touchPointList?: TouchPoints;
+  isPdpBannerFetching: boolean;
+  pdpBannerDataSuccess?: boolean;
+  pdpBannerFail?: boolean;
+  pdpBannerErrorData?: unknown;
+  pdpBannerData?: DiscoveryBanners;
+};
+
+export const touchPointDataReducer = slice(
+  { isFetching: false, isPdpBannerFetching: false } as TouchPointState,
+  {
+    ...outcome('TOUCH_POINT', {
+      busy: 'isFetching',
+      ok: 'touchPointSuccess',
+      fail: 'touchPointFail',
+      error: 'touchPointErrorData',
+      data: 'touchPointList',
+      from: 'touchPoint',
+      keep: true,
+    }),
+    ...outcome('PDP_DISCOVERY_BANNER', {
+      busy: 'isPdpBannerFetching',
+      ok: 'pdpBannerDataSuccess',
+      fail: 'pdpBannerFail',
+      error: 'pdpBannerErrorData',
+      data: 'pdpBannerData',
+      from: 'pdptouchPoint',
+      keep: true,
+    }),
+  },
+);
+
+export const fetchTouchPointListingData = dataAction('TOUCH_POINT_REQUEST');
+export const fetchPdpBannerData = dataAction('PDP_DISCOVERY_BANNER_REQUEST');
+
+export const touchPointSaga = watch({
+  every: {
+    TOUCH_POINT_REQUEST: request({
+      on: 'TOUCH_POINT_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<{ data?: TouchPoints }>({
+          url: endpoints.HOME_PAGE_BANNER,
+          method: 'GET',
+          headers: data.headers,
+        }),
+      success: ({ data }) => ({ type: 'TOUCH_POINT_SUCCESS', payload: { touchPoint: data } }),
+      error: 'TOUCH_POINT_ERROR',
+    }),
+    PDP_DISCOVERY_BANNER_REQUEST: request({
+      on: 'PDP_DISCOVERY_BANNER_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<DiscoveryBanners>({
+          baseUrl: hosts().content,
+          url: content(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+          method: 'GET',
+          headers: data.headers,
+          isExternalAPICall: true,
+        }),
+      success: pdptouchPoint => ({ type: 'PDP_DISCOVERY_BANNER_SUCCESS', payload: { pdptouchPoint } }),
+      error: 'PDP_DISCOVERY_BANNER_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,161 @@
+import { StyleSheet, View } from 'react-native';
+import { CommonCarousel } from '#/components/lists/carousel';
+import { PromoBanner } from '#/components/lists/PromoBanner';
+import { FITS } from '#/components/pictures/pictures';
+import { tone } from '#/components/theme/colors';
+import { type BannerCard, bannerDoor, bannerEvents, showMatchmakerBanner } from '#/domain/content/banners';
+import { getCityBannerImage } from '#/domain/content/content';
+import type { Id } from '#/domain/listing/listingRecord';
+import { getfilterData } from '#/domain/search/filters';
+import { useDoor } from '#/features/session/useDoor';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { partners } from '#/services/names/partners';
+import { useAppNavigation, useWebLink } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { RentZozoBanner, ZavivoBank } from './banners';
+
+// The banners that the content service places among the results.
+
+const SIDE = 16;
+const ratioOf = ({ width, height }: { width?: number; height?: number }) =>
+  width && height ? width / height : 335 / 180;
+
+/** Leads to one's own requirements, or to a first one. */
+function useRequirementDoor() {
+  const dispatch = useAppDispatch();
+  const go = useDoor();
+  return ({ source = '', previousScreen = '' }, screenType?: string) => {
+    dispatch({ type: 'GET_PREVIOUS_SCREEN', payload: { data: false } });
+    const first = { isHomePage: false, screenType, previousScreen, [params.PREVIOUS_SCREEN]: previousScreen };
+    go('requirements', { source, first });
+  };
+}
+
+type Placed = {
+  screenType?: string;
+  parentScreen?: string;
+  /** The row that it stands at. */
+  bannerPosition?: string;
+  /** Pictures may differ by the city that is searched in. */
+  cityId?: Id | null;
+};
+
+/** One entry, or several side by side; nothing without an active one. */
+export function DynamicBanner({ data, ...placed }: Placed & { data?: readonly BannerCard[] | null }) {
+  const entries = Array.isArray(data) ? data.filter(({ isActive }) => isActive) : [];
+  const [first] = entries;
+  if (!first) return null;
+  return (
+    <View style={styles.band}>
+      {entries.length > 1 ? (
+        <CommonCarousel
+          // In a list that draws its rows anew, other entries start from the first.
+          key={first.uid}
+          carouselData={entries}
+          carouselRenderItem={({ item, index }) => <Entry {...placed} entry={item} index={index} side={4} />}
+          customItemWidth={device.size.width - 2 * SIDE}
+          inactiveSlideOpacity={1}
+          inactiveSlideScale={1}
+          isPaginationShow={false}
+        />
+      ) : (
+        <Entry {...placed} entry={first} index={0} side={SIDE} />
+      )}
+    </View>
+  );
+}
+
+type EntryProps = Placed & { entry: BannerCard; index: number; side: number };
+
+/** A partner's own banner, a picture that leads where it says, or without a picture the way to a requirement. */
+function Entry({ entry, index, side, cityId, ...placed }: EntryProps) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const openLink = useWebLink();
+  const openRequirement = useRequirementDoor();
+  const { mobileImage, slug, imageAltText, ruleData = {} } = entry;
+  const { screenType, parentScreen, bannerPosition } = placed;
+
+  const partner = { item: entry, position: Number(bannerPosition ?? 1), paddingHorizontal: side };
+  if (mobileImage && slug === partners.ORVANE_SLUG)
+    return <ZavivoBank {...partner} parentScreen={parentScreen} />;
+  if (mobileImage && slug === partners.ZOZO_BANNER_SLUG)
+    return <RentZozoBanner {...partner} parentScreen={consts.SRP_LIST_PAGE} />;
+
+  const byCity = ruleData.bannerForDifferentCity?.mobileView ?? {};
+  const open = () => {
+    const door = bannerDoor(entry);
+    if (!mobileImage) openRequirement(byCity, screenType);
+    else if (door && 'url' in door) openLink(door.url, door.isOutside);
+    else if (door) {
+      door.before?.forEach(dispatch);
+      navigation.navigate(door.route, door.params as never);
+    }
+    for (const [name, told] of bannerEvents(entry, { ...placed, index })) trackEventName(name, told);
+  };
+  return (
+    <PromoBanner
+      picture={mobileImage || getCityBannerImage(byCity, cityId ?? undefined)}
+      ratio={ratioOf(mobileImage ? ruleData : byCity)}
+      fit={FITS[ruleData.resizeMode ?? 'contain']}
+      label={imageAltText || strings('action.open')}
+      onPress={open}
+      style={{ marginHorizontal: side }}
+    />
+  );
+}
+
+type InviteProps = Pick<Placed, 'screenType' | 'cityId'> & {
+  /** The requirement that was just handed in. */
+  matchmakerReqId?: Id | null;
+  /** `LRP` where the results are few. */
+  isLrpNrp?: string;
+  source?: string;
+};
+
+/** Where little is found: invites those to hand in a requirement for whom no agent is looking yet. */
+export function MatchmakerBannerComp({ matchmakerReqId, ...invite }: InviteProps) {
+  const isInvited = useApp(({ matchMakerReducer, userInfoReducer }) =>
+    showMatchmakerBanner(matchMakerReducer?.requirmentStatusData, userInfoReducer.isLoginDone),
+  );
+  return isInvited && String(matchmakerReqId ?? '') === '' ? <MatchMakerBannerSRP {...invite} /> : null;
+}
+
+function MatchMakerBannerSRP({ screenType, isLrpNrp = '', source = '', cityId }: InviteProps) {
+  const openRequirement = useRequirementDoor();
+  const group = useApp(state => state.matchMakerReducer?.matchmakerBannerData);
+  const filters = useApp(state => state.userInfoReducer.selectedFilterObj);
+  const first = group?.banner?.[0];
+  const byCity = first?.ruleData?.bannerForDifferentCity?.mobileViewVersion2 ?? {};
+  if (!group?.isActive || !first?.isActive || !Object.keys(byCity).length) return null;
+  if (first.mobileImage) return <DynamicBanner data={group.banner} />;
+  const told = {
+    is_LRP_NRP: isLrpNrp || consts.NO,
+    screen_type: screenType,
+    banner_type: consts.SYR,
+    source,
+    filter_applied: JSON.stringify(getfilterData(filters ?? {})),
+  };
+  return (
+    <PromoBanner
+      picture={getCityBannerImage(byCity, cityId ?? undefined)}
+      ratio={ratioOf(byCity)}
+      label={strings('profileRevamp.requestYourProperty')}
+      event={[events.BANNER_CLICKED_EVENT, told]}
+      onPress={() =>
+        openRequirement({ source, previousScreen: consts.SRP_LIST_PAGE }, isLrpNrp || screenType)
+      }
+      style={styles.invite}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { marginBottom: 12, paddingVertical: 16, backgroundColor: tone.white },
+  invite: { marginHorizontal: SIDE, marginBottom: 12, borderWidth: 1, borderColor: tone.accentLine },
+});

@@ -1,0 +1,3 @@
+import { filterReducer, filterSaga } from './state/count';
+
+export const filters = { slices: { filterReducer }, watchers: [filterSaga] };

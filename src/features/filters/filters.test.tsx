@@ -1,0 +1,140 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { chooseOnly, countSet, entryOf, getPriceBuyRent, rangeOf } from '#/domain/search/filters';
+import { propertyTypeData } from '#/domain/search/filterTables';
+import type { UnitFilter } from '#/domain/search/unitFilters';
+import { readCopy } from '#/features/search/state/copies';
+import { recorder } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { setI18nConfig } from '#/services/texts';
+import type { AppAction } from '#/state/actions';
+import { start } from '#/testing/store';
+import { projectsMode, resultsMode, unitMode } from './modes';
+import { FiltersPage } from './screens/FiltersPage';
+
+beforeAll(() => setI18nConfig('en'));
+beforeEach(() => {
+  jest.useFakeTimers();
+  recorder.length = 0;
+});
+afterEach(() => jest.restoreAllMocks());
+
+const press = (name: string | RegExp, role: 'button' | 'checkbox' | 'radio' | 'switch' = 'button') =>
+  fireEvent.press(screen.getByRole(role, { name }));
+const sent = async () => {
+  await act(async () => {});
+  return recorder.map(({ name }) => name);
+};
+
+function open(mode = resultsMode) {
+  const back = start();
+  const close = jest.fn();
+  const page = <FiltersPage mode={mode} onClose={close} />;
+  const search = (copy: 'general' | 'results' = 'results') => readCopy(back.store.getState(), copy);
+  return { ...back, close, search, show: () => render(page, { wrapper: back.inStore }) };
+}
+const villas = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['villa']) }];
+
+test('nothing is written before it is applied, and the button says how much that shows', async () => {
+  const { store, calls, close, search, show } = open();
+  show();
+  const before = store.getState().userInfoReducer;
+  press('Rent', 'radio');
+  press('Commercial properties only', 'switch');
+  press('Commercial properties only', 'switch');
+  press('Villa', 'checkbox');
+  act(() => jest.advanceTimersByTime(300));
+  expect(calls.at(-1)?.body).toMatchObject({ propertyFor: 'rent', propertyTypeData: ['villa'] });
+  await calls.at(-1)?.answer({ count: 212 });
+  expect(store.getState().userInfoReducer).toBe(before);
+  press('Close');
+  expect(close).toHaveBeenCalledTimes(1);
+
+  press('Show 212 homes');
+  expect(close).toHaveBeenCalledTimes(2);
+  expect(search('general')).toMatchObject({ purpose: 'sale', selection: [] });
+  const { purpose, selection } = search();
+  expect([purpose, countSet(selection ?? [], { purpose })]).toEqual(['rent', 1]);
+  expect(await sent()).toEqual([
+    ...[events.VIEW_COMMERCIAL_PROP, events.VIEW_COMMERCIAL_PROP],
+    ...[events.QUICK_FILTER_APPLIED, events.PROPERTY_TYPE_SELECTED],
+  ]);
+});
+
+test('a type that is chosen and taken back is no change', async () => {
+  const { show } = open();
+  show();
+  press('Villa', 'checkbox');
+  press('Villa', 'checkbox');
+  press('Apply');
+  expect(await sent()).toEqual([events.QUICK_FILTER_APPLIED]);
+});
+
+test('clearing the results takes back the filters and the purpose at once', () => {
+  const { store, search, show } = open();
+  for (const action of resultsMode.apply({
+    purpose: 'rent',
+    category: consts.RESIDENTIAL,
+    selection: villas,
+    isVerified: true,
+  }))
+    store.dispatch(action);
+  show();
+  expect(screen.getByRole('checkbox', { name: 'Villa' })).toBeChecked();
+  press('Clear');
+  expect(search()).toMatchObject({ purpose: 'sale', selection: [] });
+  expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual(getPriceBuyRent('sale'));
+  expect(store.getState().filterReducer.isVerifiedSRP).toBeNull();
+  expect(screen.getByRole('checkbox', { name: 'Villa' })).not.toBeChecked();
+  expect(screen.getByRole('radio', { name: 'Buy' })).toBeChecked();
+  expect(screen.getByRole('button', { name: 'Clear' })).toBeDisabled();
+});
+
+test('projects to rent are still to rent when the page opens again', () => {
+  const { search, show } = open(projectsMode);
+  show();
+  press('Rent', 'radio');
+  press('Apply');
+  expect([search('general').purpose, search().purpose]).toEqual(['rent', 'sale']);
+  screen.unmount();
+  show();
+  expect(screen.getByRole('radio', { name: 'Rent' })).toBeChecked();
+});
+
+test('the units of a project have a filter of their own', async () => {
+  const save = jest.fn((_: UnitFilter): AppAction => ({ type: 'IS_VERIFIED_SRP_RESET', payload: null }));
+  const held = { propertyFor: 'sale', bedroomsCount: [3], priceRange: [500_000, 1_000_000] };
+  const { store, calls, show } = open(unitMode(held, save));
+  const before = store.getState().userInfoReducer;
+  show();
+  press('Available units only', 'switch');
+  press('Villa', 'checkbox');
+  press('Apply');
+  expect(save.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        ...held,
+        propertyTypeData: ['villa'],
+        showAvailableOnly: true,
+        page: 0,
+      }),
+    ],
+  ]);
+  expect([store.getState().userInfoReducer, calls, await sent()]).toEqual([before, [], []]);
+  press('Clear');
+  press('Apply');
+  const [filter] = save.mock.lastCall ?? [];
+  expect(filter).toMatchObject({ bedroomsCount: [], priceRange: getPriceBuyRent('sale') });
+});
+
+test('prices to buy are forgotten when one turns to renting', () => {
+  const { search, show } = open();
+  show();
+  fireEvent(screen.getAllByRole('slider', { name: 'Maximum' })[0]!, 'accessibilityAction', {
+    nativeEvent: { actionName: 'decrement' },
+  });
+  press('Rent', 'radio');
+  press('Apply');
+  const [min, max] = getPriceBuyRent('rent');
+  expect(rangeOf(entryOf(search().selection ?? [], consts.PROPERTY_PRICE))).toEqual({ min, max });
+});

@@ -1,0 +1,86 @@
+import { type Choice, deriveChoice, type Selection, selectionOf, typesOf } from '#/domain/search/filters';
+import { searchActions } from '#/domain/search/search';
+import { getUnitFilters, type UnitFilter, unitChoice } from '#/domain/search/unitFilters';
+import { readCopy } from '#/features/search/state/copies';
+import { consts } from '#/services/names/consts';
+import type { AppAction, AppState } from '#/state/actions';
+import { SECTIONS } from './sections';
+import { setVerifiedFilterAction } from './state/count';
+
+/** What the filter page works on until it is applied. Its selection holds every section with all options. */
+export type Draft = {
+  purpose: string;
+  category: string;
+  selection: Selection;
+  /** Only verified listings, where that can be chosen; or only units that are still free. */
+  isVerified?: boolean;
+  isAvailable?: boolean;
+};
+
+/** Which search the filter page changes. Only what `apply` and `clear` give is written. */
+export type FilterMode = {
+  /** The copy of the search that it works on; the units of a project have none. */
+  copy?: 'general' | 'results';
+  read: (state: AppState) => Draft;
+  apply: (draft: Draft) => readonly AppAction[];
+  clear: (state: AppState) => readonly AppAction[];
+};
+
+const entriesOf = (choice: Choice, category: string) =>
+  selectionOf(
+    { ...choice, propertyType: typesOf(category, choice.propertyType) },
+    SECTIONS.map(({ name }) => name),
+  );
+
+/** All sections with nothing chosen. */
+export const nothingChosen = ({ purpose, category }: Pick<Draft, 'purpose' | 'category'>) =>
+  entriesOf(deriveChoice([], purpose), category);
+
+const copyMode = (copy: 'general' | 'results'): FilterMode => ({
+  copy,
+  read(state) {
+    const { purpose, category, selection } = readCopy(state, copy);
+    return {
+      ...{ purpose, category },
+      selection: entriesOf(deriveChoice(selection ?? [], purpose), category),
+      isVerified: Boolean(state.filterReducer.isVerifiedSRP),
+    };
+  },
+  apply: ({ purpose, category, selection, isVerified = null }) => [
+    ...searchActions(copy, { purpose, category, selection }),
+    setVerifiedFilterAction({ isVerifiedSRP: isVerified }),
+  ],
+  // The results go back to the purpose that home and the projects tab have.
+  clear: state =>
+    searchActions(copy, {
+      selection: null,
+      ...(copy === 'results' && { purpose: readCopy(state, 'general').purpose }),
+    }),
+});
+
+export const resultsMode = copyMode('results');
+export const projectsMode = copyMode('general');
+
+/** The units of a project: the filter that their list holds, and the action that gives the list another one. */
+export const unitMode = (
+  filter: UnitFilter,
+  save: (filter: UnitFilter) => AppAction,
+  category: string = consts.RESIDENTIAL,
+): FilterMode => ({
+  read: () => ({
+    purpose: filter.propertyFor ?? '',
+    category,
+    selection: entriesOf(unitChoice(filter, category), category),
+    isAvailable: Boolean(filter.showAvailableOnly),
+  }),
+  apply: ({ purpose, selection, isAvailable }) => [
+    save(
+      getUnitFilters(selection, {
+        propertyFor: purpose,
+        showAvailableOnly: isAvailable,
+        includeParking: category === consts.COMMERCIAL,
+      }),
+    ),
+  ],
+  clear: () => [],
+});

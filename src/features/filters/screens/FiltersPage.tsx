@@ -1,0 +1,111 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press, type PressProps } from '#/components/buttons/Press';
+import { SwitchButton } from '#/components/choices/toggles';
+import { HeaderRow, RoundButton } from '#/components/headers/headers';
+import { tone } from '#/components/theme/colors';
+import { strings } from '#/services/texts';
+import type { Draft, FilterMode } from '../modes';
+import { useFilterDraft } from '../useFilterDraft';
+import { useLiveCount } from '../useLiveCount';
+import { Card } from '../widgets/Card';
+import { CommerciaPropToggle } from '../widgets/CommerciaPropToggle';
+import { FilterSections } from '../widgets/FilterSections';
+import { PurchaseOptionCta } from '../widgets/PurchaseOptionCta';
+
+type FiltersPageProps = {
+  /** Which search it changes. */
+  mode: FilterMode;
+  /** Closes the sheet that holds the page. */
+  onClose: () => void;
+};
+
+/** All filters of a search. They are chosen in a working copy, which only the button at the foot writes back. */
+export function FiltersPage({ mode, onClose }: FiltersPageProps) {
+  const { draft, canClear, change, setSection, setPurpose, setCategory, clear, apply } = useFilterDraft(mode);
+  const applying: PressProps = {
+    look: 'filled',
+    style: styles.apply,
+    onPress() {
+      apply();
+      onClose();
+    },
+  };
+  return (
+    <View style={styles.page}>
+      <HeaderRow
+        inset="popUp"
+        start={<RoundButton source={ICONOGRAPHY.CLOSE} size={CLOSE} iconSize={8} onPress={onClose} />}
+        title={strings('filter.filters')}
+        end={<View style={styles.balance} />}
+      />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
+        <Card ofSwitches>
+          <PurchaseOptionCta purpose={draft.purpose} setPurpose={setPurpose} />
+          {mode.copy ? <CommerciaPropToggle category={draft.category} setCategory={setCategory} /> : null}
+        </Card>
+        <FilterSections draft={draft} setSection={setSection} />
+        <Card ofSwitches>
+          {mode.copy ? (
+            <SwitchButton
+              title={strings('detailCarousal.verifiedProperties')}
+              textPosition="left"
+              isSwitchToggle={draft.isVerified}
+              returnedValue={isVerified => change({ isVerified })}
+            />
+          ) : (
+            <SwitchButton
+              title={strings('filter.availableUnitsOnly')}
+              textPosition="left"
+              isSwitchToggle={draft.isAvailable}
+              returnedValue={isAvailable => change({ isAvailable })}
+            />
+          )}
+        </Card>
+      </ScrollView>
+      <View style={styles.foot}>
+        <Press
+          look="plain"
+          text={strings('filter.clearFilters')}
+          disabled={!canClear}
+          onPress={clear}
+          style={styles.clear}
+        />
+        {mode.copy ? (
+          <CountedPress copy={mode.copy} draft={draft} {...applying} />
+        ) : (
+          <Press text={strings('filter.apply')} {...applying} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+type CountedPressProps = PressProps & { copy: 'general' | 'results'; draft: Draft };
+
+/** A button that says how much it will show. */
+function CountedPress({ copy, draft, ...press }: CountedPressProps) {
+  const count = useLiveCount(copy, draft);
+  if (count === undefined) return <Press {...press} text={strings('filter.apply')} />;
+  const key = copy === 'general' ? 'filter.showProjects' : 'propertyDetail.viewPropertiesCount';
+  return <Press {...press} text={strings(key, { count })} />;
+}
+
+const CLOSE = 28;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.page },
+  balance: { width: CLOSE },
+  sections: { gap: 12, padding: 12 },
+  foot: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+  },
+  clear: { flex: 1 },
+  apply: { flex: 3 },
+});

@@ -1,0 +1,50 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { FilterDropDownSheet } from '#/components/sheets/sheets';
+import { propertySorting, type SortOption } from '#/domain/search/filterTables';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { events } from '#/services/names/events';
+import { type EventParams, setFbEventName } from '#/services/names/params';
+import { strings, type TextKey } from '#/services/texts';
+
+type SortSheetProps = {
+  ref?: Ref<SheetHandle>;
+  /** The order in force; choosing it again does nothing. */
+  chosen?: SortOption;
+  onChoose: (option: SortOption) => void;
+  /** What its events tell besides the order. */
+  eventParam?: EventParams;
+};
+
+/** The orders that a list of listings can have. */
+export function SortSheet({ ref, chosen, onChoose, eventParam }: SortSheetProps) {
+  const sheet = useRef<SheetHandle>(null);
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.open(),
+    close: () => sheet.current?.close(),
+  }));
+  const choose = (option: SortOption) => {
+    if (same(option.id, chosen?.id)) return;
+    sheet.current?.close();
+    onChoose(option);
+    const order = option.title?.replace('filter.', '') ?? '';
+    trackEventName(setFbEventName(events.OPTION_SELECTED_SORT_EVENT, order), eventParam);
+    trackEventName(events.SORT_BY_FILTER_EVENT, eventParam, { sortby_value: order });
+  };
+  return (
+    <FilterDropDownSheet
+      ref={sheet}
+      title={strings('filter.sortBy')}
+      data={propertySorting}
+      renderItem={({ item }) => (
+        <ChoiceRow
+          chosen={same(item.id, chosen?.id)}
+          label={strings(item.title as TextKey)}
+          onPress={() => choose(item)}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { shallowEqual } from 'react-redux';
+import { getLocationInfoObject } from '#/domain/places/places';
+import { updateSortingBy } from '#/features/search/state/context';
+import { isRTL } from '#/platform/direction';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { CountLine } from './CountLine';
+
+/** How many results there are in the chosen place, and the order that they stand in. */
+export function SortingWidget() {
+  const dispatch = useAppDispatch();
+  const { count, isLoading, where, sortBy, isVerifiedSRP } = useApp(
+    ({ propertyListReducer: results, userInfoReducer: user, filterReducer: filter }) => ({
+      count: results.propertyCount ?? 0,
+      isLoading: results.isFetching,
+      where: user.locationInfo,
+      sortBy: user.sortBy,
+      isVerifiedSRP: filter.isVerifiedSRP,
+    }),
+    shallowEqual,
+  );
+  const place = isRTL() ? where?.zoneNameAr || where?.cityNameAr : where?.zoneName || where?.cityName;
+  const found = strings('newfilter.results', { count });
+  return (
+    <CountLine
+      text={`${strings('search.properties')} ${strings('app.in')} ${place ?? ' '} | ${found}`}
+      isLoading={isLoading}
+      sortBy={sortBy}
+      onSort={sortBy => dispatch(updateSortingBy({ sortBy, isVerifiedSRP }))}
+      eventParam={getLocationInfoObject({
+        cityName: where?.cityName ?? undefined,
+        zoneName: where?.zoneName ?? undefined,
+      })}
+    />
+  );
+}

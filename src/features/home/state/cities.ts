@@ -1,0 +1,47 @@
+import type { City } from '#/domain/places/places';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+
+type Cities = { data?: { allCities?: readonly City[] } };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    GET_TOTAL_CITIES_REQUEST: { data: { headers: Headers; param: { propertyFor: string } } };
+    GET_TOTAL_CITIES_SUCCESS: Cities;
+    GET_TOTAL_CITIES_ERROR: { error: unknown } | undefined;
+  }
+  interface AppState {
+    homeRevampReducer: HomeState;
+  }
+}
+
+type HomeState = {
+  /** All cities with their centres; a failed request leaves them. */
+  totalCities?: readonly City[];
+  cityDataError?: unknown;
+};
+
+export const homeRevampReducer = slice({} as HomeState, {
+  GET_TOTAL_CITIES_SUCCESS: ({ data }) => ({ totalCities: data?.allCities }),
+  GET_TOTAL_CITIES_ERROR: payload => ({ cityDataError: payload?.error }),
+});
+
+export const homeRevampSaga = watch({
+  every: {
+    GET_TOTAL_CITIES_REQUEST: request({
+      on: 'GET_TOTAL_CITIES_REQUEST',
+      send: ({ payload: { data } }) =>
+        makeNetworkCall<Cities>({
+          url: endpoints.SEARCH_CITY_LIST_URL,
+          method: 'POST',
+          headers: data.headers,
+          data: data.param,
+        }),
+      success: payload => ({ type: 'GET_TOTAL_CITIES_SUCCESS', payload }),
+      error: 'GET_TOTAL_CITIES_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,271 @@
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import { type ListAnswer, type Problem, post } from './lists';
+
+type Listings = NonNullable<ListAnswer['data']>;
+type Similar = {
+  data: {
+    headers: Headers;
+    similerPropertyData: { property_id: Id; view: string; isProject?: boolean; index?: number };
+  };
+};
+type NearbyQuestion = {
+  property_id: Id;
+  view: string;
+  /** In kilometres. */
+  distance?: number;
+  page?: number;
+  /** With 0 only the count is wanted. */
+  pageSize: number;
+};
+type Nearby = { data: { headers: Headers; nearByPropertyData: NearbyQuestion } };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    SIMILER_PROPERTY_REQUEST: Similar;
+    SIMILER_PROPERTY_SUCCESS: { similerPropertyInfo: ListAnswer };
+    SIMILER_PROPERTY_ERROR: Problem;
+    // The same for a listing that a link opened.
+    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: Similar;
+    SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: { similerPropertyInfo: ListAnswer };
+    SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: Problem;
+    // The same for a row of the results, which keep the answer.
+    SIMILER_PROPERTY_SRP_REQUEST: Similar;
+    SIMILER_PROPERTY_SRP_SUCCESS: { similerPropertyForSrpInfo: ListAnswer; similarPropIndex?: number };
+    SIMILER_PROPERTY_SRP_ERROR: Problem;
+    SIMILER_PROPERTY_NETWORK_ERROR: Problem;
+    NEAR_BY_PROPERTY_REQUEST: Nearby;
+    NEAR_BY_PROPERTY_SUCCESS: { nearByPropertyInfo: ListAnswer; propertyDetailsId: NearbyQuestion };
+    NEAR_BY_PROPERTY_ERROR: Problem;
+    NEAR_BY_PROPERTY_COUNT_REQUEST: Nearby;
+    NEAR_BY_PROPERTY_COUNT_SUCCESS: { nearByPropertyCountInfo: ListAnswer };
+    NEAR_BY_PROPERTY_COUNT_ERROR: Problem;
+    NEAR_BY_PROPERTY_NETWORK_ERROR: Problem;
+    NEAR_BY_PROPERTY_DISTANCE: { data: { KmPropertyId: Id; KmDistance: number } };
+  }
+  interface AppState {
+    similerPropertyReducer: SimilarState;
+    nearByPropertyReducer: NearbyState;
+  }
+}
+
+export type SimilarState = {
+  isFetching: boolean;
+  similerPropertySuccess?: boolean;
+  similerPropertyFail?: boolean;
+  similerPropertyErrorData?: unknown;
+  similerPropertyInfo: Listings | null;
+  isFetchingViaDeeplink?: boolean;
+  similerPropertySuccessViaDeeplink?: boolean;
+  similerPropertyFailViaDeeplink?: boolean;
+  similerPropertyErrorDataViaDeeplink?: unknown;
+  similerPropertyInfoViaDeepLink?: Listings;
+};
+
+export type NearbyState = {
+  isFetching: boolean;
+  nearByPropertySuccess?: boolean;
+  nearByPropertyFail?: boolean;
+  nearByPropertyErrorData?: unknown;
+  /** The listings of all pages, with what the first page told beside them. */
+  nearByPropertyInfo: Listings | null;
+  isPageFinished: boolean;
+  page: number;
+  /** What the last page answered. */
+  propertyDetailsId?: NearbyQuestion;
+  nearByPropertyCountSuccess?: boolean;
+  nearByPropertyCountFail?: boolean;
+  nearByPropertyCountErrorData?: unknown;
+  nearByPropertyCountInfo?: Listings;
+  /** The radius that was chosen for a listing. */
+  nearByPropertyDistance: { KmPropertyId: Id; KmDistance: number } | null;
+};
+
+/** Events about a listing tell that it was found beside another one, and how. */
+const marked = ({ data }: ListAnswer, is_similar_nearby: 'similar' | 'nearby'): Listings => ({
+  ...data,
+  properties: (data?.properties ?? []).map((listing): ListingRecord => ({ ...listing, is_similar_nearby })),
+});
+
+const similar = outcome('SIMILER_PROPERTY', {
+  busy: 'isFetching',
+  ok: 'similerPropertySuccess',
+  fail: 'similerPropertyFail',
+  error: 'similerPropertyErrorData',
+});
+const linked = outcome(
+  {
+    request: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
+    success: 'SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK',
+    error: 'SIMILER_PROPERTY_ERROR_VIA_DEEPLINK',
+  },
+  {
+    busy: 'isFetchingViaDeeplink',
+    ok: 'similerPropertySuccessViaDeeplink',
+    fail: 'similerPropertyFailViaDeeplink',
+    error: 'similerPropertyErrorDataViaDeeplink',
+  },
+);
+
+export const similerPropertyReducer = slice(
+  { isFetching: false, similerPropertyInfo: null } as SimilarState,
+  {
+    SIMILER_PROPERTY_REQUEST: payload => ({
+      ...similar.SIMILER_PROPERTY_REQUEST(payload),
+      similerPropertyInfo: {},
+    }),
+    SIMILER_PROPERTY_SUCCESS: payload => ({
+      ...similar.SIMILER_PROPERTY_SUCCESS(payload),
+      similerPropertyInfo: marked(payload.similerPropertyInfo, 'similar'),
+    }),
+    SIMILER_PROPERTY_ERROR: payload => ({
+      ...similar.SIMILER_PROPERTY_ERROR(payload),
+      similerPropertyInfo: {},
+    }),
+    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: payload => ({
+      ...linked.SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK(payload),
+      similerPropertyInfoViaDeepLink: {},
+    }),
+    SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: payload => ({
+      ...linked.SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK(payload),
+      similerPropertyInfoViaDeepLink: marked(payload.similerPropertyInfo, 'similar'),
+    }),
+    SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: payload => ({
+      ...linked.SIMILER_PROPERTY_ERROR_VIA_DEEPLINK(payload),
+      similerPropertyInfoViaDeepLink: {},
+    }),
+    SIMILER_PROPERTY_NETWORK_ERROR: () => ({ isFetching: false, isFetchingViaDeeplink: false }),
+  },
+);
+
+const near = outcome('NEAR_BY_PROPERTY', {
+  busy: 'isFetching',
+  ok: 'nearByPropertySuccess',
+  fail: 'nearByPropertyFail',
+  error: 'nearByPropertyErrorData',
+});
+const counted = outcome('NEAR_BY_PROPERTY_COUNT', {
+  ok: 'nearByPropertyCountSuccess',
+  fail: 'nearByPropertyCountFail',
+  error: 'nearByPropertyCountErrorData',
+});
+
+export const nearByPropertyReducer = slice(
+  {
+    isFetching: false,
+    nearByPropertyInfo: null,
+    isPageFinished: false,
+    page: -1,
+    nearByPropertyDistance: null,
+  } as NearbyState,
+  {
+    NEAR_BY_PROPERTY_REQUEST: payload => ({
+      ...near.NEAR_BY_PROPERTY_REQUEST(payload),
+      page: payload.data.nearByPropertyData.page ?? 0,
+      isPageFinished: false,
+    }),
+    NEAR_BY_PROPERTY_SUCCESS: (payload, { nearByPropertyInfo: held }) => {
+      const { propertyDetailsId, nearByPropertyInfo } = payload;
+      const page = marked(nearByPropertyInfo, 'nearby');
+      const came = page.properties ?? [];
+      const isFirst = !propertyDetailsId.page;
+      const all = { ...held, properties: [...(held?.properties ?? []), ...came] };
+      return {
+        ...near.NEAR_BY_PROPERTY_SUCCESS(payload),
+        propertyDetailsId,
+        isPageFinished: came.length === 0,
+        nearByPropertyInfo: isFirst ? (came.length ? page : {}) : all,
+      };
+    },
+    NEAR_BY_PROPERTY_ERROR: payload => ({ ...near.NEAR_BY_PROPERTY_ERROR(payload), nearByPropertyInfo: {} }),
+    ...counted,
+    NEAR_BY_PROPERTY_COUNT_SUCCESS: payload => ({
+      ...counted.NEAR_BY_PROPERTY_COUNT_SUCCESS(payload),
+      nearByPropertyCountInfo: payload.nearByPropertyCountInfo.data,
+    }),
+    NEAR_BY_PROPERTY_NETWORK_ERROR: () => ({ isFetching: false }),
+    NEAR_BY_PROPERTY_DISTANCE: ({ data }) => ({ nearByPropertyDistance: data }),
+  },
+);
+
+export const fetchSimilerProperties = dataAction('SIMILER_PROPERTY_REQUEST');
+export const fetchSimilerPropertiesViaDeepLink = dataAction('SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK');
+export const fetchSimilerPropertiesForSRP = dataAction('SIMILER_PROPERTY_SRP_REQUEST');
+export const fetchNearByProperties = dataAction('NEAR_BY_PROPERTY_REQUEST');
+export const fetchNearByPropertiesCount = dataAction('NEAR_BY_PROPERTY_COUNT_REQUEST');
+export const fetchNearByPropertiesDistance = dataAction('NEAR_BY_PROPERTY_DISTANCE');
+
+const askSimilar = ({ payload: { data } }: { payload: Similar }) =>
+  post<ListAnswer>(endpoints.SIMILER_PROPERTY_URL, data.headers, data.similerPropertyData);
+const askNearby = ({ payload: { data } }: { payload: Nearby }) =>
+  post<ListAnswer>(endpoints.NEAR_BY_PROPERTY_URL, data.headers, data.nearByPropertyData);
+const listingOf = ({ payload: { data } }: { payload: Similar }) => data.similerPropertyData.property_id;
+
+export const similerPropertySaga = watch({
+  every: {
+    SIMILER_PROPERTY_REQUEST: request({
+      on: 'SIMILER_PROPERTY_REQUEST',
+      about: listingOf,
+      send: askSimilar,
+      success: similerPropertyInfo => ({
+        type: 'SIMILER_PROPERTY_SUCCESS',
+        payload: { similerPropertyInfo },
+      }),
+      error: 'SIMILER_PROPERTY_ERROR',
+      network: 'SIMILER_PROPERTY_NETWORK_ERROR',
+    }),
+    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: request({
+      on: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
+      about: listingOf,
+      send: askSimilar,
+      success: similerPropertyInfo => ({
+        type: 'SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK',
+        payload: { similerPropertyInfo },
+      }),
+      error: 'SIMILER_PROPERTY_ERROR_VIA_DEEPLINK',
+      network: 'SIMILER_PROPERTY_NETWORK_ERROR',
+    }),
+    SIMILER_PROPERTY_SRP_REQUEST: request({
+      on: 'SIMILER_PROPERTY_SRP_REQUEST',
+      about: listingOf,
+      send: askSimilar,
+      success: (similerPropertyForSrpInfo, { payload: { data } }) => ({
+        type: 'SIMILER_PROPERTY_SRP_SUCCESS',
+        payload: { similerPropertyForSrpInfo, similarPropIndex: data.similerPropertyData.index },
+      }),
+      error: 'SIMILER_PROPERTY_SRP_ERROR',
+      network: 'SIMILER_PROPERTY_NETWORK_ERROR',
+    }),
+  },
+});
+
+export const nearByPropertySaga = watch({
+  every: {
+    NEAR_BY_PROPERTY_REQUEST: request({
+      on: 'NEAR_BY_PROPERTY_REQUEST',
+      about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
+      send: askNearby,
+      success: (nearByPropertyInfo, { payload: { data } }) => ({
+        type: 'NEAR_BY_PROPERTY_SUCCESS',
+        payload: { nearByPropertyInfo, propertyDetailsId: data.nearByPropertyData },
+      }),
+      error: 'NEAR_BY_PROPERTY_ERROR',
+      network: 'NEAR_BY_PROPERTY_NETWORK_ERROR',
+    }),
+    NEAR_BY_PROPERTY_COUNT_REQUEST: request({
+      on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',
+      about: ({ payload: { data } }) => data.nearByPropertyData,
+      send: askNearby,
+      success: nearByPropertyCountInfo => ({
+        type: 'NEAR_BY_PROPERTY_COUNT_SUCCESS',
+        payload: { nearByPropertyCountInfo },
+      }),
+      error: 'NEAR_BY_PROPERTY_COUNT_ERROR',
+      network: 'NEAR_BY_PROPERTY_NETWORK_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,240 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
+import { cardFacts, type FactForm } from '#/domain/listing/facts';
+import type { ListingView } from '#/domain/listing/listing';
+import { device } from '#/platform/device';
+import { consts } from '#/services/names/consts';
+import { testIds } from '#/services/names/testIds';
+import { strings } from '#/services/texts';
+import type { Place } from '../place';
+import { cardWidth, insideOf } from '../preload';
+import { useCard } from '../useCard';
+import { useContact } from '../useContact';
+import { CardNotice } from './buttons';
+import { CardPhotos } from './CardPhotos';
+import { ContactButtons } from './ContactButtons';
+import { PropertyInfo } from './classic';
+import { FactRow } from './FactRow';
+import { Heart } from './Heart';
+import { PriceLines } from './PriceLines';
+import { ReturnLine } from './ReturnLine';
+import { VirediroTags } from './tags';
+
+type Line = 'price' | 'type' | 'title' | 'facts' | 'address' | 'info';
+type Look = {
+  /** How the advertiser is reached from it. */
+  offer: ContactPlace;
+  width: () => number;
+  photo: { height: number; most?: number };
+  /** What stands below or beside the picture, from top to bottom. */
+  lines: readonly Line[];
+  facts?: { form: FactForm; most: number };
+  /** The price stands beside small buttons instead of above large ones. */
+  isCompact?: boolean;
+  /** The picture stands before the words, not above them; the card is as high as it. */
+  isLying?: boolean;
+  isInList?: boolean;
+  hasSimilar?: boolean;
+};
+
+const WHOLE: readonly Line[] = ['price', 'type', 'facts', 'address'];
+
+const LOOKS = {
+  /** A result of a search. */
+  result: {
+    offer: 'result',
+    width: cardWidth,
+    photo: { height: 188 },
+    lines: WHOLE,
+    isInList: true,
+    hasSimilar: true,
+  },
+  /** A home in another country: the neighbours and similar homes of the results are not its own. */
+  abroad: { offer: 'result', width: cardWidth, photo: { height: 188 }, lines: WHOLE },
+  /** A result in a row of cards, with one picture. */
+  premium: {
+    offer: 'result',
+    width: () => device.size.width - 60,
+    photo: { height: 170, most: 1 },
+    lines: WHOLE,
+  },
+  /** A home like the one that was opened. */
+  similar: {
+    offer: 'similar',
+    width: () => Math.min(294, cardWidth()),
+    photo: { height: 128, most: 1 },
+    lines: ['type', 'facts'],
+    facts: { form: 'compact', most: 2 },
+    isCompact: true,
+  },
+  /** A card with the advertiser's own words. */
+  classic: {
+    offer: 'classic',
+    width: cardWidth,
+    photo: { height: 200, most: 5 },
+    lines: ['info', 'facts', 'price'],
+    facts: { form: 'whole', most: 3 },
+  },
+  /** The home of a pin, over the map. */
+  map: {
+    offer: 'map',
+    width: () => device.size.width - 16,
+    photo: { height: 168, most: 1 },
+    lines: ['title', 'address', 'facts'],
+    facts: { form: 'compact', most: 3 },
+    isCompact: true,
+    isLying: true,
+  },
+} as const satisfies Record<string, Look>;
+export type CardLook = keyof typeof LOOKS;
+
+/** What a listing is: "Villa for sale", or a project by its name. */
+export function typeOf({ isWhole, info }: ListingView) {
+  const { title = '', propertySubType: type, propertyFor } = info;
+  if (isWhole || !type) return title;
+  return strings(propertyFor === consts.PROPERTY_RENT ? 'propertyList.forRent' : 'propertyList.forSale', {
+    type,
+  });
+}
+
+/** What a screen reader says of a card. */
+const nameOf = (view: ListingView) =>
+  [
+    typeOf(view),
+    ...view.prices.slice(0, 1).map(({ amount, unit }) => `${amount} ${unit}`),
+    ...cardFacts(view.facts, 'whole').map(({ name, text }) => `${name ?? ''} ${text}`.trim()),
+    view.info.address,
+  ]
+    .filter(Boolean)
+    .join(', ');
+
+type CardProps = {
+  view: ListingView;
+  look?: CardLook;
+  place: Place;
+  /** Its place in the list, from 0. */
+  index?: number;
+  /** Where a row has one card only. */
+  width?: number;
+};
+
+/** A listing in a list, a row or over a map. */
+export function ListingCard({ view, look = 'result', place, index, width }: CardProps) {
+  const row: Look = LOOKS[look];
+  const { photo, lines, facts, isCompact, isLying } = row;
+  const { open, showInterest } = useCard(view, place, index, row);
+  const { call, whatsApp } = useContact(view, place, index);
+  const { strip, notice, buttons } = contactOffer(view, row.offer);
+  const whole = width ?? row.width();
+  const words = {
+    price: () => <PriceLines key="price" prices={view.prices} most={look === 'classic' ? 2 : 1} />,
+    type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
+    title: () => <Words key="title" text={view.info.title} isStrong isBesideHeart={isLying} />,
+    facts: () => <FactRow key="facts" facts={cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)} />,
+    info: () => (
+      <PropertyInfo
+        key="info"
+        id={view.id}
+        title={view.info.title}
+        subTitle={view.info.address}
+        propBy={view.isWhole ? view.contact.name : undefined}
+        unitTypes={view.info.unitTypes}
+        isCompoundFeatureOrPremium={view.tier}
+        isVerified={view.record.isVerified}
+      />
+    ),
+    address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
+  };
+  const isPriced = isCompact && !strip && !notice && buttons[0] !== 'interest';
+
+  return (
+    <View
+      testID={testIds.virediroCard}
+      style={[
+        styles.card,
+        { width: whole },
+        isLying && [styles.lying, { height: photo.height + 2 }],
+        look === 'result' && styles.inList,
+      ]}
+    >
+      <View>
+        <CardPhotos
+          view={view}
+          width={isLying ? Math.round(whole / 3) : insideOf(whole)}
+          height={photo.height}
+          most={photo.most}
+          onPress={open}
+        />
+        <VirediroTags tags={isLying ? view.labels.slice(0, 1) : view.labels} />
+      </View>
+      <View style={styles.body}>
+        <Touch role="link" isLarge aria-label={nameOf(view)} fade={0.7} onPress={open} style={styles.words}>
+          {lines.map(line => words[line]())}
+        </Touch>
+        {view.record.roiPrediction && !isCompact ? (
+          <ReturnLine view={view} place={place} index={index} />
+        ) : null}
+        {isPriced || strip || notice || buttons.length ? (
+          <View testID={testIds.virediroCTA} style={styles.foot}>
+            {isPriced ? <PriceLines prices={view.prices} look={isLying ? 'stacked' : 'small'} /> : null}
+            {strip || notice ? (
+              <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
+            ) : (
+              <ContactButtons
+                buttons={buttons}
+                isBare={isCompact}
+                onPress={{ call, whatsApp, interest: showInterest }}
+              />
+            )}
+          </View>
+        ) : null}
+      </View>
+      <Heart view={view} place={place} index={index} />
+    </View>
+  );
+}
+
+type WordsProps = { text?: string; icon?: string; isStrong?: boolean; isBesideHeart?: boolean };
+
+const Words = ({ text, icon, isStrong, isBesideHeart }: WordsProps) =>
+  text ? (
+    <View style={[styles.line, isBesideHeart && styles.besideHeart]}>
+      {icon ? <Glyph name={icon} size={18} color={tone.quiet} /> : null}
+      <Text numberOfLines={1} style={[styles.text, isStrong && styles.strong]}>
+        {text}
+      </Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  card: {
+    // Cards that stand side by side end on one line.
+    flexGrow: 1,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: tone.line,
+    overflow: 'hidden',
+    backgroundColor: tone.white,
+  },
+  inList: { alignSelf: 'center', marginBottom: 12 },
+  lying: { flexDirection: 'row' },
+  body: { flex: 1, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12, gap: 10 },
+  words: { gap: 8 },
+  besideHeart: { paddingEnd: 34 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { ...fontSize.fontSizeRegular(), flex: 1, color: tone.quiet },
+  strong: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  foot: {
+    marginTop: 'auto',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+  },
+});

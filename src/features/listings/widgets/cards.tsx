@@ -1,0 +1,41 @@
+import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { consts } from '#/services/names/consts';
+import { viewOf } from '../place';
+import { cardWidth } from '../preload';
+import { type CardLook, ListingCard } from './ListingCard';
+
+type CardProps = {
+  item: ListingRecord;
+  /** The page that the card stands on, and the one before it. */
+  parentScreen?: string;
+  previousScreen?: string;
+  index?: number;
+  /** Nothing stands beside it. */
+  isSingleProperty?: boolean;
+};
+
+/** The card of a listing as lists draw it, straight from their records. */
+const card =
+  (look: CardLook) =>
+  ({ item, parentScreen = consts.SRP_LIST_PAGE, previousScreen, index, isSingleProperty }: CardProps) => (
+    <ListingCard
+      view={viewOf(item)}
+      look={look}
+      place={{ screen: parentScreen, previous: previousScreen }}
+      index={index}
+      width={isSingleProperty ? cardWidth() : undefined}
+    />
+  );
+
+/** In the results. */
+export const ViveruduDireduRudo = card('result');
+/** Among homes in other countries. */
+export const CardAbroad = card('abroad');
+/** In a row of cards. */
+export const VirediroProperty = card('premium');
+/** Among homes that are like another one. */
+export const SimilarPropertySRPcard = card('similar');
+/** With the advertiser's own words. */
+export const ClassicCard = card('classic');
+/** Over the map. */
+export const MapCard = card('map');

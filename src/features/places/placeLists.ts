@@ -1,0 +1,113 @@
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type City, returnSaudiRegionSelected } from '#/domain/places/places';
+import {
+  type CityAnswer,
+  fetchNearbyDistricts,
+  type SuggestAnswer,
+  type Suggestion,
+} from '#/features/search/state/cityLists';
+import { same } from '#/services/formats';
+import { generateHeaders } from '#/services/headers';
+import { isRTL } from '#/services/texts';
+import { type AppActions, useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+
+// The lists to choose places from. Each is asked for again when its question changes; what it held stays until then.
+
+type ListType = 'SEARCH_CITY_LIST_REQUEST' | 'POPULAR_DISTRICT_FOR_CITY_REQUEST';
+
+/** Sends a question whenever it is a new one, and again on `retry`. */
+function useList<T extends ListType, Question extends object>(
+  type: T,
+  question: Question | undefined,
+  payload: (question: Question) => AppActions[T],
+  ok: (body: CityAnswer & SuggestAnswer) => void,
+) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const { send, busy } = useAnswer(type, {
+    // A long list is drawn bit by bit, so that letters typed meanwhile appear at once.
+    ok: body => startTransition(() => ok(body)),
+    failed: () => setHasFailed(true),
+  });
+  const ask = () => {
+    setHasFailed(false);
+    if (question) (send as (payload: AppActions[T]) => void)(payload(question));
+  };
+  const begin = useEffectEvent(ask);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new question is asked anew
+  useEffect(() => begin(), [JSON.stringify(question)]);
+  return { busy, hasFailed, retry: ask };
+}
+
+const SIZE = { pageSize: 15, newAutoSuggest: true };
+/** A keyboard leaves room for no more. */
+const MATCHES = { ...SIZE, pageSize: 10 };
+
+type Search = {
+  text: string;
+  propertyFor: string;
+  /** Finds only districts of this city. */
+  cityId?: Id | null;
+};
+
+/** The places, and the listings by their number, that a typed text finds. */
+export function usePlaceSearch({ text, propertyFor, cityId }: Search) {
+  const [held, setHeld] = useState<{ find: string; found: readonly Suggestion[] }>();
+  const searchText = text.trim();
+  const list = useList(
+    'SEARCH_CITY_LIST_REQUEST',
+    searchText ? { searchText, propertyFor, ...MATCHES, ...(cityId && { cityId }) } : undefined,
+    searchData => ({ data: { headers: generateHeaders(), suggest: true, searchData } }),
+    ({ data }) => setHeld({ find: searchText, found: data ?? [] }),
+  );
+  /** `find` is the text that was answered last. */
+  return { ...list, find: held?.find, found: searchText ? held?.found : undefined };
+}
+
+/** The whole country and its popular cities. */
+export function useTopLocations(propertyFor: string) {
+  const cities = useApp(({ searchRevamapReducer: places }) =>
+    isRTL() ? places.allCitiesArabicList : places.allCitiesEnglishList,
+  );
+  const list = useList(
+    'SEARCH_CITY_LIST_REQUEST',
+    { propertyFor },
+    searchData => ({ data: { headers: generateHeaders(), searchData } }),
+    () => {},
+  );
+  const popular = cities?.filter(({ popular }: City) => popular);
+  return { ...list, found: popular && [...returnSaudiRegionSelected(), ...popular] };
+}
+
+type Around = {
+  /** Nothing is asked without a city. */
+  cityId?: Id | null;
+  /** Ids of the districts chosen so far. */
+  chosen: readonly (Id | null | undefined)[];
+  propertyFor: string;
+};
+
+/** The districts to offer next: those near the chosen ones, or the popular ones of the city while none is chosen. */
+export function useDistricts({ cityId, chosen, propertyFor }: Around) {
+  const [held, setHeld] = useState<{ cityId?: Id | null; found: readonly Suggestion[] }>();
+  const take = ({ data }: CityAnswer) => setHeld({ cityId, found: data?.allCities ?? [] });
+  const districtId = chosen.filter(id => id != null);
+  const popular = useList(
+    'POPULAR_DISTRICT_FOR_CITY_REQUEST',
+    cityId && !districtId.length ? { propertyFor, cityId, searchText: '', ...SIZE } : undefined,
+    bodyData => ({ data: { headers: generateHeaders(), bodyData } }),
+    take,
+  );
+  const nearby = useList(
+    'SEARCH_CITY_LIST_REQUEST',
+    cityId && districtId.length ? { propertyStatus: propertyFor, cityId, districtId } : undefined,
+    question => fetchNearbyDistricts(question).payload,
+    take,
+  );
+  const isFree = (district: Suggestion) => !districtId.some(id => same(id, district.districtId));
+  return {
+    ...(districtId.length ? nearby : popular),
+    found: held && same(held.cityId, cityId) ? held.found.filter(isFree) : undefined,
+  };
+}

@@ -1,0 +1,162 @@
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { tone } from '#/components/theme/colors';
+import { chooseDistrict, type Place, type Places, readPlaces } from '#/domain/places/places';
+import { propertyCategory } from '#/domain/search/filterTables';
+import type { Suggestion } from '#/features/search/state/cityLists';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { getAllCitiesKML, resetMapBoxPropertiesAction } from '#/features/search/state/map';
+import { device } from '#/platform/device';
+import { onBackKey } from '#/platform/phone';
+import { tagUxScreenName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { usePlaceEvents } from '../usePlaceEvents';
+import { type LocationPageParams, useSearchIn } from '../useSearchIn';
+import { MyCurrentLocation } from '../widgets/MyCurrentLocation';
+import { ChosenPlaces } from '../widgets/PillGroup';
+import { PlaceInput, type PlaceInputHandle } from '../widgets/PlaceInput';
+import { RecentSearch } from '../widgets/RecentSearch';
+import { SearchHeader } from '../widgets/SearchHeader';
+import { SearchList } from '../widgets/SearchList';
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    SEARCH_REVAMP_ROUTE: LocationPageParams | undefined;
+  }
+}
+
+type Tags = { popularDistrict?: boolean; nearbyDistrict?: boolean };
+
+/** Where to search: the whole country, a city, or up to five districts of one. */
+export function LocationPage({ route: { params = {} } }: { route: { params?: LocationPageParams } }) {
+  const { parentScreen = '', onSearchBarTap } = params;
+  const isFromHome = parentScreen === consts.HOME_SCREEN_PAGE;
+  const isForResults = parentScreen === consts.SRP_LIST_PAGE || parentScreen === consts.SRP_MAP_PAGE;
+  const isForHome = onSearchBarTap === consts.PP_LOCATIONPAGE_SCREEN;
+
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const input = useRef<PlaceInputHandle>(null);
+  const [chosen, setChosen] = useState<Places>([]);
+  const [text, setText] = useState('');
+  const [tags, setTags] = useState<Tags>({});
+  const { purpose, category } = useSearchCopy(isForResults ? 'results' : 'general');
+  const { places } = useSearchCopy('general');
+  const isSearching = useApp(state => state.searchRevamapReducer.isListFetching);
+  const isWelcome = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
+  const { isFirstRun, showResults, searchIn, remember } = useSearchIn(params);
+  const report = usePlaceEvents({ keyword: () => input.current?.text() ?? '', chosen });
+
+  const back = () => {
+    dispatch(resetMapBoxPropertiesAction());
+    if (isFirstRun) dispatch({ type: 'SET_PROPERTY_SERACH_CRITERIA', payload: false });
+    navigation.goBack();
+    report.left();
+  };
+  const onBack = useEffectEvent(back);
+  useEffect(() => {
+    tagUxScreenName('Search screen');
+    dispatch(resetMapBoxPropertiesAction(false));
+    return onBackKey(() => {
+      onBack();
+      return true;
+    });
+  }, [dispatch]);
+
+  const cityID = places[0]?.cityId;
+  useEffect(() => {
+    if (cityID) dispatch(getAllCitiesKML({ cityID }));
+  }, [cityID, dispatch]);
+
+  const choose = (next: Places) => {
+    setChosen(next);
+    input.current?.clear();
+  };
+  const onAddLocation = (place: Place) => {
+    Keyboard.dismiss();
+    if (isFromHome) {
+      report.searched(place, isForHome);
+      return searchIn([place]);
+    }
+    const next = chooseDistrict(chosen, place);
+    if (next === chosen) return;
+    setTags({
+      popularDistrict: tags.popularDistrict || Boolean(readPlaces(chosen).cityId),
+      nearbyDistrict: tags.nearbyDistrict || next.length > chosen.length,
+    });
+    choose(next);
+  };
+  const onRemoveItem = (place: Place) => {
+    Keyboard.dismiss();
+    report.removed(place.title);
+    choose(chosen.filter(({ title }) => title !== place.title));
+  };
+  const onDetailPage = (listing: Suggestion) => {
+    report.listingOpened(listing);
+    const { id, propertyFor } = listing;
+    navigation.push(routes.PROPERTY_DETAIL_PAGE_ROUTE, {
+      params: { id, parentScreen: consts.SRP_PAGE, propertyFor, isCompound: false },
+    });
+  };
+
+  const viewProperties = () => {
+    report.confirmed({ ...tags, on_boarding_screen: isFirstRun });
+    remember(chosen);
+    searchIn(chosen);
+  };
+
+  const isFresh = !chosen.length && !text;
+  const hasRecent = !isForHome && !isWelcome && category === propertyCategory[0].id;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <SearchHeader isForResults={isForResults} onPress={back} />
+      <PlaceInput
+        ref={input}
+        hint={strings(readPlaces(chosen).cityId ? 'searchRevamp.addDistrict' : 'searchRevamp.hintSearch')}
+        busy={isSearching}
+        onSearch={next => startTransition(() => setText(next))}
+        style={[styles.input, isForResults && styles.below]}
+      />
+      <View style={styles.list}>
+        <SearchList
+          {...{ chosen, text, onAddLocation, onDetailPage }}
+          propertyFor={purpose}
+          head={
+            <>
+              <ChosenPlaces places={chosen} onRemove={onRemoveItem} style={styles.chosen} />
+              {isFresh ? (
+                <MyCurrentLocation parentScreen={parentScreen} onFound={place => searchIn([place])} />
+              ) : null}
+              {isFresh && hasRecent ? <RecentSearch propertyFor={purpose} onReplayed={showResults} /> : null}
+            </>
+          }
+        />
+      </View>
+      {parentScreen === consts.SRP_LIST_PAGE && chosen.length ? (
+        <View style={styles.bar}>
+          <Press look="filled" text={strings('searchRevamp.viewProperties')} onPress={viewProperties} />
+        </View>
+      ) : null}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.white },
+  input: { paddingHorizontal: 16, paddingBottom: 8 },
+  below: { paddingTop: 8 },
+  list: { flex: 1 },
+  chosen: { paddingVertical: 8 },
+  bar: {
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    paddingBottom: device.insets.bottom || 16,
+    borderTopWidth: 1,
+    borderColor: tone.line,
+  },
+});

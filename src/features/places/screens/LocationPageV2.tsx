@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { Field } from '#/components/fields/Field';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { getEventParam, type Place } from '#/domain/places/places';
+import { searchTrackEvent } from '#/features/search/events';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { cityOf, type Pick, pickOf, placesOf } from '../pick';
+import { useRecentPlaces } from '../state/recent';
+import { ClearAll } from '../widgets/ClearAll';
+import { Foot } from '../widgets/Foot';
+import { CityOffers, DistrictOffers } from '../widgets/offers';
+import { ChosenPlaces } from '../widgets/PillGroup';
+
+export type StartParams = {
+  /** The page that the search was opened from. */
+  parentScreen?: string;
+  /** The category to search in; that of the last search when left out. */
+  isCommercialSelected?: string;
+};
+
+/** Picks a city and districts of it, and shows what they offer. */
+export function LocationPageV2({ parentScreen, isCommercialSelected }: StartParams) {
+  const navigation = useAppNavigation();
+  const results = useSearchCopy('results');
+  const recent = useRecentPlaces();
+  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
+  const [pick, setPick] = useState<Pick>(() => pickOf(results.places));
+  const { city, districts } = pick;
+  const propertyFor = results.purpose;
+  const category = isCommercialSelected ?? results.category;
+
+  const handleCitySelect = (place: Place) => setPick({ city: cityOf(place), districts: [] });
+  const setDistricts = (picked: readonly Place[]) => setPick(held => ({ ...held, districts: picked }));
+
+  const handleCityPress = () =>
+    navigation.navigate(routes.CITY_DISTRICT_SEARCH_SCREEN, {
+      isDistrict: false,
+      onCitySelect: handleCitySelect,
+      districtSelected: setDistricts,
+    });
+  const handleDistrictPress = () =>
+    navigation.navigate(routes.CITY_DISTRICT_SEARCH_SCREEN, {
+      isDistrict: true,
+      selectedCity: city,
+      alreadySelectedDistrict: districts,
+      onCitySelect: handleCitySelect,
+      districtSelected: setDistricts,
+    });
+
+  const handleSelection = () => {
+    const places = placesOf(pick);
+    if (city) recent.remember(city, districts);
+    // Homes and commercial properties have filters of their own.
+    results.apply({ places, ...(category !== results.category && { category, selection: null }) });
+    searchTrackEvent({
+      ...getEventParam(places),
+      isLoginDone,
+      previous_screen: parentScreen,
+      property_sub_category: category,
+      service: propertyFor,
+    });
+    navigation.navigate(routes.SRP_PAGE_ROUTE);
+  };
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Field
+          look="above"
+          label={strings('searchRevamp.cityField')}
+          placeholder={strings('search.allCities')}
+          value={city?.title}
+          start={<Glyph name={ICONOGRAPHY.MAP_MARKER} size={20} color={tone.quiet} />}
+          onPress={handleCityPress}
+        />
+        {city ? (
+          <>
+            <Field
+              look="above"
+              label={strings('searchRevamp.districtsField')}
+              placeholder={strings(
+                districts.length ? 'searchRevamp.addDistrict' : 'searchRevamp.allDistricts',
+              )}
+              start={<Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />}
+              onPress={handleDistrictPress}
+            />
+            <ChosenPlaces
+              places={districts}
+              onRemove={place => setDistricts(districts.filter(other => other !== place))}
+            />
+            <ClearAll onPress={() => setPick({ districts: [] })} />
+            <DistrictOffers {...{ propertyFor, city }} picked={districts} onChange={setDistricts} />
+          </>
+        ) : (
+          <CityOffers propertyFor={propertyFor} onPick={handleCitySelect} />
+        )}
+      </ScrollView>
+      <Foot>
+        <Press look="filled" text={strings('searchRevamp.viewProperties')} onPress={handleSelection} />
+      </Foot>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: 20, padding: 16 },
+});

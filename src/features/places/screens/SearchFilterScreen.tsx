@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { resetSearchedData } from '../state/text';
+import { type SearchTab, SearchTabs } from '../widgets/SearchTabs';
+import { TextSearch } from '../widgets/TextSearch';
+import { LocationPageV2, type StartParams } from './LocationPageV2';
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    SEARCH_REVAMP_ROUTE_V2: StartParams | undefined;
+  }
+}
+
+const CHANGED_TO = { filter: events.FILTER_SEARCH, text: events.TEXT_SEARCH };
+
+/** Where a new search starts: by place, or in one sentence. */
+export function SearchFilterScreen({ route }: { route?: { params?: StartParams } }) {
+  const { parentScreen, isCommercialSelected } = route?.params ?? {};
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const isReading = useApp(state => state.textSearchReducer.isLoading);
+  const startsByPlace = useApp(state => state.loginReducer.showSearchedTextTab) ?? true;
+  const readsText = Boolean(strings('matchMaker.textSearchFlag'));
+  const [tab, setTab] = useState<SearchTab>(readsText && !startsByPlace ? 'text' : 'filter');
+
+  const close = () => {
+    dispatch(resetSearchedData());
+    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
+  };
+  const choose = (next: SearchTab) => {
+    setTab(next);
+    trackEventName(events.SEARCH_TAB_CHANGE, { change_to: CHANGED_TO[next] });
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <HeaderRow
+        start={<BackButtonComponent source={ICONOGRAPHY.CLOSE} onPress={close} />}
+        title={strings('searchText.searchProperties')}
+        end={<View style={styles.balance} />}
+      />
+      {readsText ? <SearchTabs open={tab} disabled={isReading} onChoose={choose} /> : null}
+      {tab === 'filter' ? (
+        <LocationPageV2 parentScreen={parentScreen} isCommercialSelected={isCommercialSelected} />
+      ) : (
+        <>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.introduction}>
+            <Text style={styles.introducing}>{strings('searchText.introducing')}</Text>
+            <Text role="heading" style={styles.name}>
+              {strings('searchText.selvarSearch')}
+            </Text>
+            <Text style={styles.text}>{strings('searchText.searchPropertyDesc')}</Text>
+            <Text style={[styles.text, styles.example]}>{strings('searchText.tryExample')}</Text>
+            <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedText')}"`}</Text>
+            <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedSubText')}"`}</Text>
+          </ScrollView>
+          <TextSearch />
+        </>
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.white },
+  /** As wide as the close button, so that the title stands in the middle. */
+  balance: { width: 28 },
+  introduction: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 24, paddingVertical: 12 },
+  introducing: { ...fontSize.fontSizeMedium(), textAlign: 'center', color: tone.quiet },
+  name: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeExtraXXXXLarge(),
+    textAlign: 'center',
+    color: tone.accent,
+  },
+  text: { ...fontSize.fontSizeMedium(), lineHeight: 24, textAlign: 'center', color: tone.quiet },
+  example: { marginTop: 16 },
+  sentence: {
+    ...fonts.fontFamilyMedium(),
+    ...fontSize.fontSizeMedium(),
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+});

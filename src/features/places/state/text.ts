@@ -1,0 +1,132 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { locationTypes, makePlace, type Place } from '#/domain/places/places';
+import { type Criteria, searchOf } from '#/domain/search/search';
+import type { Problem } from '#/features/listings/state/lists';
+import { endpoints } from '#/services/endpoints';
+import type { Headers } from '#/services/headers';
+import { makeNetworkCall } from '#/services/network';
+import { strings } from '#/services/texts';
+import { plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+
+/** What the back end read in a sentence. */
+type SaidFilters = Criteria & { propertyAge?: Id };
+type SaidPlace = {
+  cityId?: Id;
+  cityName?: string;
+  districtId?: readonly Id[];
+  districtName?: readonly string[];
+};
+type Answer = { status?: boolean; data?: { filters?: SaidFilters; location?: SaidPlace } };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    'textSearchReducer/searchedTextRequest': { headers: Headers; params: { question: string } };
+    'textSearchReducer/searchedTextSuccess': Answer;
+    /** `error` is the answer; its `data` tells what is wrong. */
+    'textSearchReducer/searchedTextFailure': Problem;
+    'textSearchReducer/searchTypeData': string;
+    'textSearchReducer/resetSearchedData': undefined;
+  }
+  interface AppState {
+    textSearchReducer: TextSearchState;
+  }
+}
+
+export type TextSearchState = {
+  isLoading: boolean;
+  searchedTextSuccess?: boolean;
+  searchedTextFailure?: boolean;
+  filtersData?: SaidFilters;
+  locationData?: SaidPlace;
+  errorMessage?: string | null;
+  /** What kind of search opened the results last. */
+  searchTypeData?: string;
+};
+
+/** Nothing for an answer that says nothing, as after the end of a session. */
+function problemOf(failure: Problem) {
+  const told = failure ? (failure.error as { data?: unknown } | undefined)?.data : {};
+  return typeof told === 'object' && told ? strings('app.somethingWentWrong') : ((told as string) ?? null);
+}
+
+export const textSearchReducer = slice({ isLoading: false } as TextSearchState, {
+  'textSearchReducer/searchedTextRequest': () => ({
+    isLoading: true,
+    searchedTextSuccess: false,
+    searchedTextFailure: false,
+  }),
+  // Whoever asked may have gone before the answer came; then nobody waits for it.
+  'textSearchReducer/searchedTextSuccess': ({ data }, { isLoading }) =>
+    isLoading
+      ? {
+          isLoading: false,
+          searchedTextSuccess: true,
+          searchedTextFailure: false,
+          filtersData: data?.filters,
+          locationData: data?.location,
+        }
+      : undefined,
+  'textSearchReducer/searchedTextFailure': (failure, { isLoading }) =>
+    isLoading
+      ? {
+          isLoading: false,
+          searchedTextSuccess: false,
+          searchedTextFailure: true,
+          errorMessage: problemOf(failure),
+        }
+      : undefined,
+  'textSearchReducer/searchTypeData': searchTypeData => ({ searchTypeData }),
+  'textSearchReducer/resetSearchedData': () => ({
+    isLoading: false,
+    searchedTextSuccess: false,
+    errorMessage: null,
+  }),
+});
+
+export const searchedTextRequest = plainAction('textSearchReducer/searchedTextRequest');
+export const searchTypeData = plainAction('textSearchReducer/searchTypeData');
+export const resetSearchedData = plainAction('textSearchReducer/resetSearchedData');
+
+function placesOf({ cityId, cityName, districtId = [], districtName = [] }: SaidPlace): Place[] {
+  const city = { cityId, city: cityName };
+  if (districtId.length)
+    return districtId.map((id, i) =>
+      makePlace(locationTypes.DISTRICT, { ...city, districtId: id, name: districtName[i] }),
+    );
+  return cityId ? [makePlace(locationTypes.CITY, { ...city, name: cityName })] : [];
+}
+
+/** The search that a sentence describes; where it names no purpose, `purpose` stays. */
+export const saidSearch = ({ filtersData = {}, locationData = {} }: TextSearchState, purpose?: string) =>
+  searchOf({
+    ...filtersData,
+    propertyFor: filtersData.propertyFor ?? purpose,
+    ...(filtersData.propertyAge && { propertyAgeArray: [filtersData.propertyAge] }),
+    places: placesOf(locationData),
+  });
+
+/** Reading a sentence takes longer than other requests. */
+const TEXT_SEARCH_TIMEOUT = 20_000;
+
+export const watchSearchText = watch({
+  every: {
+    'textSearchReducer/searchedTextRequest': request({
+      on: 'textSearchReducer/searchedTextRequest',
+      about: ({ payload }) => payload.params,
+      accept: 'body',
+      send: ({ payload: { headers, params } }) =>
+        makeNetworkCall<Answer>({
+          url: endpoints.SEARCH_TEXT_URL,
+          method: 'POST',
+          headers,
+          data: params,
+          timeout: TEXT_SEARCH_TIMEOUT,
+        }),
+      success: payload => ({ type: 'textSearchReducer/searchedTextSuccess', payload }),
+      error: 'textSearchReducer/searchedTextFailure',
+      errorText: 'payload',
+    }),
+  },
+});

@@ -1,0 +1,95 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { showBanner } from '#/components/notices/Banner';
+import { Glyph } from '#/components/pictures/Glyph';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { Place } from '#/domain/places/places';
+import { searchTrackEvent } from '#/features/search/events';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { findPosition } from '#/services/position';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { PreciseLocationPopup } from './PreciseLocationPopup';
+
+type MyCurrentLocationProps = {
+  /** The page that the search was opened from. */
+  parentScreen?: string;
+  /** The district around the phone; whoever asked decides what to do with it. */
+  onFound: (place: Place) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const READING_TIME = 5000;
+
+/** Finds the district that the phone is in. */
+export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurrentLocationProps) {
+  const sheet = useRef<SheetHandle>(null);
+  const [isLocating, setIsLocating] = useState(false);
+  const token = useApp(state => state.userInfoReducer.authToken);
+  const service = useApp(state => state.userInfoReducer.propertyStatus) ?? '';
+  const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
+
+  const { send, busy } = useAnswer('REQUEST_DISTRICT_BY_CURR_LOCATION', {
+    ok: ({ data }: { data?: Place }) => data && onFound(data),
+    failed: error =>
+      showBanner({
+        title: typeof error === 'string' && error ? error : strings('app.somethingWentWrong'),
+        autoHide: READING_TIME,
+        closeIcon: true,
+      }),
+  });
+
+  // Reading the place takes a while; who has left the page by then wants no answer.
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  const locate = async () => {
+    searchTrackEvent({ currentLoc: true, previous_screen });
+    Keyboard.dismiss();
+    setIsLocating(true);
+    const access = await findPosition(point => {
+      if (!point || !isHere.current) return;
+      const currentGeoLocation = { lat: point.latitude, lon: point.longitude };
+      send({ data: { headers: generateHeaders(token, true), bodyData: { currentGeoLocation } } });
+    });
+    setIsLocating(false);
+    trackEventName(events.CURRENT_LOCATION_POPUP, {
+      permission_status: access === 'granted' ? consts.PERMISSION_GRANTED : consts.PERMISSION_DENIED,
+      service,
+      screen_type: consts.SEARCH_PAGE,
+      previous_screen: parentScreen,
+    });
+    if (access === 'blocked') sheet.current?.open();
+  };
+
+  const isBusy = isLocating || busy;
+  return (
+    <>
+      <Touch fade={0.7} disabled={isBusy} aria-busy={isBusy} onPress={locate} style={[styles.row, style]}>
+        <Glyph name={ICONOGRAPHY.LOCATE} size={20} color={tone.accent} />
+        <Text style={styles.text}>{strings('searchRevamp.useMyLocation')}</Text>
+        {isBusy ? <ActivityIndicator size="small" color={tone.accent} /> : null}
+      </Touch>
+      <PreciseLocationPopup ref={sheet} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
+  text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), flex: 1, color: tone.accent },
+});

@@ -1,0 +1,152 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { Input } from '#/components/fields/Input';
+import { ToolTipCalculator } from '#/components/notices/tooltips';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { setSerachedData } from '#/features/session/state/login';
+import { device } from '#/platform/device';
+import { isRTL } from '#/platform/direction';
+import { trackEventName } from '#/services/analytics';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { resetSearchedData, saidSearch, searchTypeData } from '../state/text';
+
+const MOST = 200;
+/** The back end's word for a sentence that it can't read. */
+const UNREADABLE = 'Invalid query';
+
+/** A search in one sentence: the back end reads it, and the results open with what it understood. */
+export function TextSearch() {
+  const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
+  const navigation = useAppNavigation();
+  const { purpose, apply } = useSearchCopy('results');
+  const input = useRef<TextInput>(null);
+  const lastSearch = useApp(state => state.loginReducer.searchedText);
+  const problem = useApp(state => state.textSearchReducer.errorMessage);
+  const [text, setText] = useState(lastSearch ?? '');
+  const [isFocused, setIsFocused] = useState(true);
+
+  const { busy, send } = useAnswer('textSearchReducer/searchedTextRequest', {
+    ok() {
+      apply(saidSearch(store.getState().textSearchReducer, purpose));
+      navigation.navigate(routes.SRP_PAGE_ROUTE);
+      dispatch(searchTypeData(events.TEXT));
+      dispatch(resetSearchedData());
+    },
+  });
+  useEffect(
+    () => () => {
+      dispatch(resetSearchedData());
+    },
+    [dispatch],
+  );
+
+  const search = () => {
+    dispatch(resetSearchedData());
+    dispatch(setSerachedData({ searchedText: text, showSearchedTextTab: false }));
+    send({ headers: generateHeaders(), params: { question: text } });
+    trackEventName(consts.SEARCH, { search_sub_type: events.TEXT, search_query: text });
+  };
+  const clear = () => {
+    setText('');
+    trackEventName(events.CLEAR_CLICKED, { placement: events.TEXT });
+    input.current?.focus();
+  };
+  const isEmpty = text.trim() === '';
+
+  return (
+    <View style={[styles.panel, !isFocused && styles.low]}>
+      {problem ? (
+        <ToolTipCalculator
+          hideToolTip
+          showTooltipWithCross
+          toolTipMsg={problem === UNREADABLE ? strings('searchText.invalidQuery') : problem}
+          infoContainer={styles.anchor}
+        />
+      ) : null}
+      <View style={[styles.box, isFocused && styles.focused]}>
+        <Input
+          ref={input}
+          autoFocus
+          multiline
+          numberOfLines={3}
+          maxLength={MOST}
+          editable={!busy}
+          value={text}
+          onChangeText={setText}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          placeholder={strings('searchText.placeHolderText')}
+          aria-label={strings('searchText.placeHolderText')}
+          style={styles.input}
+        />
+        <View style={styles.row}>
+          <Press
+            look="link"
+            text={strings('EWallet.clear')}
+            disabled={isEmpty || busy}
+            onPress={clear}
+            style={styles.clear}
+          />
+          <Text style={[styles.count, text.length >= MOST && styles.full]}>{`${text.length}/${MOST}`}</Text>
+          <Press
+            look="filled"
+            aria-label={strings('searchRevamp.search')}
+            disabled={isEmpty}
+            busy={busy}
+            onPress={search}
+            style={styles.send}
+          >
+            {busy ? null : (
+              <Picture source={ICONOGRAPHY.ARROW_RIGHT_2} size={20} tint={tone.white} mirror="rtl" />
+            )}
+          </Press>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: 16, paddingVertical: 12 },
+  /** Without the keyboard it stands clear of the phone's lower edge. */
+  low: { paddingBottom: Math.max(device.insets.bottom, 12) },
+  anchor: { alignSelf: 'stretch' },
+  box: {
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: tone.edge,
+    backgroundColor: tone.white,
+  },
+  focused: { borderColor: tone.accent },
+  input: {
+    flexGrow: 0,
+    flexBasis: 'auto',
+    minHeight: isRTL() ? 60 : 50,
+    maxHeight: 150,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  clear: { minHeight: 44, paddingHorizontal: 8 },
+  count: { ...fontSize.fontSizeSmall(), flex: 1, textAlign: 'right', color: tone.quiet },
+  full: { color: tone.red },
+  send: { width: 44, minHeight: 44, paddingHorizontal: 0, borderRadius: 22 },
+});

@@ -1,0 +1,10 @@
+import { routes } from '#/services/names/routes';
+import { SearchRevamp } from './screens/SearchRevamp';
+import { homeListSaga } from './state/homeLists';
+import { propertyListReducer, propertyListSaga } from './state/results';
+
+export const results = {
+  slices: { propertyListReducer },
+  watchers: [propertyListSaga, homeListSaga],
+  screens: { [routes.SRP_PAGE_ROUTE]: SearchRevamp },
+};

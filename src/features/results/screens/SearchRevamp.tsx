@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import type { Id } from '#/domain/listing/listingRecord';
+import { updateProjectStatus } from '#/features/search/state/context';
+import { showSRPMapView } from '#/features/search/state/projects';
+import { tagUxScreenName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import type { routes } from '#/services/names/routes';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useResultsContent } from '../useResultsContent';
+import { ComingMap } from './ComingMap';
+import { NewPropertyListPage } from './NewPropertyListPage';
+
+/** The page may list projects only, or follow from a requirement that was just handed in. */
+type ResultsParams = { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id } | undefined;
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    [routes.SRP_PAGE_ROUTE]: ResultsParams;
+  }
+}
+
+/** The search tab: what the person looks for, as a list or on the map. */
+export function SearchRevamp({ route }: { route?: { params?: ResultsParams } }) {
+  const { isProjectOnlySRP = false, matchmakerSuccess } = route?.params ?? {};
+  const dispatch = useAppDispatch();
+  const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
+  const isMap = useApp(state => state.projectListReducer.isSRPMapView);
+  const isFocused = useIsFocused();
+  useResultsContent();
+  useEffect(() => {
+    dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));
+    if (isFocused) tagUxScreenName(consts.SRP_LIST);
+  }, [isFocused, isProjectOnlySRP, dispatch]);
+
+  const toggleListMap = ({ projectList }: { projectList: boolean }) => dispatch(showSRPMapView(!projectList));
+  return (
+    <View style={styles.page}>
+      {isFirstRun ? null : isMap ? (
+        <ComingMap toggleListMap={toggleListMap} />
+      ) : (
+        <NewPropertyListPage {...{ isProjectOnlySRP, matchmakerSuccess, toggleListMap }} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.page } });

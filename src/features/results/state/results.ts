@@ -1,0 +1,371 @@
+import { put, select } from 'redux-saga/effects';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { mapBounds } from '#/domain/places/geography';
+import type { Place } from '#/domain/places/places';
+import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
+import { toStored } from '#/domain/search/recentSearches';
+import { preloadPropertyImages } from '#/features/listings/preload';
+import {
+  type ListAnswer,
+  type ListArguments,
+  type ListBody,
+  type ListRequest,
+  listRequest,
+  type Problem,
+  post,
+  postSearch,
+  postWhole,
+  questionOf,
+} from '#/features/listings/state/lists';
+import { readCopy } from '#/features/search/state/copies';
+import { whenIdle } from '#/platform/idle';
+import { endpoints } from '#/services/endpoints';
+import { same } from '#/services/formats';
+import type { Headers } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { type ActionOf, type AppState, dataAction, plainAction } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+
+type Asked<Body extends object> = { data: { headers: Headers } & Body };
+/** Some answers stand under `data`, some are the record itself. */
+type Told<Data> = (Data & { data?: undefined }) | { data: Data };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    PROPERTY_LIST_REQUEST: { data: ListRequest };
+    PROPERTY_LIST_SUCCESS: { propertyListData: ListAnswer; page: number };
+    PROPERTY_LIST_ERROR: Problem;
+    /** Fills a thin list up, or goes on with what fills it. */
+    PROPERTY_NEARBY_LIST_REQUEST: { data: ListRequest };
+    PROPERTY_NEARBY_LIST_SUCCESS: { propertyListDataNearby: ListAnswer; page: number };
+    PROPERTY_NEARBY_LIST_ERROR: Problem;
+    RESET_PROPERTY_COUNT: undefined;
+    UPDATE_CURRENT_POSITION: { data: { currentPosition: number } };
+    /** The listings before and after the one on screen. */
+    NEXT_PREVIOUS_PROPERTY_REQUEST: Asked<{ selectedIndex: number; propertyId: Id; page?: number }>;
+    NEXT_PREVIOUS_PROPERTY_SUCCESS: { propListData: ListAnswer };
+    NEXT_PREVIOUS_PROPERTY_ERROR: Problem;
+    FEATURED_AGENT_LIST: Asked<{ filtersFeatureAgent: object }>;
+    FEATURE_AGENT_LIST_SUCCESS: Told<FeaturedAgents>;
+    FEATURE_AGENT_LIST_ERROR: Problem;
+    MASTERPLAN_BANNER_REQUEST: Asked<{ masterPlanParams: object }>;
+    MASTERPLAN_BANNER_SUCCESS: Told<PlanBanner>;
+    MASTERPLAN_BANNER_ERROR: Problem;
+    /** The districts near the place that is searched in. */
+    NEARBY_LIST_API_CALL_REQUEST: Asked<{ searchData: object }>;
+    NEARBY_LIST_API_CALL_SUCCESS: { nearbyList: { data?: { allCities?: Place[] } | Place[] } };
+    NEARBY_LIST_API_CALL_ERROR: Problem;
+  }
+  interface AppState {
+    propertyListReducer: ResultsState;
+  }
+}
+
+export type FeaturedAgents = { agent?: readonly { id: Id }[] };
+export type PlanBanner = { bannerImage?: string; properties?: readonly ListingRecord[] };
+
+export type ResultsState = {
+  /** The first page is on its way, with what fills it up. */
+  isFetching: boolean;
+  propertyListSuccess?: boolean;
+  propertyListFail?: boolean;
+  propertyListErrorData?: unknown;
+  /** The listings that match, and how many there are on all pages. */
+  propertyListData: ListingRecord[];
+  propertyCount?: number;
+  /** Listings nearby, where few or none match. */
+  propertyListDataNearby: ListingRecord[];
+  propertyCountNearby?: number;
+  isPageFinished: boolean;
+  isPaginating: boolean;
+  isPaginationError: boolean;
+  page: number;
+  nearbyPage?: number;
+  /** The search that the list answers; the listings beside one are asked for with it. */
+  filterSelection?: ListBody;
+  /** The listings before and after the one on screen. */
+  nextPrevPropertyListData: (ListingRecord | null)[];
+  /** The place in the list of the listing that was opened. */
+  currentPosition: number;
+  /** Listings like the one that was opened, and under which row they show. */
+  similarPropertyForSrpData: { properties?: ListingRecord[]; count?: number };
+  propertyCardSrpIndex: number | null;
+  similarPropertySRPcount: number;
+  featureAgentData?: FeaturedAgents | null;
+  masterPlanBannerListhData?: PlanBanner;
+  masterPlanBannerListSuccess?: boolean;
+  /** Absent until an answer came. */
+  nearbyList?: Place[];
+  /** Changes with each answer. */
+  nearbyListCall?: number;
+  nearbtListSuccess?: boolean;
+  // The hint to use the business app.
+  isModalfirst: number;
+  hideSoftPrompt: boolean;
+};
+
+const initial: ResultsState = {
+  isFetching: false,
+  propertyListData: [],
+  propertyListDataNearby: [],
+  isPageFinished: false,
+  isPaginating: false,
+  isPaginationError: false,
+  page: -1,
+  nextPrevPropertyListData: [],
+  currentPosition: 0,
+  similarPropertyForSrpData: {},
+  propertyCardSrpIndex: null,
+  similarPropertySRPcount: 0,
+  isModalfirst: 1,
+  hideSoftPrompt: false,
+};
+
+const idOf = ({ id }: ListingRecord) => id;
+const pageFlags = {
+  busy: 'isFetching',
+  more: 'isPaginating',
+  moreFail: 'isPaginationError',
+  ended: 'isPageFinished',
+} as const;
+
+const matching = pagedCases(
+  'PROPERTY_LIST',
+  {
+    ...pageFlags,
+    rows: 'propertyListData',
+    ok: 'propertyListSuccess',
+    fail: 'propertyListFail',
+    error: 'propertyListErrorData',
+    total: 'propertyCount',
+    page: 'page',
+  },
+  ({ propertyListData: { data }, page }: { propertyListData: ListAnswer; page: number }) => ({
+    rows: data?.properties,
+    page,
+    total: data?.count,
+  }),
+  {
+    ends: 'total',
+    unique: idOf,
+    asked: ({ data }: { data: ListRequest }) => data.filterSelection.page,
+  },
+);
+const nearby = pagedCases(
+  'PROPERTY_NEARBY_LIST',
+  { ...pageFlags, rows: 'propertyListDataNearby', total: 'propertyCountNearby', page: 'nearbyPage' },
+  ({ propertyListDataNearby: { data }, page }: { propertyListDataNearby: ListAnswer; page: number }) => ({
+    rows: data?.properties,
+    page,
+    total: data?.count,
+  }),
+  {
+    ends: 'total',
+    unique: idOf,
+    asked: ({ data }: { data: ListRequest }) => data.filterSelectionNearBy.page,
+  },
+);
+
+const dataOf = <Data extends object>(body: Told<Data>) => (body.data ?? body) as Data;
+
+export const propertyListReducer = slice(initial, {
+  ...matching,
+  PROPERTY_LIST_REQUEST: (payload, state) => {
+    // A further page of nearby listings is no new search.
+    if (payload.data.paginateNearby) return undefined;
+    const { filterSelection } = passPropertyCategoryInFilterAPI(payload.data.propertyCategory, payload.data);
+    return {
+      ...matching.PROPERTY_LIST_REQUEST(payload, state),
+      filterSelection,
+      ...(!filterSelection.page && {
+        propertyListDataNearby: [],
+        propertyCountNearby: 0,
+        // Another listing stands in that row now.
+        propertyCardSrpIndex: null,
+      }),
+    };
+  },
+  ...nearby,
+  PROPERTY_NEARBY_LIST_REQUEST: (payload, state) => ({
+    ...nearby.PROPERTY_NEARBY_LIST_REQUEST(payload, state),
+    isPageFinished: false,
+  }),
+  RESET_PROPERTY_COUNT: () => ({ propertyCount: undefined, propertyListSuccess: false }),
+  UPDATE_CURRENT_POSITION: ({ data }) => data,
+  NEXT_PREVIOUS_PROPERTY_SUCCESS: ({ propListData: { data } }) => ({
+    nextPrevPropertyListData: data?.properties ?? [],
+  }),
+  SIMILER_PROPERTY_SRP_SUCCESS: ({ similerPropertyForSrpInfo: { data }, similarPropIndex = null }) => {
+    const properties = data?.properties ?? [];
+    return {
+      similarPropertyForSrpData: { ...data, properties },
+      propertyCardSrpIndex: similarPropIndex,
+      similarPropertySRPcount: data?.count ?? properties.length,
+    };
+  },
+  FEATURE_AGENT_LIST_SUCCESS: body => ({ featureAgentData: dataOf(body) }),
+  FEATURE_AGENT_LIST_ERROR: () => ({ featureAgentData: null }),
+  MASTERPLAN_BANNER_REQUEST: () => ({ masterPlanBannerListSuccess: false }),
+  MASTERPLAN_BANNER_SUCCESS: body => ({
+    masterPlanBannerListhData: dataOf(body),
+    masterPlanBannerListSuccess: true,
+  }),
+  // The districts of another place are none of this one's.
+  NEARBY_LIST_API_CALL_REQUEST: () => ({ nearbtListSuccess: false, nearbyList: undefined }),
+  NEARBY_LIST_API_CALL_SUCCESS: ({ nearbyList: { data } }, { nearbyListCall = 0 }) => ({
+    nearbyList: (Array.isArray(data) ? data : data?.allCities) ?? [],
+    nearbyListCall: nearbyListCall + 1,
+    nearbtListSuccess: true,
+  }),
+});
+
+export const PAGE_SIZE = 16;
+/** Asks for a page of the results. */
+export const fetchPropertyListData = (asked: ListArguments) =>
+  ({ type: 'PROPERTY_LIST_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;
+export const resetPropertyCount = plainAction('RESET_PROPERTY_COUNT');
+export const setUpdateCurrentPosition = dataAction('UPDATE_CURRENT_POSITION');
+export const fetchNextPreviousProperty = dataAction('NEXT_PREVIOUS_PROPERTY_REQUEST');
+export const fetchFeaturedAgents = dataAction('FEATURED_AGENT_LIST');
+export const fetchMasterPlanBannerData = dataAction('MASTERPLAN_BANNER_REQUEST');
+export const callNearbyListAPI = dataAction('NEARBY_LIST_API_CALL_REQUEST');
+
+/** The centre of a chosen city, from whichever list of cities is held. */
+function centreOf(state: AppState, cityId: unknown) {
+  const { searchRevamapReducer: search, locationFilterReducer: lists, homeRevampReducer: home } = state;
+  const known = [
+    ...[home?.totalCities, search.searchCityAllList, lists.searchCityAllList, lists.allCitiesEnglishList],
+    ...[search.allCitiesEnglishList, search.allCitiesArabicList],
+  ].flatMap(cities => cities ?? []);
+  const isIt = (id: Id) => same(id, cityId as Id);
+  const centre =
+    known.find(city => isIt(city.cityId) && city.center)?.center ??
+    mapBounds.find(city => isIt(city.id))?.center;
+  return [Number(centre?.lon ?? Number.NaN), Number(centre?.lat ?? Number.NaN)];
+}
+
+function fetchNearbyPropertyList(
+  { payload: { data } }: ActionOf<'PROPERTY_NEARBY_LIST_REQUEST'>,
+  state: AppState,
+) {
+  const { filterSelectionNearBy } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+  const { cityId, nearbySearch } = filterSelectionNearBy;
+  const held = state.propertyListReducer.propertyListData;
+  return postWhole(endpoints.PROPERTIES_NEARBY_FILTER_URL, data.headers, {
+    ...filterSelectionNearBy,
+    nearbySearch: { ...(nearbySearch as object), ...(cityId ? { location: centreOf(state, cityId) } : {}) },
+    excludePropertiesId: held.length < consts.LRP_MIN_COUNT ? held.map(idOf) : [],
+  });
+}
+
+const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
+  on: 'PROPERTY_LIST_REQUEST',
+  about: ({ payload: { data } }) => questionOf(data),
+  send: ({ payload: { data } }) => {
+    const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+    const url = isForProjects(filterSelection)
+      ? endpoints.PROPERTIES_FILTER_URL
+      : endpoints.PROPERTIES_FILTER_URL_V6;
+    return postSearch(url, data.headers, filterSelection);
+  },
+  success: (propertyListData, { payload }) => {
+    // What already shows asks for its own pictures first.
+    whenIdle(() => preloadPropertyImages(propertyListData.data));
+    const page = payload.data.filterSelection.page ?? 0;
+    const isThin = Number(propertyListData.data?.count) < consts.LRP_MIN_COUNT;
+    return [
+      { type: 'PROPERTY_LIST_SUCCESS', payload: { propertyListData, page } },
+      ...(isThin ? [{ type: 'PROPERTY_NEARBY_LIST_REQUEST', payload } as const] : []),
+    ];
+  },
+  error: 'PROPERTY_LIST_ERROR',
+});
+
+/** The first page of a search is remembered among the person's searches. */
+function* rememberSearch({ payload: { page } }: ActionOf<'PROPERTY_LIST_SUCCESS'>): Generator {
+  const { selection, purpose, ...search } = readCopy((yield select()) as AppState, 'results');
+  const stored = page === 0 && toStored({ ...search, selection, purpose });
+  if (!stored) return;
+  yield put({ type: 'RECENT_SEARCH_ITEM', payload: { data: stored } });
+  const locationInfo = { cityId: stored.cityId?.[0], cityName: stored.city?.[0] };
+  const whole = {
+    propertyFor: purpose,
+    filterSelectionData: selection ?? [],
+    locationInfo,
+    time: Date.now(),
+  };
+  yield put({ type: 'PREVIOUS_SEARCH', payload: { data: whole } });
+}
+
+export const propertyListSaga = watch({
+  every: {
+    *PROPERTY_LIST_REQUEST(action) {
+      const { payload } = action;
+      if (payload.data.paginateNearby) yield put({ type: 'PROPERTY_NEARBY_LIST_REQUEST', payload });
+      else yield* search(action);
+    },
+    PROPERTY_NEARBY_LIST_REQUEST: request<'PROPERTY_NEARBY_LIST_REQUEST', ListAnswer>({
+      on: 'PROPERTY_NEARBY_LIST_REQUEST',
+      continues: 'PROPERTY_LIST_REQUEST',
+      about: ({ payload: { data } }) => questionOf(data),
+      send: fetchNearbyPropertyList,
+      success: (propertyListDataNearby, { payload: { data } }) => ({
+        type: 'PROPERTY_NEARBY_LIST_SUCCESS',
+        payload: { propertyListDataNearby, page: data.filterSelectionNearBy.page ?? 0 },
+      }),
+      error: 'PROPERTY_NEARBY_LIST_ERROR',
+    }),
+    PROPERTY_LIST_SUCCESS: rememberSearch,
+    NEXT_PREVIOUS_PROPERTY_REQUEST: request<'NEXT_PREVIOUS_PROPERTY_REQUEST', ListAnswer>({
+      on: 'NEXT_PREVIOUS_PROPERTY_REQUEST',
+      about: ({ payload: { data } }) => data.propertyId,
+      send: ({ payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
+        postSearch(
+          isForProjects(filterSelection)
+            ? endpoints.PROPERTIES_FILTER_URL
+            : endpoints.PROPERTIES_FILTER_URL_V5,
+          data.headers,
+          {
+            ...filterSelection,
+            selectedIndex: data.selectedIndex,
+            isNextPrevious: true,
+            selectedEntityId: data.propertyId,
+            page: data.page,
+          },
+        ),
+      success: propListData => ({ type: 'NEXT_PREVIOUS_PROPERTY_SUCCESS', payload: { propListData } }),
+      error: 'NEXT_PREVIOUS_PROPERTY_ERROR',
+    }),
+    FEATURED_AGENT_LIST: request<'FEATURED_AGENT_LIST', Told<FeaturedAgents>>({
+      on: 'FEATURED_AGENT_LIST',
+      about: ({ payload: { data } }) => data.filtersFeatureAgent,
+      send: ({ payload: { data } }) =>
+        post(endpoints.FEATURED_AGENT_URL, data.headers, data.filtersFeatureAgent),
+      success: payload => ({ type: 'FEATURE_AGENT_LIST_SUCCESS', payload }),
+      error: 'FEATURE_AGENT_LIST_ERROR',
+    }),
+    MASTERPLAN_BANNER_REQUEST: request<'MASTERPLAN_BANNER_REQUEST', Told<PlanBanner>>({
+      on: 'MASTERPLAN_BANNER_REQUEST',
+      about: ({ payload: { data } }) => data.masterPlanParams,
+      send: ({ payload: { data } }) =>
+        post(endpoints.MASTERPLAN_BANNER_URL, data.headers, data.masterPlanParams),
+      success: payload => ({ type: 'MASTERPLAN_BANNER_SUCCESS', payload }),
+      error: 'MASTERPLAN_BANNER_ERROR',
+    }),
+  },
+  latest: {
+    NEARBY_LIST_API_CALL_REQUEST: request({
+      on: 'NEARBY_LIST_API_CALL_REQUEST',
+      send: ({ payload: { data } }) =>
+        post<{ data?: { allCities?: Place[] } | Place[] }>(
+          endpoints.SEARCH_AUTO_SUGGEST,
+          data.headers,
+          data.searchData,
+        ),
+      success: nearbyList => ({ type: 'NEARBY_LIST_API_CALL_SUCCESS', payload: { nearbyList } }),
+      error: 'NEARBY_LIST_API_CALL_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,81 @@
+import { shallowEqual } from 'react-redux';
+import { passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
+import { type ListBody, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { usePages } from '#/state/pages';
+import { fetchPropertyListData, PAGE_SIZE } from './state/results';
+
+/** The request for a page of what the results look for now. */
+function useResultsPage(project: boolean) {
+  const { selection, purpose, category, places } = useSearchCopy('results');
+  const { sortBy, locationCoordinate, isVerified } = useApp(
+    ({ userInfoReducer: user, filterReducer: filter }) => ({
+      sortBy: user.sortBy,
+      locationCoordinate: user.locationCoordinate,
+      isVerified: filter.isVerifiedSRP || null,
+    }),
+    shallowEqual,
+  );
+  return (pageNumber = 0, paginateNearby = false) =>
+    fetchPropertyListData({
+      headers: generateHeaders(),
+      pageNumber,
+      paginateNearby,
+      locationCoordinate,
+      propertyCategory: category,
+      filters: {
+        includeProperties: true,
+        propertyFor: purpose,
+        filterSelectionData: selection,
+        newSrpPage: true,
+        selectedLocationList: places,
+        sortBy,
+        isVerified,
+        project,
+      },
+    });
+}
+
+const withoutPage = ({ page: _, ...search }: ListBody = {}) => JSON.stringify(search);
+const isSameSearch = (one?: ListBody, other?: ListBody) => withoutPage(one) === withoutPage(other);
+
+/**
+ * The results list: it asks for the first page whenever the search changes, and `more` for the next one. Where few
+ * or no listings match, further pages come from nearby.
+ */
+export function useResults(project = false) {
+  const dispatch = useAppDispatch();
+  const pageAt = useResultsPage(project);
+  const list = useApp(
+    ({ propertyListReducer: results }) => ({
+      rows: results.propertyListData,
+      count: results.propertyCount ?? 0,
+      nearbyRows: results.propertyListDataNearby,
+      nearbyCount: results.propertyCountNearby ?? 0,
+      busy: results.isFetching,
+      ok: Boolean(results.propertyListSuccess),
+      failed: Boolean(results.propertyListFail),
+      busyMore: results.isPaginating,
+      failedMore: results.isPaginationError,
+      ended: results.isPageFinished,
+      answers: results.filterSelection,
+    }),
+    shallowEqual,
+  );
+  const isThin = list.ok && list.count < consts.LRP_MIN_COUNT;
+  const { data } = pageAt().payload;
+  const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+  const pages = usePages({
+    held: (isThin ? list.nearbyRows : list.rows).length,
+    size: isThin ? NEARBY_PAGE_SIZE : PAGE_SIZE,
+    busy: list.busy || list.busyMore,
+    ended: list.ended,
+    query: filterSelection,
+    isAnswered: (list.ok || list.busy) && isSameSearch(list.answers, filterSelection),
+    load: page => dispatch(pageAt(page, isThin && page > 0)),
+  });
+  return { ...list, ...pages, isThin };
+}

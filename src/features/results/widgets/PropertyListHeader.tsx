@@ -1,0 +1,108 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { faded, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { getSourceName } from '#/domain/content/banners';
+import type { Id } from '#/domain/listing/listingRecord';
+import { placeNames } from '#/domain/places/places';
+import { MatchmakerBannerComp } from '#/features/banners/widgets/managed';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { isRTL } from '#/platform/direction';
+import { SideScroller } from '#/platform/SideScroller';
+import { consts } from '#/services/names/consts';
+import { strings, type TextKey } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { GradientNoResultDisplay } from './inserts/thinResults';
+
+const TITLES = {
+  [consts.RESIDENTIAL]: { sale: 'search.propertiesForSale', rent: 'search.propertiesForRent' },
+  [consts.COMMERCIAL]: {
+    sale: 'search.commercialPropertiesForSale',
+    rent: 'search.commercialPropertiesForRent',
+  },
+  projects: { sale: 'search.projectsForSale', rent: 'search.projectsForRent' },
+} satisfies Record<string, Record<'sale' | 'rent', TextKey>>;
+
+/** What is looked for: "Homes for rent in Riyadh". */
+function useCityHeaderText(isProjectOnlySRP: boolean) {
+  const { purpose, category, places } = useSearchCopy('results');
+  const projectPurpose = useApp(state => state.userInfoReducer.propertyStatus);
+  const isRent = (isProjectOnlySRP ? projectPurpose : purpose) === consts.PROPERTY_RENT;
+  const kind = isProjectOnlySRP
+    ? 'projects'
+    : category === consts.COMMERCIAL
+      ? consts.COMMERCIAL
+      : consts.RESIDENTIAL;
+  return `${strings(TITLES[kind][isRent ? 'rent' : 'sale'])} ${placeNames(places)}`;
+}
+
+type HeaderProps = {
+  isProjectOnlySRP: boolean;
+  propertyCount: number;
+  propertyCountNearby: number;
+  cityId?: Id | null;
+  matchmakerReqId?: Id;
+};
+
+/** What stands above the results: what they are and how many, or that there are none. */
+export const PropertyListHeader = ({
+  isProjectOnlySRP,
+  propertyCount,
+  propertyCountNearby,
+  ...invited
+}: HeaderProps) =>
+  propertyCount ? (
+    <Title isProjectOnlySRP={isProjectOnlySRP} count={propertyCount} />
+  ) : (
+    <>
+      <GradientNoResultDisplay
+        isProjectOnlySRP={isProjectOnlySRP}
+        propertyCountNearby={propertyCountNearby}
+      />
+      <MatchmakerBannerComp source={getSourceName(0)} {...invited} />
+    </>
+  );
+
+function Title({ isProjectOnlySRP, count }: { isProjectOnlySRP: boolean; count: number }) {
+  const title = useCityHeaderText(isProjectOnlySRP);
+  return (
+    <View style={styles.head}>
+      <View>
+        <SideScroller>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        </SideScroller>
+        <LinearGradient colors={FADE} start={START} end={END} style={styles.fade} />
+      </View>
+      <Text numberOfLines={2} style={styles.count}>
+        {strings('newfilter.results', { count })}
+      </Text>
+    </View>
+  );
+}
+
+// A long title goes on beyond the edge.
+const FADE = [faded(tone.page, 0), tone.page] as const;
+const [START, END] = isRTL()
+  ? [
+      { x: 1, y: 0 },
+      { x: 0, y: 0 },
+    ]
+  : [
+      { x: 0, y: 0 },
+      { x: 1, y: 0 },
+    ];
+
+const styles = StyleSheet.create({
+  head: { paddingTop: 16, paddingBottom: 12, gap: 2 },
+  title: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeLarge(),
+    paddingHorizontal: 16,
+    color: tone.ink,
+  },
+  fade: { position: 'absolute', top: 0, bottom: 0, end: 0, width: 15, pointerEvents: 'none' },
+  count: { ...fontSize.fontSizeRegular(), paddingHorizontal: 16, color: tone.quiet },
+});

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { type Places, placeLabel, returnSaudiRegionSelected } from '#/domain/places/places';
+import { resetSearchedData } from '#/features/places/state/text';
+import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+
+type SearchProps = {
+  handleFilterPress?: () => void;
+  selectedLocationList: Places;
+  noOfFilterSelected: number;
+};
+
+/** The search box with the chosen places, and the way to the filters with their number. */
+export function SearchComponent({
+  handleFilterPress,
+  selectedLocationList,
+  noOfFilterSelected,
+}: SearchProps) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const label = placeLabel(selectedLocationList);
+  const search = () => {
+    dispatch(resetSearchedData());
+    navigation.navigate(routes.SEARCH_REVAMP_ROUTE_V2);
+  };
+  const isFiltered = noOfFilterSelected > 0;
+  return (
+    <View style={styles.row}>
+      <View style={styles.box}>
+        <Touch
+          role="button"
+          aria-label={[strings('searchRevamp.search'), label].filter(Boolean).join(': ')}
+          onPress={search}
+          style={styles.where}
+        >
+          <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={18} color={tone.quiet} />
+          <Text numberOfLines={1} style={[styles.text, !label && styles.hint]}>
+            {label || strings('searchRevamp.search')}
+          </Text>
+        </Touch>
+        {label ? (
+          <Touch
+            aria-label={strings('searchRevamp.clearAll')}
+            onPress={() => dispatch(srpOnSetSelectionLocation(returnSaudiRegionSelected()))}
+            style={styles.clear}
+          >
+            <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.quiet} />
+          </Touch>
+        ) : null}
+      </View>
+      <Touch
+        aria-label={[strings('filter.filters'), noOfFilterSelected || ''].join(' ').trim()}
+        onPress={() => handleFilterPress?.()}
+        style={[styles.filter, isFiltered && styles.filtered]}
+      >
+        <Glyph name={ICONOGRAPHY.FILTER_NEW} size={20} color={isFiltered ? tone.accent : tone.quiet} />
+        {isFiltered ? (
+          <View style={styles.badge}>
+            <Text style={styles.number}>{noOfFilterSelected}</Text>
+          </View>
+        ) : null}
+      </Touch>
+    </View>
+  );
+}
+
+const SIDE = 42;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  box: {
+    flex: 1,
+    height: SIDE,
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: tone.edge,
+    backgroundColor: tone.white,
+  },
+  where: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  text: { ...fonts.fontFamilyMedium(), flex: 1, color: tone.ink },
+  hint: { ...fonts.fontFamilyRegular(), ...fontSize.fontSizeRegular(), color: tone.quiet },
+  clear: { width: SIDE, alignItems: 'center', justifyContent: 'center' },
+  filter: {
+    width: SIDE,
+    height: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: tone.edge,
+    backgroundColor: tone.white,
+  },
+  filtered: { borderColor: tone.accent, backgroundColor: tone.accentTint },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    end: -8,
+    minWidth: 22,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 9,
+    borderColor: tone.white,
+    backgroundColor: tone.accent,
+  },
+  number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraSmall(), color: tone.white },
+});

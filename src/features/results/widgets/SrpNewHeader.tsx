@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { tone } from '#/components/theme/colors';
+import { withoutFilter } from '#/domain/search/filterPills';
+import { countSet, type Options, typesOf, updateFilter } from '#/domain/search/filters';
+import { FilterTypeWrapper } from '#/features/filters/widgets/controls/FilterTypeWrapper';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { useApp } from '#/state/actions';
+import { SearchComponent } from './SearchComponent';
+
+/** How high the row of chips is, with the room below it. */
+export const CHIPS_HEIGHT = 47;
+
+type HeaderProps = {
+  handleFilterPress?: () => void;
+  /** How far the chips have gone, from 0 to 1: they lie over the list then, in place of above it. */
+  away?: SharedValue<number>;
+};
+
+/** Where and what is looked for, above the results. */
+export function SrpNewHeader({ handleFilterPress, away }: HeaderProps) {
+  const { selection, purpose, places } = useSearchCopy('results');
+  const isVerified = useApp(state => state.filterReducer.isVerifiedSRP);
+  return (
+    <View style={styles.header}>
+      <View style={styles.search}>
+        <SearchComponent
+          handleFilterPress={handleFilterPress}
+          selectedLocationList={places}
+          noOfFilterSelected={countSet(selection ?? [], { purpose }) + (isVerified ? 1 : 0)}
+        />
+      </View>
+      {away ? (
+        <Leaving away={away}>
+          <PropertyTypes />
+        </Leaving>
+      ) : (
+        <View style={styles.chips}>
+          <PropertyTypes />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Leaving({ away, children }: { away: SharedValue<number>; children: React.ReactNode }) {
+  // They slide below the search box; their line stays as its own.
+  const gone = useAnimatedStyle(() => ({ transform: [{ translateY: away.get() * (1 - CHIPS_HEIGHT) }] }));
+  return <Animated.View style={[styles.chips, styles.over, gone]}>{children}</Animated.View>;
+}
+
+/** The kinds of homes: a tap searches at once. */
+function PropertyTypes() {
+  const { selection, category, choice, apply } = useSearchCopy('results');
+  const choose = (types: Options) => {
+    const others = withoutFilter(selection ?? [], consts.PROPPERTY_TYPE);
+    apply({ selection: updateFilter(consts.PROPPERTY_TYPE, others, types) });
+  };
+  return (
+    <FilterTypeWrapper
+      name={consts.PROPPERTY_TYPE}
+      data={typesOf(category, choice.propertyType)}
+      setData={choose}
+      isMultipleSelection
+      handleSrpSelection={property_type =>
+        trackEventName(events.PROPERTY_TYPE_SELECTED, { property_type, placement: consts.SRP_LIST })
+      }
+      containerStyle={styles.chip}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1 },
+  search: { zIndex: 1, paddingTop: device.insets.top + 12, paddingBottom: 12, backgroundColor: tone.white },
+  chips: {
+    height: CHIPS_HEIGHT,
+    borderBottomWidth: 1,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+  },
+  over: { position: 'absolute', top: '100%', start: 0, end: 0 },
+  chip: { minHeight: 34, borderRadius: 8 },
+});
