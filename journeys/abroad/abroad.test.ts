@@ -1,4 +1,4 @@
-import { endpoints } from '../../src/services/endpoints';
+import { PROPERTIES_FILTER_URL } from '../../src/services/endpoints/listings';
 import { expect, open, test } from '../support/test';
 
 test('the homes of one country, down to the last one, by type, and then those of another', async ({
@@ -6,8 +6,7 @@ test('the homes of one country, down to the last one, by type, and then those of
   backEnd,
 }) => {
   type Asked = { page: number };
-  const asked = async () =>
-    (await backEnd.requests(endpoints.PROPERTIES_FILTER_URL)).map(({ body }) => body as Asked);
+  const asked = async () => (await backEnd.requests(PROPERTIES_FILTER_URL)).map(({ body }) => body as Asked);
   const first = page.getByRole('link', { name: 'للبيع' }).first();
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 

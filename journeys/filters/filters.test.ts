@@ -1,4 +1,4 @@
-import { endpoints } from '../../src/services/endpoints';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { expect, open, test } from '../support/test';
 
 test.beforeEach(({ page }) => open(page));
@@ -39,7 +39,7 @@ test('after a cleared search for rent, the dearest villas for sale are found too
 
   const villas = { propertyFor: 'sale', type: 'residential', propertyTypeData: ['villa'] };
   const dearest = { ...villas, countryId: 1, sort: 'highestPrice', page: 0, pageSize: 1 };
-  const { data } = await backEnd.ask(endpoints.PROPERTIES_FILTER_URL_V6, dearest);
+  const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V6, dearest);
   const price: number = data.properties[0].propertyInfo.conversionPrice;
   await expect(page.getByText(price.toLocaleString('en')).first()).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { endpoints } from '../../src/services/endpoints';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { SEARCH_AUTO_SUGGEST } from '../../src/services/endpoints/places';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 const WORDS = {
@@ -26,7 +27,7 @@ const WORDS = {
 } as const;
 
 const lastSearch = async (backEnd: BackEnd) =>
-  (await backEnd.requests(endpoints.PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
+  (await backEnd.requests(PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
 
 /** Below which row each card stood that was used, as the app reports it. */
 const positions = (page: Page) =>
@@ -56,7 +57,7 @@ for (const language of ['en', 'ar'] as const) {
     backEnd,
   }) => {
     await open(page, '/search-revamp-route?parentScreen=SRP+List', { language });
-    const near = page.waitForResponse(response => response.url().includes(endpoints.SEARCH_AUTO_SUGGEST));
+    const near = page.waitForResponse(response => response.url().includes(SEARCH_AUTO_SUGGEST));
     await page.getByRole('button', { name: city }).first().click();
     const [first, second] = (await (await near).json()).data.allCities;
     await page.getByRole('button', { name: show }).click();

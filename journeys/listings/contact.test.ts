@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 import { listingView } from '../../src/domain/listing/listing';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
-import { endpoints } from '../../src/services/endpoints';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { consts } from '../../src/services/names/consts';
 import { type BackEnd, expect, open, test } from '../support/test';
 
-const SEARCH = endpoints.PROPERTIES_FILTER_URL_V6;
+const SEARCH = PROPERTIES_FILTER_URL_V6;
 const cards = (page: Page) => page.getByTestId('virediroCard');
 const foot = (card: Locator) => card.getByTestId('virediroCTA');
 

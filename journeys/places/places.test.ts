@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { endpoints } from '../../src/services/endpoints';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { SEARCH_AUTO_SUGGEST, SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 /** The page of places, as the results open it. */
@@ -32,12 +33,12 @@ const box = (page: Page, place: string) => page.getByRole('button', { name: new 
 
 /** The texts that places were searched by. */
 async function typedTexts(backEnd: BackEnd) {
-  const asked = await backEnd.requests(endpoints.SEARCH_CITY_LIST_URL);
+  const asked = await backEnd.requests(SEARCH_CITY_LIST_URL);
   return asked.map(({ body }) => (body as { searchText?: string }).searchText).filter(Boolean);
 }
 /** What the results were asked for last. */
 const lastSearch = async (backEnd: BackEnd) =>
-  (await backEnd.requests(endpoints.PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
+  (await backEnd.requests(PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
 
 type District = { title: string; srpTitle: string; districtId: number };
 
@@ -50,7 +51,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     await open(page, PLACES, { language });
     await expect(page.locator('html')).toHaveAttribute('dir', words.direction);
-    const popular = page.waitForResponse(response => response.url().includes(endpoints.SEARCH_AUTO_SUGGEST));
+    const popular = page.waitForResponse(response => response.url().includes(SEARCH_AUTO_SUGGEST));
     await row(page, words.riyadh).click();
     const districts: District[] = (await (await popular).json()).data.allCities;
     const [first, second] = [districts[3]!, districts[0]!];
@@ -119,7 +120,7 @@ test('the place of the phone: its district, or what the server says of a place f
   context,
   backEnd,
 }) => {
-  const { data } = await backEnd.ask(endpoints.SEARCH_AUTO_SUGGEST, { cityId: 273, propertyFor: 'sale' });
+  const { data } = await backEnd.ask(SEARCH_AUTO_SUGGEST, { cityId: 273, propertyFor: 'sale' });
   const [{ center, districtId }] = data.allCities;
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: 0, longitude: 0 });

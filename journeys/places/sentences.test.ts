@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { endpoints } from '../../src/services/endpoints';
+import { PROPERTIES_FILTER_URL_V5 } from '../../src/services/endpoints/listings';
+import { SEARCH_TEXT_URL } from '../../src/services/endpoints/places';
 import { expect, open, test } from '../support/test';
 
 const sentence = (page: Page) => page.getByRole('textbox', { name: 'What are you looking for?' });
@@ -25,7 +26,7 @@ test('a sentence is a search of its own: nothing is left of the rent search befo
   await say(page, 'villa for sale in Riyadh');
   await expect(page.getByRole('heading', { name: 'Homes for sale in Riyadh' })).toBeVisible();
 
-  const { data } = await backEnd.ask(endpoints.PROPERTIES_FILTER_URL_V5, {
+  const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V5, {
     ...{ propertyFor: 'sale', cityId: 273, propertyTypeData: ['villa'] },
     includeProperties: false,
   });
@@ -45,9 +46,9 @@ test('a sentence that nobody understands stays, to be said in other words', asyn
 });
 
 test('an answer that comes after the search was closed changes nothing', async ({ page, backEnd }) => {
-  await backEnd.fault(endpoints.SEARCH_TEXT_URL, { delayMs: 1500 });
+  await backEnd.fault(SEARCH_TEXT_URL, { delayMs: 1500 });
   await open(page, '/', { language: 'en' });
-  const answer = page.waitForResponse(response => response.url().includes(endpoints.SEARCH_TEXT_URL));
+  const answer = page.waitForResponse(response => response.url().includes(SEARCH_TEXT_URL));
   await say(page, 'villa for rent in Riyadh');
   await expect(page.getByRole('tab', { name: 'By place' })).toBeDisabled();
   await page.getByRole('button', { name: 'Close' }).click();

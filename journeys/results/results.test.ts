@@ -2,11 +2,15 @@ import type { Locator, Page } from '@playwright/test';
 import { makePlace } from '../../src/domain/places/places';
 import { chooseOnly } from '../../src/domain/search/filters';
 import { bedroomsData } from '../../src/domain/search/filterTables';
-import { endpoints } from '../../src/services/endpoints';
+import {
+  PROPERTIES_FILTER_URL_V6,
+  PROPERTIES_NEARBY_FILTER_URL,
+} from '../../src/services/endpoints/listings';
+import { REQUIREMENT_MANAGER_API } from '../../src/services/endpoints/requirements';
 import { version } from '../../src/services/headers';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
-const SEARCH = endpoints.PROPERTIES_FILTER_URL_V6;
+const SEARCH = PROPERTIES_FILTER_URL_V6;
 const city = (cityId: number, name: string) => makePlace('city', { cityId, name });
 /** It has three villas for sale, and nineteen nearby. */
 const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
@@ -85,7 +89,7 @@ test('three matches stand once each above those nearby, and no home comes twice'
   expect(homes).toHaveLength(22);
   expect(homes.filter(([, ys]) => ys.length > 1)).toEqual([]);
   const matches = homes.filter(([, [y = 0]]) => y < heading).map(([id]) => Number(id));
-  const { body } = (await backEnd.requests(endpoints.PROPERTIES_NEARBY_FILTER_URL)).at(-1)!;
+  const { body } = (await backEnd.requests(PROPERTIES_NEARBY_FILTER_URL)).at(-1)!;
   expect(matches).toEqual((body as { excludePropertiesId: number[] }).excludePropertiesId);
   expect(matches).toHaveLength(3);
 });
@@ -168,7 +172,7 @@ for (const { who, phone, isInvited } of [
   }) => {
     await backEnd.fault(SEARCH, { status: 200, body: { status: true, data: { properties: [], count: 0 } } });
     if (phone) await signedIn(page, backEnd, phone);
-    const answers = ['slug=MM_BANNER', ...(phone ? [endpoints.REQUIREMENT_MANAGER_API] : [])].map(path =>
+    const answers = ['slug=MM_BANNER', ...(phone ? [REQUIREMENT_MANAGER_API] : [])].map(path =>
       page.waitForResponse(response => response.url().includes(path)),
     );
     await open(page);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { endpoints } from '../../src/services/endpoints';
+import { SAVE_ALL_SERVER_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { consts } from '../../src/services/names/consts';
 import { askForCode, expect, open, test } from '../support/test';
 
@@ -28,7 +28,7 @@ test('a heart follows the person into their account, and goes when it is taken b
   const { token } = (await backEnd.signIn('500000002')).data;
   const type = consts.SAVE_TYPE_PROPERTY;
   const held = async () => {
-    const answer = await backEnd.ask(endpoints.SAVE_ALL_SERVER_FAV_URL, { type }, token);
+    const answer = await backEnd.ask(SAVE_ALL_SERVER_FAV_URL, { type }, token);
     return (answer.data.properties as { id: number }[]).map(({ id }) => id);
   };
   await expect.poll(held).toEqual([id]);
@@ -36,7 +36,7 @@ test('a heart follows the person into their account, and goes when it is taken b
   await isFull(page, 1);
   await isHollow(page, 0);
 
-  await backEnd.ask(endpoints.UN_SAVE_FAV_URL, { type, entityIds: [{ id }] }, token);
+  await backEnd.ask(UN_SAVE_FAV_URL, { type, entityIds: [{ id }] }, token);
   // Back from another app.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await isHollow(page, 1);
@@ -48,7 +48,7 @@ test('two people on one phone see and keep only their own', async ({ page, backE
   const type = consts.SAVE_TYPE_PROPERTY;
   const heldBy = async (phone: string) => {
     const { token } = (await backEnd.signIn(phone)).data;
-    const answer = await backEnd.ask(endpoints.SAVE_ALL_SERVER_FAV_URL, { type }, token);
+    const answer = await backEnd.ask(SAVE_ALL_SERVER_FAV_URL, { type }, token);
     return (answer.data.properties as unknown[]).length;
   };
   const enter = async (phone: string, name: RegExp) => {

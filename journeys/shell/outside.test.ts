@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { endpoints } from '../../src/services/endpoints';
+import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { expect, open, signedIn, test } from '../support/test';
 
 /** What the app opens to tests; see `platform/testDoor`. */
@@ -75,7 +75,7 @@ test.describe('a payment page', () => {
 test('a push that is tapped opens its link, and so does the same one again', async ({ page, backEnd }) => {
   await open(page);
   await ready(page);
-  const links = async () => (await backEnd.requests(endpoints.RESOLVE_DEEPLINK_URL.split('?')[0])).length;
+  const links = async () => (await backEnd.requests(RESOLVE_DEEPLINK_URL.split('?')[0])).length;
   for (const times of [1, 2]) {
     await page.evaluate(() =>
       window.testDoor.feedMessage('opened', { data: { deepLinkUrl: `${location.origin}/property/1` } }),

@@ -3,7 +3,7 @@ import type { Fault } from '../../sandbox/server/faults';
 import type { Entry } from '../../sandbox/server/log';
 import { serve } from '../../sandbox/server/serve';
 import { createWorld } from '../../sandbox/world/world';
-import { endpoints } from '../../src/services/endpoints';
+import { LOGIN_URL, OTP_VERIFY_URL } from '../../src/services/endpoints/session';
 
 export { expect };
 
@@ -33,8 +33,8 @@ export class BackEnd {
 
   /** Signs a person in as on another phone of theirs. */
   async signIn(phoneNumber: string) {
-    await this.ask(endpoints.LOGIN_URL, { phoneNumberCountryCode: '966', phoneNumber });
-    return this.ask(endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
+    await this.ask(LOGIN_URL, { phoneNumberCountryCode: '966', phoneNumber });
+    return this.ask(OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
   }
 
   /** What requests get whose address contains `path`, until `mend`. */

@@ -1,4 +1,15 @@
-import { endpoints } from '#/services/endpoints';
+import { CREATE_USER_PROFILE_URL, DELETE_ACCOUNT_URL } from '#/services/endpoints/account';
+import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
+import { SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
+import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL, UN_SAVE_FAV_URL } from '#/services/endpoints/saved';
+import {
+  ACCESS_TOKEN_URL,
+  CREATE_OR_EDIT_ACCOUNT_URL,
+  LOGIN_URL,
+  LOGOUT_API_URL,
+  OTP_VERIFY_URL,
+} from '#/services/endpoints/session';
+import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import { consts } from '#/services/names/consts';
 import { CODE, REFUSED } from '../areas/session/accounts';
 import { createWorld } from '../world/world';
@@ -26,18 +37,18 @@ async function ask(method: string, path: string, body?: unknown, token = '') {
   });
   return { code: response.status, ...(await response.json()) };
 }
-const profile = (token?: string) => ask('GET', endpoints.CREATE_USER_PROFILE_URL, undefined, token);
+const profile = (token?: string) => ask('GET', CREATE_USER_PROFILE_URL, undefined, token);
 
 async function signIn(phoneNumber: string) {
-  await ask('POST', endpoints.LOGIN_URL, { phoneNumber });
-  return (await ask('POST', endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: CODE })).data;
+  await ask('POST', LOGIN_URL, { phoneNumber });
+  return (await ask('POST', OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: CODE })).data;
 }
 
 test('a code signs in once, and only the number that it was sent to', async () => {
   const send = (phoneNumber: string, phoneVerificationCode: string) =>
-    ask('POST', endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode });
-  expect(await ask('POST', endpoints.LOGIN_URL, { phoneNumber: REFUSED })).toMatchObject({ status: false });
-  await ask('POST', endpoints.LOGIN_URL, { phoneNumber: '500000002' });
+    ask('POST', OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode });
+  expect(await ask('POST', LOGIN_URL, { phoneNumber: REFUSED })).toMatchObject({ status: false });
+  await ask('POST', LOGIN_URL, { phoneNumber: '500000002' });
   expect(await send('500000001', CODE)).toMatchObject({ status: false });
   expect(await send('500000002', '9999')).toMatchObject({ status: false });
   expect(await send('500000002', CODE)).toMatchObject({
@@ -48,7 +59,7 @@ test('a code signs in once, and only the number that it was sent to', async () =
 });
 
 test('tokens: renewed ones replace the old, expired ones can be renewed, ended ones open nothing', async () => {
-  const renew = (refreshToken: string) => ask('POST', endpoints.ACCESS_TOKEN_URL, { refreshToken });
+  const renew = (refreshToken: string) => ask('POST', ACCESS_TOKEN_URL, { refreshToken });
   const old = await signIn('500000001');
   expect((await profile()).code).toBe(401);
   expect((await profile(old.token)).code).toBe(200);
@@ -63,13 +74,13 @@ test('tokens: renewed ones replace the old, expired ones can be renewed, ended o
   const { data: last } = await renew(renewed.refreshToken);
   expect((await profile(last.accessToken)).code).toBe(200);
 
-  await ask('GET', endpoints.LOGOUT_API_URL + last.refreshToken);
+  await ask('GET', LOGOUT_API_URL + last.refreshToken);
   expect((await profile(last.accessToken)).code).toBe(401);
   expect((await renew(last.refreshToken)).code).toBe(401);
 });
 
 test('a deleted account is signed out everywhere, unless it still holds money', async () => {
-  const leave = (token: string) => ask('POST', endpoints.DELETE_ACCOUNT_URL, { reason: 'Moved away' }, token);
+  const leave = (token: string) => ask('POST', DELETE_ACCOUNT_URL, { reason: 'Moved away' }, token);
   const rich = await signIn('500000001');
   expect(await leave(rich.token)).toMatchObject({ status: false });
   expect((await profile(rich.token)).code).toBe(200);
@@ -81,12 +92,12 @@ test('a deleted account is signed out everywhere, unless it still holds money', 
 
 test('marks are kept for each person; guests get back what they ask for', async () => {
   const [one, other] = [await signIn('500000001'), await signIn('500000002')];
-  const list = (body: object, token?: string) => ask('POST', endpoints.SAVE_ALL_SERVER_FAV_URL, body, token);
+  const list = (body: object, token?: string) => ask('POST', SAVE_ALL_SERVER_FAV_URL, body, token);
   const save = (entityIds: unknown[], token?: string) =>
-    ask('POST', endpoints.SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
+    ask('POST', SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
   const heart = async (token?: string) => {
     const body = { propertyFor: 'rent', districtId: [rental.district.id], pageSize: 500 };
-    const { data } = await ask('POST', endpoints.PROPERTIES_FILTER_URL_V6, body, token);
+    const { data } = await ask('POST', PROPERTIES_FILTER_URL_V6, body, token);
     return data.properties.find(({ id }: { id: number }) => id === rental.id).isFav;
   };
 
@@ -112,7 +123,7 @@ test('marks are kept for each person; guests get back what they ask for', async 
   expect([await heart(one.token), await heart(other.token), await heart()]).toEqual([true, false, false]);
 
   // Removing a project takes its units along.
-  await ask('POST', endpoints.UN_SAVE_FAV_URL, { entityIds: [{ id: String(project.id) }] }, one.token);
+  await ask('POST', UN_SAVE_FAV_URL, { entityIds: [{ id: String(project.id) }] }, one.token);
   expect((await list({}, one.token)).data.properties).toMatchObject([{ id: rental.id }]);
 
   await save([{ id: rental.id }]);
@@ -128,13 +139,13 @@ test.each([
   ['ابها', 281],
   [String(rental.id), rental.id],
 ])('a place is found by "%s", whatever the language and the spelling', async (searchText, id) => {
-  const { data } = await ask('POST', endpoints.SEARCH_CITY_LIST_URL, { searchText });
+  const { data } = await ask('POST', SEARCH_CITY_LIST_URL, { searchText });
   const [{ districtId, cityId, ...listing }] = data;
   expect(districtId ?? cityId ?? listing.id).toBe(id);
 });
 
 describe('faults', () => {
-  const config = endpoints.APP_CONFIG_URL;
+  const config = APP_CONFIG_URL;
   const fault = (row: object) => ask('POST', '/sandbox/faults', row);
 
   test('hit what they name, as often as they say, and end when they are mended', async () => {
@@ -149,7 +160,7 @@ describe('faults', () => {
   });
 
   test('can hit the searches of one city alone', async () => {
-    const search = (cityId: number) => ask('POST', endpoints.PROPERTIES_FILTER_URL_V6, { cityId });
+    const search = (cityId: number) => ask('POST', PROPERTIES_FILTER_URL_V6, { cityId });
     await fault({ path: 'search/listings', sent: '"cityId":274', status: 500 });
     expect([(await search(273)).code, (await search(274)).code]).toEqual([200, 500]);
   });
@@ -169,7 +180,7 @@ describe('faults', () => {
 
 test('the log tells what was sent and how it ended; a reset forgets it all', async () => {
   const { token } = await signIn('500000003');
-  await ask('POST', endpoints.CREATE_OR_EDIT_ACCOUNT_URL, { fullName: 'Huda Salem' }, token);
+  await ask('POST', CREATE_OR_EDIT_ACCOUNT_URL, { fullName: 'Huda Salem' }, token);
   await ask('POST', '/sandbox/faults', { path: 'profile' });
   await profile(token);
   const log = async (path = '') => (await fetch(`${base}/sandbox/log?path=${path}`)).json();

@@ -1,6 +1,6 @@
 import { device } from '#/platform/device';
 import { uuid } from '#/platform/uuid';
-import { JOURNIFY_BASE_URL } from './endpoints';
+import { JOURNIFY_BASE_URL } from './endpoints/outside';
 import { customLogger } from './log';
 import type { EventParams } from './names/params';
 

@@ -4,10 +4,10 @@ import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { startAnew } from './restart';
 import type { Counted } from './texts/same';
-import { type Texts, translationGetters } from './texts/tables';
+import { type Content, isGroup, mergeTexts, type Texts, translationGetters } from './texts/tables';
 
 export { isRTL } from '#/platform/direction';
-export { translationGetters } from './texts/tables';
+export { mergeTexts, translationGetters } from './texts/tables';
 
 export type Language = keyof typeof translationGetters;
 export const DefaultLanguage: Language = consts.AR;
@@ -68,24 +68,6 @@ export function strings(key: string | null | undefined, values: Values = {}) {
     const value = values[name] ?? marker;
     return typeof value === 'number' ? withThousands(value) : value;
   });
-}
-
-type Content = Record<string, unknown>;
-const isGroup = (value: unknown): value is Content => typeof value === 'object' && value !== null;
-const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
-
-/** Lays one table over another, records and lists position by position; what only the older one has stays. */
-export function mergeTexts(into: Content, from: Content) {
-  for (const [key, value] of Object.entries(from)) {
-    if (UNSAFE.has(key)) continue;
-    if (!isGroup(value)) into[key] = value;
-    else {
-      const held = into[key];
-      const isLike = isGroup(held) && Array.isArray(value) === Array.isArray(held);
-      if (!isLike) into[key] = Array.isArray(value) ? [] : {};
-      mergeTexts(into[key] as Content, value);
-    }
-  }
 }
 
 export type ServerTexts = { ar?: Content; en?: Content };

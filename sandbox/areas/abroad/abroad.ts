@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { endpoints } from '#/services/endpoints';
+import { INSPIRING_QUOTE_URL, INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { consts } from '#/services/names/consts';
 import { ok, route } from '../../server/route';
 import { quotes } from '../../world/quotes';
@@ -10,7 +10,7 @@ const pictureOf = ({ id, picture }: City) => `/files/cities/${id}/${picture}`;
 
 /** Homes in other countries; their lists are those of all listings. */
 export const abroad = [
-  route<{ quoteId?: Id; propertyFor?: string }>('POST', endpoints.INTERNATIONAL_PROPERTIES_URL, ask => {
+  route<{ quoteId?: Id; propertyFor?: string }>('POST', INTERNATIONAL_PROPERTIES_URL, ask => {
     const { state, body, language, origin } = ask;
     const found = search(state.world, { ...body, regionId: consts.INTERNATIONAL_REGION });
     const count = countByPlace(found);
@@ -25,7 +25,7 @@ export const abroad = [
     });
   }),
 
-  route('GET', endpoints.INSPIRING_QUOTE_URL, ({ state, language, origin }) =>
+  route('GET', INSPIRING_QUOTE_URL, ({ state, language, origin }) =>
     ok(
       quotes.map(({ id, text, fits }) => {
         const city = state.world.cities.find(fits);

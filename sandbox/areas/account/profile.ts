@@ -1,4 +1,6 @@
-import { endpoints } from '#/services/endpoints';
+import { CHANGE_BROKER_PERSONA_URL, CREATE_USER_PROFILE_URL } from '#/services/endpoints/account';
+import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
+import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import { type Account, endSessions, identity, ownSession } from '../session/accounts';
@@ -25,11 +27,11 @@ type Identity = Pick<Account, 'englishName' | 'arabicName'> & {
 };
 
 export const profile = [
-  route('GET', endpoints.CREATE_USER_PROFILE_URL, ask => ok(recordOf(ownSession(ask).account, ask.say))),
+  route('GET', CREATE_USER_PROFILE_URL, ask => ok(recordOf(ownSession(ask).account, ask.say))),
 
   route<Pick<Account, 'fullName' | 'email' | 'termsCheck' | 'capacity'>>(
     'POST',
-    endpoints.CREATE_OR_EDIT_ACCOUNT_URL,
+    CREATE_OR_EDIT_ACCOUNT_URL,
     ask => {
       const { account } = ownSession(ask);
       const { body, say, state } = ask;
@@ -50,7 +52,7 @@ export const profile = [
   ),
 
   // One path for two wishes: a registration number makes the account a company broker, a reason deletes it.
-  route<{ number: string; reason: string }>('POST', endpoints.CHANGE_BROKER_PERSONA_URL, ask => {
+  route<{ number: string; reason: string }>('POST', CHANGE_BROKER_PERSONA_URL, ask => {
     const { account } = ownSession(ask);
     const { body, say, state } = ask;
     if (body.number !== undefined) {
@@ -66,7 +68,7 @@ export const profile = [
     return ok(undefined, say('Your account will be deleted.', 'سيُحذف حسابك.'));
   }),
 
-  route<Identity>('POST', endpoints.ABSHER_USER_INFO_POST_URL, ask => {
+  route<Identity>('POST', ABSHER_USER_INFO_POST_URL, ask => {
     const { account } = ownSession(ask);
     const { body, say, state } = ask;
     const { nationalId = '', englishName = '', arabicName = '', nationalityCode } = body;

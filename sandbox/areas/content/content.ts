@@ -1,4 +1,10 @@
-import { contentPages } from '#/services/endpoints';
+import {
+  DYNAMIC_BANNER_STRAPI_URL,
+  MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL,
+  MATCHMAKER_STRAPI_URL,
+  STRAPI_BANNER_API,
+} from '#/services/endpoints/banners';
+import { WALLET_WORKING_STRAPI_URL } from '#/services/endpoints/wallet';
 import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
@@ -166,12 +172,12 @@ interface Reader extends Pick<Ask, 'say'> {
 }
 
 const collections: Record<string, (reader: Reader) => Content> = {
-  [contentPages.WALLET_WORKING_STRAPI_URL]: ({ paper }) => ({
+  [WALLET_WORKING_STRAPI_URL]: ({ paper }) => ({
     status: true,
     data: { pdf: paper('top-up'), auctiontnc: paper('auction-terms') },
   }),
 
-  [contentPages.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL]: ({ say, picture, paper }) => ({
+  [MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL]: ({ say, picture, paper }) => ({
     body_content: {
       zoziDetails: {
         selvarLogo: picture('licence'),
@@ -197,7 +203,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
     },
   }),
 
-  [contentPages.STRAPI_BANNER_API]: ({ picture, site }) => ({
+  [STRAPI_BANNER_API]: ({ picture, site }) => ({
     body_content: {
       banners: [
         {
@@ -215,7 +221,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
     },
   }),
 
-  [contentPages.MATCHMAKER_STRAPI_URL]: ({ say, picture, site }) => {
+  [MATCHMAKER_STRAPI_URL]: ({ say, picture, site }) => {
     const shown = (name: string) => ({ enBanner: picture(name), arBanner: picture(name) });
     return {
       body_content: {
@@ -239,7 +245,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
     };
   },
 
-  [contentPages.DYNAMIC_BANNER_STRAPI_URL]: ({ slug, picture }) => {
+  [DYNAMIC_BANNER_STRAPI_URL]: ({ slug, picture }) => {
     const banner = (uid: string, more = {}) => ({
       ...{ uid, isActive: true, mobileImage: picture(uid), ruleData: { event_name: uid } },
       ...more,

@@ -1,4 +1,9 @@
-import { endpoints } from '#/services/endpoints';
+import { CANCEL_INVITATION } from '#/services/endpoints/account';
+import { AUCTION_WITHDRAWAL_URL } from '#/services/endpoints/auctions';
+import { HOME_PAGE_BANNER } from '#/services/endpoints/banners';
+import { GET_PRE_APPROVED_LOAN_URL } from '#/services/endpoints/financing';
+import { FEATURED_PROPERTY_CITIES } from '#/services/endpoints/home';
+import { MY_BOOKING_URL } from '#/services/endpoints/projects';
 import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
@@ -50,7 +55,7 @@ const homeCards: [kind: string, route: string, picture: string, title: Words, bu
 
 /** Answers about the marketplace as a whole. */
 export const market = [
-  route('GET', endpoints.FEATURED_PROPERTY_CITIES, ({ state, language }) =>
+  route('GET', FEATURED_PROPERTY_CITIES, ({ state, language }) =>
     ok(
       state.world.cities
         .filter(({ popular }) => popular)
@@ -58,7 +63,7 @@ export const market = [
     ),
   ),
 
-  route('GET', endpoints.HOME_PAGE_BANNER, ({ origin, say }) =>
+  route('GET', HOME_PAGE_BANNER, ({ origin, say }) =>
     ok({
       [consts.CARD_HOME]: homeCards.map(([card_type, cta_route, picture, title, button]) => ({
         ...{ card_type, cta_route, title: say(...title), btn_title: say(...button) },
@@ -68,7 +73,7 @@ export const market = [
     }),
   ),
 
-  route('GET', endpoints.GET_PRE_APPROVED_LOAN_URL, ({ origin, language, say }) =>
+  route('GET', GET_PRE_APPROVED_LOAN_URL, ({ origin, language, say }) =>
     ok({
       mortgageEnabled: true,
       req_banks: Object.entries(employments).map(([slug, types]) => ({
@@ -84,13 +89,13 @@ export const market = [
     }),
   ),
 
-  route('POST', endpoints.MY_BOOKING_URL, ask => {
+  route('POST', MY_BOOKING_URL, ask => {
     sessionOf(ask);
     return ok({ properties: [], count: 0, plotcount: 0, unitcount: 0 });
   }),
 
   // One request for both: to leave a live auction, and to cancel the registration for one to come.
-  route<{ auctionId: number | string }>('PUT', endpoints.AUCTION_WITHDRAWAL_URL, ask => {
+  route<{ auctionId: number | string }>('PUT', AUCTION_WITHDRAWAL_URL, ask => {
     const { account } = ownSession(ask);
     const auctionId = String(ask.body.auctionId);
     return ask.state.highestBids.get(auctionId) === account.id
@@ -98,7 +103,7 @@ export const market = [
       : ok();
   }),
 
-  route('POST', `${endpoints.CANCEL_INVITATION}:id`, ask => {
+  route('POST', `${CANCEL_INVITATION}:id`, ask => {
     ownSession(ask);
     return ok(undefined, ask.say('The invitation is cancelled.', 'أُلغيت الدعوة.'));
   }),

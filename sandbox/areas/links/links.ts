@@ -1,5 +1,5 @@
 import { locationTypes } from '#/domain/places/places';
-import { endpoints } from '#/services/endpoints';
+import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
 import { consts } from '#/services/names/consts';
 import { ok, route, Stop } from '../../server/route';
 import type { World } from '../../world/records';
@@ -65,7 +65,7 @@ export function readLink(world: World, link: string) {
 }
 
 export const links = [
-  route('GET', endpoints.RESOLVE_DEEPLINK_URL, ({ state, query, say }) => {
+  route('GET', RESOLVE_DEEPLINK_URL, ({ state, query, say }) => {
     const { url = '' } = query;
     const link = URL.canParse(url, 'http://localhost') ? readLink(state.world, url) : undefined;
     if (!link?.module)

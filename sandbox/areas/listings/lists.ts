@@ -1,5 +1,13 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { endpoints } from '#/services/endpoints';
+import {
+  NEAR_BY_PROPERTY_URL,
+  PROPERTIES_FILTER_URL,
+  PROPERTIES_FILTER_URL_V5,
+  PROPERTIES_FILTER_URL_V6,
+  PROPERTIES_NEARBY_FILTER_URL,
+  SIMILER_PROPERTY_URL,
+} from '#/services/endpoints/listings';
+import { FEATURED_AGENT_URL, MASTERPLAN_BANNER_URL } from '#/services/endpoints/results';
 import { type Ask, ok, route } from '../../server/route';
 import { cardsFor } from '../saved/marks';
 import { listerOf } from './cards';
@@ -119,12 +127,12 @@ const masterPlans = (ask: Ask<Body>) => {
 
 /** Lists of listings; all of them ask the one search. */
 export const lists = [
-  route('POST', endpoints.PROPERTIES_FILTER_URL, results),
-  route('POST', endpoints.PROPERTIES_FILTER_URL_V5, results),
-  route('POST', endpoints.PROPERTIES_FILTER_URL_V6, results),
-  route('POST', endpoints.PROPERTIES_NEARBY_FILTER_URL, results),
-  route('POST', endpoints.SIMILER_PROPERTY_URL, similar),
-  route('POST', endpoints.NEAR_BY_PROPERTY_URL, aroundListing),
-  route('POST', endpoints.FEATURED_AGENT_URL, featuredAgents),
-  route('POST', endpoints.MASTERPLAN_BANNER_URL, masterPlans),
+  route('POST', PROPERTIES_FILTER_URL, results),
+  route('POST', PROPERTIES_FILTER_URL_V5, results),
+  route('POST', PROPERTIES_FILTER_URL_V6, results),
+  route('POST', PROPERTIES_NEARBY_FILTER_URL, results),
+  route('POST', SIMILER_PROPERTY_URL, similar),
+  route('POST', NEAR_BY_PROPERTY_URL, aroundListing),
+  route('POST', FEATURED_AGENT_URL, featuredAgents),
+  route('POST', MASTERPLAN_BANNER_URL, masterPlans),
 ];

@@ -1,4 +1,9 @@
-import { endpoints } from '#/services/endpoints';
+import {
+  MAP_KML_URL,
+  MAPBOX_PROPERTIES_FILTER_URL,
+  MAPBOX_PROPERTY_COUNT,
+  MAPBOX_ZOOM_LEVEL_CONFIG,
+} from '#/services/endpoints/maps';
 import { ok, route } from '../../server/route';
 import type { City, District, Point, Ring, Text, Zone } from '../../world/records';
 import { countByPlace, search } from '../listings/listings';
@@ -36,13 +41,13 @@ const collection = (areas: Area[]) => ({ type: 'FeatureCollection', features: ar
 
 /** What the map of the results draws. */
 export const map = [
-  route<Wish & { isProjectOnlySRP?: boolean }>('POST', endpoints.MAPBOX_PROPERTIES_FILTER_URL, ask => {
+  route<Wish & { isProjectOnlySRP?: boolean }>('POST', MAPBOX_PROPERTIES_FILTER_URL, ask => {
     const { isProjectOnlySRP, ...wish } = ask.body;
     const found = search(ask.state.world, { ...wish, project: wish.project || isProjectOnlySRP });
     return ok(listOf(ask, found, { pageSize: wish.pageSize }));
   }),
 
-  route<Wish>('POST', endpoints.MAPBOX_PROPERTY_COUNT, ({ state, body }) => {
+  route<Wish>('POST', MAPBOX_PROPERTY_COUNT, ({ state, body }) => {
     const count = countByPlace(search(state.world, body));
     const areas = state.world.cities.filter(({ country }) => country.id === 1).flatMap(areasOf);
     const rowsOf = (wanted: Area['type']) =>
@@ -57,7 +62,7 @@ export const map = [
   }),
 
   // From which zoom on a city shows its zones, its districts and their names.
-  route('POST', endpoints.MAPBOX_ZOOM_LEVEL_CONFIG, ({ state }) =>
+  route('POST', MAPBOX_ZOOM_LEVEL_CONFIG, ({ state }) =>
     ok({
       zoomLevelConfig: state.world.cities.map(({ id, zones }) => ({
         ...{ cityId: id, zoneKmlZoom: 7, dotMinZoom: zones.length ? 10 : 9 },
@@ -67,7 +72,7 @@ export const map = [
   ),
 
   // The last values name the wanted kind, a view and a flag; the outlines are always those of districts.
-  route('GET', `${endpoints.MAP_KML_URL}/true/polygon/:regionId/:cityId/*`, ({ state, params }) => {
+  route('GET', `${MAP_KML_URL}/true/polygon/:regionId/:cityId/*`, ({ state, params }) => {
     const city = state.world.cities.find(({ id }) => String(id) === params.cityId);
     const districts = city ? areasOf(city).filter(({ type }) => type === 'district') : [];
     return ok(districts.map(district => collection([district])));

@@ -1,6 +1,14 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { type City as CityRow, locationTypes, makePlace } from '#/domain/places/places';
-import { endpoints } from '#/services/endpoints';
+import {
+  AUCTION_REGIONS_LOCATION,
+  CITY_ZONE_URL,
+  FIND_CURR_LOCATION_DISTRICT,
+  NEIGHOURHOODS_URL,
+  REGION_LIST_URL,
+  SEARCH_AUTO_SUGGEST,
+  SEARCH_CITY_LIST_URL,
+} from '#/services/endpoints/places';
 import { plainDigits } from '#/services/formats';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import type { City, District, Listing, Point, Text, World } from '../../world/records';
@@ -194,20 +202,20 @@ const neighbourhoods = ({ state, body }: Ask<Wish>) => {
 const named = ({ id, name }: { id: number; name: Text }) => ({ id, name: name.en, ar_name: name.ar });
 
 export const places = [
-  route('POST', endpoints.SEARCH_CITY_LIST_URL, placesFor),
-  route('POST', endpoints.SEARCH_AUTO_SUGGEST, placesFor),
-  route('POST', endpoints.FIND_CURR_LOCATION_DISTRICT, aroundPhone),
-  route('POST', endpoints.NEIGHOURHOODS_URL, neighbourhoods),
+  route('POST', SEARCH_CITY_LIST_URL, placesFor),
+  route('POST', SEARCH_AUTO_SUGGEST, placesFor),
+  route('POST', FIND_CURR_LOCATION_DISTRICT, aroundPhone),
+  route('POST', NEIGHOURHOODS_URL, neighbourhoods),
 
   // The cities that have something for a purpose, in both languages.
-  route('GET', endpoints.REGION_LIST_URL, ask => {
+  route('GET', REGION_LIST_URL, ask => {
     const count = countFor(ask, ask.query.propertyFor);
     const cities = saudi(ask.state.world).filter(city => count(city) > 0);
     return ok(cities.map(city => ({ ...named(city), zones: city.zones.map(named) })));
   }),
 
   // All of them have outlines for the map.
-  route('GET', endpoints.CITY_ZONE_URL, ask =>
+  route('GET', CITY_ZONE_URL, ask =>
     ok(
       cityList(ask, {}).allCities.map(city => ({
         ...city,
@@ -217,7 +225,7 @@ export const places = [
   ),
 
   // Cities by their auctions.
-  route<Wish>('POST', endpoints.AUCTION_REGIONS_LOCATION, ask => {
+  route<Wish>('POST', AUCTION_REGIONS_LOCATION, ask => {
     const text = bare(ask.body.searchText ?? '');
     const cities = saudi(ask.state.world).filter(({ name }) => distanceOf(name, text) < 2);
     return ok(cities.map(city => ({ ...cityRow(city, ask, () => 0), auctionCount: 0 })));

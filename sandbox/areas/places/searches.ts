@@ -1,5 +1,6 @@
 import { mergeSearches, type StoredSearch } from '#/domain/search/recentSearches';
-import { endpoints } from '#/services/endpoints';
+import { POST_POPULAR_SEARCH } from '#/services/endpoints/home';
+import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, route } from '../../server/route';
 import { type Account, ownSession } from '../session/accounts';
@@ -47,13 +48,13 @@ const popular = ({ state, language, say }: Ask<unknown>, purpose: keyof typeof P
   });
 
 export const searches = [
-  route('GET', endpoints.GET_RECENT_SEARCH, ask => {
+  route('GET', GET_RECENT_SEARCH, ask => {
     const { account } = ownSession(ask);
     return ok(ask.state.searches.get(account.id) ?? []);
   }),
 
   // After a sign-in the searches of the device join those of the account.
-  route<{ userSearch: StoredSearch[] }>('POST', endpoints.CREATE_RECENT_SEARCH, ask => {
+  route<{ userSearch: StoredSearch[] }>('POST', CREATE_RECENT_SEARCH, ask => {
     const { account } = ownSession(ask);
     const joined = mergeSearches(ask.state.searches.get(account.id), ask.body.userSearch).slice(0, MOST);
     ask.state.searches.set(account.id, joined);
@@ -61,7 +62,7 @@ export const searches = [
   }),
 
   // The device sends its own searches and gets them back beside the popular ones.
-  route<StoredSearch[]>('POST', endpoints.POST_POPULAR_SEARCH, ask =>
+  route<StoredSearch[]>('POST', POST_POPULAR_SEARCH, ask =>
     ok({
       locale: ask.language,
       recentSearches: Array.isArray(ask.body) ? ask.body : [],

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { endpoints } from '#/services/endpoints';
+import { SEARCH_TEXT_URL } from '#/services/endpoints/places';
 import { plainDigits } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { ok, refuse, route } from '../../server/route';
@@ -148,7 +148,7 @@ export function understood({ cities }: Pick<World, 'cities'>, sentence: string) 
 const LONG = 25_000;
 
 export const sentences = [
-  route<{ question: string }>('POST', endpoints.SEARCH_TEXT_URL, async ({ state, body, language }) => {
+  route<{ question: string }>('POST', SEARCH_TEXT_URL, async ({ state, body, language }) => {
     const { question = '' } = body;
     if (/^\s*(slow|ببطء)/i.test(question)) await wait(LONG, undefined, { ref: false });
     const told = understood(state.world, question);

@@ -1,4 +1,4 @@
-import { endpoints } from '#/services/endpoints';
+import { PROPERTY_TYPES_URL, TYPE_MASTER_URL } from '#/services/endpoints/posting';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, route } from '../../server/route';
 
@@ -71,7 +71,7 @@ const kindsOf = ({ state, language }: Pick<Ask, 'state' | 'language'>, category?
     .map(({ id, slug, name }) => ({ id, slug, name: name[language] }));
 
 export const masters = [
-  route<{ types: string[] }>('POST', endpoints.TYPE_MASTER_URL, ask => {
+  route<{ types: string[] }>('POST', TYPE_MASTER_URL, ask => {
     const entries = (name: string) => {
       const category = /^requirement_property_type_(\w+)/.exec(name)?.[1];
       return category
@@ -81,5 +81,5 @@ export const masters = [
     return ok(Object.fromEntries((ask.body.types ?? []).map(name => [name, entries(name)])));
   }),
 
-  route('GET', endpoints.PROPERTY_TYPES_URL, ask => ok(kindsOf(ask, ask.query.type))),
+  route('GET', PROPERTY_TYPES_URL, ask => ok(kindsOf(ask, ask.query.type))),
 ];

@@ -1,4 +1,10 @@
-import { endpoints } from '#/services/endpoints';
+import {
+  DEACTIVATE_REQ_API,
+  GET_NOTIFY_LEAD,
+  GET_REQUIREMENT_LITE,
+  GET_SPECIFIC_REQUIREMENT,
+  REQUIREMENT_MANAGER_API,
+} from '#/services/endpoints/requirements';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, Stop } from '../../server/route';
 import { type Account, ownSession, sessionOf } from '../session/accounts';
@@ -62,7 +68,7 @@ const recordOf = ({ id, slug, isPremium, createdAt, ...rest }: Requirement, say:
 });
 
 export const requirements = [
-  route('GET', endpoints.GET_REQUIREMENT_LITE, ask => {
+  route('GET', GET_REQUIREMENT_LITE, ask => {
     const { account } = ownSession(ask);
     const own = ask.state.requirements.filter(each => each.account === account.id);
     const [page, size] = [Number(ask.headers.pageno ?? 1), Number(ask.headers.size ?? 10)];
@@ -73,7 +79,7 @@ export const requirements = [
     });
   }),
 
-  route('GET', endpoints.REQUIREMENT_MANAGER_API, ask => {
+  route('GET', REQUIREMENT_MANAGER_API, ask => {
     const id = sessionOf(ask)?.account.id;
     const latest = ask.state.requirements.findLast(({ account }) => account === id);
     if (!latest) return ok(null);
@@ -82,7 +88,7 @@ export const requirements = [
   }),
 
   // The link to a requirement goes to its owner's phone: whoever opens it there as a guest is signed in.
-  route('GET', `${endpoints.GET_SPECIFIC_REQUIREMENT}:id`, ask => {
+  route('GET', `${GET_SPECIFIC_REQUIREMENT}:id`, ask => {
     const { params, say, state } = ask;
     const found = state.requirements.find(({ id }) => String(id) === params.id);
     const owner = state.accounts.find(({ id }) => id === found?.account);
@@ -96,7 +102,7 @@ export const requirements = [
     });
   }),
 
-  route('POST', endpoints.DEACTIVATE_REQ_API, ask => {
+  route('POST', DEACTIVATE_REQ_API, ask => {
     const { account } = ownSession(ask);
     const active = ask.state.requirements.find(
       each => each.account === account.id && each.slug === 'req-match-in-progress',
@@ -106,7 +112,7 @@ export const requirements = [
     return ok();
   }),
 
-  route('GET', endpoints.GET_NOTIFY_LEAD, ask => {
+  route('GET', GET_NOTIFY_LEAD, ask => {
     const id = sessionOf(ask)?.account.id ?? 0;
     const match = ask.state.matches.get(id);
     ask.state.matches.delete(id);

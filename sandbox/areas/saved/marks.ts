@@ -1,4 +1,10 @@
-import { endpoints } from '#/services/endpoints';
+import { AUCTION_LIST_URL } from '#/services/endpoints/auctions';
+import {
+  SAVE_ALL_SERVER_FAV_URL,
+  SAVE_FAV_URL,
+  SAVE_LEAD_CONTACTED,
+  UN_SAVE_FAV_URL,
+} from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, type State } from '../../server/route';
 import { cardOf } from '../listings/cards';
@@ -81,7 +87,7 @@ const AUCTIONS: string[] = [
 
 export const marks = [
   // A guest's marks stay on the device: the request is fine, and nothing is kept.
-  route<Write>('POST', endpoints.SAVE_FAV_URL, ask => {
+  route<Write>('POST', SAVE_FAV_URL, ask => {
     const { state, body, say } = ask;
     const { type = consts.SAVE_TYPE_PROPERTY } = body;
     const account = sessionOf(ask)?.account;
@@ -97,7 +103,7 @@ export const marks = [
     return ok();
   }),
 
-  route<Write>('POST', endpoints.UN_SAVE_FAV_URL, ask => {
+  route<Write>('POST', UN_SAVE_FAV_URL, ask => {
     const { state, body } = ask;
     const { type = consts.SAVE_TYPE_PROPERTY } = body;
     const account = sessionOf(ask)?.account;
@@ -113,7 +119,7 @@ export const marks = [
     return ok();
   }),
 
-  route<Read>('POST', endpoints.SAVE_ALL_SERVER_FAV_URL, ask => {
+  route<Read>('POST', SAVE_ALL_SERVER_FAV_URL, ask => {
     const { state, body } = ask;
     const {
       allUserActions,
@@ -158,12 +164,12 @@ export const marks = [
   }),
 
   // Nobody has registered for an auction yet.
-  route('POST', endpoints.AUCTION_LIST_URL, ask => {
+  route('POST', AUCTION_LIST_URL, ask => {
     sessionOf(ask);
     return ok({ auctions: [], total: 0, auctionsCount: 0, icon: 'auction-registered' });
   }),
 
-  route('POST', endpoints.SAVE_LEAD_CONTACTED, ask => {
+  route('POST', SAVE_LEAD_CONTACTED, ask => {
     sessionOf(ask);
     ask.state.leads.push(ask.body);
     return ok();

@@ -1,4 +1,12 @@
-import { endpoints } from '#/services/endpoints';
+import {
+  ACCESS_TOKEN_URL,
+  LOGIN_URL,
+  LOGOUT_API_URL,
+  OTP_RESEND_URL,
+  OTP_VERIFY_URL,
+  POST_TOKEN_URL,
+  TOKEN_VERIFY_URL,
+} from '#/services/endpoints/session';
 import { type Ask, ok, refuse, route, Stop } from '../../server/route';
 import { recordOf } from '../account/profile';
 import {
@@ -23,7 +31,7 @@ export const signIn = ({ state, say }: Pick<Ask, 'state' | 'say'>, account: Acco
 type Phone = { phoneNumber: string; phoneNumberCountryCode: string };
 
 export const session = [
-  route<Phone>('POST', endpoints.LOGIN_URL, ({ state, body: { phoneNumber = '' }, say }) => {
+  route<Phone>('POST', LOGIN_URL, ({ state, body: { phoneNumber = '' }, say }) => {
     if (!/^5\d{8}$/.test(phoneNumber))
       return refuse(say('Enter a mobile number that starts with 5.', 'أدخل رقم جوال يبدأ بالرقم 5.'));
     if (phoneNumber === REFUSED)
@@ -32,38 +40,38 @@ export const session = [
     return ok({ phoneNumber }, 'OTP_SENT_FOR_LOGIN');
   }),
 
-  route<Phone>('POST', endpoints.OTP_RESEND_URL, ({ state, body: { phoneNumber = '' }, say }) => {
+  route<Phone>('POST', OTP_RESEND_URL, ({ state, body: { phoneNumber = '' }, say }) => {
     if (!state.codes.has(phoneNumber)) return refuse(say('Enter your number again.', 'أدخل رقمك مجددًا.'));
     sendCode(state, phoneNumber);
     return ok(undefined, say('The code was sent again.', 'أُرسل الرمز مجددًا.'));
   }),
 
-  route<Phone & { phoneVerificationCode: string }>('POST', endpoints.OTP_VERIFY_URL, ask => {
+  route<Phone & { phoneVerificationCode: string }>('POST', OTP_VERIFY_URL, ask => {
     const { phoneNumber = '', phoneVerificationCode } = ask.body;
     return takeCode(ask.state, phoneNumber, phoneVerificationCode)
       ? signIn(ask, accountOf(ask.state, phoneNumber))
       : refuse(ask.say('The code is not right or has expired.', 'الرمز غير صحيح أو انتهت صلاحيته.'));
   }),
 
-  route<{ auth_token: string }>('POST', endpoints.TOKEN_VERIFY_URL, ask => {
+  route<{ auth_token: string }>('POST', TOKEN_VERIFY_URL, ask => {
     const account = ask.state.accounts[0];
     return account && ask.body.auth_token === LINK_TOKEN
       ? signIn(ask, account)
       : refuse(ask.say('This sign-in link has expired.', 'انتهت صلاحية رابط الدخول.'));
   }),
 
-  route<{ refreshToken: string }>('POST', endpoints.ACCESS_TOKEN_URL, ({ state, body, say }) => {
+  route<{ refreshToken: string }>('POST', ACCESS_TOKEN_URL, ({ state, body, say }) => {
     const renewed = renew(state, body.refreshToken);
     if (!renewed) throw new Stop(401, say('Please sign in again.', 'يرجى تسجيل الدخول مجددًا.'));
     return ok({ accessToken: renewed.token, refreshToken: renewed.refreshToken });
   }),
 
-  route('GET', `${endpoints.LOGOUT_API_URL}:refreshToken`, ({ state, params }) => {
+  route('GET', `${LOGOUT_API_URL}:refreshToken`, ({ state, params }) => {
     endSessions(state, ({ refreshToken }) => refreshToken === params.refreshToken);
     return ok();
   }),
 
-  route<{ deviceToken: string }>('POST', endpoints.POST_TOKEN_URL, ask => {
+  route<{ deviceToken: string }>('POST', POST_TOKEN_URL, ask => {
     const held = ownSession(ask);
     held.deviceToken = ask.body.deviceToken;
     return { ...ok(), token: held.deviceToken };

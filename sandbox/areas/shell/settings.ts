@@ -1,9 +1,9 @@
-import { endpoints } from '#/services/endpoints';
+import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import { ok, route } from '../../server/route';
 
 /** What the app asks for when it starts. */
 export const settings = [
-  route('GET', endpoints.APP_CONFIG_URL, ({ origin, language }) =>
+  route('GET', APP_CONFIG_URL, ({ origin, language }) =>
     ok({
       selvarBusinessLaunch: true,
       selvarBusinessForceLaunch: false,

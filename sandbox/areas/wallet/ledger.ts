@@ -1,4 +1,4 @@
-import { endpoints } from '#/services/endpoints';
+import { WALLET_BALANCE_URL, WALLET_WITHDRAW_STATUS_URL } from '#/services/endpoints/wallet';
 import { ok, route, type State } from '../../server/route';
 import { type Account, sessionOf } from '../session/accounts';
 
@@ -28,7 +28,7 @@ export const balanceOf = ({ wallets }: Pick<State, 'wallets'>, account?: Account
   wallets.get(account?.id ?? 0) ?? empty;
 
 export const ledger = [
-  route('GET', endpoints.WALLET_BALANCE_URL, ask => {
+  route('GET', WALLET_BALANCE_URL, ask => {
     const account = sessionOf(ask)?.account;
     const { available, blocked } = balanceOf(ask.state, account);
     return ok({
@@ -40,7 +40,7 @@ export const ledger = [
     });
   }),
 
-  route('POST', endpoints.WALLET_WITHDRAW_STATUS_URL, ask => {
+  route('POST', WALLET_WITHDRAW_STATUS_URL, ask => {
     const { iban, bankName } = balanceOf(ask.state, sessionOf(ask)?.account);
     return ok({ isWithdrawInitiated: false, iban, userIban: iban, bankName, isIbanVerified: Boolean(iban) });
   }),

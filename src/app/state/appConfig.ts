@@ -1,5 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import { endpoints, GET_IP_ADDRESS_API, getClientDataFromIP } from '#/services/endpoints';
+import { GET_IP_ADDRESS_API, getClientDataFromIP } from '#/services/endpoints/outside';
+import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
@@ -121,7 +122,7 @@ export const appConfigSaga = watch({
       on: 'USER_APP_CONFIG_REQUEST',
       send: ({ payload }) =>
         makeNetworkCall<{ data?: AppConfig }>({
-          url: endpoints.APP_CONFIG_URL,
+          url: APP_CONFIG_URL,
           method: 'GET',
           headers: payload.data.headers,
         }),

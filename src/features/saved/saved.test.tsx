@@ -3,7 +3,8 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Item } from '#/domain/listing/marks';
-import { endpoints } from '#/services/endpoints';
+import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL, UN_SAVE_FAV_URL } from '#/services/endpoints/saved';
+import { LOGIN_URL, OTP_VERIFY_URL } from '#/services/endpoints/session';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { makeStore } from '#/state/store';
@@ -87,8 +88,8 @@ function open(children: React.ReactNode) {
   return {
     store,
     async signIn(phoneNumber: string) {
-      await ask(endpoints.LOGIN_URL, { phoneNumber });
-      const answer = await ask(endpoints.OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
+      await ask(LOGIN_URL, { phoneNumber });
+      const answer = await ask(OTP_VERIFY_URL, { phoneNumber, phoneVerificationCode: '1234' });
       act(() => finishSignIn(store, answer));
       return answer.data.token as string;
     },
@@ -102,10 +103,10 @@ const shows = (id: Id | undefined, state: 'full' | 'hollow') =>
   waitFor(() => screen.getByText(`${id} ${state}`));
 
 const fault = (what: object) => ask('/sandbox/faults', what);
-const remove = endpoints.UN_SAVE_FAV_URL;
+const remove = UN_SAVE_FAV_URL;
 
 const savedBy = async (token: string) => {
-  const { data } = await ask(endpoints.SAVE_ALL_SERVER_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY }, token);
+  const { data } = await ask(SAVE_ALL_SERVER_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY }, token);
   return data.properties.map(({ id }: { id: Id }) => id);
 };
 const holds = (token: string, ...ids: (Id | undefined)[]) =>
@@ -175,7 +176,7 @@ test('quick taps end in what the person saw last, however slow the first answer 
   tap(first?.id);
 
   const token = await signIn('500000002');
-  await fault({ path: endpoints.SAVE_FAV_URL, delayMs: 300, times: 1 });
+  await fault({ path: SAVE_FAV_URL, delayMs: 300, times: 1 });
   tap(first?.id);
   tap(first?.id);
   await shows(first?.id, 'hollow');
@@ -209,7 +210,7 @@ test('what changes elsewhere shows here, and a listing’s own word counts only 
     <Heart key="2" of={item(second, { isFav: true })} />,
   ]);
   await shows(second?.id, 'hollow');
-  await fault({ path: endpoints.SAVE_ALL_SERVER_FAV_URL, delayMs: 300 });
+  await fault({ path: SAVE_ALL_SERVER_FAV_URL, delayMs: 300 });
   const token = await signIn('500000002');
   await shows(second?.id, 'full');
   tap(second?.id);
@@ -217,7 +218,7 @@ test('what changes elsewhere shows here, and a listing’s own word counts only 
   await fetch(`${backEnd.address}/sandbox/faults`, { method: 'DELETE' });
 
   const entityIds = [{ id: first?.id, propIdentityType: 95 }];
-  await ask(endpoints.SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
+  await ask(SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
   act(() => store.dispatch({ type: 'ACTION_SYNC_USER_DATA' }));
   await shows(first?.id, 'full');
   await shows(second?.id, 'hollow');

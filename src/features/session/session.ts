@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
 import { trackEventName } from '#/services/analytics';
 import { useBus } from '#/services/bus';
-import { endpoints } from '#/services/endpoints';
+import { ACCESS_TOKEN_URL, LOGOUT_API_URL } from '#/services/endpoints/session';
 import { flags } from '#/services/flags';
 import { generateHeaders, type Headers } from '#/services/headers';
 import { events } from '#/services/names/events';
@@ -34,7 +34,7 @@ export async function fetchTokenAndRefreshToken({
   timeout?: number;
 }) {
   const { status, data } = await makeNetworkCall<NewTokens>({
-    url: endpoints.ACCESS_TOKEN_URL,
+    url: ACCESS_TOKEN_URL,
     method: 'POST',
     headers,
     data: body,
@@ -105,9 +105,7 @@ const afterwards: AppAction[] = [
 /** Tells the back end that a session ended; whether it hears it changes nothing here. */
 function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refreshToken: string }) {
   const secret = encodeURIComponent(refreshToken);
-  makeNetworkCall({ url: endpoints.LOGOUT_API_URL + secret, method: 'GET', headers, secret }).catch(
-    () => undefined,
-  );
+  makeNetworkCall({ url: LOGOUT_API_URL + secret, method: 'GET', headers, secret }).catch(() => undefined);
 }
 
 export function useLogout() {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
-import { endpoints } from '#/services/endpoints';
+import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
 import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type RouteName, routes } from '#/services/names/routes';
@@ -98,9 +98,7 @@ function saveLead(contact: Contact, token?: string) {
     contactType: contact.contactType ?? '',
   };
   const headers = generateHeaders(token);
-  makeNetworkCall({ url: endpoints.SAVE_LEAD_CONTACTED, method: 'POST', headers, data }).catch(
-    () => undefined,
-  );
+  makeNetworkCall({ url: SAVE_LEAD_CONTACTED, method: 'POST', headers, data }).catch(() => undefined);
 }
 
 /** Makes the person of an accepted answer the signed-in one; `lead` is the contact that they signed in for. */

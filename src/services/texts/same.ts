@@ -14,3 +14,6 @@ export type Same<T> = T extends string
       : T extends readonly (infer Item)[]
         ? Same<Item>[]
         : { [K in keyof T]: Same<T[K]> };
+
+/** One feature's texts. The English table gives the keys; a missing or extra Arabic text does not compile. */
+export const texts = <English>(tables: { en: English; ar: NoInfer<Same<English>> }) => tables;

@@ -1,4 +1,4 @@
-import { SECTIONS, translationGetters } from './tables';
+import { TABLES, translationGetters } from './tables';
 
 /** What each text must be given, by its key. */
 function placeholders(node: unknown, key = ''): [string, string][] {
@@ -13,7 +13,7 @@ test('a text needs the same values in both languages', () => {
   expect(Object.fromEntries(placeholders(ar))).toEqual(Object.fromEntries(placeholders(en)));
 });
 
-test.each(['en', 'ar'] as const)('no group of one section hides that of another: %s', language => {
-  const names = SECTIONS.flatMap(section => Object.keys(require(`./${language}/${section}`)[section]));
-  expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([]);
+test('no key is defined by two features', () => {
+  const keys = TABLES.flatMap(({ en }) => placeholders(en).map(([key]) => key));
+  expect(keys.filter((key, at) => keys.indexOf(key) !== at)).toEqual([]);
 });

@@ -1,21 +1,24 @@
-import { auction as arAuction } from './ar/auction';
-import { common as arCommon } from './ar/common';
-import { eWallet as arEWallet } from './ar/eWallet';
-import { iamVerification as arIamVerification } from './ar/iamVerification';
-import { lite as arLite } from './ar/lite';
-import { postProperty as arPostProperty } from './ar/postProperty';
-import { profile as arProfile } from './ar/profile';
-import { property as arProperty } from './ar/property';
-import { strapiConstants as arStrapiConstants } from './ar/strapiConstants';
-import { auction } from './en/auction';
-import { common } from './en/common';
-import { eWallet } from './en/eWallet';
-import { iamVerification } from './en/iamVerification';
-import { lite } from './en/lite';
-import { postProperty } from './en/postProperty';
-import { profile } from './en/profile';
-import { property } from './en/property';
-import { strapiConstants } from './en/strapiConstants';
+import { abroad } from './byFeature/abroad';
+import { account } from './byFeature/account';
+import { auctions } from './byFeature/auctions';
+import { banners } from './byFeature/banners';
+import { detail } from './byFeature/detail';
+import { filters } from './byFeature/filters';
+import { financing } from './byFeature/financing';
+import { gallery } from './byFeature/gallery';
+import { home } from './byFeature/home';
+import { identity } from './byFeature/identity';
+import { listings } from './byFeature/listings';
+import { maps } from './byFeature/maps';
+import { places } from './byFeature/places';
+import { posting } from './byFeature/posting';
+import { projects } from './byFeature/projects';
+import { requirements } from './byFeature/requirements';
+import { results } from './byFeature/results';
+import { saved } from './byFeature/saved';
+import { session } from './byFeature/session';
+import { shared } from './byFeature/shared';
+import { wallet } from './byFeature/wallet';
 
 /** The content service's name of each section, in the order in which they are asked for and joined. */
 export const SECTIONS = [
@@ -30,32 +33,59 @@ export const SECTIONS = [
   'iamVerification',
 ] as const;
 
-// A section adds no level to a key: all groups stand side by side, a later one replaces its namesake.
-const en = {
-  ...iamVerification,
-  ...profile,
-  ...auction,
-  ...common,
-  ...eWallet,
-  ...lite,
-  ...postProperty,
-  ...property,
-  ...strapiConstants,
-};
-export type Texts = typeof en;
+export const TABLES = [
+  abroad,
+  account,
+  auctions,
+  banners,
+  detail,
+  filters,
+  financing,
+  gallery,
+  home,
+  identity,
+  listings,
+  maps,
+  places,
+  posting,
+  projects,
+  requirements,
+  results,
+  saved,
+  session,
+  shared,
+  wallet,
+] as const;
+
+type Merged<Tables> = Tables extends readonly [{ en: infer First }, ...infer Rest]
+  ? First & Merged<Rest>
+  : unknown;
+export type Texts = Merged<typeof TABLES>;
+
+export type Content = Record<string, unknown>;
+export const isGroup = (value: unknown): value is Content => typeof value === 'object' && value !== null;
+const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
+
+/** Lays one table over another, records and lists position by position; what only the older one has stays. */
+export function mergeTexts(into: Content, from: Content) {
+  for (const [key, value] of Object.entries(from)) {
+    if (UNSAFE.has(key)) continue;
+    if (!isGroup(value)) into[key] = value;
+    else {
+      const held = into[key];
+      const isLike = isGroup(held) && Array.isArray(value) === Array.isArray(held);
+      if (!isLike) into[key] = Array.isArray(value) ? [] : {};
+      mergeTexts(into[key] as Content, value);
+    }
+  }
+}
+
+/** A file adds no level to a key, so several features may add keys to the same group. */
+function merged(language: 'en' | 'ar') {
+  const all = {};
+  for (const table of TABLES) mergeTexts(all, table[language]);
+  return all as Texts;
+}
 
 /** The texts in force, by language. What the content service delivers is merged into them. */
-export const translationGetters: { en: Texts; ar: Texts } = {
-  en,
-  ar: {
-    ...arIamVerification,
-    ...arProfile,
-    ...arAuction,
-    ...arCommon,
-    ...arEWallet,
-    ...arLite,
-    ...arPostProperty,
-    ...arProperty,
-    ...arStrapiConstants,
-  },
-};
+export const translationGetters = { en: merged('en'), ar: merged('ar') };

@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AuctionThanku } from '#/components/assets/drawings';
+import { files } from '#/components/assets/files';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { PickList } from '#/components/choices/PickList';
 import { Field } from '#/components/fields/Field';
@@ -41,9 +44,6 @@ import { Fold } from '#/components/words/Fold';
 import { ComponentDivider, DashedLine, Divider } from '#/components/words/lines';
 import { RichText } from '#/components/words/RichText';
 import { Text } from '#/components/words/Text';
-import { AuctionThanku } from '#/components/assets/drawings';
-import { files } from '#/components/assets/files';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 
 const styles = StyleSheet.create({

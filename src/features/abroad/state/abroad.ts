@@ -9,7 +9,8 @@ import {
   postWhole,
 } from '#/features/listings/state/lists';
 import type { InternationalState } from '#/features/search/state/deeplink';
-import { endpoints } from '#/services/endpoints';
+import { INSPIRING_QUOTE_URL, INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
+import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { makeNetworkCall } from '#/services/network';
@@ -267,9 +268,9 @@ export const questionOf = ({ payload: { data } }: { payload: Ask<{ filterSelecti
 });
 
 const search = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
-  postWhole(endpoints.PROPERTIES_FILTER_URL, data.headers, data.filterSelection);
+  postWhole(PROPERTIES_FILTER_URL, data.headers, data.filterSelection);
 const askCountries = ({ payload: { data } }: { payload: Ask<{ internationalProData?: object }> }) =>
-  post<Countries>(endpoints.INTERNATIONAL_PROPERTIES_URL, data.headers, data.internationalProData);
+  post<Countries>(INTERNATIONAL_PROPERTIES_URL, data.headers, data.internationalProData);
 
 export const abroadSaga = watch({
   every: {
@@ -297,7 +298,7 @@ export const abroadSaga = watch({
     INSPIRING_QUOTE_REQUEST: request({
       on: 'INSPIRING_QUOTE_REQUEST',
       send: ({ payload: { data } }) =>
-        makeNetworkCall<Quotes>({ url: endpoints.INSPIRING_QUOTE_URL, method: 'GET', headers: data.headers }),
+        makeNetworkCall<Quotes>({ url: INSPIRING_QUOTE_URL, method: 'GET', headers: data.headers }),
       success: inspiringQuotes => ({ type: 'INSPIRING_QUOTE_SUCCESS', payload: { inspiringQuotes } }),
       error: 'INSPIRING_QUOTE_ERROR',
       network: '  INSPIRING_QUOTE_NETWORK_ERROR,',

@@ -1,5 +1,11 @@
 import type { User } from '#/domain/people/people';
-import { endpoints } from '#/services/endpoints';
+import {
+  CHANGE_BROKER_PERSONA_URL,
+  CREATE_USER_PROFILE_URL,
+  DELETE_ACCOUNT_URL,
+} from '#/services/endpoints/account';
+import { GET_REQUIREMENT_LITE } from '#/services/endpoints/requirements';
+import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
@@ -201,14 +207,14 @@ export const userProfileSaga = watch({
       ...own,
       on: 'CREATE_EDIT_ACCOUNT_REQUEST',
       send: ({ payload: { data } }) =>
-        call<AccountInfo>(endpoints.CREATE_OR_EDIT_ACCOUNT_URL, data.headers, data.userData),
+        call<AccountInfo>(CREATE_OR_EDIT_ACCOUNT_URL, data.headers, data.userData),
       success: accountInfo => ({ type: 'CREATE_EDIT_ACCOUNT_SUCCESS', payload: { accountInfo } }),
       error: 'CREATE_EDIT_ACCOUNT_ERROR',
     }),
     CREATE_USER_PROFILE_REQUEST: request({
       ...own,
       on: 'CREATE_USER_PROFILE_REQUEST',
-      send: ({ payload: { data } }) => call<Profile>(endpoints.CREATE_USER_PROFILE_URL, data.headers),
+      send: ({ payload: { data } }) => call<Profile>(CREATE_USER_PROFILE_URL, data.headers),
       success: accountInfo => [
         { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
         { type: 'USER_LOGIN', payload: { data: accountInfo } },
@@ -218,8 +224,7 @@ export const userProfileSaga = watch({
     DELETE_USER_ACCOUNT_REQUEST: request({
       ...own,
       on: 'DELETE_USER_ACCOUNT_REQUEST',
-      send: ({ payload: { data } }) =>
-        call<Answer>(endpoints.DELETE_ACCOUNT_URL, data.headers, data.deleteData),
+      send: ({ payload: { data } }) => call<Answer>(DELETE_ACCOUNT_URL, data.headers, data.deleteData),
       success: deleteStatus => ({ type: 'DELETE_USER_ACCOUNT_SUCCESS', payload: { deleteStatus } }),
       error: 'DELETE_USER_ACCOUNT_ERROR',
     }),
@@ -228,7 +233,7 @@ export const userProfileSaga = watch({
       on: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST',
       send: ({ payload: { data } }) =>
         makeNetworkCall<Answer<Requirements>>({
-          url: endpoints.GET_REQUIREMENT_LITE,
+          url: GET_REQUIREMENT_LITE,
           method: 'GET',
           headers: { ...data.headers, pageno: '1', size: '1' },
         }),
@@ -243,7 +248,7 @@ export const userProfileSaga = watch({
       ...own,
       on: 'CHANGE_BROKER_PERSONA_REQUEST',
       send: ({ payload: { data } }) =>
-        call<Answer>(endpoints.CHANGE_BROKER_PERSONA_URL, data.headers, data.personaData),
+        call<Answer>(CHANGE_BROKER_PERSONA_URL, data.headers, data.personaData),
       success: personaData => ({
         type: 'CHANGE_BROKER_PERSONA_SUCCESS',
         payload: { personaData, message: personaData.message },

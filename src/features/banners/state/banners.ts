@@ -1,6 +1,6 @@
 import type { BannerCard } from '#/domain/content/banners';
 import { content, hosts } from '#/services/address';
-import { contentPages } from '#/services/endpoints';
+import { STRAPI_BANNER_API } from '#/services/endpoints/banners';
 import { makeNetworkCall } from '#/services/network';
 import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -51,7 +51,7 @@ export const strapiBannerSaga = watch({
       send: () =>
         makeNetworkCall<StrapiBanners>({
           baseUrl: hosts().content,
-          url: content(contentPages.STRAPI_BANNER_API),
+          url: content(STRAPI_BANNER_API),
           method: 'GET',
           isExternalAPICall: true,
         }),

@@ -1,7 +1,12 @@
 import type { BannerGroup, RequirementStatus } from '#/domain/content/banners';
 import type { Autofill } from '#/domain/search/autofill';
 import { content, hosts } from '#/services/address';
-import { contentPages, endpoints } from '#/services/endpoints';
+import {
+  DYNAMIC_BANNER_STRAPI_URL,
+  MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL,
+  MATCHMAKER_STRAPI_URL,
+} from '#/services/endpoints/banners';
+import { REQUIREMENT_MANAGER_API } from '#/services/endpoints/requirements';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
@@ -124,14 +129,13 @@ export const propertyBannersSaga = watch({
   every: {
     GET_MATCHMAKER_BANNER_DATA_REQUEST: request({
       on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
-      send: () => read<MatchmakerBanners>(contentPages.MATCHMAKER_STRAPI_URL),
+      send: () => read<MatchmakerBanners>(MATCHMAKER_STRAPI_URL),
       success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
       error: 'GET_MATCHMAKER_BANNER_DATA_ERROR',
     }),
     GET_DYNAMIC_BANNER_DATA_REQUEST: request({
       on: 'GET_DYNAMIC_BANNER_DATA_REQUEST',
-      send: ({ payload: { data } }) =>
-        read<DynamicBanners>(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      send: ({ payload: { data } }) => read<DynamicBanners>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
       success: dynamicBannerData => ({
         type: 'GET_DYNAMIC_BANNER_DATA_SUCCESS',
         payload: { dynamicBannerData },
@@ -140,8 +144,7 @@ export const propertyBannersSaga = watch({
     }),
     GET_MM_BANNER_DATA_REQUEST: request({
       on: 'GET_MM_BANNER_DATA_REQUEST',
-      send: ({ payload: { data } }) =>
-        read<Invitation>(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      send: ({ payload: { data } }) => read<Invitation>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
       success: matchmakersBannerData => ({
         type: 'GET_MM_BANNER_DATA_SUCCESS',
         payload: { matchmakersBannerData },
@@ -152,7 +155,7 @@ export const propertyBannersSaga = watch({
       on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
       send: ({ payload: { data } }) =>
         makeNetworkCall<StatusAnswer>({
-          url: endpoints.REQUIREMENT_MANAGER_API,
+          url: REQUIREMENT_MANAGER_API,
           method: 'GET',
           headers: data.headers,
         }),
@@ -165,7 +168,7 @@ export const propertyBannersSaga = watch({
     }),
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
-      send: () => read<PropertyBanners>(contentPages.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
+      send: () => read<PropertyBanners>(MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
       success: matchmakerPropertyBannerData => ({
         type: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS',
         payload: { matchmakerPropertyBannerData },

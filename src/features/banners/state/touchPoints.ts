@@ -1,6 +1,6 @@
 import type { BannerCard } from '#/domain/content/banners';
 import { content, hosts } from '#/services/address';
-import { contentPages, endpoints } from '#/services/endpoints';
+import { DYNAMIC_BANNER_STRAPI_URL, HOME_PAGE_BANNER } from '#/services/endpoints/banners';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { dataAction } from '#/state/actions';
@@ -82,7 +82,7 @@ export const touchPointSaga = watch({
       on: 'TOUCH_POINT_REQUEST',
       send: ({ payload: { data } }) =>
         makeNetworkCall<{ data?: TouchPoints }>({
-          url: endpoints.HOME_PAGE_BANNER,
+          url: HOME_PAGE_BANNER,
           method: 'GET',
           headers: data.headers,
         }),
@@ -94,7 +94,7 @@ export const touchPointSaga = watch({
       send: ({ payload: { data } }) =>
         makeNetworkCall<DiscoveryBanners>({
           baseUrl: hosts().content,
-          url: content(contentPages.DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+          url: content(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
           method: 'GET',
           headers: data.headers,
           isExternalAPICall: true,

@@ -14,7 +14,8 @@ import {
   postSearch,
 } from '#/features/listings/state/lists';
 import { searchUrl } from '#/features/search/state/projects';
-import { endpoints } from '#/services/endpoints';
+import { PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
+import { NEIGHOURHOODS_URL } from '#/services/endpoints/places';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
@@ -140,7 +141,7 @@ export const filterSaga = watch({
       about: ({ payload: { data } }) => data.filterSelection,
       send: ({ payload: { data } }, { userInfoReducer }) => {
         const { filterSelection } = passPropertyCategoryInFilterAPI(userInfoReducer.propertyCategory, data);
-        const url = searchUrl(filterSelection, endpoints.PROPERTIES_FILTER_URL_V5);
+        const url = searchUrl(filterSelection, PROPERTIES_FILTER_URL_V5);
         return postSearch(url, data.headers, filterSelection);
       },
       success: (filterData, { payload: { data } }) => ({
@@ -154,7 +155,7 @@ export const filterSaga = watch({
       on: 'NEIGHOURHOODS_REQUEST',
       about: ({ payload: { data } }) => data.neighbourhoodData,
       send: ({ payload: { data } }) =>
-        post<NeighbourhoodAnswer>(endpoints.NEIGHOURHOODS_URL, data.headers, data.neighbourhoodData),
+        post<NeighbourhoodAnswer>(NEIGHOURHOODS_URL, data.headers, data.neighbourhoodData),
       success: neighbourhoodsData => ({ type: 'NEIGHOURHOODS_SUCCESS', payload: { neighbourhoodsData } }),
       error: 'NEIGHOURHOODS_ERROR',
       network: 'NEIGHOURHOODS_NETWORK_ERROR',

@@ -1,5 +1,5 @@
 import type { City } from '#/domain/places/places';
-import { endpoints } from '#/services/endpoints';
+import { SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { request, watch } from '#/state/request';
@@ -35,7 +35,7 @@ export const homeRevampSaga = watch({
       on: 'GET_TOTAL_CITIES_REQUEST',
       send: ({ payload: { data } }) =>
         makeNetworkCall<Cities>({
-          url: endpoints.SEARCH_CITY_LIST_URL,
+          url: SEARCH_CITY_LIST_URL,
           method: 'POST',
           headers: data.headers,
           data: data.param,

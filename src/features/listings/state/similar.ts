@@ -1,5 +1,5 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
-import { endpoints } from '#/services/endpoints';
+import { NEAR_BY_PROPERTY_URL, SIMILER_PROPERTY_URL } from '#/services/endpoints/listings';
 import type { Headers } from '#/services/headers';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -200,9 +200,9 @@ export const fetchNearByPropertiesCount = dataAction('NEAR_BY_PROPERTY_COUNT_REQ
 export const fetchNearByPropertiesDistance = dataAction('NEAR_BY_PROPERTY_DISTANCE');
 
 const askSimilar = ({ payload: { data } }: { payload: Similar }) =>
-  post<ListAnswer>(endpoints.SIMILER_PROPERTY_URL, data.headers, data.similerPropertyData);
+  post<ListAnswer>(SIMILER_PROPERTY_URL, data.headers, data.similerPropertyData);
 const askNearby = ({ payload: { data } }: { payload: Nearby }) =>
-  post<ListAnswer>(endpoints.NEAR_BY_PROPERTY_URL, data.headers, data.nearByPropertyData);
+  post<ListAnswer>(NEAR_BY_PROPERTY_URL, data.headers, data.nearByPropertyData);
 const listingOf = ({ payload: { data } }: { payload: Similar }) => data.similerPropertyData.property_id;
 
 export const similerPropertySaga = watch({

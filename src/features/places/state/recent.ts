@@ -4,7 +4,7 @@ import type { Place, Places } from '#/domain/places/places';
 import { PROPERTY_SORT_BY, type SortOption } from '#/domain/search/filterTables';
 import { type RecentCity, recentPlaceChange, type StoredSearch } from '#/domain/search/recentSearches';
 import { type Problem, post } from '#/features/listings/state/lists';
-import { endpoints } from '#/services/endpoints';
+import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
 import { generateHeaders, type Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { isRTL } from '#/services/texts';
@@ -142,15 +142,14 @@ export const recentSearchSaga = watch({
       on: 'GET_RECENT_SEARCH_REQUEST',
       personal: true,
       send: ({ payload: { data } }) =>
-        makeNetworkCall<Searches>({ url: endpoints.GET_RECENT_SEARCH, method: 'GET', headers: data.headers }),
+        makeNetworkCall<Searches>({ url: GET_RECENT_SEARCH, method: 'GET', headers: data.headers }),
       success: payload => ({ type: 'GET_RECENT_SEARCH_API_SUCCESS', payload }),
       error: 'GET_RECENT_SEARCH_ERROR',
     }),
     CREATE_RECENT_SEARCH_REQUEST: request({
       on: 'CREATE_RECENT_SEARCH_REQUEST',
       personal: true,
-      send: ({ payload: { data } }) =>
-        post<unknown>(endpoints.CREATE_RECENT_SEARCH, data.headers, data.param ?? {}),
+      send: ({ payload: { data } }) => post<unknown>(CREATE_RECENT_SEARCH, data.headers, data.param ?? {}),
       success: recentSearchData => ({ type: 'CREATE_RECENT_SEARCH_SUCCESS', payload: { recentSearchData } }),
       error: 'CREATE_RECENT_SEARCH_ERROR',
       // Only now does the server's list hold what was just sent.

@@ -2,7 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { locationTypes, makePlace, type Place } from '#/domain/places/places';
 import { type Criteria, searchOf } from '#/domain/search/search';
 import type { Problem } from '#/features/listings/state/lists';
-import { endpoints } from '#/services/endpoints';
+import { SEARCH_TEXT_URL } from '#/services/endpoints/places';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
@@ -118,7 +118,7 @@ export const watchSearchText = watch({
       accept: 'body',
       send: ({ payload: { headers, params } }) =>
         makeNetworkCall<Answer>({
-          url: endpoints.SEARCH_TEXT_URL,
+          url: SEARCH_TEXT_URL,
           method: 'POST',
           headers,
           data: params,

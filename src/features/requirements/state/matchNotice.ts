@@ -1,4 +1,4 @@
-import { endpoints } from '#/services/endpoints';
+import { GET_NOTIFY_LEAD } from '#/services/endpoints/requirements';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { request, watch } from '#/state/request';
@@ -35,7 +35,7 @@ export const auctionLiteSaga = watch({
     GET_NOTIFY_LEAD_REQUEST: request({
       on: 'GET_NOTIFY_LEAD_REQUEST',
       send: ({ payload }) =>
-        makeNetworkCall<Match>({ url: endpoints.GET_NOTIFY_LEAD, method: 'GET', headers: payload.headers }),
+        makeNetworkCall<Match>({ url: GET_NOTIFY_LEAD, method: 'GET', headers: payload.headers }),
       accept: 'both',
       success: notifyLeadData => ({ type: 'GET_NOTIFY_LEAD_SUCCESS', payload: { notifyLeadData } }),
       error: 'GET_NOTIFY_LEAD_ERROR',

@@ -6,7 +6,7 @@ import {
   type SearchFilters,
 } from '#/domain/search/listingBody';
 import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
-import { endpoints } from '#/services/endpoints';
+import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import type { Headers } from '#/services/headers';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { type RequestRow, request, watch } from '#/state/request';
@@ -90,7 +90,7 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
         key === 'projectListData'
           ? passPropertyCategoryInFilterAPI(userInfoReducer.propertyCategory, data)
           : data;
-      const url = isForProjects(body) ? endpoints.PROPERTIES_FILTER_URL : endpoints.PROPERTIES_FILTER_URL_V6;
+      const url = isForProjects(body) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
       return postSearch(url, data.headers, body);
     },
     success: (answer, { payload: { data } }) =>

@@ -19,7 +19,14 @@ import {
 } from '#/features/listings/state/lists';
 import { readCopy } from '#/features/search/state/copies';
 import { whenIdle } from '#/platform/idle';
-import { endpoints } from '#/services/endpoints';
+import {
+  PROPERTIES_FILTER_URL,
+  PROPERTIES_FILTER_URL_V5,
+  PROPERTIES_FILTER_URL_V6,
+  PROPERTIES_NEARBY_FILTER_URL,
+} from '#/services/endpoints/listings';
+import { SEARCH_AUTO_SUGGEST } from '#/services/endpoints/places';
+import { FEATURED_AGENT_URL, MASTERPLAN_BANNER_URL } from '#/services/endpoints/results';
 import { same } from '#/services/formats';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
@@ -253,7 +260,7 @@ function fetchNearbyPropertyList(
   const { filterSelectionNearBy } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
   const { cityId, nearbySearch } = filterSelectionNearBy;
   const held = state.propertyListReducer.propertyListData;
-  return postWhole(endpoints.PROPERTIES_NEARBY_FILTER_URL, data.headers, {
+  return postWhole(PROPERTIES_NEARBY_FILTER_URL, data.headers, {
     ...filterSelectionNearBy,
     nearbySearch: { ...(nearbySearch as object), ...(cityId ? { location: centreOf(state, cityId) } : {}) },
     excludePropertiesId: held.length < consts.LRP_MIN_COUNT ? held.map(idOf) : [],
@@ -265,9 +272,7 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
   about: ({ payload: { data } }) => questionOf(data),
   send: ({ payload: { data } }) => {
     const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
-    const url = isForProjects(filterSelection)
-      ? endpoints.PROPERTIES_FILTER_URL
-      : endpoints.PROPERTIES_FILTER_URL_V6;
+    const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
     return postSearch(url, data.headers, filterSelection);
   },
   success: (propertyListData, { payload }) => {
@@ -323,9 +328,7 @@ export const propertyListSaga = watch({
       about: ({ payload: { data } }) => data.propertyId,
       send: ({ payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
         postSearch(
-          isForProjects(filterSelection)
-            ? endpoints.PROPERTIES_FILTER_URL
-            : endpoints.PROPERTIES_FILTER_URL_V5,
+          isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V5,
           data.headers,
           {
             ...filterSelection,
@@ -341,16 +344,14 @@ export const propertyListSaga = watch({
     FEATURED_AGENT_LIST: request<'FEATURED_AGENT_LIST', Told<FeaturedAgents>>({
       on: 'FEATURED_AGENT_LIST',
       about: ({ payload: { data } }) => data.filtersFeatureAgent,
-      send: ({ payload: { data } }) =>
-        post(endpoints.FEATURED_AGENT_URL, data.headers, data.filtersFeatureAgent),
+      send: ({ payload: { data } }) => post(FEATURED_AGENT_URL, data.headers, data.filtersFeatureAgent),
       success: payload => ({ type: 'FEATURE_AGENT_LIST_SUCCESS', payload }),
       error: 'FEATURE_AGENT_LIST_ERROR',
     }),
     MASTERPLAN_BANNER_REQUEST: request<'MASTERPLAN_BANNER_REQUEST', Told<PlanBanner>>({
       on: 'MASTERPLAN_BANNER_REQUEST',
       about: ({ payload: { data } }) => data.masterPlanParams,
-      send: ({ payload: { data } }) =>
-        post(endpoints.MASTERPLAN_BANNER_URL, data.headers, data.masterPlanParams),
+      send: ({ payload: { data } }) => post(MASTERPLAN_BANNER_URL, data.headers, data.masterPlanParams),
       success: payload => ({ type: 'MASTERPLAN_BANNER_SUCCESS', payload }),
       error: 'MASTERPLAN_BANNER_ERROR',
     }),
@@ -360,7 +361,7 @@ export const propertyListSaga = watch({
       on: 'NEARBY_LIST_API_CALL_REQUEST',
       send: ({ payload: { data } }) =>
         post<{ data?: { allCities?: Place[] } | Place[] }>(
-          endpoints.SEARCH_AUTO_SUGGEST,
+          SEARCH_AUTO_SUGGEST,
           data.headers,
           data.searchData,
         ),

@@ -1,6 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { isAuctionNotComplete } from '#/domain/auction/auction';
-import { endpoints } from '#/services/endpoints';
+import { AUCTION_LIST_URL } from '#/services/endpoints/auctions';
+import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
+import {
+  SAVE_ALL_SERVER_FAV_URL,
+  SAVE_FAV_URL,
+  SAVE_LEAD_CONTACTED,
+  UN_SAVE_FAV_URL,
+} from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
 import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
@@ -20,7 +27,7 @@ const send =
     post(url, data.headers, data.requestParam);
 
 /** The lists of marks, whatever they are about. */
-export const getAllFavPropFromServer = send(endpoints.SAVE_ALL_SERVER_FAV_URL);
+export const getAllFavPropFromServer = send(SAVE_ALL_SERVER_FAV_URL);
 
 const turns = new Map<string | undefined, Promise<unknown>>();
 /**
@@ -85,7 +92,7 @@ const search = <P extends Search>(name: P) =>
     send: action => {
       const { headers, requestParam } = (action as ActionOf<'FAVORITE_REQUEST'>).payload.data;
       const isNewest = remote.getAppConfigRemoteValue().isFilterApiNewVersion && !requestParam.project;
-      const url = isNewest ? endpoints.PROPERTIES_FILTER_URL_V5 : endpoints.PROPERTIES_FILTER_URL;
+      const url = isNewest ? PROPERTIES_FILTER_URL_V5 : PROPERTIES_FILTER_URL;
       return post(url, headers, requestParam);
     },
     accept: 'both',
@@ -126,28 +133,28 @@ export const favoriteSaga = watch({
 
     FAV_API_REQUEST: request({
       on: 'FAV_API_REQUEST',
-      send: inTurn(send(endpoints.SAVE_FAV_URL)),
+      send: inTurn(send(SAVE_FAV_URL)),
       success: followOutcome(true),
       error: 'FAV_API_ERROR',
       personal: true,
     }),
     UNFAV_API_REQUEST: request({
       on: 'UNFAV_API_REQUEST',
-      send: inTurn(send(endpoints.UN_SAVE_FAV_URL)),
+      send: inTurn(send(UN_SAVE_FAV_URL)),
       success: followOutcome(false),
       error: 'UNFAV_API_ERROR',
       personal: true,
     }),
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: request({
       on: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_START',
-      send: inTurn(send(endpoints.SAVE_FAV_URL)),
+      send: inTurn(send(SAVE_FAV_URL)),
       success: () => ({ type: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_SUCCESS' }),
       error: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR',
       personal: true,
     }),
     *SAVE_PROPERTY_VISITED_REQUEST({ payload: { data } }) {
       // Nobody waits for a lead.
-      yield post(endpoints.SAVE_LEAD_CONTACTED, data.headers, data.leadData).catch(() => undefined);
+      yield post(SAVE_LEAD_CONTACTED, data.headers, data.leadData).catch(() => undefined);
     },
     FAV_ITEMS_ID_LIST_REQUEST: request({
       ...own,
@@ -204,7 +211,7 @@ export const favoriteSaga = watch({
       on: 'USER_ITEMS_COUNT_START',
       send({ payload: { data } }) {
         const { type } = data.requestParams;
-        const url = type ? endpoints.SAVE_ALL_SERVER_FAV_URL : endpoints.AUCTION_LIST_URL;
+        const url = type ? SAVE_ALL_SERVER_FAV_URL : AUCTION_LIST_URL;
         return post(url, data.headers, data.requestParams);
       },
       success: ({ data }) => ({ type: 'USER_ITEMS_COUNT_SUCCESS', payload: data }),

@@ -2,7 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { City, Place } from '#/domain/places/places';
 import { type Problem, post } from '#/features/listings/state/lists';
-import { endpoints } from '#/services/endpoints';
+import { SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
 import { generateHeaders, type Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, type AppAction, dataAction } from '#/state/actions';
@@ -126,7 +126,7 @@ export const fetchNearbyDistricts = (chosen: {
   });
 
 const ask = ({ payload: { data } }: { payload: { data: Question } }) =>
-  post<CityAnswer & SuggestAnswer>(endpoints.SEARCH_CITY_LIST_URL, data.headers, data.searchData);
+  post<CityAnswer & SuggestAnswer>(SEARCH_CITY_LIST_URL, data.headers, data.searchData);
 
 /** The list that answers a flag of the request. */
 const PURPOSES = [

@@ -1,4 +1,4 @@
-import { endpoints } from '#/services/endpoints';
+import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
@@ -68,7 +68,7 @@ export const internationalSaga = watch({
       on: 'RESOLVE_DEEPLINK_REQUEST',
       send: ({ payload: { data } }) =>
         makeNetworkCall<DeepLinkData>({
-          url: endpoints.RESOLVE_DEEPLINK_URL + asValue(data.url),
+          url: RESOLVE_DEEPLINK_URL + asValue(data.url),
           method: 'GET',
           headers: data.headers,
         }),

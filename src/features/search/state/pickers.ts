@@ -2,7 +2,12 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { City } from '#/domain/places/places';
 import { type Problem, post } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
-import { endpoints } from '#/services/endpoints';
+import {
+  AUCTION_REGIONS_LOCATION,
+  CITY_ZONE_URL,
+  REGION_LIST_URL,
+  SEARCH_AUTO_SUGGEST,
+} from '#/services/endpoints/places';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { dataAction } from '#/state/actions';
@@ -162,7 +167,7 @@ export const regionsSaga = watch({
       about: ({ payload: { data } }) => data.filters.propertyFor,
       send: ({ payload: { data } }) =>
         get<Answer<Region>>(
-          address('', endpoints.REGION_LIST_URL, { propertyFor: data.filters.propertyFor }),
+          address('', REGION_LIST_URL, { propertyFor: data.filters.propertyFor }),
           data.headers,
         ),
       success: regionsInfo => ({ type: 'LOCATION_FILTER_SUCCESS', payload: { regionsInfo } }),
@@ -173,8 +178,7 @@ export const regionsSaga = watch({
       about: ({ payload: { data } }) => data.body,
       lane: ({ payload: { data } }) => data.autoSuggest,
       accept: 'both',
-      send: ({ payload: { data } }) =>
-        post<Answer<City>>(endpoints.AUCTION_REGIONS_LOCATION, data.headers, data.body),
+      send: ({ payload: { data } }) => post<Answer<City>>(AUCTION_REGIONS_LOCATION, data.headers, data.body),
       success: (resData, { payload: { data } }) => ({
         type: data.autoSuggest ? 'LOCATION_AUCTION_SEARCH_SUCCESS' : 'LOCATION_AUCTION_SUCCESS',
         payload: { resData },
@@ -183,7 +187,7 @@ export const regionsSaga = watch({
     }),
     CITY_ZONE_REQUEST: request({
       on: 'CITY_ZONE_REQUEST',
-      send: ({ payload: { data } }) => get<Answer<City>>(endpoints.CITY_ZONE_URL, data.headers),
+      send: ({ payload: { data } }) => get<Answer<City>>(CITY_ZONE_URL, data.headers),
       success: cityZoneList => ({ type: 'CITY_ZONE_SUCCESS', payload: { cityZoneList } }),
       error: 'CITY_ZONE_ERROR',
     }),
@@ -191,7 +195,7 @@ export const regionsSaga = watch({
       on: 'SEARCH_AUTO_SUGGEST_REQUEST',
       about: ({ payload: { data } }) => data.searchData,
       send: ({ payload: { data } }) =>
-        post<SuggestAnswer>(endpoints.SEARCH_AUTO_SUGGEST, data.headers, data.searchData),
+        post<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.headers, data.searchData),
       success: autoSuggestList => ({ type: 'SEARCH_AUTO_SUGGEST_SUCCESS', payload: { autoSuggestList } }),
       error: 'SEARCH_AUTO_SUGGEST_ERROR',
     }),

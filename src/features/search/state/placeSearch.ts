@@ -6,7 +6,7 @@ import {
   returnSaudiRegionSelected,
 } from '#/domain/places/places';
 import { type Problem, post } from '#/features/listings/state/lists';
-import { endpoints } from '#/services/endpoints';
+import { FIND_CURR_LOCATION_DISTRICT, SEARCH_AUTO_SUGGEST } from '#/services/endpoints/places';
 import type { Headers } from '#/services/headers';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -189,7 +189,7 @@ export const searchRevamapSaga = watch({
       on: 'REQUEST_DISTRICT_BY_CURR_LOCATION',
       accept: 'both',
       send: ({ payload: { data } }) =>
-        post<DistrictAnswer>(endpoints.FIND_CURR_LOCATION_DISTRICT, data.headers, data.bodyData),
+        post<DistrictAnswer>(FIND_CURR_LOCATION_DISTRICT, data.headers, data.bodyData),
       success: districtLocationResponse => ({
         type: 'SUCCESS_DISTRICT_BY_CURR_LOCATION',
         payload: { districtLocationResponse },
@@ -201,8 +201,7 @@ export const searchRevamapSaga = watch({
       on: 'POPULAR_DISTRICT_FOR_CITY_REQUEST',
       about: ({ payload: { data } }) => data.bodyData,
       accept: 'both',
-      send: ({ payload: { data } }) =>
-        post<CityAnswer>(endpoints.SEARCH_AUTO_SUGGEST, data.headers, data.bodyData),
+      send: ({ payload: { data } }) => post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.headers, data.bodyData),
       success: selectedCityPopularDistrictData => ({
         type: 'POPULAR_DISTRICT_FOR_CITY_SUCCESS',
         payload: { selectedCityPopularDistrictData },

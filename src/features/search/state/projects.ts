@@ -11,7 +11,7 @@ import {
   postSearch,
   questionOf,
 } from '#/features/listings/state/lists';
-import { endpoints } from '#/services/endpoints';
+import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { remote } from '#/services/flags';
 import { plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
@@ -115,7 +115,7 @@ export const isFirstSrpRender = plainAction('FIRST_SRP_RENDER');
 export const searchUrl = (body: ListBody, newer: string) =>
   remote.getAppConfigRemoteValue().isFilterApiNewVersion === true && !isForProjects(body)
     ? newer
-    : endpoints.PROPERTIES_FILTER_URL;
+    : PROPERTIES_FILTER_URL;
 
 export const projectListSaga = watch({
   every: {
@@ -124,7 +124,7 @@ export const projectListSaga = watch({
       about: ({ payload: { data } }) => questionOf(data),
       send: ({ payload: { data } }) => {
         const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
-        const url = searchUrl(filterSelection, endpoints.PROPERTIES_FILTER_URL_V6);
+        const url = searchUrl(filterSelection, PROPERTIES_FILTER_URL_V6);
         return postSearch(url, data.headers, filterSelection);
       },
       success: (projectData, { payload: { data } }) => {

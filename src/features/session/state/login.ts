@@ -1,6 +1,7 @@
 import { showBanner } from '#/components/notices/Banner';
 import type { User } from '#/domain/people/people';
-import { endpoints } from '#/services/endpoints';
+import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
+import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
 import type { Headers } from '#/services/headers';
 import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
@@ -163,21 +164,21 @@ export const loginUserSaga = watch({
   every: {
     LOGIN_USER_REQUEST: request({
       on: 'LOGIN_USER_REQUEST',
-      send: ({ payload: { data } }) => post<Answer>(endpoints.LOGIN_URL, data.headers, data.loginData),
+      send: ({ payload: { data } }) => post<Answer>(LOGIN_URL, data.headers, data.loginData),
       accept: 'both',
       success: loginInfo => ({ type: 'LOGIN_USER_SUCCESS', payload: { loginInfo } }),
       error: 'LOGIN_USER_ERROR',
     }),
     OTP_VERIFY_REQUEST: request({
       on: 'OTP_VERIFY_REQUEST',
-      send: ({ payload: { data } }) => post<OtpInfo>(endpoints.OTP_VERIFY_URL, data.headers, data.otpData),
+      send: ({ payload: { data } }) => post<OtpInfo>(OTP_VERIFY_URL, data.headers, data.otpData),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',
     }),
     TOKEN_VERIFY_REQUEST: request({
       on: 'TOKEN_VERIFY_REQUEST',
-      send: ({ payload: { data } }) => post<OtpInfo>(endpoints.TOKEN_VERIFY_URL, data.headers, data.param),
+      send: ({ payload: { data } }) => post<OtpInfo>(TOKEN_VERIFY_URL, data.headers, data.param),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',
@@ -185,16 +186,14 @@ export const loginUserSaga = watch({
     }),
     OTP_RESEND_REQUEST: request({
       on: 'OTP_RESEND_REQUEST',
-      send: ({ payload: { data } }) =>
-        post<Answer>(endpoints.OTP_RESEND_URL, data.headers, data.otpResendData),
+      send: ({ payload: { data } }) => post<Answer>(OTP_RESEND_URL, data.headers, data.otpResendData),
       accept: 'both',
       success: otpResendInfo => ({ type: 'OTP_RESEND_SUCCESS', payload: { otpResendInfo } }),
       error: 'OTP_RESEND_ERROR',
     }),
     SEND_USER_INFO_REQUEST: request({
       on: 'SEND_USER_INFO_REQUEST',
-      send: ({ payload: { data } }) =>
-        post<Answer>(endpoints.ABSHER_USER_INFO_POST_URL, data.headers, data.absherData),
+      send: ({ payload: { data } }) => post<Answer>(ABSHER_USER_INFO_POST_URL, data.headers, data.absherData),
       accept: 'both',
       success: userInfo => ({ type: 'SEND_USER_INFO_SUCCESS', payload: { userInfo } }),
       error: 'SEND_USER_INFO_ERROR',

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import type { PushMessage } from '#/platform/messageFeed';
 import { onMessage, pushToken } from '#/platform/messages';
-import { endpoints } from '#/services/endpoints';
+import { POST_TOKEN_URL } from '#/services/endpoints/session';
 import type { Headers } from '#/services/headers';
 import { API_RESPONSE_SUCCESS, makeNetworkCall } from '#/services/network';
 import { services } from '#/services/outside';
@@ -76,7 +76,7 @@ export const firebaseSaga = watch({
       on: 'DEVICE_TOKEN_REQUEST',
       send: ({ payload: { headers, data } }) =>
         makeNetworkCall<{ token?: string }>({
-          url: endpoints.POST_TOKEN_URL,
+          url: POST_TOKEN_URL,
           method: 'POST',
           headers,
           data,

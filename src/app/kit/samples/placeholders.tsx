@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
-import type { Sample } from '#/app/kit/samples/words';
-import * as auctionDetail from './auctionDetail';
-import * as auctionLists from './auctionLists';
-import * as home from './home';
-import * as listings from './listings';
-import * as profile from './profile';
-import * as projects from './projects';
+import * as auctionDetail from '#/components/skeletons/auctionDetail';
+import * as auctionLists from '#/components/skeletons/auctionLists';
+import * as home from '#/components/skeletons/home';
+import * as listings from '#/components/skeletons/listings';
+import * as profile from '#/components/skeletons/profile';
+import * as projects from '#/components/skeletons/projects';
+import type { Sample } from './words';
 
 /** The properties to show each placeholder with, a record for every form; the others have one and need none. */
 const FORMS: Record<string, object[]> = {

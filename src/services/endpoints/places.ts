@@ -1,0 +1,10 @@
+export const NEIGHOURHOODS_URL = '/gateway/v1/search/neighbourhoods';
+export const GET_RECENT_SEARCH = '/gateway/v1/search/recent';
+export const CREATE_RECENT_SEARCH = '/gateway/v1/search/recent';
+export const REGION_LIST_URL = '/gateway/v1/places/regions';
+export const CITY_ZONE_URL = '/gateway/v1/places/city-zones';
+export const SEARCH_CITY_LIST_URL = '/gateway/v1/places/cities';
+export const SEARCH_AUTO_SUGGEST = '/gateway/v1/places/suggest';
+export const FIND_CURR_LOCATION_DISTRICT = '/gateway/v1/places/current-district';
+export const AUCTION_REGIONS_LOCATION = '/auction/v1/regions';
+export const SEARCH_TEXT_URL = '/misc/v1/search-text';

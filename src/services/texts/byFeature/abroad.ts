@@ -1,0 +1,14 @@
+import { texts } from '../same';
+
+export const abroad = texts({
+  en: {
+    International: {
+      from: 'From',
+    },
+  },
+  ar: {
+    International: {
+      from: 'من',
+    },
+  },
+});

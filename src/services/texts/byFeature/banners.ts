@@ -1,0 +1,28 @@
+import { texts } from '../same';
+
+export const banners = texts({
+  en: {
+    orvaneBank: {
+      ageRequired: 'Enter your age',
+      ageRangeErrorMsg: 'The age must be between 21 and 65',
+    },
+    matchMaker: {
+      orvaneLogo: '/images/Orvanelogo.png',
+      aiOrvaneImg: '/images/OrvaneMortgageMsite.png',
+      showNewFlag: true,
+      textSearchFlag: true,
+    },
+  },
+  ar: {
+    orvaneBank: {
+      ageRequired: 'يرجى إدخال العمر',
+      ageRangeErrorMsg: 'يجب أن يكون العمر بين 21 و65 سنة',
+    },
+    matchMaker: {
+      orvaneLogo: '/images/Orvanelogo.png',
+      aiOrvaneImg: '/images/OrvaneMortgageMsiteArabic.png',
+      showNewFlag: true,
+      textSearchFlag: true,
+    },
+  },
+});

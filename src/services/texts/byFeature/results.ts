@@ -1,0 +1,66 @@
+import { texts } from '../same';
+
+export const results = texts({
+  en: {
+    srp: {
+      whatsApp: 'WhatsApp',
+      call: 'Call',
+      requestCallBack: 'Request a call back',
+      requestCallBackSRP: 'Request a call',
+      // After the number of further places.
+      more: { one: 'more', other: 'more' },
+    },
+    srp_map: {
+      from: 'From',
+      markerCurrency: 'SAR',
+    },
+    nrp_lrp: {
+      nrpMsg1: 'No results for this search',
+      nrpMsg2: 'Fewer filters or another place may show more.',
+      removeFilter: 'Remove {{filter}}',
+      showNearbyNew: 'Results nearby',
+      results: { one: '{{count}} result', other: '{{count}} results' },
+      nearbyProperties: 'Homes nearby',
+      // The distance follows.
+      resWithin: { one: '{{count}} result within', other: '{{count}} results within' },
+      kms: 'km',
+      kmsShort: 'km',
+    },
+  },
+  ar: {
+    srp: {
+      whatsApp: 'واتساب',
+      call: 'اتصال',
+      requestCallBack: 'طلب معاودة الاتصال',
+      requestCallBackSRP: 'طلب اتصال',
+      more: { one: 'آخر', two: 'أخرى', few: 'أخرى', many: 'أخرى', other: 'أخرى' },
+    },
+    srp_map: {
+      from: 'من',
+      markerCurrency: 'ر.س',
+    },
+    nrp_lrp: {
+      nrpMsg1: 'لا توجد نتائج لهذا البحث',
+      nrpMsg2: 'قد تظهر نتائج أكثر بعوامل تصفية أقل أو في مكان آخر.',
+      removeFilter: 'إزالة {{filter}}',
+      showNearbyNew: 'نتائج قريبة',
+      results: {
+        one: 'نتيجة واحدة',
+        two: 'نتيجتان',
+        few: '{{count}} نتائج',
+        many: '{{count}} نتيجة',
+        other: '{{count}} نتيجة',
+      },
+      nearbyProperties: 'عقارات قريبة',
+      resWithin: {
+        one: 'نتيجة واحدة في نطاق',
+        two: 'نتيجتان في نطاق',
+        few: '{{count}} نتائج في نطاق',
+        many: '{{count}} نتيجة في نطاق',
+        other: '{{count}} نتيجة في نطاق',
+      },
+      kms: 'كم',
+      kmsShort: 'كم',
+    },
+  },
+});
