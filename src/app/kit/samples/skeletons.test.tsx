@@ -2,15 +2,15 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { ReactTestRendererJSON as Json } from 'react-test-renderer';
-import { gallery } from '#/app/kit/samples/placeholders';
+import { AuctionBidTimerSkeleton } from '#/components/skeletons/auctionDetail';
+import { AuctionCardSkeleton } from '#/components/skeletons/auctionLists';
+import { VirediroPropertyListSkeleton } from '#/components/skeletons/home';
+import { SingleFeildSkeleton } from '#/components/skeletons/listings';
+import { MdpSquareKMLSkeleton, UnitListSkeleton } from '#/components/skeletons/projects';
+import { Skeleton } from '#/components/skeletons/Skeleton';
+import { bar, col, shimmer } from '#/components/skeletons/shapes';
 import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/theme/colors';
-import { AuctionBidTimerSkeleton } from './auctionDetail';
-import { AuctionCardSkeleton } from './auctionLists';
-import { VirediroPropertyListSkeleton } from './home';
-import { SingleFeildSkeleton } from './listings';
-import { MdpSquareKMLSkeleton, UnitListSkeleton } from './projects';
-import { Skeleton } from './Skeleton';
-import { bar, col, shimmer } from './shapes';
+import { gallery } from './placeholders';
 
 jest.mock('react-native-reanimated', () => ({
   ...jest.requireActual('react-native-reanimated'),
@@ -144,7 +144,9 @@ test.each([
     const direction = require('#/platform/direction');
     direction.setDirection(way);
     direction.restart();
-    expect(require('./auctionLists').AuctionCardSkeleton({}).props.tree.style.marginTop).toBe(top);
+    expect(
+      require('#/components/skeletons/auctionLists').AuctionCardSkeleton({}).props.tree.style.marginTop,
+    ).toBe(top);
   });
 });
 
