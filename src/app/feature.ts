@@ -14,8 +14,11 @@ export type Feature = {
   screens?: Screens;
 };
 
+export type RoutesOf<F> = F extends { screens: infer S } ? keyof S & RouteName : never;
+type Joined<F> = Required<Feature> & { screens: Required<Pick<Screens, RoutesOf<F>>> };
+
 /** Merges what the features bring. Reducers under the same key share one slice, each with fields of its own. */
-export function joinFeatures(features: Feature[]): Required<Feature> {
+export function joinFeatures<const All extends readonly Feature[]>(features: All): Joined<All[number]> {
   const slices: Record<string, Reducer<object>> = {};
   for (const feature of features) {
     for (const [name, reducer] of Object.entries((feature.slices ?? {}) as typeof slices)) {

@@ -10,11 +10,11 @@ import { results } from '#/features/results/feature';
 import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
-import { joinFeatures } from './feature';
+import { joinFeatures, type RoutesOf } from './feature';
 import { shell } from './shell';
 
 /** All features, from the lowest to the highest; their watchers start in this order. */
-export const { slices, watchers, screens } = joinFeatures([
+const features = [
   session,
   banners,
   saved,
@@ -28,4 +28,9 @@ export const { slices, watchers, screens } = joinFeatures([
   home,
   account,
   shell,
-]);
+] as const;
+
+export const { slices, watchers, screens } = joinFeatures(features);
+
+/** The routes that have a screen; all others show `ComingPage`. */
+export type BuiltRoute = RoutesOf<(typeof features)[number]>;
