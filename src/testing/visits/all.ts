@@ -1,0 +1,48 @@
+import type { BuiltRoute } from '#/app/features';
+import { type RouteName, routes } from '#/services/names/routes';
+import { abroad } from './abroad';
+import { account } from './account';
+import { places } from './places';
+import { results } from './results';
+import { session } from './session';
+import { shell } from './shell';
+import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
+
+/** A page that is built and has no visit does not compile. */
+const TABLE: Visits<BuiltRoute> = { ...session, ...places, ...abroad, ...results, ...account, ...shell };
+
+/** The navigator of each page that is not on the main stack. */
+const PARENTS: { [R in RouteName]?: RouteName } = {
+  [routes.SRP_PAGE_ROUTE]: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+  [routes.AUCTION_LIST_PAGE_ROUTE]: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+  [routes.PROJECT_PAGE_ROUTE]: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+  [routes.MORE_PAGE_SCREEN]: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+  [routes.LOGIN_PAGE_ROUTE]: routes.SIGNIN_SIGNUP_ROUTE,
+  [routes.OTP_VERIFICATION_PAGE_ROUTE]: routes.SIGNIN_SIGNUP_ROUTE,
+  [routes.EDIT_ACCOUNT_PAGE_ROUTE]: routes.SIGNIN_SIGNUP_ROUTE,
+  [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: routes.POST_PROPERTY_PAGE_ROUTE,
+  [routes.POST_PROPERTY_IMAGE_PAGE_ROUTE]: routes.POST_PROPERTY_PAGE_ROUTE,
+};
+
+function plan(route: RouteName, { name, person, params }: Visit) {
+  const parent = PARENTS[route];
+  return {
+    route,
+    title: name ? `${route} (${name})` : route,
+    /** The phone number to sign in with; none for a guest. */
+    phone: person && PEOPLE[person],
+    isTab: parent === routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+    /** The arguments of `navigate` that open the page from anywhere. */
+    target(scene: Scene): [route: RouteName, params?: object] {
+      const own = typeof params === 'function' ? params(scene) : params;
+      return parent ? [parent, { screen: route, params: own }] : [route, own];
+    },
+  };
+}
+
+export type PlannedVisit = ReturnType<typeof plan>;
+
+/** Every visit to every page: what the phone walk and the browser sweeps go through. */
+export const visits = (Object.entries(TABLE) as [RouteName, Visit | Visit[]][]).flatMap(([route, rows]) =>
+  [rows].flat().map(visit => plan(route, visit)),
+);

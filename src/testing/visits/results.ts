@@ -1,0 +1,10 @@
+import { routes } from '#/services/names/routes';
+import type { FeatureVisits } from './visit';
+
+export const results = {
+  [routes.SRP_PAGE_ROUTE]: [
+    { name: 'guest' },
+    { name: 'broker', person: 'broker' },
+    { name: 'projects only', params: { isProjectOnlySRP: true } },
+  ],
+} satisfies FeatureVisits;
