@@ -28,7 +28,8 @@ export function install() {
   const held = packagesOf('node_modules/.package-lock.json');
   const isHeld = ([place, { version, optional }]) =>
     !place || held[place]?.version === version || (optional && !held[place]);
-  if (!Object.entries(packagesOf('package-lock.json')).every(isHeld)) run('npm ci --no-audit --no-fund');
+  if (!Object.entries(packagesOf('package-lock.json')).every(isHeld))
+    run('npm ci --include=dev --no-audit --no-fund');
 }
 
 const SOURCES = [
