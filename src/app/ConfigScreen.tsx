@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Splash } from '#/components/pictures/Splash';
-import { COLOR_WHITE } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
 import { updateAppVersion } from '#/features/session/state/user';
 import { endPageSplash, hasPageSplash } from '#/platform/splash';
@@ -34,5 +34,5 @@ export function ConfigScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR_WHITE },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: tone.white },
 });

@@ -1,22 +1,18 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
-import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Menu } from '#/components/lists/Menu';
 import { tone } from '#/components/theme/colors';
 import { fontRegularEn, fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useAppNavigation } from '#/services/navigation';
 import { changeAppLang, strings } from '#/services/texts';
+import * as families from './families';
 import { KIT } from './route';
-import { gallery as basics } from './samples/basics';
-import { gallery as contents } from './samples/contents';
-import { gallery as fields } from './samples/fields';
-import { gallery as filters } from './samples/filters';
-import { gallery as placeholders } from './samples/placeholders';
-import { gallery as sheets } from './samples/sheets';
 
-const FAMILIES = { basics, fields, filters, sheets, contents, placeholders };
+const FAMILIES = { ...families };
 type Family = keyof typeof FAMILIES;
 
 /** Every widget in its states, for whoever works on them: the families, or one of them. */

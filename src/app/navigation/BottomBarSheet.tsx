@@ -3,14 +3,7 @@ import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Glyph } from '#/components/pictures/Glyph';
-import {
-  COLOR_BLACK_100,
-  COLOR_GRAY_70,
-  COLOR_LOADER_OPACITY,
-  COLOR_SECONDARY,
-  COLOR_WHITE,
-  LIGHT_PINK,
-} from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
@@ -66,7 +59,7 @@ export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (is
         <View style={styles.head}>
           <Text style={styles.title}>{strings('postRequirement.selectOpt')}</Text>
           <Press aria-label={strings('app.close')} onPress={closeDropdown}>
-            <Glyph name={ICONOGRAPHY.CLOSE} size={20} color={COLOR_GRAY_70} />
+            <Glyph name={ICONOGRAPHY.CLOSE} size={20} color={tone.quiet} />
           </Press>
         </View>
         {CHOICES.map(choice => (
@@ -78,7 +71,7 @@ export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (is
             onPress={() => choose(choice)}
           >
             <View style={styles.glyph}>
-              <Glyph name={choice.glyph} size={22} color={COLOR_SECONDARY} />
+              <Glyph name={choice.glyph} size={22} color={tone.accent} />
             </View>
             <View style={styles.texts}>
               <Text style={styles.cardTitle}>{strings(choice.title)}</Text>
@@ -95,7 +88,7 @@ export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (is
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, start: 0, end: 0, bottom: TAB_BAR_HEIGHT, overflow: 'hidden' },
-  dim: { flex: 1, backgroundColor: COLOR_LOADER_OPACITY },
+  dim: { flex: 1, backgroundColor: faded(tone.ink, 0.45) },
   sheet: {
     position: 'absolute',
     bottom: 0,
@@ -105,10 +98,10 @@ const styles = StyleSheet.create({
     gap: 12,
     borderTopStartRadius: 24,
     borderTopEndRadius: 24,
-    backgroundColor: COLOR_WHITE,
+    backgroundColor: tone.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: COLOR_BLACK_100 },
+  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: tone.ink },
   card: { justifyContent: 'flex-start', padding: 12, gap: 12, borderRadius: 16 },
   glyph: {
     width: 44,
@@ -116,9 +109,9 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: LIGHT_PINK,
+    backgroundColor: tone.accentTint,
   },
   texts: { flex: 1, gap: 2 },
-  cardTitle: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyMedium(), color: COLOR_BLACK_100 },
-  text: { ...fontSize.fontSizeSmallRegular(), color: COLOR_GRAY_70 },
+  cardTitle: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyMedium(), color: tone.ink },
+  text: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
 });

@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { COLOR_WHITE } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { screens } from '../features';
@@ -17,7 +17,7 @@ const Stack = createNativeStackNavigator<ParamList>();
 /** A covered page keeps its place in the browser only below a see-through one. */
 const options: NativeStackNavigationOptions = {
   headerShown: false,
-  contentStyle: { backgroundColor: COLOR_WHITE },
+  contentStyle: { backgroundColor: tone.white },
   presentation: device.os === 'web' ? 'transparentModal' : 'card',
 };
 

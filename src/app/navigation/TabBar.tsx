@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
-import { COLOR_DIVIDER, COLOR_GRAY_70, COLOR_SECONDARY, COLOR_WHITE } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -29,7 +29,7 @@ export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index:
     <View style={styles.bar} role="tablist">
       {ENTRIES.map(({ name, glyph, label }, index) => {
         const isPlus = name === routes.BOTTOM_PLUS_ICON;
-        const colour = index === chosen ? COLOR_SECONDARY : COLOR_GRAY_70;
+        const colour = index === chosen ? tone.accent : tone.quiet;
         return (
           <Touch
             key={name}
@@ -42,7 +42,7 @@ export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index:
           >
             {isPlus ? (
               <View style={styles.plus}>
-                <Glyph name={glyph} size={22} color={COLOR_WHITE} />
+                <Glyph name={glyph} size={22} color={tone.white} />
               </View>
             ) : (
               <>
@@ -63,9 +63,9 @@ const styles = StyleSheet.create({
     paddingTop: 6,
     paddingBottom: FOOT,
     paddingHorizontal: 8,
-    backgroundColor: COLOR_WHITE,
+    backgroundColor: tone.white,
     borderTopWidth: 1,
-    borderColor: COLOR_DIVIDER,
+    borderColor: tone.line,
   },
   entry: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 4 },
   plus: {
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLOR_SECONDARY,
+    backgroundColor: tone.accent,
   },
   label: { ...fontSize.fontSizeSmall(), ...fonts.fontFamilyMedium() },
 });

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { COLOR_BLACK_100, COLOR_WHITE } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -31,7 +31,7 @@ export function ComingPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR_WHITE, paddingTop: device.insets.top },
+  page: { flex: 1, backgroundColor: tone.white, paddingTop: device.insets.top },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 16 },
-  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: COLOR_BLACK_100 },
+  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: tone.ink },
 });

@@ -2,13 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Glyph } from '#/components/pictures/Glyph';
-import {
-  COLOR_BLACK_100,
-  COLOR_GRAY_70,
-  COLOR_SECONDARY,
-  COLOR_WHITE,
-  LIGHT_PINK,
-} from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { startAnew } from '#/services/restart';
@@ -19,7 +13,7 @@ export function MaintenanceError() {
   return (
     <View style={styles.page}>
       <View style={styles.circle}>
-        <Glyph name={ICONOGRAPHY.ERROR} size={36} color={COLOR_SECONDARY} />
+        <Glyph name={ICONOGRAPHY.ERROR} size={36} color={tone.accent} />
       </View>
       <Text style={styles.title} accessibilityRole="header">
         {strings('app.underMaintenance')}
@@ -37,7 +31,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 24,
     gap: 12,
-    backgroundColor: COLOR_WHITE,
+    backgroundColor: tone.white,
   },
   circle: {
     width: 88,
@@ -45,15 +39,15 @@ const styles = StyleSheet.create({
     borderRadius: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: LIGHT_PINK,
+    backgroundColor: tone.accentTint,
     marginBottom: 12,
   },
   title: {
     ...fontSize.fontSizeExtraXXLarge(),
     ...fonts.fontFamilySemiBold(),
-    color: COLOR_BLACK_100,
+    color: tone.ink,
     textAlign: 'center',
   },
-  text: { ...fontSize.fontSizeMedium(), color: COLOR_GRAY_70, textAlign: 'center', marginBottom: 12 },
+  text: { ...fontSize.fontSizeMedium(), color: tone.quiet, textAlign: 'center', marginBottom: 12 },
   button: { alignSelf: 'stretch' },
 });

@@ -2,14 +2,11 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import {
-  BackButtonComponent,
-  HeaderBar,
-  HeaderRow,
-  RoundButton,
-  StatusHeight,
-} from '#/components/headers/headers';
-import { NewHeader } from '#/components/headers/PageHeaders';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { HeaderBar } from '#/components/headers/HeaderBar';
+import { HeaderRow, StatusHeight } from '#/components/headers/HeaderRow';
+import { NewHeader } from '#/components/headers/NewHeader';
 import { WebPage } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';

@@ -1,6 +1,6 @@
 import { Canvas } from '#/components/pictures/Canvas';
 import type { DrawingProps } from '#/components/pictures/Picture';
-import { COLOR_BLACK_700, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { Circle, Path, Rect, Svg } from '#/platform/svg';
 import { files } from './files';
 import { dashes, disc, glyph, logo, mark, pin, scene, shape, word } from './shapes';
@@ -276,8 +276,8 @@ export const NewTagtabDealsAr = word('جديد', tone.white, tone.green);
 export const VerifiedTextAr = word('موثّق', tone.white);
 export const VerifiedTextArBlue = word('موثّق', tone.accent);
 export const FeaturedTextArBlue = word('مميّز', tone.white);
-export const FeaturePlusV2 = word('Featured Plus', COLOR_BLACK_700, tone.goldLine, 12);
-export const FeaturePlusV2Ar = word('مميّز بلس', COLOR_BLACK_700, tone.goldLine, 12);
+export const FeaturePlusV2 = word('Featured Plus', tone.ink, tone.goldLine, 12);
+export const FeaturePlusV2Ar = word('مميّز بلس', tone.ink, tone.goldLine, 12);
 export const AuctionClosedEn = word('Auction closed', tone.white, tone.ink, 18);
 export const AuctionClosedAr = word('انتهى المزاد', tone.white, tone.ink, 18);
 export const SelvarLogoSvg = logo('en', tone.accent);

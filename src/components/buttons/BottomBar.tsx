@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
-import { BOTTOM_ABS_BTNS_BG, tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -53,7 +53,7 @@ export const BottomBar = ({
   const { ground, line, ink } = LOOKS[look];
   return (
     <LinearGradient
-      colors={BOTTOM_ABS_BTNS_BG}
+      colors={[faded(tone.white, 0), tone.white]}
       locations={locations}
       style={[styles.fade, { paddingBottom: device.insets.bottom + 16 }, style]}
     >

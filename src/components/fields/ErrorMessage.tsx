@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { COLOR_ERROR } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { strings, type TextKey } from '#/services/texts';
@@ -27,5 +27,5 @@ export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMe
 
 const styles = StyleSheet.create({
   box: { paddingStart: 4, paddingVertical: 6 },
-  text: { ...fontSize.fontSizeSmall(), color: COLOR_ERROR },
+  text: { ...fontSize.fontSizeSmall(), color: tone.red },
 });

@@ -3,7 +3,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { recorder } from '#/services/analytics';
 import { routes } from '#/services/names/routes';
-import { InternationalHeader, NewHeader } from './PageHeaders';
+import { InternationalHeader } from './InternationalHeader';
+import { NewHeader } from './NewHeader';
 
 const noted: unknown[] = [];
 const note =

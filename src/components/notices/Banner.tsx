@@ -11,17 +11,7 @@ import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
-import {
-  COLOR_BLACK,
-  COLOR_BLACK_50,
-  COLOR_GREEN_5,
-  COLOR_GREEN_70,
-  COLOR_GREEN_75,
-  COLOR_GREEN_600,
-  COLOR_RED_25,
-  COLOR_YELLOW_700,
-  ORANGE_SELECTED_PLOT,
-} from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -108,8 +98,8 @@ export function Banner() {
 }
 
 const GROUNDS = {
-  success: { plain: COLOR_GREEN_5, strong: COLOR_GREEN_70, line: COLOR_GREEN_600, ink: COLOR_GREEN_75 },
-  problem: { plain: COLOR_RED_25, strong: COLOR_YELLOW_700, line: ORANGE_SELECTED_PLOT, ink: COLOR_BLACK_50 },
+  success: { plain: tone.greenTint, strong: tone.greenTint, line: tone.green, ink: tone.greenDeep },
+  problem: { plain: tone.redTint, strong: tone.goldTint, line: tone.gold, ink: tone.ink },
 };
 
 function Message({
@@ -124,7 +114,7 @@ function Message({
 }: Shown) {
   const { title, text, content, ground, titleStyle, boxStyle } = rest;
   const look = GROUNDS[kind];
-  const line = bottomLine ? COLOR_GREEN_600 : strong ? look.line : undefined;
+  const line = bottomLine ? tone.green : strong ? look.line : undefined;
   const hide = () => hideBanner(id);
   const [isNew] = useState(id > entered);
   useEffect(() => {
@@ -155,7 +145,7 @@ function Message({
       </Touch>
       {closeIcon ? (
         <Touch style={styles.close} onPress={hide} aria-label={strings('app.close')}>
-          <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={COLOR_BLACK} />
+          <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={tone.ink} />
         </Touch>
       ) : null}
     </Animated.View>

@@ -21,7 +21,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
-import { COLOR_GRAY_85, COLOR_TRANSPARENT, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { isRTL } from '#/platform/direction';
@@ -69,7 +69,7 @@ export function Bubble({
   onOpen,
   onClose,
   lasts,
-  shade = COLOR_TRANSPARENT,
+  shade = tone.clear,
   anchorStyle,
   ...rest
 }: BubbleProps) {
@@ -164,7 +164,7 @@ type WordsProps = Pick<
 function Words({
   text,
   width = 290,
-  ground = COLOR_GRAY_85,
+  ground = tone.quiet,
   hasCross,
   hasPointer = true,
   boxStyle,

@@ -6,7 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLOR_LOADER_OPACITY, COLOR_PRIMARY, tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
@@ -44,12 +44,7 @@ export const Loader = ({
       style={[styles.layer, containerStyle]}
     >
       <View style={[styles.card, loaderContainer]}>
-        <ActivityIndicator
-          size="large"
-          color={COLOR_PRIMARY}
-          animating={showLoader}
-          hidesWhenStopped={false}
-        />
+        <ActivityIndicator size="large" color={tone.accent} animating={showLoader} hidesWhenStopped={false} />
         {loadingText ? <Text style={[styles.text, textStyle]}>{loadingText}</Text> : null}
         {loadingSubText ? <Text style={[styles.subText, subTextStyle]}>{loadingSubText}</Text> : null}
       </View>
@@ -63,7 +58,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 24,
-    backgroundColor: COLOR_LOADER_OPACITY,
+    backgroundColor: faded(tone.ink, 0.45),
   },
   card: { alignItems: 'center', gap: 8, padding: 20, borderRadius: 20, backgroundColor: tone.white },
   text: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), textAlign: 'center' },

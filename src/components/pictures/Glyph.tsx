@@ -1,7 +1,7 @@
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { type GlyphName, glyphMap, shapes } from '#/components/assets/glyphs';
-import { COLOR_BLACK } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { Path } from '#/platform/svg';
 import { Canvas } from './Canvas';
 
@@ -21,7 +21,7 @@ const isGlyph = (name: string): name is GlyphName => Object.hasOwn(glyphMap, nam
 const lineOf = (size: number) => Math.min(Math.max(size * 0.0875, 1.25), 3);
 
 /** One icon of the set. */
-export function Glyph({ name = '', size = 0, color = COLOR_BLACK, style, ...rest }: GlyphProps) {
+export function Glyph({ name = '', size = 0, color = tone.ink, style, ...rest }: GlyphProps) {
   if (!isGlyph(name)) return null;
   const flat: TextStyle = StyleSheet.flatten<TextStyle>(style) ?? {};
   const { fontSize: side = size, color: ink = color, ...box } = flat;

@@ -6,7 +6,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, G } from 'react-native-svg';
-import { COLOR_PURPLE_1100, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 
 type Time = string | number | Date;
@@ -46,7 +46,7 @@ export function GradientCircle({ radius = device.size.width / 2 - 75, data = {} 
             {...circle}
             animatedProps={dash}
             fill="none"
-            stroke={COLOR_PURPLE_1100}
+            stroke={tone.night}
             strokeWidth={6}
             strokeLinecap="round"
             strokeDasharray={[round, round]}

@@ -23,7 +23,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Banner } from '#/components/notices/Banner';
 import { Glyph } from '#/components/pictures/Glyph';
-import { COLOR_LOADER_OPACITY, tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -249,7 +249,7 @@ const CLOSING = 200;
 const GRIP = 64;
 
 const styles = StyleSheet.create({
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_LOADER_OPACITY },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: faded(tone.ink, 0.45) },
   room: {
     flex: 1,
     justifyContent: 'flex-end',

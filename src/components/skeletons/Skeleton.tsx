@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Glyph } from '#/components/pictures/Glyph';
-import { COLOR_GRAY_200, COLOR_WHITE, faded } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { type Shape, W } from './shapes';
@@ -23,7 +23,7 @@ const PASSING = {
   animationIterationCount: 'infinite',
   animationTimingFunction: 'ease-in-out',
 } as const;
-const LIGHT = [faded(COLOR_WHITE, 0), faded(COLOR_WHITE, 0.6), faded(COLOR_WHITE, 0)] as const;
+const LIGHT = [faded(tone.white, 0), faded(tone.white, 0.6), faded(tone.white, 0)] as const;
 
 /** One view that moves over all blocks: white on white shows only where it meets them. */
 const Light = () =>
@@ -39,7 +39,7 @@ const Light = () =>
   );
 
 function draw({ style, of, shimmer, logo, scroll }: Shape, colour: string, props?: ViewProps): ReactElement {
-  if (logo) return <Glyph name={ICONOGRAPHY.SELVAR} size={logo} color={COLOR_WHITE} style={styles.logo} />;
+  if (logo) return <Glyph name={ICONOGRAPHY.SELVAR} size={logo} color={tone.white} style={styles.logo} />;
   const inside = of?.map(shape => draw(shape, shimmer ?? colour)) ?? [];
   if (shimmer) inside.push(<Light />);
   // The parts never change places, so they are given one by one and need no keys.
@@ -55,7 +55,7 @@ function draw({ style, of, shimmer, logo, scroll }: Shape, colour: string, props
 /** Draws a placeholder; a screen reader hears one "loading" in place of its blocks. */
 export const Skeleton = ({ tree }: { tree: Shape | null }) =>
   tree ? (
-    draw(tree, COLOR_GRAY_200, {
+    draw(tree, tone.line, {
       accessible: true,
       role: 'progressbar',
       'aria-busy': true,

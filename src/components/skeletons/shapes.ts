@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 
 /** A block to paint. With `of` it arranges others, and is painted only when its own style has a colour. */
@@ -39,7 +39,7 @@ export const times = <T>(count: number, shape: T): T[] => Array.from({ length: c
  * A column that a light passes over. It reaches from edge to edge, with padding in place of margins: on a grey
  * ground the light would show where it ends.
  */
-export const shimmer = (of: readonly Shape[], style?: ViewStyle, colour: string = COLOR_GRAY_200): Shape => ({
+export const shimmer = (of: readonly Shape[], style?: ViewStyle, colour: string = tone.line): Shape => ({
   of,
   style,
   shimmer: colour,
@@ -91,5 +91,11 @@ export const rowCard = (width: number, height: number, picture: ViewStyle, lines
         col(lines, { flex: 1, marginStart: 10 }),
       ]),
     ],
-    { width, height, borderRadius: 8, backgroundColor: COLOR_WHITE },
+    { width, height, borderRadius: 8, backgroundColor: tone.white },
   );
+
+const evenly: ViewStyle = { justifyContent: 'space-evenly' };
+
+export const statusTabs = shimmer([
+  row(times(4, bar(80, 32, 0, 20, { marginHorizontal: 8 })), 0, { padding: 16, ...evenly }),
+]);

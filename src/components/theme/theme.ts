@@ -1,6 +1,6 @@
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
-import { COLOR_BLACK } from './colors';
+import { tone } from './colors';
 
 /** Getters hand out a new record each time, so a caller may change what it got. */
 const getters = <Table extends Record<string, string | number>, Field extends string>(
@@ -75,7 +75,7 @@ export const latinRow = { direction: 'ltr' } as const;
 
 const shadowOf =
   (height: number, shadowOpacity: number, shadowRadius: number) =>
-  (color: string = COLOR_BLACK) => ({
+  (color: string = tone.ink) => ({
     shadowColor: color,
     shadowOffset: { width: 0, height },
     shadowOpacity,

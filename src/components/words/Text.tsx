@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import { Text as NativeText, StyleSheet, type TextProps, type TextStyle } from 'react-native';
-import { COLOR_BLACK_100 } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   text: {
     ...fonts.fontFamilyRegular(),
     ...fontSize.fontSizeRegular(),
-    color: COLOR_BLACK_100,
+    color: tone.ink,
     textAlign: 'left',
     writingDirection: 'auto',
   },

@@ -1,14 +1,5 @@
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import {
-  COLOR_SECONDARY,
-  COLOR_YELLOW_D13,
-  COLOR_YELLOW_F2E4,
-  COLOR_YELLOW_F5E5,
-  LIGHT_BLUE,
-  LIGHT_PINK,
-  NAVY_BLUE,
-  SECONDARY_GREEN,
-} from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import type { Way } from '#/domain/content/doors';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
@@ -73,8 +64,8 @@ const CARDS: readonly Card[] = [
     title: 'profileRevamp.properties',
     text: 'profileRevamp.propertiesSubheading',
     icon: ICONOGRAPHY.HOME,
-    ink: COLOR_SECONDARY,
-    ground: LIGHT_PINK,
+    ink: tone.accent,
+    ground: tone.accentTint,
     event: 'profile_properties_clicked',
     entries: [
       {
@@ -106,8 +97,8 @@ const CARDS: readonly Card[] = [
     title: 'profileRevamp.requestYourProperty',
     text: 'profileRevamp.requestPropertySubHeading',
     icon: ICONOGRAPHY.DOC,
-    ink: COLOR_YELLOW_D13,
-    ground: COLOR_YELLOW_F2E4,
+    ink: tone.gold,
+    ground: tone.goldTint,
     item: 'requestYourProperty',
   },
   {
@@ -115,8 +106,8 @@ const CARDS: readonly Card[] = [
     title: 'profileRevamp.auctions',
     text: 'profileRevamp.auctionSubHeading',
     icon: ICONOGRAPHY.AUCTION_OUTLINE,
-    ink: SECONDARY_GREEN,
-    ground: COLOR_YELLOW_F5E5,
+    ink: tone.green,
+    ground: tone.greenTint,
     item: 'allAuctions',
     event: 'profile_Auction_clicked',
     entries: [
@@ -145,8 +136,8 @@ const CARDS: readonly Card[] = [
     title: 'profileRevamp.manageProperties',
     text: 'profileRevamp.managePropertiesSubheading',
     icon: ICONOGRAPHY.MANAGE_PROPERYIES,
-    ink: NAVY_BLUE,
-    ground: LIGHT_BLUE,
+    ink: tone.accentDeep,
+    ground: tone.accentTint,
     isOwn: true,
     event: 'profile_manage_your_properties_clicked',
     entries: [

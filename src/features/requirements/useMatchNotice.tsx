@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideBanner, showBanner } from '#/components/notices/Banner';
-import { COLOR_GREEN_75, COLOR_SECONDARY } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useForeground } from '#/platform/life';
@@ -82,7 +82,7 @@ function Notice({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   notice: { gap: 4 },
-  title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold(), color: COLOR_GREEN_75 },
-  text: { ...fontSize.fontSizeRegular(), ...fonts.fontFamilyRegular(), color: COLOR_GREEN_75 },
-  link: { ...fonts.fontFamilyMedium(), color: COLOR_SECONDARY, textDecorationLine: 'underline' },
+  title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold(), color: tone.greenDeep },
+  text: { ...fontSize.fontSizeRegular(), ...fonts.fontFamilyRegular(), color: tone.greenDeep },
+  link: { ...fonts.fontFamilyMedium(), color: tone.accent, textDecorationLine: 'underline' },
 });

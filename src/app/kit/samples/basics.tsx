@@ -4,7 +4,19 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { IMAGES } from '#/components/assets/images';
 import { LOTTIE, VIDEOS } from '#/components/assets/motion';
 import { BottomBar } from '#/components/buttons/BottomBar';
-import { AbsoluteBottomBtns, AbsoluteBottomBtnsBlack } from '#/components/buttons/bottomBars';
+import { Press } from '#/components/buttons/Press';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { HeaderBar } from '#/components/headers/HeaderBar';
+import { HeaderRow } from '#/components/headers/HeaderRow';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
+import { type Sample, say } from '#/components/samples';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { GradiantText } from '#/components/words/GradiantText';
+import { Text } from '#/components/words/Text';
+import { AbsoluteBottomBtns, AbsoluteBottomBtnsBlack } from '#/components/wrappers/bottomBars';
 import {
   Button,
   ButtonBlock,
@@ -14,30 +26,15 @@ import {
   ButtonWithLoader,
   IconButton,
   LinearGradientButton,
-} from '#/components/buttons/buttons';
-import { Press } from '#/components/buttons/Press';
-import {
-  AppHeader,
-  BackButtonComponent,
-  CommonHeader,
-  GradiantText,
-  HeaderBar,
-  HeaderRow,
-  RoundButton,
-} from '#/components/headers/headers';
-import { Glyph } from '#/components/pictures/Glyph';
-import { Picture } from '#/components/pictures/Picture';
+} from '#/components/wrappers/buttons';
+import { AppHeader, CommonHeader } from '#/components/wrappers/headers';
 import {
   CustomImage,
   EmptyImage,
   ImageButton,
   ImageWithText,
   LottieAnimation,
-} from '#/components/pictures/pictures';
-import { tone } from '#/components/theme/colors';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
-import { type Sample, say } from './words';
+} from '#/components/wrappers/pictures';
 
 const SHOW = say('عرض 212 عقارًا', 'Show 212 homes');
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
@@ -47,7 +44,7 @@ const nothing = () => {};
 const LOOKS = ['filled', 'soft', 'outlined', 'plain', 'green', 'danger', 'dark', 'link'] as const;
 const SPOTS = ['EMPTY_FAV', 'NO_PROPERTY_FOUND', 'SOMETHING_WRONG', 'SUCCESS_PROPERTY'] as const;
 
-const samples: Record<string, ReactElement> = {
+const elements: Record<string, ReactElement> = {
   Text: (
     <>
       <Text style={[fonts.fontFamilyBold(), fontSize.fontSizeExtraXLarge()]}>
@@ -248,7 +245,7 @@ const samples: Record<string, ReactElement> = {
 const WIDE = /Header|BottomBar/;
 
 /** Texts, pictures, buttons and headers in their states, for the kit page alone. */
-export const gallery: Sample[] = Object.entries(samples).map(([name, element]) => ({
+export const samples: Sample[] = Object.entries(elements).map(([name, element]) => ({
   name,
   element: <View style={{ gap: 12 }}>{element}</View>,
   isWide: WIDE.test(name),

@@ -8,7 +8,7 @@ import { PickList } from '#/components/choices/PickList';
 import { Field } from '#/components/fields/Field';
 import { type HeldFile, Upload } from '#/components/fields/Upload';
 import { Tabs } from '#/components/headers/Tabs';
-import { CommonCarousel, DotContainer, PaginationDotWidget } from '#/components/lists/carousel';
+import { CommonCarousel, DotContainer, PaginationDotWidget } from '#/components/lists/CommonCarousel';
 import { ListPage } from '#/components/lists/ListPage';
 import { Menu } from '#/components/lists/Menu';
 import { Pager } from '#/components/lists/Pager';
@@ -16,35 +16,36 @@ import { PromoBanner } from '#/components/lists/PromoBanner';
 import { Rail } from '#/components/lists/Rail';
 import { Badge } from '#/components/notices/Badge';
 import { Notice } from '#/components/notices/Notice';
+import { useCountdown } from '#/components/pages/clocks';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { BlurBackground } from '#/components/pictures/BlurBackground';
+import { GradientCircle } from '#/components/pictures/GradientCircle';
+import { Picture } from '#/components/pictures/Picture';
+import { VideoComponent } from '#/components/pictures/VideoComponent';
+import { DISTRICTS, HOME, LONG, type Sample, say } from '#/components/samples';
+import { tone } from '#/components/theme/colors';
+import { DashedLine } from '#/components/words/DashedLine';
+import { ComponentDivider, Divider } from '#/components/words/Divider';
+import { Facts } from '#/components/words/Facts';
+import { Fold } from '#/components/words/Fold';
+import { PrivacyAndTermCondition } from '#/components/words/PrivacyAndTermCondition';
+import { RichText } from '#/components/words/RichText';
+import { Text } from '#/components/words/Text';
+import {
+  ImageTitleSubTitle,
+  PropertyItem,
+  ShareApp,
+  TextImage,
+  VirtualizedScrollView,
+} from '#/components/wrappers/contents';
+import { CommonEmptyView, NoPropertyView } from '#/components/wrappers/emptyViews';
 import {
   BadgeIcon,
   FeaturedPlusTagComp,
   FeaturedTag,
   NewVerifiedTag,
   VerifiedTag,
-} from '#/components/notices/tags';
-import { useCountdown } from '#/components/pages/clocks';
-import {
-  ImageTitleSubTitle,
-  PrivacyAndTermCondition,
-  PropertyItem,
-  ShareApp,
-  TextImage,
-  VirtualizedScrollView,
-} from '#/components/pages/contents';
-import { CommonEmptyView, NoPropertyView } from '#/components/pages/emptyViews';
-import { OutcomePage } from '#/components/pages/OutcomePage';
-import { BlurBackground } from '#/components/pictures/BlurBackground';
-import { GradientCircle } from '#/components/pictures/GradientCircle';
-import { Picture } from '#/components/pictures/Picture';
-import { VideoComponent } from '#/components/pictures/VideoComponent';
-import { tone } from '#/components/theme/colors';
-import { Facts } from '#/components/words/Facts';
-import { Fold } from '#/components/words/Fold';
-import { ComponentDivider, DashedLine, Divider } from '#/components/words/lines';
-import { RichText } from '#/components/words/RichText';
-import { Text } from '#/components/words/Text';
-import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
+} from '#/components/wrappers/tags';
 
 const styles = StyleSheet.create({
   stack: { gap: 12 },
@@ -180,7 +181,7 @@ const now = Date.now();
 const slide = ({ item }: { item: number }) => <Photo source={item} />;
 
 /** What pages are made of, for the kit page alone. */
-export const gallery: Sample[] = [
+export const samples: Sample[] = [
   {
     name: 'Badges and tags',
     element: (

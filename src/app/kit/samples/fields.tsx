@@ -3,32 +3,29 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 import { IMAGES } from '#/components/assets/images';
 import { Press } from '#/components/buttons/Press';
+import { CheckBoxField } from '#/components/choices/CheckBoxField';
 import { Chips } from '#/components/choices/Chips';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { Range } from '#/components/choices/Range';
+import { SwitchButton } from '#/components/choices/SwitchButton';
+import { Toggle } from '#/components/choices/Toggle';
+import { ErrorMessage } from '#/components/fields/ErrorMessage';
+import { Field, PhonePrefix } from '#/components/fields/Field';
+import { useForm } from '#/components/fields/useForm';
+import { type Sample, say } from '#/components/samples';
 import {
   ChipSelectionWidget,
   CircleTextView,
   MultiSelectChipWidget,
   TextRadioGroup,
-} from '#/components/choices/chipGroups';
-import {
-  CheckBoxField,
-  CustomCheckBox,
-  RadioButtonSingle,
-  UnderlineText,
-} from '#/components/choices/choices';
-import { Range } from '#/components/choices/Range';
-import { SwitchButton, Toggle } from '#/components/choices/toggles';
-import { DropDown } from '#/components/fields/DropDown';
-import { ErrorMessage } from '#/components/fields/ErrorMessage';
-import { Field, PhonePrefix } from '#/components/fields/Field';
-import { CustomInput, InputField, MaterailInputField } from '#/components/fields/inputs';
-import { useForm } from '#/components/fields/useForm';
-import { Tag } from '#/components/notices/Tag';
+} from '#/components/wrappers/chipGroups';
+import { CustomCheckBox, RadioButtonSingle, UnderlineText } from '#/components/wrappers/choices';
+import { DropDown } from '#/components/wrappers/DropDown';
+import { CustomInput, InputField, MaterailInputField } from '#/components/wrappers/inputs';
+import { Tag } from '#/components/wrappers/Tag';
 import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { type Sample, say } from './words';
 
 const NAME = say('الاسم الكامل', 'Full name');
 const PHONE = say('رقم الجوال', 'Mobile number');
@@ -357,7 +354,7 @@ const widgets: Record<string, ReactNode> = {
 const WIDE = /Chip.*Widget|TextRadio/;
 
 /** All inputs and choices in their states, for the kit page alone. */
-export const gallery: Sample[] = [
+export const samples: Sample[] = [
   ...looks,
   ...Object.entries(widgets).map(([name, element]) => ({ name, element })),
 ].map(({ name, element }) => ({

@@ -1,11 +1,18 @@
 import type { ComponentType } from 'react';
-import * as auctionDetail from '#/components/skeletons/auctionDetail';
-import * as auctionLists from '#/components/skeletons/auctionLists';
-import * as home from '#/components/skeletons/home';
-import * as listings from '#/components/skeletons/listings';
-import * as profile from '#/components/skeletons/profile';
-import * as projects from '#/components/skeletons/projects';
-import type { Sample } from './words';
+import type { Sample } from '#/components/samples';
+import * as abroad from '#/features/abroad/widgets/placeholders';
+import * as account from '#/features/account/widgets/placeholders';
+import * as auctionDetail from '#/features/auctions/widgets/detailPlaceholders';
+import * as auctionLists from '#/features/auctions/widgets/listPlaceholders';
+import * as detail from '#/features/detail/widgets/placeholders';
+import * as home from '#/features/home/widgets/placeholders';
+import * as planBanner from '#/features/listings/widgets/MasterPlanBannerSkeleton';
+import * as listings from '#/features/listings/widgets/placeholders';
+import * as results from '#/features/listings/widgets/resultPlaceholders';
+import * as places from '#/features/places/widgets/placeholders';
+import * as posting from '#/features/posting/widgets/placeholders';
+import * as projects from '#/features/projects/widgets/placeholders';
+import * as wallet from '#/features/wallet/widgets/placeholders';
 
 /** The properties to show each placeholder with, a record for every form; the others have one and need none. */
 const FORMS: Record<string, object[]> = {
@@ -22,10 +29,24 @@ const FORMS: Record<string, object[]> = {
   MdpRectKMLSkeleton: [{ kmlDataPlots: {} }],
 };
 
-const families: Record<string, unknown>[] = [listings, profile, auctionLists, auctionDetail, home, projects];
+const families: Record<string, unknown>[] = [
+  listings,
+  results,
+  planBanner,
+  places,
+  abroad,
+  detail,
+  posting,
+  wallet,
+  projects,
+  auctionLists,
+  auctionDetail,
+  home,
+  account,
+];
 
-/** All placeholders, for the kit page alone: screens import theirs from its family. */
-export const gallery: Sample[] = families.flatMap(family =>
+/** All placeholders, gathered from the features. */
+export const samples: Sample[] = families.flatMap(family =>
   Object.entries(family).flatMap(([name, member]) => {
     if (typeof member !== 'function') return [];
     const Placeholder = member as ComponentType;

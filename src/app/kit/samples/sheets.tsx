@@ -6,25 +6,21 @@ import { Field } from '#/components/fields/Field';
 import { Badge } from '#/components/notices/Badge';
 import { Bubble } from '#/components/notices/Bubble';
 import { Loader } from '#/components/notices/Loader';
-import {
-  HideSnackBar,
-  SnackBar,
-  SnackBarFloating,
-  SnackBarSYR,
-  SnackBarV2,
-} from '#/components/notices/SnackBar';
-import { CustomToolTipShare, InfoBox, InfoToolTip, ToolTipCalculator } from '#/components/notices/tooltips';
+import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
+import { ToolTipCalculator } from '#/components/notices/ToolTipCalculator';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { DISTRICTS, HOME, LONG, type Sample, say } from '#/components/samples';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import { ListSheet } from '#/components/sheets/ListSheet';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { SlideAnimationView } from '#/components/sheets/SlideAnimationView';
 import { SliderBottomSheet } from '#/components/sheets/SliderBottomSheet';
-import { CustomBottomSheet, FilterDropDownSheet, RBBottomSheet } from '#/components/sheets/sheets';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
+import { CustomBottomSheet, FilterDropDownSheet, RBBottomSheet } from '#/components/wrappers/sheets';
+import { SnackBarFloating, SnackBarSYR, SnackBarV2 } from '#/components/wrappers/snackBars';
+import { CustomToolTipShare, InfoBox, InfoToolTip } from '#/components/wrappers/tooltips';
 import { isRTL } from '#/platform/direction';
-import { DISTRICTS, HOME, LONG, type Sample, say } from './words';
 
 const styles = StyleSheet.create({
   stack: { gap: 12 },
@@ -134,7 +130,7 @@ const messages: [string, () => void][] = [
 ];
 
 /** What lies over a page, for the kit page alone. */
-export const gallery: Sample[] = [
+export const samples: Sample[] = [
   {
     name: 'Sheets',
     element: (

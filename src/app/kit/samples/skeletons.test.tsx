@@ -2,15 +2,15 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { ReactTestRendererJSON as Json } from 'react-test-renderer';
-import { AuctionBidTimerSkeleton } from '#/components/skeletons/auctionDetail';
-import { AuctionCardSkeleton } from '#/components/skeletons/auctionLists';
-import { VirediroPropertyListSkeleton } from '#/components/skeletons/home';
-import { SingleFeildSkeleton } from '#/components/skeletons/listings';
-import { MdpSquareKMLSkeleton, UnitListSkeleton } from '#/components/skeletons/projects';
 import { Skeleton } from '#/components/skeletons/Skeleton';
 import { bar, col, shimmer } from '#/components/skeletons/shapes';
-import { COLOR_GRAY_200, COLOR_WHITE } from '#/components/theme/colors';
-import { gallery } from './placeholders';
+import { tone } from '#/components/theme/colors';
+import { AuctionBidTimerSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
+import { AuctionCardSkeleton } from '#/features/auctions/widgets/listPlaceholders';
+import { SingleFeildSkeleton } from '#/features/listings/widgets/placeholders';
+import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
+import { MdpSquareKMLSkeleton, UnitListSkeleton } from '#/features/projects/widgets/placeholders';
+import { samples } from './placeholders';
 
 jest.mock('react-native-reanimated', () => ({
   ...jest.requireActual('react-native-reanimated'),
@@ -37,15 +37,11 @@ const rootStyle = () => styleOf(drawn()[0]!);
 
 describe('the drawer', () => {
   const lights = () => drawn().filter(node => /LinearGradient/.test(node.type)).length;
-  const tree = col([shimmer([bar(10, 10)]), shimmer([bar(20, 20)], {}, COLOR_WHITE), bar(30, 30)]);
+  const tree = col([shimmer([bar(10, 10)]), shimmer([bar(20, 20)], {}, tone.white), bar(30, 30)]);
 
   test('paints each block in the colour around it, and lights only what shimmers', () => {
     render(<Skeleton tree={tree} />);
-    expect(blocks().map(block => block.backgroundColor)).toEqual([
-      COLOR_GRAY_200,
-      COLOR_WHITE,
-      COLOR_GRAY_200,
-    ]);
+    expect(blocks().map(block => block.backgroundColor)).toEqual([tone.line, tone.white, tone.line]);
     expect(lights()).toBe(2);
   });
 
@@ -115,7 +111,7 @@ const EXPECTED: Record<string, [count: number, size: string]> = {
   'MdpRectKMLSkeleton kmlDataPlots': [1, '100% x 254'],
 };
 
-test.each(gallery)('$name has its blocks and is heard as one "loading"', ({ name, element }) => {
+test.each(samples)('$name has its blocks and is heard as one "loading"', ({ name, element }) => {
   render(element);
   expect([sizes().length, sizes()]).toEqual([
     EXPECTED[name]?.[0],

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InternationalHeader } from '#/components/headers/PageHeaders';
+import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { PropertyListSkeleton } from '#/components/skeletons/listings';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { countSet } from '#/domain/search/filters';
 import { CountLine } from '#/features/filters/widgets/quick/CountLine';
 import { CardAbroad } from '#/features/listings/widgets/cards';
+import { PropertyListSkeleton } from '#/features/listings/widgets/placeholders';
 import { updateInterntionalSortingBy } from '#/features/search/state/context';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { same } from '#/services/formats';

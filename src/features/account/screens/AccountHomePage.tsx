@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Chips } from '#/components/choices/Chips';
-import { NewHeader } from '#/components/headers/PageHeaders';
+import { NewHeader } from '#/components/headers/NewHeader';
 import { Menu } from '#/components/lists/Menu';
 import { Notice } from '#/components/notices/Notice';
 import { tone } from '#/components/theme/colors';

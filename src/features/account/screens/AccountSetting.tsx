@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { InternationalHeader } from '#/components/headers/PageHeaders';
+import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { Menu } from '#/components/lists/Menu';
 import { tone } from '#/components/theme/colors';
 import { trackEventName } from '#/services/analytics';

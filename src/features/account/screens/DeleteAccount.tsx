@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
-import { InternationalHeader } from '#/components/headers/PageHeaders';
+import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { Loader } from '#/components/notices/Loader';
 import { AskSheet } from '#/components/sheets/AskSheet';

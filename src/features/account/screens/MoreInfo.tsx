@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { NewHeader } from '#/components/headers/PageHeaders';
+import { NewHeader } from '#/components/headers/NewHeader';
 import { Menu } from '#/components/lists/Menu';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';

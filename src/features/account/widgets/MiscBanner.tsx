@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { CommonCarousel } from '#/components/lists/carousel';
+import { CommonCarousel } from '#/components/lists/CommonCarousel';
 import { PromoBanner } from '#/components/lists/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CommonCarousel } from '#/components/lists/carousel';
+import { CommonCarousel } from '#/components/lists/CommonCarousel';
 import { PromoBanner } from '#/components/lists/PromoBanner';
-import { FITS } from '#/components/pictures/pictures';
+import { FITS } from '#/components/pictures/fits';
 import { tone } from '#/components/theme/colors';
 import { type BannerCard, bannerDoor, bannerEvents, showMatchmakerBanner } from '#/domain/content/banners';
 import { getCityBannerImage } from '#/domain/content/content';

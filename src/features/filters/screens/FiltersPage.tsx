@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
-import { SwitchButton } from '#/components/choices/toggles';
-import { HeaderRow, RoundButton } from '#/components/headers/headers';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { SwitchButton } from '#/components/choices/SwitchButton';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { tone } from '#/components/theme/colors';
 import { strings } from '#/services/texts';
 import type { Draft, FilterMode } from '../modes';

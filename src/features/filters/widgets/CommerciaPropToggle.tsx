@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { SwitchButton } from '#/components/choices/toggles';
+import { SwitchButton } from '#/components/choices/SwitchButton';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { CommonCarousel } from '#/components/lists/carousel';
+import { CommonCarousel } from '#/components/lists/CommonCarousel';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';

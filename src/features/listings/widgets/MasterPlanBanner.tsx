@@ -8,7 +8,6 @@ import { PromoBanner } from '#/components/lists/PromoBanner';
 import { Rail } from '#/components/lists/Rail';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Photo } from '#/components/pictures/Picture';
-import { MasterPlanBannerSkeleton } from '#/components/skeletons/projects';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -24,6 +23,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { viewOf } from '../place';
+import { MasterPlanBannerSkeleton } from './MasterPlanBannerSkeleton';
 import { CustomTag } from './tags';
 
 const BANNER = { banner_type: events.MASTERPLAN, screen_type: consts.SRP_LIST_PAGE };

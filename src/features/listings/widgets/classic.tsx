@@ -3,7 +3,7 @@ import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
-import { Divider } from '#/components/words/lines';
+import { Divider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
 import { cardFacts } from '#/domain/listing/facts';
 import { TAGS } from '#/domain/listing/listing';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { Rail } from '#/components/lists/Rail';
 import { Picture } from '#/components/pictures/Picture';
-import { COLOR_OVERLAY, tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
@@ -49,7 +49,9 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
       {types ? (
         <CustomTag type={TAGS.PROJECT} title={types} tagStyle={[styles.types, { maxWidth: width - 72 }]} />
       ) : null}
-      {isLarge ? null : <LinearGradient colors={COLOR_OVERLAY} style={styles.shade} />}
+      {isLarge ? null : (
+        <LinearGradient colors={[faded(tone.ink, 0), faded(tone.ink, 0.8)]} style={styles.shade} />
+      )}
       <Touch
         role="link"
         aria-label={[info.title, types, info.address, cost].filter(Boolean).join(', ')}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';

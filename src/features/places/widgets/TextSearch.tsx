@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Input } from '#/components/fields/Input';
-import { ToolTipCalculator } from '#/components/notices/tooltips';
+import { ToolTipCalculator } from '#/components/notices/ToolTipCalculator';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';

@@ -3,7 +3,7 @@ import { CenterZone, EastZone, NorthZone, SouthZone, WestZone } from '#/componen
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture } from '#/components/pictures/Picture';
-import { COLOR_DISABLE, tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   name: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), color: tone.ink },
   count: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_DISABLE, pointerEvents: 'none' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: faded(tone.white, 0.6), pointerEvents: 'none' },
   tile: {
     gap: 4,
     padding: 12,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
-import { CheckBoxField } from '#/components/choices/choices';
+import { CheckBoxField } from '#/components/choices/CheckBoxField';
 import { Field } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { fontSize } from '#/components/theme/theme';

@@ -4,7 +4,7 @@ import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { Field, PhonePrefix } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
-import { PrivacyAndTermCondition } from '#/components/pages/contents';
+import { PrivacyAndTermCondition } from '#/components/words/PrivacyAndTermCondition';
 import { loginValidationSchema } from '#/domain/people/rules';
 import { device } from '#/platform/device';
 import { events } from '#/services/names/events';

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { BackButtonComponent, HeaderRow } from '#/components/headers/headers';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';

@@ -4,7 +4,7 @@ import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
-import { Divider } from '#/components/words/lines';
+import { Divider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
 import { type FilterEntry, type Options, optionLabel, type Selection } from '#/domain/search/filters';
 import { isRTL } from '#/platform/direction';

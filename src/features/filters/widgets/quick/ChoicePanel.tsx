@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Press } from '#/components/buttons/Press';
-import { COLOR_LOADER_OPACITY, tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     paddingTop: FOOT,
     alignItems: 'center',
   },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_LOADER_OPACITY },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: faded(tone.ink, 0.45) },
   card: {
     width: '95%',
     gap: 16,

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { ListSheet } from '#/components/sheets/ListSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { FilterDropDownSheet } from '#/components/sheets/sheets';
 import { propertySorting, type SortOption } from '#/domain/search/filterTables';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
@@ -34,11 +34,11 @@ export function SortSheet({ ref, chosen, onChoose, eventParam }: SortSheetProps)
     trackEventName(events.SORT_BY_FILTER_EVENT, eventParam, { sortby_value: order });
   };
   return (
-    <FilterDropDownSheet
+    <ListSheet
       ref={sheet}
       title={strings('filter.sortBy')}
-      data={propertySorting}
-      renderItem={({ item }) => (
+      rows={propertySorting}
+      draw={item => (
         <ChoiceRow
           chosen={same(item.id, chosen?.id)}
           label={strings(item.title as TextKey)}

@@ -3,7 +3,7 @@ import { Touch } from '#/components/buttons/Touch';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
-import { ComponentDivider } from '#/components/words/lines';
+import { ComponentDivider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
 import { getfilterData } from '#/domain/search/filters';
 import { trackEventName } from '#/services/analytics';

@@ -1,0 +1,7 @@
+// The families that `/kit` shows. A feature adds one by exporting `samples` from its `samples.tsx` and one line here.
+export { samples as filters } from '#/features/filters/samples';
+export { samples as basics } from './samples/basics';
+export { samples as contents } from './samples/contents';
+export { samples as fields } from './samples/fields';
+export { samples as placeholders } from './samples/placeholders';
+export { samples as sheets } from './samples/sheets';

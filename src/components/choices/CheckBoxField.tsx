@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ErrorMessage } from '#/components/fields/ErrorMessage';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
+import { ChoiceRow } from './ChoiceRow';
+
+export type CheckProps = {
+  value?: boolean | null;
+  onValueChange?: (value: boolean) => void;
+  disabled?: boolean;
+};
+
+/** A box that ticks itself; a changed `value` wins over what it holds. */
+export function useTick({ value, onValueChange }: CheckProps) {
+  const [held, setHeld] = useState({ value, isTicked: !!value });
+  if (held.value !== value) setHeld({ value, isTicked: !!value });
+  const { isTicked } = held;
+  return {
+    chosen: isTicked,
+    onPress: () => {
+      onValueChange?.(!isTicked);
+      setHeld({ value, isTicked: !isTicked });
+    },
+  };
+}
+
+export type CheckBoxFieldProps = CheckProps & {
+  title?: string | null;
+  titleStyle?: StyleProp<TextStyle>;
+  isErrorMsgRequired?: unknown;
+  /** A key. */
+  errorMessage?: string | null;
+  validationErrorStyle?: StyleProp<TextStyle>;
+  /** A sentence with two links: terms and privacy. */
+  isMultiTextWithClickableReq?: boolean;
+  msgText?: string;
+  clickableText?: string;
+  onTextClick?: () => void;
+  andText?: string;
+  clickableText1?: string;
+  onTextClick1?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  mutliTextContainer?: StyleProp<TextStyle>;
+  msgTextStyle?: StyleProp<TextStyle>;
+  clickableTextStyle?: StyleProp<TextStyle>;
+};
+
+/** A box with what it agrees to beside it. */
+export function CheckBoxField({
+  title,
+  titleStyle,
+  isErrorMsgRequired,
+  errorMessage,
+  validationErrorStyle,
+  isMultiTextWithClickableReq,
+  msgText = 'By clicking you will be agreeing to',
+  clickableText = 'Terms and conditions',
+  onTextClick,
+  andText = 'and',
+  clickableText1 = 'Privacy',
+  onTextClick1,
+  containerStyle,
+  mutliTextContainer,
+  msgTextStyle,
+  clickableTextStyle,
+  disabled,
+  ...rest
+}: CheckBoxFieldProps) {
+  const letters = [styles.title, msgTextStyle];
+  const link = [styles.link, clickableTextStyle];
+  return (
+    <View style={containerStyle}>
+      <View style={styles.row}>
+        <ChoiceRow
+          mark="check"
+          label={title}
+          labelStyle={[styles.title, titleStyle]}
+          aria-label={title ?? [msgText, clickableText, andText, clickableText1].join(' ')}
+          disabled={disabled}
+          {...useTick(rest)}
+          style={[styles.box, !!title && !isMultiTextWithClickableReq && styles.rest]}
+        />
+        {isMultiTextWithClickableReq ? (
+          <Text style={[letters, styles.rest, mutliTextContainer]}>
+            {msgText}{' '}
+            <TextLink style={link} onPress={onTextClick}>
+              {clickableText}
+            </TextLink>{' '}
+            {andText}{' '}
+            <TextLink style={link} onPress={onTextClick1}>
+              {clickableText1}
+            </TextLink>
+            .
+          </Text>
+        ) : null}
+      </View>
+      {isErrorMsgRequired ? <ErrorMessage message={errorMessage} messageText={validationErrorStyle} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  box: { minHeight: 44 },
+  rest: { flex: 1 },
+  title: { ...fontSize.fontSizeRegular(), lineHeight: 20, color: tone.slate },
+  link: { ...fonts.fontFamilySemiBold(), color: tone.accent },
+});

@@ -1,0 +1,93 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { IMAGES } from '#/components/assets/images';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { Touch } from '#/components/buttons/Touch';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { Navigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { HeaderRow } from './HeaderRow';
+
+type Letters = StyleProp<TextStyle>;
+type Leave = Pick<Navigation, 'goBack'>;
+
+type HeaderBarProps = {
+  navigation: Leave;
+  headerText?: string;
+  onBackPress?: () => void;
+  isBackIconShow?: boolean;
+  backIcon?: PictureSource;
+  callBackFunction?: () => void;
+  /** A title at the start, and only a cross to leave by. */
+  isCrossIcon?: boolean;
+  headerStyle?: Letters;
+  isCityName?: boolean;
+  cityName?: string;
+  fromMasterplan?: boolean;
+  resetDistrict?: () => void;
+};
+
+/** The head of web pages. */
+export function HeaderBar({
+  navigation,
+  headerText = 'WebView',
+  onBackPress,
+  isBackIconShow = true,
+  backIcon = IMAGES.ARROW,
+  callBackFunction,
+  isCrossIcon,
+  headerStyle,
+  isCityName,
+  cityName = 'city',
+  fromMasterplan,
+  resetDistrict,
+}: HeaderBarProps) {
+  const back = () => {
+    if (onBackPress) return onBackPress();
+    callBackFunction?.();
+    navigation.goBack();
+  };
+  const close = () => {
+    if (isCrossIcon) resetDistrict?.();
+    navigation.goBack();
+  };
+  return (
+    <HeaderRow
+      inset="none"
+      style={isCrossIcon ? styles.closeBar : styles.bar}
+      start={
+        !isCrossIcon && isBackIconShow ? (
+          <RoundButton source={backIcon} turns onPress={back} label={strings('app.back')} />
+        ) : null
+      }
+      title={
+        <View style={[styles.free, !isCrossIcon && styles.middle]}>
+          <Text role="heading" numberOfLines={1} style={[styles.barTitle, headerStyle]}>
+            {headerText}
+          </Text>
+          {isCityName ? (
+            <Text style={styles.city}>{`${strings('lite.postRequirement.in')} ${cityName}`}</Text>
+          ) : null}
+        </View>
+      }
+      end={
+        <Touch aria-label={strings('app.close')} onPress={close} style={styles.cross}>
+          <Picture source={ICONOGRAPHY.CLOSE} size={fromMasterplan ? 18 : 14} />
+        </Touch>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  free: { flex: 1 },
+  middle: { alignItems: 'center' },
+  bar: { paddingHorizontal: 8, paddingBottom: 0, margin: 5 },
+  closeBar: { paddingHorizontal: 0, paddingBottom: 0, marginHorizontal: 20, marginBottom: 12 },
+  barTitle: { ...fontSize.fontSizeExtraLarge(), ...fonts.fontFamilyBold(), color: tone.ink },
+  city: { ...fonts.fontFamilyMedium(), color: tone.ink },
+  cross: { margin: 6 },
+});

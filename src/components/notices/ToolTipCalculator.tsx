@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ColorValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { Bubble, type BubbleHandle } from './Bubble';
+
+type ToolTipCalculatorProps = {
+  toolTipMsg?: string | null;
+  width?: number;
+  color?: ColorValue;
+  size?: number;
+  backgroundColor?: ColorValue;
+  textStyle?: StyleProp<TextStyle>;
+  /** The anchor's box, and the bubble's. */
+  infoContainer?: StyleProp<ViewStyle>;
+  toolContainerStyle?: StyleProp<ViewStyle>;
+  /** No glyph: it opens only by the two switches below. */
+  hideToolTip?: boolean;
+  /** Turns true to open it for some seconds; it is told at once to turn back. */
+  rentClicked?: boolean;
+  setRentClicked?: (isClicked: boolean) => void;
+  /** Opens by itself and stays until its cross is pressed. */
+  showTooltipWithCross?: boolean;
+};
+
+/** An explanation that can also open by itself. */
+export function ToolTipCalculator({
+  toolTipMsg,
+  width,
+  color = tone.muted,
+  size = 12,
+  backgroundColor,
+  textStyle,
+  infoContainer,
+  toolContainerStyle,
+  hideToolTip,
+  rentClicked = false,
+  setRentClicked,
+  showTooltipWithCross = false,
+}: ToolTipCalculatorProps) {
+  const bubble = useRef<BubbleHandle>(null);
+  const [isBrief, setIsBrief] = useState(false);
+  const wantsRent = rentClicked && !showTooltipWithCross;
+  const open = useEffectEvent(() => {
+    setIsBrief(wantsRent);
+    bubble.current?.open();
+    if (wantsRent) setRentClicked?.(false);
+  });
+  useEffect(() => {
+    if (wantsRent || showTooltipWithCross) open();
+  }, [wantsRent, showTooltipWithCross]);
+  return (
+    <Bubble
+      ref={bubble}
+      anchor={hideToolTip ? null : <Glyph name={ICONOGRAPHY.INFORMATION} size={size} color={color} />}
+      text={toolTipMsg}
+      width={width}
+      ground={backgroundColor}
+      hasCross={showTooltipWithCross}
+      lasts={isBrief ? 5000 : undefined}
+      onClose={() => setIsBrief(false)}
+      textStyle={textStyle}
+      anchorStyle={infoContainer}
+      boxStyle={toolContainerStyle}
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { strings } from '#/services/texts';
+import { type HeldFile, Upload } from '../fields/Upload';
+import { Banner } from '../notices/Banner';
+import { useCountdown } from '../pages/clocks';
+import { shareLeft } from '../pictures/GradientCircle';
+import { blocksOf, RichText } from '../words/RichText';
+import { CustomToolTipShare } from './tooltips';
+
+const mockPicked = jest.fn();
+const mockOpened = jest.fn();
+jest.mock('#/platform/phone', () => ({
+  ...jest.requireActual('#/platform/phone'),
+  pickFiles: (...asked: unknown[]) => mockPicked(...asked),
+  openAddress: (address: string) => mockOpened(address),
+}));
+
+jest.useFakeTimers();
+
+const said = (markup: string) =>
+  blocksOf(markup).map(({ mark = '', runs }) => mark + runs.map(({ text }) => text).join(''));
+
+test.each([
+  ['plain text keeps its lines', 'one\ntwo &amp; three', ['one', 'two & three']],
+  ['lists are marked', '<ol><li>a</li><li>b</li></ol><ul><li>c</li></ul>', ['1.a', '2.b', '•c']],
+  ['a paragraph in an item stays in it', '<ul><li><p>a</p></li></ul>', ['•a']],
+  [
+    'what is no text is left out',
+    'a<script>b()</script><style>c</style><!-- d -->e<img src=x onerror="f()">',
+    ['ae'],
+  ],
+  ['an open script hides the rest', 'a<script>b()', ['a']],
+  ['broken markup is read as far as it goes', '<p>a < b</i><b>c', ['a < bc']],
+])('advertisers’ text: %s', (_, markup, expected) => expect(said(markup)).toEqual(expected));
+
+test('links lead to pages of the web and nowhere else', () => {
+  render(
+    <RichText
+      markup={'<a href="https://a.example/?b=1&amp;c=2">page</a> <a href="javascript:alert(1)">bad</a>'}
+    />,
+  );
+  fireEvent.press(screen.getByRole('link', { name: 'page' }));
+  expect(mockOpened).toHaveBeenCalledWith('https://a.example/?b=1&c=2');
+  expect(screen.getAllByRole('link')).toHaveLength(1);
+});
+
+test('a countdown ends once for each time that it is given', () => {
+  const ended = jest.fn();
+  const start = Date.now();
+  const { result, rerender } = renderHook((until: number) => useCountdown(until, ended), {
+    initialProps: start + 2500,
+  });
+  expect(result.current).toBe(3);
+  act(() => jest.advanceTimersByTime(500));
+  expect(result.current).toBe(2);
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(result.current).toBe(0);
+  expect(ended).toHaveBeenCalledTimes(1);
+  rerender(Date.now() + 1000);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(ended).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['half of it', 0, 200, 100, 0.5],
+  ['before its start', 0, 200, -50, 1],
+  ['after its end', 0, 200, 300, 0],
+  ['an empty window', 100, 100, 100, 0],
+  ['no window', undefined, undefined, 100, 0],
+])('the share of a time window that is left: %s', (_, startDate, endDate, now, share) =>
+  expect(shareLeft({ startDate, endDate }, now)).toBe(share),
+);
+
+test('a form that goes on without the tick asks for it, and the tick takes the question away', () => {
+  const form = createRef<{ onClick: () => void }>();
+  const ticks: boolean[] = [];
+  render(<CustomToolTipShare ref={form} onPressHandleTooltip={ticked => ticks.push(ticked)} />);
+  act(() => form.current?.onClick());
+  expect(screen.getByLabelText(strings('action.information'))).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(ticks).toEqual([true]);
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(screen.queryByLabelText(strings('action.information'))).toBeNull();
+});
+
+test('files that are too large stay out, and no more are picked than there is room for', async () => {
+  const held: HeldFile[] = [{ name: 'deed.pdf' }];
+  const changed = jest.fn();
+  const small = { name: 'a.jpg', size: 1000 };
+  mockPicked.mockResolvedValue([small, { name: 'b.jpg', size: 3 * 1024 * 1024 }]);
+  render(
+    <>
+      <Upload held={held} limits={{ count: 3, size: 2, sources: ['photos'] }} onChange={changed} />
+      <Banner />
+    </>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: strings('upload.title') }));
+  await waitFor(() => expect(changed).toHaveBeenCalledWith([...held, small]));
+  expect(mockPicked).toHaveBeenCalledWith('photos', { limit: 2 });
+  expect(screen.getByText(strings('upload.tooLarge', { size: 2 }))).toBeOnTheScreen();
+});

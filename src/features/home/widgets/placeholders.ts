@@ -1,0 +1,59 @@
+import type { ViewStyle } from 'react-native';
+import { placeholder } from '#/components/skeletons/Skeleton';
+import { bar, col, gap, row, shimmer, times, titles, W, withLogo } from '#/components/skeletons/shapes';
+
+const centred: ViewStyle = { alignItems: 'center' };
+const fromStart: ViewStyle = { justifyContent: 'flex-start' };
+/** A card of a rail, with half of the space to its neighbours at each side. */
+const railCard = (width: number): ViewStyle => ({ width: width + 16, paddingHorizontal: 8 });
+
+const twoLines = col([bar(0.12 * W, 15), bar(0.4 * W, 15, 6)]);
+const contact = row([twoLines, row(times(2, bar(0.12 * W, 36, 0, 8, { marginStart: 5 })))], 14, centred);
+
+const developer = row([bar(45, 45, 0, 4, { marginEnd: 12 }), twoLines], 14, { ...centred, ...fromStart });
+const wideCard = withLogo(
+  shimmer(
+    [bar('100%', 144, 10, 8), bar(0.6 * W, 20, 10), bar(0.4 * W, 10, 10), developer, contact],
+    railCard(0.74 * W),
+  ),
+  82,
+  70,
+);
+const narrowCard = shimmer(
+  [
+    bar('100%', 144, 10, 0, { borderTopStartRadius: 8, borderTopEndRadius: 8 }),
+    bar('100%', 20, 2, 0, { borderBottomStartRadius: 8, borderBottomEndRadius: 8 }),
+  ],
+  railCard(0.45 * W),
+);
+const railHeading = bar(0.55 * W, 24);
+export const HomeScreenCarouselSkeleton = placeholder(({ isVertical }: { isVertical?: boolean }) =>
+  col(
+    [
+      shimmer([row(isVertical ? [railHeading] : [railHeading, bar(0.2 * W, 20)], 0, centred)], {
+        paddingHorizontal: 10,
+      }),
+      row(isVertical ? times(3, narrowCard) : times(2, wideCard), 0, fromStart),
+    ],
+    { marginTop: 20, paddingStart: 10, overflow: 'hidden' },
+  ),
+);
+
+export const DealsCardSkeleton = placeholder(
+  withLogo(shimmer([bar('100%', 144), ...titles, gap(14), contact], { padding: 12 }), 84),
+);
+
+const smallCard = shimmer(
+  [bar('100%', 104, 10, 8), bar('70%', 15, 10), bar('60%', 10, 10), bar('30%', 10, 5)],
+  railCard(0.36 * W),
+);
+export const SimilarSuccessPropertiesSkeleton = placeholder(
+  col(
+    [
+      shimmer([bar(0.63 * W, 22, 15), bar(0.35 * W, 13, 10)], { paddingHorizontal: 16, paddingBottom: 10 }),
+      { of: times(3, smallCard), scroll: 'horizontal', style: { paddingStart: 10 } },
+      shimmer([bar('100%', 35, 15)], { paddingHorizontal: 16 }),
+    ],
+    { marginTop: 20 },
+  ),
+);
