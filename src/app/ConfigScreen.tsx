@@ -6,7 +6,7 @@ import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/sear
 import { updateAppVersion } from '#/features/session/state/user';
 import { endPageSplash, hasPageSplash } from '#/platform/splash';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders, version } from '#/services/headers';
+import { version } from '#/services/headers';
 import { events } from '#/services/names/events';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { actionAppConfig } from './state/appConfig';
@@ -14,7 +14,7 @@ import { actionAppConfig } from './state/appConfig';
 /** The splash, and what is asked for while it shows. */
 export function ConfigScreen() {
   const dispatch = useAppDispatch();
-  const { localAppVersion, authToken } = useApp(state => state.userInfoReducer);
+  const { localAppVersion } = useApp(state => state.userInfoReducer);
   const hasStarted = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each start
   useEffect(() => {
@@ -27,7 +27,7 @@ export function ConfigScreen() {
       dispatch(srpUpdateFilterSelection());
       dispatch(updateAppVersion(version));
     }
-    dispatch(actionAppConfig({ headers: generateHeaders(authToken) }));
+    dispatch(actionAppConfig({}));
   }, []);
   useEffect(() => endPageSplash, []);
   return <View style={styles.page}>{hasPageSplash ? null : <Splash />}</View>;

@@ -12,7 +12,6 @@ import { launchLink, onLink } from '#/platform/phone';
 import { read } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
 import { emit } from '#/services/bus';
-import { generateHeaders } from '#/services/headers';
 import { log } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -57,7 +56,7 @@ async function openLink(
       addTrackingEvent(deepLinkData.data, url);
       emit('APP_OPEN_VIA_DEEPLINK', {});
     };
-    dispatch(fetchResolveDeeplinkURL({ headers: generateHeaders(), url, onSuccess }));
+    dispatch(fetchResolveDeeplinkURL({ url, onSuccess }));
   }
   log(events.DEEPLINK_REDIRECTED_EVENT);
   log(url);

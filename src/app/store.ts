@@ -1,7 +1,7 @@
 import { createTransform, persistReducer, persistStore } from 'redux-persist';
+import { kitServices } from '#/features/session/kitServices';
 import { read, remove, write } from '#/platform/storage';
 import { beforeRestart } from '#/services/restart';
-import { strings } from '#/services/texts';
 import { makeStore } from '#/state/store';
 import { slices, watchers } from './features';
 
@@ -38,11 +38,7 @@ const record = {
 
 /** The one store of the app; the persisted slices are restored from now on. */
 export function configureStore() {
-  const store = makeStore(
-    { slices, watchers },
-    () => strings('app.somethingWentWrong'),
-    root => persistReducer(record, root),
-  );
+  const store = makeStore({ slices, watchers }, kitServices, root => persistReducer(record, root));
   const persistor = persistStore(store);
   beforeRestart(() => persistor.flush());
   return { store, persistor };

@@ -1,5 +1,5 @@
 import { isRTL } from '#/platform/direction';
-import type { ApiResponse } from '#/state/request';
+import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
 import { log } from './log';

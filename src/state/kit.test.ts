@@ -1,6 +1,7 @@
 import { isHeld } from './answers';
+import type { Api, ApiResponse } from './api';
 import { pagedCases } from './pages';
-import { type ApiResponse, type RequestRow, request, watch } from './request';
+import { type RequestRow, request, watch } from './request';
 import { joinReducers, outcome, slice } from './slice';
 import { makeStore } from './store';
 
@@ -63,7 +64,10 @@ function start(row: Partial<Row> = {}) {
     ...row,
   } as Row);
   const watchers = [watch({ every: { KIT_HOMES_REQUEST: handler } })];
-  const store = makeStore({ slices: { kit: reducer }, watchers }, () => 'general');
+  const store = makeStore(
+    { slices: { kit: reducer }, watchers },
+    { generalError: () => 'general', api: () => ({}) as Api },
+  );
   const ask = (city: string, page = 0) =>
     store.dispatch({ type: 'KIT_HOMES_REQUEST', payload: { city, page } });
   const settle = () => new Promise(done => setTimeout(done));

@@ -1,18 +1,22 @@
 import type { Task } from 'redux-saga';
-import { call, cancel, fork, getContext, put, select, take } from 'redux-saga/effects';
+import { call, cancel, fork, getContext, put, take } from 'redux-saga/effects';
 import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answers';
-
-/** What every network call gives; `data` is the parsed body with the server's own `status`, `message` and `data`. */
-export type ApiResponse<Body = unknown> = { status: number; data?: Body; message?: string };
+import type { Api, ApiResponse, HeaderKind } from './api';
 
 export const OK = 200;
 export const NETWORK_ERROR = 599;
 
-/** What the store gives the kit once, when it is created. */
-export type KitContext = {
-  /** The sentence for a failure that has no text of its own. */
+/** What the kit needs from the layers above it; they are handed over when the store is created. */
+export type KitServices = {
+  /** The text for a failure that has none of its own. */
   generalError: () => string;
+  /** Makes a client that calls `getState` for the token whenever it sends. */
+  api: (kind: HeaderKind, getState: () => AppState) => Api;
+};
+
+export type KitContext = KitServices & {
+  getState: () => AppState;
   /** The newest question of each lane. */
   questions: Map<string, string>;
 };
@@ -34,8 +38,9 @@ const ACCEPT = {
 
 export type RequestRow<T extends ActionType, Body> = {
   on: T;
-  /** The call itself; it may need what the store holds at this moment. */
-  send: (action: ActionOf<T>, state: AppState) => Promise<ApiResponse<Body>>;
+  /** Which headers `api` sends; `user` unless named. */
+  headers?: HeaderKind | ((action: ActionOf<T>) => HeaderKind);
+  send: (api: Api, action: ActionOf<T>, state: AppState) => Promise<ApiResponse<Body>>;
   accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
   success: (body: Body, action: ActionOf<T>) => Actions;
   error: ErrorType;
@@ -58,7 +63,7 @@ export type RequestRow<T extends ActionType, Body> = {
   lane?: (action: ActionOf<T>) => unknown;
   /** The request that this one goes on with: once that one asks something else, this answer is dropped too. */
   continues?: ActionType;
-  /** An answer that arrives after the session ended is dropped. */
+  /** Once its session has ended, the request is not sent any more and its response is dropped. */
   personal?: boolean;
 };
 
@@ -68,25 +73,39 @@ function* putAll(actions: Actions): Generator {
 
 const sessionsOf = (state: AppState) => state.answers.sessions;
 
+/** The client for a handler that sends without `request`, because nobody waits for the response. */
+export function* getApi(kind: HeaderKind = 'user'): Generator<unknown, Api> {
+  const { api, getState } = (yield getContext('kit')) as KitContext;
+  return api(kind, getState);
+}
+
 /** The handler of one request: sends it, turns the answer into actions, and never throws. */
 export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
   const accept = typeof row.accept === 'function' ? row.accept : ACCEPT[row.accept ?? 'status'];
   return function* handle(action) {
-    const { questions, generalError } = (yield getContext('kit')) as KitContext;
+    const { questions, generalError, api, getState } = (yield getContext('kit')) as KitContext;
     const about = row.about && JSON.stringify(row.about(action));
     const lane = `${row.continues ?? row.on} ${row.lane?.(action) ?? ''}`;
     if (about !== undefined) questions.set(lane, about);
-    const session = yield select(sessionsOf);
-    const isWanted = function* (): Generator<unknown, boolean> {
-      if (about !== undefined && questions.get(lane) !== about) return false;
-      return !row.personal || session === (yield select(sessionsOf));
+    const session = sessionsOf(getState());
+    const isOrphan = () => Boolean(row.personal) && session !== sessionsOf(getState());
+    const isWanted = () => !isOrphan() && (about === undefined || questions.get(lane) === about);
+    // A call that waited in a queue must leave neither with the old token nor with the next account's.
+    const stateToSendWith = () => {
+      if (isOrphan()) throw new Error('The session has ended');
+      return getState();
     };
     let end: Pick<Answer, 'end' | 'body' | 'error'> = { end: 'dropped' };
     try {
       yield* putAll(row.before?.(action));
-      const state = (yield select()) as AppState;
-      const response = (yield call(row.send, action, state)) as ApiResponse<Body>;
-      if (!(yield* isWanted())) return;
+      const kind = typeof row.headers === 'function' ? row.headers(action) : (row.headers ?? 'user');
+      const response = (yield call(
+        row.send,
+        api(kind, stateToSendWith),
+        action,
+        getState(),
+      )) as ApiResponse<Body>;
+      if (!isWanted()) return;
       if (accept(response)) {
         yield* putAll(row.success(response.data as Body, action));
         end = { end: 'ok', body: response.data };
@@ -98,7 +117,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
         row.refused?.(error, action);
       }
     } catch (thrown) {
-      if (!(yield* isWanted())) return;
+      if (!isWanted()) return;
       yield put({ type: row.error, payload: row.keepThrown ? thrown : undefined } as unknown as AppAction);
       end = { end: 'failed' };
     } finally {

@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { slices, watchers } from '#/app/features';
 import { makeStore } from '#/state/store';
+import { testServices } from './services';
 
 type Call = {
   path: string;
@@ -26,7 +27,7 @@ export function start() {
         });
       }),
   );
-  const store = makeStore({ slices, watchers }, () => 'general');
+  const store = makeStore({ slices, watchers }, testServices);
   const inStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   return { store, calls, inStore, list: () => store.getState().propertyListReducer };
 }

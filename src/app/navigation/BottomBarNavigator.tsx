@@ -6,10 +6,9 @@ import { showSRPMapView } from '#/features/search/state/projects';
 import { deeplinkProjectNavigation } from '#/features/session/state/user';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { events } from '#/services/names/events';
 import { type ParamList, routes } from '#/services/names/routes';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useAppDispatch } from '#/state/actions';
 import { screens } from '../features';
 import { ComingPage } from '../pages/ComingPage';
 import { actionAppConfig, setCurrentTabIndexAction } from '../state/appConfig';
@@ -22,12 +21,9 @@ const Tabs = createBottomTabNavigator<ParamList>();
 /** The app's main screen: five entries along the bottom, the first one open. */
 export function BottomBarNavigator() {
   const dispatch = useAppDispatch();
-  const authToken = useApp(state => state.userInfoReducer.authToken);
   const [isSheetOpen, setShowBottomSheet] = useState(false);
   useMatchNotice();
-  useForeground(() =>
-    dispatch(actionAppConfig({ headers: generateHeaders(authToken, true), isReloading: false })),
-  );
+  useForeground(() => dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
 
   const openSheet = () => {
     trackEventName(events.PLUS_ICON_SCREEN_NAVIGATION);

@@ -1,8 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { GET_IP_ADDRESS_API, getClientDataFromIP } from '#/services/endpoints/outside';
 import { APP_CONFIG_URL } from '#/services/endpoints/shell';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -42,7 +40,8 @@ export type AppConfigState = {
 
 declare module '#/state/actions' {
   interface AppActions {
-    USER_APP_CONFIG_REQUEST: { data: { headers: Headers; isReloading?: boolean } };
+    /** `isResuming`: the app has come back to the foreground. */
+    USER_APP_CONFIG_REQUEST: { data: { isReloading?: boolean; isResuming?: boolean } };
     USER_APP_CONFIG_SUCCESS: { appConfig: { data?: AppConfig } };
     USER_APP_CONFIG_ERROR: { error: unknown } | undefined;
     USER_APP_CONFIG_COMPLETE: undefined;
@@ -120,12 +119,8 @@ export const appConfigSaga = watch({
   every: {
     USER_APP_CONFIG_REQUEST: request({
       on: 'USER_APP_CONFIG_REQUEST',
-      send: ({ payload }) =>
-        makeNetworkCall<{ data?: AppConfig }>({
-          url: APP_CONFIG_URL,
-          method: 'GET',
-          headers: payload.data.headers,
-        }),
+      headers: ({ payload: { data } }) => (data.isResuming ? 'listing' : 'user'),
+      send: api => api.get<{ data?: AppConfig }>(APP_CONFIG_URL),
       success: appConfig => ({ type: 'USER_APP_CONFIG_SUCCESS', payload: { appConfig } }),
       error: 'USER_APP_CONFIG_ERROR',
     }),

@@ -1,7 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { generateHeaders } from '#/services/headers';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { fetchInternationalPropertiesList, PAGE_SIZE, questionOf } from './state/abroad';
@@ -13,7 +12,6 @@ export function useHomesAbroad(countryId?: Id) {
   const sortBy = useApp(state => state.userInfoReducer.sortInternationalBy);
   const pageAt = (pageNumber = 0) =>
     fetchInternationalPropertiesList({
-      headers: generateHeaders(),
       filters: {
         includeProperties: true,
         propertyFor: purpose,

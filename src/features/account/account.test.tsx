@@ -7,6 +7,7 @@ import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import type { AppAction, AppActions } from '#/state/actions';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { session } from '../session/feature';
 import { visibleMenu } from './menu';
 import { MoreInfo } from './screens/MoreInfo';
@@ -20,7 +21,6 @@ import {
 import { VersionLine } from './widgets/VersionLine';
 
 const appConfigReducer = () => ({});
-const headers = { pageno: '7', authorization: 'token' };
 
 /** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
 function start(answer: object | Error) {
@@ -33,7 +33,7 @@ function start(answer: object | Error) {
       slices: { ...session.slices, internationalReducer, userProfileReducer, appConfigReducer },
       watchers: [userProfileSaga],
     },
-    () => 'general',
+    testServices,
   );
   store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7, fullName: 'Sara' } } } });
   const settle = () => new Promise(done => setTimeout(done));
@@ -49,25 +49,25 @@ test.each<[string, object | Error, () => AppAction, object]>([
   [
     'a refused profile leaves the one that is held',
     { status: false, message: 'no', data: { fullName: 'Ali' } },
-    () => createUserProfile({ headers }),
+    () => createUserProfile(),
     { userProfileInfo: known, userProfileInfoError: 'no', accountInfo: null, isAccountFetching: false },
   ],
   [
     'complaints about single fields read as one sentence',
     { status: false, message: { fullName: ['odd'] } },
-    () => createEditAccount({ headers, userData: {} }),
+    () => createEditAccount({ userData: {} }),
     { createAccountErrorData: 'general', createAccountFail: true },
   ],
   [
     'a call that breaks says so too',
     new Error('offline'),
-    () => createEditAccount({ headers, userData: {} }),
+    () => createEditAccount({ userData: {} }),
     { createAccountErrorData: strings('app.somethingWentWrong') },
   ],
   [
     'a failed count leaves the last one',
     { status: false },
-    () => getMoreInfoRequirements({ headers }),
+    () => getMoreInfoRequirements(),
     { myRequirementsMoreInfoCount: 2, myRequirementsMoreInfoFail: true },
   ],
 ])('%s', async (_, answer, ask, expected) => {
@@ -83,21 +83,21 @@ test.each<[string, object | Error, () => AppAction, object]>([
 test('a fresh profile adds to the signed-in person; one that comes too late signs nobody in', async () => {
   const { store, settle } = start({ status: true, data: { email: 'sara@mail.example' } });
   const person = () => store.getState().userInfoReducer.loginObject;
-  store.dispatch(createUserProfile({ headers }));
+  store.dispatch(createUserProfile());
   await settle();
   expect(person()).toEqual({ id: 7, fullName: 'Sara', email: 'sara@mail.example' });
-  store.dispatch(createUserProfile({ headers }));
+  store.dispatch(createUserProfile());
   store.dispatch({ type: 'RESET_USER_DATA' });
   await settle();
   expect([person(), store.getState().userProfileReducer.userProfileInfo]).toEqual([undefined, undefined]);
 });
 
-test('requirements are counted with one row, whatever the caller asks for', async () => {
+test('requirements are counted with one row', async () => {
   const { store, fetch, settle } = start({
     status: true,
     data: { count: 3, nonPremium: 0, requirement: [] },
   });
-  store.dispatch(getMoreInfoRequirements({ headers }));
+  store.dispatch(getMoreInfoRequirements());
   await settle();
   expect(fetch.mock.lastCall?.[1]?.headers).toMatchObject({ pageno: '1', size: '1' });
   expect(store.getState().userProfileReducer).toMatchObject({

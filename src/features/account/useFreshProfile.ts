@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { generateHeaders } from '#/services/headers';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { createUserProfile, getMoreInfoRequirements } from './state/profile';
 
@@ -10,8 +9,8 @@ export function useFreshProfile(also?: () => void) {
   const isFocused = useIsFocused();
   const token = useApp(state => state.userInfoReducer.authToken);
   const refresh = () => {
-    dispatch(createUserProfile({ headers: generateHeaders(token) }));
-    dispatch(getMoreInfoRequirements({ headers: generateHeaders(token, true) }));
+    dispatch(createUserProfile());
+    dispatch(getMoreInfoRequirements());
     also?.();
   };
   const arrive = useEffectEvent(refresh);

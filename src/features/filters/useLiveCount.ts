@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { generateHeaders } from '#/services/headers';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useIsHeld } from '#/state/answers';
 import type { Draft } from './modes';
@@ -14,7 +13,6 @@ export function useLiveCount(copy: 'general' | 'results', draft: Draft, project 
   const dispatch = useAppDispatch();
   const { places, category } = useSearchCopy(copy);
   const request = fetchFilterProperties({
-    headers: generateHeaders(),
     filters: {
       includeProperties: false,
       propertyFor: draft.purpose,

@@ -9,6 +9,7 @@ import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
 import type { AppAction } from '#/state/actions';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { saved } from '../saved/feature';
 import { session } from '../session/feature';
 import { updateUserInfo } from '../session/state/user';
@@ -41,7 +42,7 @@ beforeEach(() => {
 });
 
 function show(element: ReactElement, isSignedIn: boolean) {
-  const store = makeStore({ slices: { ...session.slices, ...saved.slices } });
+  const store = makeStore({ slices: { ...session.slices, ...saved.slices } }, testServices);
   if (isSignedIn) store.dispatch(updateUserInfo({ data: PERSON }));
   const sent: AppAction[] = [];
   const { dispatch } = store;

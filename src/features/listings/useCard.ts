@@ -2,7 +2,6 @@ import { useStore } from 'react-redux';
 import type { ListingView } from '#/domain/listing/listing';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
@@ -39,7 +38,6 @@ export function useCard(
       type: 'SIMILER_PROPERTY_SRP_REQUEST',
       payload: {
         data: {
-          headers: generateHeaders(store.getState().userInfoReducer.authToken, true),
           similerPropertyData: {
             property_id: view.id,
             view: consts.LIST_VIEW_MOBILE,

@@ -10,7 +10,6 @@ import {
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { remote } from '#/services/flags';
-import { generateHeaders } from '#/services/headers';
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -168,18 +167,17 @@ export function useContact(view: ListingView, place: Place, index?: number) {
     if (!isNewTap(way, view.id)) return;
     const { dispatch } = store;
     const state = store.getState();
-    const { isLoginDone = false, authToken, userId } = state.userInfoReducer;
+    const { isLoginDone = false, userId } = state.userInfoReducer;
     const { type, number, click, gone } = WAYS[way];
     if (!phoneOf(view.contact[number])) {
       SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
       return;
     }
-    const headers = generateHeaders(authToken);
     if (way === 'call') dispatch({ type: 'SET_SELLER_DETAILS_DATA', payload: sellerOf(view, place, state) });
     if (isLoginDone) {
       const leadData = { ...leadOf(view.id, view.lead, sourceOf(place), type), contactType: 'Buyer' };
       note('lead generation--', leadData);
-      dispatch(saveVisitedPropertyToServer({ headers, leadData }));
+      dispatch(saveVisitedPropertyToServer({ leadData }));
     }
     handleContactClick(isLoginDone, contactRecord(view, place, way), navigation as never);
     if (view.id) {
@@ -189,7 +187,7 @@ export function useContact(view: ListingView, place: Place, index?: number) {
         const kind = consts.SAVE_TYPE_PROPERTY_CONTACTED;
         const requestParam = { entityIds: [{ id, propIdentityType }], type: kind, userId, propertyFor };
         note('save contacted seen server---', requestParam);
-        dispatch(saveSeenContactedToServer({ headers, requestParam }));
+        dispatch(saveSeenContactedToServer({ requestParam }));
       }
       note('save contacted seen local---', mark);
       dispatch(saveContactedProperty(mark));

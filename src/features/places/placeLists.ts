@@ -8,7 +8,6 @@ import {
   type Suggestion,
 } from '#/features/search/state/cityLists';
 import { same } from '#/services/formats';
-import { generateHeaders } from '#/services/headers';
 import { isRTL } from '#/services/texts';
 import { type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -58,7 +57,7 @@ export function usePlaceSearch({ text, propertyFor, cityId }: Search) {
   const list = useList(
     'SEARCH_CITY_LIST_REQUEST',
     searchText ? { searchText, propertyFor, ...MATCHES, ...(cityId && { cityId }) } : undefined,
-    searchData => ({ data: { headers: generateHeaders(), suggest: true, searchData } }),
+    searchData => ({ data: { suggest: true, searchData } }),
     ({ data }) => setHeld({ find: searchText, found: data ?? [] }),
   );
   /** `find` is the text that was answered last. */
@@ -73,7 +72,7 @@ export function useTopLocations(propertyFor: string) {
   const list = useList(
     'SEARCH_CITY_LIST_REQUEST',
     { propertyFor },
-    searchData => ({ data: { headers: generateHeaders(), searchData } }),
+    searchData => ({ data: { searchData } }),
     () => {},
   );
   const popular = cities?.filter(({ popular }: City) => popular);
@@ -96,7 +95,7 @@ export function useDistricts({ cityId, chosen, propertyFor }: Around) {
   const popular = useList(
     'POPULAR_DISTRICT_FOR_CITY_REQUEST',
     cityId && !districtId.length ? { propertyFor, cityId, searchText: '', ...SIZE } : undefined,
-    bodyData => ({ data: { headers: generateHeaders(), bodyData } }),
+    bodyData => ({ data: { bodyData } }),
     take,
   );
   const nearby = useList(

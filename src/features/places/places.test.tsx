@@ -18,21 +18,19 @@ jest.mock('#/platform/direction', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
 
-const headers = { locale: 'en' };
-
 describe('the place search', () => {
   test('only the newest text finds places, and the pickers’ lists stay as they were', async () => {
     const { store, calls } = start();
     const { locationFilterReducer: pickers } = store.getState();
     for (const searchText of ['r', 'ri'])
-      store.dispatch(fetchSearchCityList({ headers, suggest: true, searchData: { searchText } }));
+      store.dispatch(fetchSearchCityList({ suggest: true, searchData: { searchText } }));
     await calls[1]!.answer([{ title: 'Riyadh' }]);
     await calls[0]!.answer([{ title: 'Rabigh' }]);
     expect(store.getState().searchRevamapReducer).toMatchObject({
       autoSuggestList: [{ title: 'Riyadh' }],
       isListFetching: false,
     });
-    store.dispatch(fetchSearchCityList({ headers, suggest: true }));
+    store.dispatch(fetchSearchCityList({ suggest: true }));
     await calls[2]!.answer({}, 500);
     expect(store.getState().searchRevamapReducer.searchCityFail).toBe(true);
     expect(store.getState().locationFilterReducer).toBe(pickers);
@@ -40,7 +38,7 @@ describe('the place search', () => {
 
   test('one list of cities serves the search and the pickers, in the language that was asked for', async () => {
     const { store, calls } = start();
-    store.dispatch(fetchSearchCityList({ headers, searchData: { propertyFor: 'sale' } }));
+    store.dispatch(fetchSearchCityList({ searchData: { propertyFor: 'sale' } }));
     expect(calls).toHaveLength(1);
     const allCities = [{ cityId: 1, title: 'Riyadh', muhakatatCount: 1 }];
     await calls[0]!.answer({ allCities, currentLocationCity: { propertyCount: 7 } });
@@ -53,7 +51,7 @@ describe('the place search', () => {
 
   test('a refusal for the other language reaches who asked, once, and nobody else', async () => {
     const { store, calls } = start();
-    const asked = { headers: { locale: 'ar' }, onSuccess: jest.fn(), onFail: jest.fn() };
+    const asked = { locale: 'ar', onSuccess: jest.fn(), onFail: jest.fn() };
     const before = store.getState().searchRevamapReducer;
     store.dispatch(fetchOtherLangAllCityList(asked));
     await calls[0]!.answer({}, 500);
@@ -67,7 +65,7 @@ describe('the place search', () => {
 
   test('the district around the phone is home’s place; a refusal says something', async () => {
     const { store, calls } = start();
-    const here = findDistrictCurrentLocation({ headers, bodyData: {} });
+    const here = findDistrictCurrentLocation({ bodyData: {} });
     store.dispatch(here);
     await calls[0]!.answer({}, 500);
     const places = () => store.getState().searchRevamapReducer;
@@ -114,7 +112,7 @@ test('what a guest searched goes to the account before the account’s searches 
 test('a choice is counted without what it leaves open; clearing the filters wants all listings again', async () => {
   const { store, calls } = start();
   const count = (propertyFor: string) =>
-    store.dispatch(fetchFilterProperties({ headers, filters: { propertyFor, newSrpPage: true } }));
+    store.dispatch(fetchFilterProperties({ filters: { propertyFor, newSrpPage: true } }));
   count('sale');
   count('rent');
   await calls[1]!.answer({ count: 3 });
@@ -131,7 +129,7 @@ test('a choice is counted without what it leaves open; clearing the filters want
 });
 
 describe('a typed sentence', () => {
-  const ask = searchedTextRequest({ headers, params: { question: 'villa for sale' } });
+  const ask = searchedTextRequest({ params: { question: 'villa for sale' } });
 
   test('becomes a search at the usual prices of what it asks for', async () => {
     const { store, calls } = start();

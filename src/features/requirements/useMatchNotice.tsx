@@ -7,7 +7,6 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -21,12 +20,11 @@ const READING_TIME = 5000;
 export function useMatchNotice() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const authToken = useApp(state => state.userInfoReducer.authToken);
   const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
   const userId = useApp(state => state.userInfoReducer.userId);
   const match = useApp(state => state.postLiteReducer.notifyLeadData);
 
-  const ask = () => dispatch(getLeadNotificationData({ headers: generateHeaders(authToken, true) }));
+  const ask = () => dispatch(getLeadNotificationData());
   const show = useEffectEvent((requirementId: string | number) => {
     const track = (name: string) =>
       trackEventName(name, {

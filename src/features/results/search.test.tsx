@@ -88,7 +88,6 @@ describe('the results', () => {
   const homes = (...ids: number[]) => ids.map(id => ({ id }));
   const ask = (cityId: number, pageNumber = 0, paginateNearby = false) =>
     fetchPropertyListData({
-      headers: {},
       pageNumber,
       paginateNearby,
       filters: {

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { newSrpLocationPayload } from '#/domain/search/listingBody';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { generateHeaders } from '#/services/headers';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { fetchFeaturedAgents } from './state/results';
 
@@ -18,7 +17,7 @@ export function useFeaturedAgents() {
     districtId,
   };
   const ask = useEffectEvent(() => {
-    if (districtId.length) dispatch(fetchFeaturedAgents({ headers: generateHeaders(), filtersFeatureAgent }));
+    if (districtId.length) dispatch(fetchFeaturedAgents({ filtersFeatureAgent }));
   });
   const question = JSON.stringify(filtersFeatureAgent);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each search

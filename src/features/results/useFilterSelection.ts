@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { cardRows, nearbyDistrictSearch } from '#/domain/search/resultCards';
-import { generateHeaders } from '#/services/headers';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { callNearbyListAPI } from './state/results';
 
@@ -26,7 +25,7 @@ export function useFilterSelection() {
 
   useEffect(() => {
     const searchData = nearbyDistrictSearch(places, propertyFor);
-    if (searchData) dispatch(callNearbyListAPI({ headers: generateHeaders(), searchData }));
+    if (searchData) dispatch(callNearbyListAPI({ searchData }));
   }, [places, propertyFor, dispatch]);
 
   // A card stands until it has seen what its own choice changed, and only then makes room.

@@ -2,7 +2,6 @@ import { shallowEqual } from 'react-redux';
 import { passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
 import { type ListBody, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
@@ -21,7 +20,6 @@ function useResultsPage(project: boolean) {
   );
   return (pageNumber = 0, paginateNearby = false) =>
     fetchPropertyListData({
-      headers: generateHeaders(),
       pageNumber,
       paginateNearby,
       locationCoordinate,

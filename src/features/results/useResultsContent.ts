@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 
@@ -14,7 +13,7 @@ export function useResultsContent() {
   const [isDue, setIsDue] = useState(false);
 
   const askCities = useEffectEvent(() => {
-    const data = { headers: generateHeaders(token), param: { propertyFor } };
+    const data = { param: { propertyFor } };
     dispatch({ type: 'GET_TOTAL_CITIES_REQUEST', payload: { data } });
   });
   useEffect(() => {
@@ -32,8 +31,7 @@ export function useResultsContent() {
 
   useEffect(() => {
     if (!isDue || !token) return;
-    const data = { headers: generateHeaders(token, true) };
-    dispatch({ type: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST', payload: { data } });
-    dispatch({ type: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST', payload: { data } });
+    dispatch({ type: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST' });
+    dispatch({ type: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST' });
   }, [isDue, token, dispatch]);
 }

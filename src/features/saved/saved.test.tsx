@@ -8,6 +8,7 @@ import { LOGIN_URL, OTP_VERIFY_URL } from '#/services/endpoints/session';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { serve } from '../../../sandbox/server/serve';
 import { createWorld } from '../../../sandbox/world/world';
 import { session } from '../session/feature';
@@ -76,10 +77,13 @@ function Hearts({ children }: { children: React.ReactNode }) {
 }
 
 function open(children: React.ReactNode) {
-  const store = makeStore({
-    slices: { ...session.slices, ...saved.slices },
-    watchers: [...session.watchers, ...saved.watchers],
-  });
+  const store = makeStore(
+    {
+      slices: { ...session.slices, ...saved.slices },
+      watchers: [...session.watchers, ...saved.watchers],
+    },
+    testServices,
+  );
   render(
     <Provider store={store}>
       <Hearts>{children}</Hearts>

@@ -3,7 +3,6 @@ import { SnackBar } from '#/components/notices/SnackBar';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type Item, isMarked } from '#/domain/listing/marks';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -49,7 +48,7 @@ export function useSaved(item: Item, { parent, children, texts = 'property', eve
 
   /** The account is told; a guest's hearts stay on the device. */
   const tell = (each: Item, on: boolean) => {
-    const { isLoginDone, authToken, userId } = store.getState().userInfoReducer;
+    const { isLoginDone, userId } = store.getState().userInfoReducer;
     const { id, propIdentityTypeId = consts.PROPERTY_TYPE_ID, propertyFor = consts.PROPERTY_BUY } = each;
     if (!isLoginDone || !id) return;
     const requestParam = {
@@ -62,7 +61,7 @@ export function useSaved(item: Item, { parent, children, texts = 'property', eve
       if (refusal !== undefined) say(refusal || strings('app.somethingWentWrong'), false);
     };
     const ask = on ? saveFavItemToServer : unSaveFavItemFromServer;
-    dispatch(ask({ headers: generateHeaders(authToken), requestParam, callbackFunc }));
+    dispatch(ask({ requestParam, callbackFunc }));
   };
   const keep = ({ id, propertyFor, propIdentityTypeId }: Item, more: object) =>
     dispatch(toggleFavorite({ propertyId: id, propertyFor, propIdentityTypeId, ...more }));

@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { makeNetworkCall } from '#/services/network';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { session } from './feature';
 import { tokensOf, useEventRegisterListener, useRefreshToken } from './session';
 import { autoLogin } from './state/login';
@@ -40,7 +41,7 @@ function Session() {
 }
 
 async function open({ signedIn = true } = {}) {
-  const store = makeStore(session);
+  const store = makeStore(session, testServices);
   if (signedIn) {
     store.dispatch(autoLogin(person));
     store.dispatch(updateUserInfo(person));

@@ -1,12 +1,11 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
+import { createApi } from '#/services/api';
 import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type RouteName, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import { makeNetworkCall } from '#/services/network';
 import type { ContactRecord } from '#/services/phone';
 import { strings } from '#/services/texts';
 import type { ActionType } from '#/state/actions';
@@ -97,8 +96,9 @@ function saveLead(contact: Contact, token?: string) {
     ctaType: contact.openWhatsApp ? consts.WHATSAPP : consts.CALL,
     contactType: contact.contactType ?? '',
   };
-  const headers = generateHeaders(token);
-  makeNetworkCall({ url: SAVE_LEAD_CONTACTED, method: 'POST', headers, data }).catch(() => undefined);
+  createApi('user')
+    .post(SAVE_LEAD_CONTACTED, data, { token })
+    .catch(() => undefined);
 }
 
 /** Makes the person of an accepted answer the signed-in one; `lead` is the contact that they signed in for. */
@@ -142,7 +142,7 @@ export function useSignInCode(sent?: () => void) {
       clear();
       opened.current = { ...params, loginData: { phoneNumber } };
       const loginData = { phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber };
-      send({ data: { headers: generateHeaders(undefined, true), loginData } });
+      send({ data: { loginData } });
     },
   };
 }

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { flags } from '#/services/flags';
-import { generateHeaders } from '#/services/headers';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { registerMoengageUser, setDeviceToken } from './state/push';
 
@@ -16,7 +15,7 @@ export function useLoginDataSync() {
   useEffect(() => {
     if (!token || !deviceToken || told.current === token + deviceToken) return;
     told.current = token + deviceToken;
-    dispatch(setDeviceToken({ headers: generateHeaders(token), data: { deviceToken } }));
+    dispatch(setDeviceToken({ data: { deviceToken } }));
   }, [token, deviceToken, dispatch]);
   useEffect(() => {
     if (token && otpInfo?.status && flags.IS_MOEANGAGE_ENABLED) registerMoengageUser(otpInfo);
@@ -25,7 +24,7 @@ export function useLoginDataSync() {
     if (token)
       dispatch({
         type: 'USER_APP_CONFIG_REQUEST',
-        payload: { data: { headers: generateHeaders(token), isReloading: false } },
+        payload: { data: { isReloading: false } },
       });
   }, [token, dispatch]);
 }

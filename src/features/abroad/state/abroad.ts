@@ -1,20 +1,13 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { pageOf, type SearchFilters } from '#/domain/search/listingBody';
-import {
-  type ListAnswer,
-  type ListBody,
-  type Problem,
-  post,
-  postWhole,
-} from '#/features/listings/state/lists';
+import { type ListAnswer, type ListBody, type Problem, postWhole } from '#/features/listings/state/lists';
 import type { InternationalState } from '#/features/search/state/deeplink';
 import { INSPIRING_QUOTE_URL, INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
-import { makeNetworkCall } from '#/services/network';
-import { dataAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
+import type { Api } from '#/state/api';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -28,7 +21,7 @@ export type ForeignCountry = {
 };
 type Countries = { status?: boolean; message?: string; data?: { countries?: ForeignCountry[] } };
 type Quotes = { status?: boolean; message?: string; data?: object[] };
-type Ask<Rest extends object = object> = { data: { headers: Headers } & Rest };
+type Ask<Rest extends object> = { data: Rest };
 
 // The texts of the network errors really have these blanks and commas.
 declare module '#/state/actions' {
@@ -42,7 +35,7 @@ declare module '#/state/actions' {
     INTER_PROP_QUOTE_SUCCESS: { internationalQuoteProperties: Countries };
     INTER_PROP_QUOTE_ERROR: Problem;
     '  INTER_PROP_QUOTE_NETWORK_ERROR,': Problem;
-    INSPIRING_QUOTE_REQUEST: Ask;
+    INSPIRING_QUOTE_REQUEST: undefined;
     INSPIRING_QUOTE_SUCCESS: { inspiringQuotes: Quotes };
     INSPIRING_QUOTE_ERROR: Problem;
     '  INSPIRING_QUOTE_NETWORK_ERROR,': Problem;
@@ -230,7 +223,6 @@ export const abroadReducer = slice(
 );
 
 type Arguments = {
-  headers: Headers;
   filters?: SearchFilters & { countryId?: Id; quoteId?: Id };
   pageNumber?: number;
 };
@@ -247,18 +239,18 @@ const bodyOf = ({ filters = {}, pageNumber }: Arguments): ListBody => ({
 
 export const fetchInternationalProperties = dataAction('INTERNATIONAL_PROPERTIES_REQUEST');
 export const fetchInterPropertiesByQuote = dataAction('INTER_PROP_QUOTE_REQUEST');
-export const fetchInspiringQuotes = dataAction('INSPIRING_QUOTE_REQUEST');
+export const fetchInspiringQuotes = plainAction('INSPIRING_QUOTE_REQUEST');
 /** Asks for a page of homes in a country. */
 export const fetchInternationalPropertiesList = (asked: Arguments) =>
   ({
     type: 'INTER_PROPERTIES_LIST_REQUEST',
-    payload: { data: { headers: asked.headers, filterSelection: bodyOf(asked) } },
+    payload: { data: { filterSelection: bodyOf(asked) } },
   }) as const;
 /** Asks how many there are. */
 export const fetchPropertyCount = (asked: Arguments) =>
   ({
     type: 'FILTER_PROPERTY_COUNT_REQUEST',
-    payload: { data: { headers: asked.headers, filterSelection: bodyOf(asked) } },
+    payload: { data: { filterSelection: bodyOf(asked) } },
   }) as const;
 
 /** What a page was asked for, without its number. */
@@ -267,15 +259,16 @@ export const questionOf = ({ payload: { data } }: { payload: Ask<{ filterSelecti
   page: 0,
 });
 
-const search = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
-  postWhole(PROPERTIES_FILTER_URL, data.headers, data.filterSelection);
-const askCountries = ({ payload: { data } }: { payload: Ask<{ internationalProData?: object }> }) =>
-  post<Countries>(INTERNATIONAL_PROPERTIES_URL, data.headers, data.internationalProData);
+const search = (api: Api, { payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
+  postWhole(api, PROPERTIES_FILTER_URL, data.filterSelection);
+const askCountries = (api: Api, { payload: { data } }: { payload: Ask<{ internationalProData?: object }> }) =>
+  api.post<Countries>(INTERNATIONAL_PROPERTIES_URL, data.internationalProData);
 
 export const abroadSaga = watch({
   every: {
     INTERNATIONAL_PROPERTIES_REQUEST: request({
       on: 'INTERNATIONAL_PROPERTIES_REQUEST',
+      headers: 'plain',
       send: askCountries,
       success: internationalProperties => ({
         type: 'INTERNATIONAL_PROPERTIES_SUCCESS',
@@ -286,6 +279,7 @@ export const abroadSaga = watch({
     }),
     INTER_PROP_QUOTE_REQUEST: request({
       on: 'INTER_PROP_QUOTE_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.internationalProData,
       send: askCountries,
       success: internationalQuoteProperties => ({
@@ -297,14 +291,15 @@ export const abroadSaga = watch({
     }),
     INSPIRING_QUOTE_REQUEST: request({
       on: 'INSPIRING_QUOTE_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<Quotes>({ url: INSPIRING_QUOTE_URL, method: 'GET', headers: data.headers }),
+      headers: 'plain',
+      send: api => api.get<Quotes>(INSPIRING_QUOTE_URL),
       success: inspiringQuotes => ({ type: 'INSPIRING_QUOTE_SUCCESS', payload: { inspiringQuotes } }),
       error: 'INSPIRING_QUOTE_ERROR',
       network: '  INSPIRING_QUOTE_NETWORK_ERROR,',
     }),
     INTER_PROPERTIES_LIST_REQUEST: request<'INTER_PROPERTIES_LIST_REQUEST', ListAnswer>({
       on: 'INTER_PROPERTIES_LIST_REQUEST',
+      headers: 'plain',
       about: questionOf,
       send: search,
       success: (propertyListData, { payload: { data } }) => ({
@@ -315,6 +310,7 @@ export const abroadSaga = watch({
     }),
     FILTER_PROPERTY_COUNT_REQUEST: request<'FILTER_PROPERTY_COUNT_REQUEST', ListAnswer>({
       on: 'FILTER_PROPERTY_COUNT_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.filterSelection,
       send: search,
       success: propertyListData => ({ type: 'FILTER_PROPERTY_COUNT_SUCCESS', payload: { propertyListData } }),

@@ -6,7 +6,6 @@ import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { same } from '#/services/formats';
-import { generateHeaders } from '#/services/headers';
 import { getLocale, strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { type ForeignCountry, fetchInternationalProperties } from '../state/abroad';
@@ -19,8 +18,7 @@ export function useCountries() {
   const dispatch = useAppDispatch();
   const countries = useApp(state => state.internationalReducer.internationalPropertiesData) ?? [];
   const isBusy = useApp(state => state.internationalReducer.isInterProFetching) ?? false;
-  const ask = () =>
-    dispatch(fetchInternationalProperties({ headers: generateHeaders(), internationalProData: {} }));
+  const ask = () => dispatch(fetchInternationalProperties({ internationalProData: {} }));
   return { countries, isBusy, ask };
 }
 

@@ -14,7 +14,6 @@ import { Text } from '#/components/words/Text';
 import { tokensOf, useLogout } from '#/features/session/session';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -60,8 +59,7 @@ export function DeleteAccount() {
   });
   const deleteNow = () => {
     sheet.current?.close();
-    const { access } = tokensOf(store.getState());
-    send({ data: { headers: generateHeaders(access), deleteData: { reason } } });
+    send({ data: { deleteData: { reason } } });
   };
 
   return (

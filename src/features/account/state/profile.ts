@@ -6,15 +6,14 @@ import {
 } from '#/services/endpoints/account';
 import { GET_REQUIREMENT_LITE } from '#/services/endpoints/requirements';
 import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import { dataAction, plainAction } from '#/state/actions';
+import type { ApiResponse } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
 type Answer<Data = unknown> = { status?: boolean; message?: string; data?: Data };
-type Ask<Body extends object = object> = { data: { headers: Headers } & Body };
+type Ask<Body extends object> = { data: Body };
 type Problem = { error: unknown } | undefined;
 
 /** The answer to a saved account form. */
@@ -25,11 +24,12 @@ type Requirements = { count: number; requirement: object[]; nonPremium: number }
 
 declare module '#/state/actions' {
   interface AppActions {
-    CREATE_EDIT_ACCOUNT_REQUEST: Ask<{ userData: object }>;
+    /** `token` is that of a new account, which signs in only after it has its name. */
+    CREATE_EDIT_ACCOUNT_REQUEST: Ask<{ userData: object; token?: string }>;
     CREATE_EDIT_ACCOUNT_SUCCESS: { accountInfo: AccountInfo };
     CREATE_EDIT_ACCOUNT_ERROR: Problem;
     /** A read, whatever the name says. */
-    CREATE_USER_PROFILE_REQUEST: Ask;
+    CREATE_USER_PROFILE_REQUEST: undefined;
     CREATE_USER_PROFILE_SUCCESS: { accountInfo: Profile };
     CREATE_USER_PROFILE_ERROR: Problem;
     CREATE_USER_PROFILE_RESET: undefined;
@@ -41,7 +41,7 @@ declare module '#/state/actions' {
     CHANGE_BROKER_PERSONA_SUCCESS: { personaData: Answer; message?: string };
     CHANGE_BROKER_PERSONA_ERROR: Problem;
     CHANGE_BROKER_PERSONA_RESET: undefined;
-    GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: Ask;
+    GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: undefined;
     ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS': { myRequirementMoreInfoReponse?: Requirements };
     GET_MY_REQUIREMENTS_MORE_INFO_ERROR: Problem;
     CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS: undefined;
@@ -182,21 +182,18 @@ export const userProfileReducer = slice(
 );
 
 export const createEditAccount = dataAction('CREATE_EDIT_ACCOUNT_REQUEST');
-export const createUserProfile = dataAction('CREATE_USER_PROFILE_REQUEST');
+export const createUserProfile = plainAction('CREATE_USER_PROFILE_REQUEST');
 export const resetUserProfile = plainAction('CREATE_USER_PROFILE_RESET');
 export const deleteUserAccount = dataAction('DELETE_USER_ACCOUNT_REQUEST');
 export const deleteUserAccountReset = plainAction('DELETE_USER_ACCOUNT_RESET');
 export const changeBrokerPersona = dataAction('CHANGE_BROKER_PERSONA_REQUEST');
 export const changeBrokerPersonaReset = plainAction('CHANGE_BROKER_PERSONA_RESET');
-export const getMoreInfoRequirements = dataAction('GET_MY_REQUIREMENTS_MORE_INFO_REQUEST');
+export const getMoreInfoRequirements = plainAction('GET_MY_REQUIREMENTS_MORE_INFO_REQUEST');
 export const clearReqDataCount = plainAction('CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS');
 
 /** A call that breaks reads like one that was refused with the general sentence. */
-const call = <Body>(url: string, headers: Headers, data?: unknown) =>
-  makeNetworkCall<Body>({ url, method: data ? 'POST' : 'GET', headers, data }).catch(() => ({
-    status: 0,
-    data: { message: strings('app.somethingWentWrong') } as Body,
-  }));
+const orGeneralError = <Body>(call: Promise<ApiResponse<Body>>) =>
+  call.catch(() => ({ status: 0, data: { message: strings('app.somethingWentWrong') } as Body }));
 
 /** Every answer here is about one person: none may reach the next. */
 const own = { accept: 'both', personal: true } as const;
@@ -206,15 +203,17 @@ export const userProfileSaga = watch({
     CREATE_EDIT_ACCOUNT_REQUEST: request({
       ...own,
       on: 'CREATE_EDIT_ACCOUNT_REQUEST',
-      send: ({ payload: { data } }) =>
-        call<AccountInfo>(CREATE_OR_EDIT_ACCOUNT_URL, data.headers, data.userData),
+      send: (api, { payload: { data } }) =>
+        orGeneralError(
+          api.post<AccountInfo>(CREATE_OR_EDIT_ACCOUNT_URL, data.userData, { token: data.token }),
+        ),
       success: accountInfo => ({ type: 'CREATE_EDIT_ACCOUNT_SUCCESS', payload: { accountInfo } }),
       error: 'CREATE_EDIT_ACCOUNT_ERROR',
     }),
     CREATE_USER_PROFILE_REQUEST: request({
       ...own,
       on: 'CREATE_USER_PROFILE_REQUEST',
-      send: ({ payload: { data } }) => call<Profile>(CREATE_USER_PROFILE_URL, data.headers),
+      send: api => orGeneralError(api.get<Profile>(CREATE_USER_PROFILE_URL)),
       success: accountInfo => [
         { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
         { type: 'USER_LOGIN', payload: { data: accountInfo } },
@@ -224,19 +223,17 @@ export const userProfileSaga = watch({
     DELETE_USER_ACCOUNT_REQUEST: request({
       ...own,
       on: 'DELETE_USER_ACCOUNT_REQUEST',
-      send: ({ payload: { data } }) => call<Answer>(DELETE_ACCOUNT_URL, data.headers, data.deleteData),
+      send: (api, { payload: { data } }) =>
+        orGeneralError(api.post<Answer>(DELETE_ACCOUNT_URL, data.deleteData)),
       success: deleteStatus => ({ type: 'DELETE_USER_ACCOUNT_SUCCESS', payload: { deleteStatus } }),
       error: 'DELETE_USER_ACCOUNT_ERROR',
     }),
     GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: request({
       ...own,
       on: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<Answer<Requirements>>({
-          url: GET_REQUIREMENT_LITE,
-          method: 'GET',
-          headers: { ...data.headers, pageno: '1', size: '1' },
-        }),
+      headers: 'listing',
+      send: api =>
+        api.get<Answer<Requirements>>(GET_REQUIREMENT_LITE, { headers: { pageno: '1', size: '1' } }),
       success: ({ data }) => ({
         type: GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS,
         payload: { myRequirementMoreInfoReponse: data },
@@ -247,8 +244,8 @@ export const userProfileSaga = watch({
     CHANGE_BROKER_PERSONA_REQUEST: request({
       ...own,
       on: 'CHANGE_BROKER_PERSONA_REQUEST',
-      send: ({ payload: { data } }) =>
-        call<Answer>(CHANGE_BROKER_PERSONA_URL, data.headers, data.personaData),
+      send: (api, { payload: { data } }) =>
+        orGeneralError(api.post<Answer>(CHANGE_BROKER_PERSONA_URL, data.personaData)),
       success: personaData => ({
         type: 'CHANGE_BROKER_PERSONA_SUCCESS',
         payload: { personaData, message: personaData.message },

@@ -1,7 +1,5 @@
 import type { BannerCard } from '#/domain/content/banners';
-import { content, hosts } from '#/services/address';
 import { STRAPI_BANNER_API } from '#/services/endpoints/banners';
-import { makeNetworkCall } from '#/services/network';
 import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -48,13 +46,7 @@ export const strapiBannerSaga = watch({
   every: {
     STRAPI_BANNER_REQUEST: request({
       on: 'STRAPI_BANNER_REQUEST',
-      send: () =>
-        makeNetworkCall<StrapiBanners>({
-          baseUrl: hosts().content,
-          url: content(STRAPI_BANNER_API),
-          method: 'GET',
-          isExternalAPICall: true,
-        }),
+      send: api => api.content<StrapiBanners>(STRAPI_BANNER_API),
       success: strapiData => ({ type: 'STRAPI_BANNER_SUCCESS', payload: { strapiData } }),
       error: 'STRAPI_BANNER_ERROR',
     }),

@@ -1,14 +1,11 @@
 import type { BannerGroup, RequirementStatus } from '#/domain/content/banners';
 import type { Autofill } from '#/domain/search/autofill';
-import { content, hosts } from '#/services/address';
 import {
   DYNAMIC_BANNER_STRAPI_URL,
   MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL,
   MATCHMAKER_STRAPI_URL,
 } from '#/services/endpoints/banners';
 import { REQUIREMENT_MANAGER_API } from '#/services/endpoints/requirements';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -62,7 +59,7 @@ declare module '#/state/actions' {
     GET_MM_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_MM_BANNER_DATA_SUCCESS: { matchmakersBannerData: Invitation };
     GET_MM_BANNER_DATA_ERROR: { error: unknown } | undefined;
-    GET_REQUIREMENT_MANAGER_DATA_REQUEST: { data: { headers: Headers } };
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: undefined;
     GET_REQUIREMENT_MANAGER_DATA_SUCCESS: { requirementManagerData: StatusAnswer };
     GET_REQUIREMENT_MANAGER_DATA_ERROR: { error: unknown } | undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
@@ -117,25 +114,18 @@ export const getMatchmakerBannerData = plainAction('GET_MATCHMAKER_BANNER_DATA_R
 export const getDynamicBanners = dataAction('GET_DYNAMIC_BANNER_DATA_REQUEST');
 export const getMatchmakerPropertyAllBannerData = plainAction('GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST');
 
-const read = <Body>(page: string, slug?: string) =>
-  makeNetworkCall<Body>({
-    baseUrl: hosts().content,
-    url: content(page, slug),
-    method: 'GET',
-    isExternalAPICall: true,
-  });
-
 export const propertyBannersSaga = watch({
   every: {
     GET_MATCHMAKER_BANNER_DATA_REQUEST: request({
       on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
-      send: () => read<MatchmakerBanners>(MATCHMAKER_STRAPI_URL),
+      send: api => api.content<MatchmakerBanners>(MATCHMAKER_STRAPI_URL),
       success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
       error: 'GET_MATCHMAKER_BANNER_DATA_ERROR',
     }),
     GET_DYNAMIC_BANNER_DATA_REQUEST: request({
       on: 'GET_DYNAMIC_BANNER_DATA_REQUEST',
-      send: ({ payload: { data } }) => read<DynamicBanners>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      send: (api, { payload: { data } }) =>
+        api.content<DynamicBanners>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
       success: dynamicBannerData => ({
         type: 'GET_DYNAMIC_BANNER_DATA_SUCCESS',
         payload: { dynamicBannerData },
@@ -144,7 +134,8 @@ export const propertyBannersSaga = watch({
     }),
     GET_MM_BANNER_DATA_REQUEST: request({
       on: 'GET_MM_BANNER_DATA_REQUEST',
-      send: ({ payload: { data } }) => read<Invitation>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      send: (api, { payload: { data } }) =>
+        api.content<Invitation>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
       success: matchmakersBannerData => ({
         type: 'GET_MM_BANNER_DATA_SUCCESS',
         payload: { matchmakersBannerData },
@@ -153,12 +144,8 @@ export const propertyBannersSaga = watch({
     }),
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
       on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<StatusAnswer>({
-          url: REQUIREMENT_MANAGER_API,
-          method: 'GET',
-          headers: data.headers,
-        }),
+      headers: 'listing',
+      send: api => api.get<StatusAnswer>(REQUIREMENT_MANAGER_API),
       success: requirementManagerData => ({
         type: 'GET_REQUIREMENT_MANAGER_DATA_SUCCESS',
         payload: { requirementManagerData },
@@ -168,7 +155,7 @@ export const propertyBannersSaga = watch({
     }),
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
-      send: () => read<PropertyBanners>(MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
+      send: api => api.content<PropertyBanners>(MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
       success: matchmakerPropertyBannerData => ({
         type: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS',
         payload: { matchmakerPropertyBannerData },

@@ -1,9 +1,6 @@
 import type { BannerCard } from '#/domain/content/banners';
-import { content, hosts } from '#/services/address';
 import { DYNAMIC_BANNER_STRAPI_URL, HOME_PAGE_BANNER } from '#/services/endpoints/banners';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
-import { dataAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -23,10 +20,10 @@ export type DiscoveryBanners = { isActive?: boolean; banner?: readonly BannerCar
 
 declare module '#/state/actions' {
   interface AppActions {
-    TOUCH_POINT_REQUEST: { data: { headers: Headers } };
+    TOUCH_POINT_REQUEST: undefined;
     TOUCH_POINT_SUCCESS: { touchPoint?: TouchPoints };
     TOUCH_POINT_ERROR: { error: unknown } | undefined;
-    PDP_DISCOVERY_BANNER_REQUEST: { data: { strapiSlug: string; headers?: Headers } };
+    PDP_DISCOVERY_BANNER_REQUEST: { data: { strapiSlug: string } };
     PDP_DISCOVERY_BANNER_SUCCESS: { pdptouchPoint: DiscoveryBanners };
     PDP_DISCOVERY_BANNER_ERROR: { error: unknown } | undefined;
   }
@@ -73,32 +70,22 @@ export const touchPointDataReducer = slice(
   },
 );
 
-export const fetchTouchPointListingData = dataAction('TOUCH_POINT_REQUEST');
+export const fetchTouchPointListingData = plainAction('TOUCH_POINT_REQUEST');
 export const fetchPdpBannerData = dataAction('PDP_DISCOVERY_BANNER_REQUEST');
 
 export const touchPointSaga = watch({
   every: {
     TOUCH_POINT_REQUEST: request({
       on: 'TOUCH_POINT_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<{ data?: TouchPoints }>({
-          url: HOME_PAGE_BANNER,
-          method: 'GET',
-          headers: data.headers,
-        }),
+      headers: 'plain',
+      send: api => api.get<{ data?: TouchPoints }>(HOME_PAGE_BANNER),
       success: ({ data }) => ({ type: 'TOUCH_POINT_SUCCESS', payload: { touchPoint: data } }),
       error: 'TOUCH_POINT_ERROR',
     }),
     PDP_DISCOVERY_BANNER_REQUEST: request({
       on: 'PDP_DISCOVERY_BANNER_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<DiscoveryBanners>({
-          baseUrl: hosts().content,
-          url: content(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
-          method: 'GET',
-          headers: data.headers,
-          isExternalAPICall: true,
-        }),
+      send: (api, { payload: { data } }) =>
+        api.content<DiscoveryBanners>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
       success: pdptouchPoint => ({ type: 'PDP_DISCOVERY_BANNER_SUCCESS', payload: { pdptouchPoint } }),
       error: 'PDP_DISCOVERY_BANNER_ERROR',
     }),

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { BannerItem, CorvinBannerSRP, DealsBanner, ZavivoBank } from './banners';
 
 const mockDone: unknown[][] = [];
@@ -21,7 +22,7 @@ const partner = { arBanner: 'https://files.example/a.png', redirectionUrlAr: PAG
 function press(banner: ReactElement, srp_2: object) {
   const rnBanners = { rnBanners: { srp_2, Orvane: partner } };
   const matchMakerReducer = () => ({ bannerData: { body_content: { rnBanners } } });
-  const store = makeStore({ slices: { matchMakerReducer } as never, watchers: [] }, () => '');
+  const store = makeStore({ slices: { matchMakerReducer } as never, watchers: [] }, testServices);
   const navigate = (...to: unknown[]) => mockDone.push(to);
   render(
     <NavigationContext value={{ navigate } as unknown as ComponentProps<typeof NavigationContext>['value']}>

@@ -6,17 +6,10 @@ import {
   passPropertyCategoryInFilterAPI,
   type SearchFilters,
 } from '#/domain/search/listingBody';
-import {
-  type ListAnswer,
-  type ListBody,
-  type Problem,
-  post,
-  postSearch,
-} from '#/features/listings/state/lists';
+import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
 import { searchUrl } from '#/features/search/state/projects';
 import { PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
 import { NEIGHOURHOODS_URL } from '#/services/endpoints/places';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -28,11 +21,11 @@ type NeighbourhoodAnswer = { status?: boolean; message?: string; data?: { Neighb
 declare module '#/state/actions' {
   interface AppActions {
     /** Asks how many listings a choice that is not applied yet would find. */
-    PROPERTY_FILTER_REQUEST: { data: { headers: Headers; filterSelection: ListBody } };
+    PROPERTY_FILTER_REQUEST: { data: { filterSelection: ListBody } };
     PROPERTY_FILTER_SUCCESS: { filterData: CountAnswer; isVerifiedSrp: boolean };
     PROPERTY_FILTER_ERROR: Problem;
     PROPERTY_FILTER_NETWORK_ERROR: Problem;
-    NEIGHOURHOODS_REQUEST: { data: { headers: Headers; neighbourhoodData: object } };
+    NEIGHOURHOODS_REQUEST: { data: { neighbourhoodData: object } };
     NEIGHOURHOODS_SUCCESS: { neighbourhoodsData: NeighbourhoodAnswer };
     NEIGHOURHOODS_ERROR: Problem;
     NEIGHOURHOODS_NETWORK_ERROR: Problem;
@@ -117,18 +110,12 @@ export const filterReducer = slice({ isFetching: false } as CountState, {
   IS_VERIFIED_SRP_RESET: () => ({ isVerifiedSRP: null }),
 });
 
-export const fetchFilterProperties = ({
-  headers,
-  filters = {},
-}: {
-  headers: Headers;
-  filters?: SearchFilters & { type?: string };
-}) => {
+export const fetchFilterProperties = ({ filters = {} }: { filters?: SearchFilters & { type?: string } }) => {
   const { isVerified, project, type } = filters;
   const view = consts.LIST_VIEW_MOBILE;
   const tail = { view, includeSelectedDistrictIdCount: true, isVerified, project, type };
   const filterSelection: ListBody = listingBody(filters, tail);
-  return { type: 'PROPERTY_FILTER_REQUEST', payload: { data: { headers, filterSelection } } } as const;
+  return { type: 'PROPERTY_FILTER_REQUEST', payload: { data: { filterSelection } } } as const;
 };
 export const fetchNeighbourhoods = dataAction('NEIGHOURHOODS_REQUEST');
 export const setVerifiedFilterAction = plainAction('VERIFIED_PROPERTY_FLAG');
@@ -138,11 +125,12 @@ export const filterSaga = watch({
   every: {
     PROPERTY_FILTER_REQUEST: request<'PROPERTY_FILTER_REQUEST', CountAnswer>({
       on: 'PROPERTY_FILTER_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.filterSelection,
-      send: ({ payload: { data } }, { userInfoReducer }) => {
+      send: (api, { payload: { data } }, { userInfoReducer }) => {
         const { filterSelection } = passPropertyCategoryInFilterAPI(userInfoReducer.propertyCategory, data);
         const url = searchUrl(filterSelection, PROPERTIES_FILTER_URL_V5);
-        return postSearch(url, data.headers, filterSelection);
+        return postSearch(api, url, filterSelection);
       },
       success: (filterData, { payload: { data } }) => ({
         type: 'PROPERTY_FILTER_SUCCESS',
@@ -153,9 +141,10 @@ export const filterSaga = watch({
     }),
     NEIGHOURHOODS_REQUEST: request({
       on: 'NEIGHOURHOODS_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.neighbourhoodData,
-      send: ({ payload: { data } }) =>
-        post<NeighbourhoodAnswer>(NEIGHOURHOODS_URL, data.headers, data.neighbourhoodData),
+      send: (api, { payload: { data } }) =>
+        api.post<NeighbourhoodAnswer>(NEIGHOURHOODS_URL, data.neighbourhoodData),
       success: neighbourhoodsData => ({ type: 'NEIGHOURHOODS_SUCCESS', payload: { neighbourhoodsData } }),
       error: 'NEIGHOURHOODS_ERROR',
       network: 'NEIGHOURHOODS_NETWORK_ERROR',

@@ -1,7 +1,5 @@
 import type { City } from '#/domain/places/places';
 import { SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -9,7 +7,7 @@ type Cities = { data?: { allCities?: readonly City[] } };
 
 declare module '#/state/actions' {
   interface AppActions {
-    GET_TOTAL_CITIES_REQUEST: { data: { headers: Headers; param: { propertyFor: string } } };
+    GET_TOTAL_CITIES_REQUEST: { data: { param: { propertyFor: string } } };
     GET_TOTAL_CITIES_SUCCESS: Cities;
     GET_TOTAL_CITIES_ERROR: { error: unknown } | undefined;
   }
@@ -33,13 +31,7 @@ export const homeRevampSaga = watch({
   every: {
     GET_TOTAL_CITIES_REQUEST: request({
       on: 'GET_TOTAL_CITIES_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<Cities>({
-          url: SEARCH_CITY_LIST_URL,
-          method: 'POST',
-          headers: data.headers,
-          data: data.param,
-        }),
+      send: (api, { payload: { data } }) => api.post<Cities>(SEARCH_CITY_LIST_URL, data.param),
       success: payload => ({ type: 'GET_TOTAL_CITIES_SUCCESS', payload }),
       error: 'GET_TOTAL_CITIES_ERROR',
     }),

@@ -6,9 +6,8 @@ import {
   removeDefaultFilterInReq,
   type SearchFilters,
 } from '#/domain/search/listingBody';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
-import { makeNetworkCall } from '#/services/network';
+import type { Api } from '#/state/api';
 
 // What all lists of listings share: their question, their answer, and how it is asked.
 
@@ -23,7 +22,6 @@ export type Problem = { error: unknown } | undefined;
 export type ListBody = Record<string, unknown> & { page?: number; project?: boolean | string };
 /** What a request for a page carries. */
 export type ListRequest = {
-  headers: Headers;
   filterSelection: ListBody;
   filterSelectionNearBy: ListBody;
   /** Asks for a further page of nearby listings only. */
@@ -32,7 +30,6 @@ export type ListRequest = {
 };
 
 export type ListArguments = {
-  headers: Headers;
   filters?: SearchFilters;
   /** The first page is 0. */
   pageNumber?: number;
@@ -46,7 +43,7 @@ export const NEARBY_PAGE_SIZE = 10;
 
 /** The two bodies of a list: the page itself, and the nearby listings that fill a thin one up. */
 export function listRequest(
-  { headers, filters = {}, pageNumber, paginateNearby = false, ...asked }: ListArguments,
+  { filters = {}, pageNumber, paginateNearby = false, ...asked }: ListArguments,
   pageSize: number,
 ): ListRequest {
   const { isVerified, project, sortBy } = filters;
@@ -54,7 +51,6 @@ export function listRequest(
   const filterSelection = listingBody(filters, { ...page, isVerified, project });
   const { cityId, districtId, regionId }: ListBody = filterSelection;
   return {
-    headers,
     filterSelection,
     filterSelectionNearBy: {
       ...listingBody({ ...filters, newSrpPage: true, selectedLocationList: undefined }),
@@ -72,12 +68,9 @@ export const questionOf = ({ filterSelection: { page: _, ...question }, property
   question,
 ];
 
-export const post = <Body>(url: string, headers: Headers, data: unknown) =>
-  makeNetworkCall<Body>({ url, method: 'POST', headers, data });
-
 /** Sends a search, without ranges that leave nothing out. */
-export const postSearch = <Body = ListAnswer>(url: string, headers: Headers, body: object) =>
-  post<Body>(url, headers, removeDefaultFilterInReq(body as ListBody));
+export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object) =>
+  api.post<Body>(url, removeDefaultFilterInReq(body as ListBody));
 /** Sends a search with all its ranges. */
-export const postWhole = <Body = ListAnswer>(url: string, headers: Headers, body: object) =>
-  post<Body>(url, headers, openRanges(body as ListBody));
+export const postWhole = <Body = ListAnswer>(api: Api, url: string, body: object) =>
+  api.post<Body>(url, openRanges(body as ListBody));

@@ -1,15 +1,14 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { NEAR_BY_PROPERTY_URL, SIMILER_PROPERTY_URL } from '#/services/endpoints/listings';
-import type { Headers } from '#/services/headers';
 import { dataAction } from '#/state/actions';
+import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { type ListAnswer, type Problem, post } from './lists';
+import type { ListAnswer, Problem } from './lists';
 
 type Listings = NonNullable<ListAnswer['data']>;
 type Similar = {
   data: {
-    headers: Headers;
     similerPropertyData: { property_id: Id; view: string; isProject?: boolean; index?: number };
   };
 };
@@ -22,7 +21,7 @@ type NearbyQuestion = {
   /** With 0 only the count is wanted. */
   pageSize: number;
 };
-type Nearby = { data: { headers: Headers; nearByPropertyData: NearbyQuestion } };
+type Nearby = { data: { nearByPropertyData: NearbyQuestion } };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -199,16 +198,17 @@ export const fetchNearByProperties = dataAction('NEAR_BY_PROPERTY_REQUEST');
 export const fetchNearByPropertiesCount = dataAction('NEAR_BY_PROPERTY_COUNT_REQUEST');
 export const fetchNearByPropertiesDistance = dataAction('NEAR_BY_PROPERTY_DISTANCE');
 
-const askSimilar = ({ payload: { data } }: { payload: Similar }) =>
-  post<ListAnswer>(SIMILER_PROPERTY_URL, data.headers, data.similerPropertyData);
-const askNearby = ({ payload: { data } }: { payload: Nearby }) =>
-  post<ListAnswer>(NEAR_BY_PROPERTY_URL, data.headers, data.nearByPropertyData);
+const askSimilar = (api: Api, { payload: { data } }: { payload: Similar }) =>
+  api.post<ListAnswer>(SIMILER_PROPERTY_URL, data.similerPropertyData);
+const askNearby = (api: Api, { payload: { data } }: { payload: Nearby }) =>
+  api.post<ListAnswer>(NEAR_BY_PROPERTY_URL, data.nearByPropertyData);
 const listingOf = ({ payload: { data } }: { payload: Similar }) => data.similerPropertyData.property_id;
 
 export const similerPropertySaga = watch({
   every: {
     SIMILER_PROPERTY_REQUEST: request({
       on: 'SIMILER_PROPERTY_REQUEST',
+      headers: 'listing',
       about: listingOf,
       send: askSimilar,
       success: similerPropertyInfo => ({
@@ -220,6 +220,7 @@ export const similerPropertySaga = watch({
     }),
     SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: request({
       on: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
+      headers: 'listing',
       about: listingOf,
       send: askSimilar,
       success: similerPropertyInfo => ({
@@ -231,6 +232,7 @@ export const similerPropertySaga = watch({
     }),
     SIMILER_PROPERTY_SRP_REQUEST: request({
       on: 'SIMILER_PROPERTY_SRP_REQUEST',
+      headers: 'listing',
       about: listingOf,
       send: askSimilar,
       success: (similerPropertyForSrpInfo, { payload: { data } }) => ({
@@ -247,6 +249,7 @@ export const nearByPropertySaga = watch({
   every: {
     NEAR_BY_PROPERTY_REQUEST: request({
       on: 'NEAR_BY_PROPERTY_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
       send: askNearby,
       success: (nearByPropertyInfo, { payload: { data } }) => ({
@@ -258,6 +261,7 @@ export const nearByPropertySaga = watch({
     }),
     NEAR_BY_PROPERTY_COUNT_REQUEST: request({
       on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.nearByPropertyData,
       send: askNearby,
       success: nearByPropertyCountInfo => ({

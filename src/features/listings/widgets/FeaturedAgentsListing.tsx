@@ -13,7 +13,6 @@ import type { Id, Lister } from '#/domain/listing/listingRecord';
 import { saveVisitedPropertyToServer } from '#/features/saved/state/actions';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
@@ -46,7 +45,7 @@ function useAgentContact(agent: Agent, index: number) {
   const reach = (way: Way) => {
     if (!isNewTap(way, 'agent', agent.id)) return;
     const { id, phone, phoneNumberCountryCode, fullName } = agent;
-    const { isLoginDone = false, authToken, propertyStatus } = store.getState().userInfoReducer;
+    const { isLoginDone = false, propertyStatus } = store.getState().userInfoReducer;
     if (!phoneOf(phone)) {
       SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
       return;
@@ -56,8 +55,7 @@ function useAgentContact(agent: Agent, index: number) {
       ...leadOf(id, consts.LEAD_FEATURED_AGENT, consts.SRP_LIST_PAGE, consts.CALL),
       contactType: propertyStatus || consts.PROPERTY_BUY,
     };
-    if (isLoginDone)
-      store.dispatch(saveVisitedPropertyToServer({ headers: generateHeaders(authToken), leadData: lead }));
+    if (isLoginDone) store.dispatch(saveVisitedPropertyToServer({ leadData: lead }));
     const record = {
       ...lead,
       ...signInFor(way),

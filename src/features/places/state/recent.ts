@@ -3,10 +3,8 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Place, Places } from '#/domain/places/places';
 import { PROPERTY_SORT_BY, type SortOption } from '#/domain/search/filterTables';
 import { type RecentCity, recentPlaceChange, type StoredSearch } from '#/domain/search/recentSearches';
-import { type Problem, post } from '#/features/listings/state/lists';
+import type { Problem } from '#/features/listings/state/lists';
 import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
-import { generateHeaders, type Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { isRTL } from '#/services/texts';
 import { type AppAction, dataAction, plainAction, useApp, useAppDispatch } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -32,9 +30,9 @@ declare module '#/state/actions' {
     PROJECT_SORTING_CHANGE: { data: { sortBy?: SortOption; isVerifiedSRP?: boolean | null } };
     IS_PROJECT_SORTING_CHANGED: boolean;
     // The person's searches on the server.
-    GET_RECENT_SEARCH_REQUEST: { data: { headers: Headers } };
+    GET_RECENT_SEARCH_REQUEST: undefined;
     GET_RECENT_SEARCH_ERROR: Problem;
-    CREATE_RECENT_SEARCH_REQUEST: { data: { headers: Headers; param?: { userSearch: StoredSearch[] } } };
+    CREATE_RECENT_SEARCH_REQUEST: { data: { param?: { userSearch: StoredSearch[] } } };
     CREATE_RECENT_SEARCH_SUCCESS: { recentSearchData: unknown };
     CREATE_RECENT_SEARCH_ERROR: Problem;
   }
@@ -92,7 +90,7 @@ export const recentSearchReducer = slice(initial, {
 
 export const updateProjectSortingBy = dataAction('PROJECT_SORTING_CHANGE');
 export const isProjectSortingByChanged = plainAction('IS_PROJECT_SORTING_CHANGED');
-export const getRecentSearch = dataAction('GET_RECENT_SEARCH_REQUEST');
+export const getRecentSearch = plainAction('GET_RECENT_SEARCH_REQUEST');
 export const createRecentSearch = dataAction('CREATE_RECENT_SEARCH_REQUEST');
 
 /** What a change of the list is called, in English and in Arabic. */
@@ -127,12 +125,7 @@ export function useSearchSync() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each session, with what there is then
   useEffect(() => {
     if (!token) return;
-    const headers = generateHeaders(token);
-    dispatch(
-      searches
-        ? createRecentSearch({ headers, param: { userSearch: searches } })
-        : getRecentSearch({ headers }),
-    );
+    dispatch(searches ? createRecentSearch({ param: { userSearch: searches } }) : getRecentSearch());
   }, [token]);
 }
 
@@ -141,19 +134,18 @@ export const recentSearchSaga = watch({
     GET_RECENT_SEARCH_REQUEST: request({
       on: 'GET_RECENT_SEARCH_REQUEST',
       personal: true,
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<Searches>({ url: GET_RECENT_SEARCH, method: 'GET', headers: data.headers }),
+      send: api => api.get<Searches>(GET_RECENT_SEARCH),
       success: payload => ({ type: 'GET_RECENT_SEARCH_API_SUCCESS', payload }),
       error: 'GET_RECENT_SEARCH_ERROR',
     }),
     CREATE_RECENT_SEARCH_REQUEST: request({
       on: 'CREATE_RECENT_SEARCH_REQUEST',
       personal: true,
-      send: ({ payload: { data } }) => post<unknown>(CREATE_RECENT_SEARCH, data.headers, data.param ?? {}),
+      send: (api, { payload: { data } }) => api.post<unknown>(CREATE_RECENT_SEARCH, data.param ?? {}),
       success: recentSearchData => ({ type: 'CREATE_RECENT_SEARCH_SUCCESS', payload: { recentSearchData } }),
       error: 'CREATE_RECENT_SEARCH_ERROR',
       // Only now does the server's list hold what was just sent.
-      after: ({ payload: { data } }) => getRecentSearch({ headers: data.headers }),
+      after: () => getRecentSearch(),
     }),
   },
 });

@@ -3,8 +3,6 @@ import { locationTypes, makePlace, type Place } from '#/domain/places/places';
 import { type Criteria, searchOf } from '#/domain/search/search';
 import type { Problem } from '#/features/listings/state/lists';
 import { SEARCH_TEXT_URL } from '#/services/endpoints/places';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -22,7 +20,7 @@ type Answer = { status?: boolean; data?: { filters?: SaidFilters; location?: Sai
 
 declare module '#/state/actions' {
   interface AppActions {
-    'textSearchReducer/searchedTextRequest': { headers: Headers; params: { question: string } };
+    'textSearchReducer/searchedTextRequest': { params: { question: string } };
     'textSearchReducer/searchedTextSuccess': Answer;
     /** `error` is the answer; its `data` tells what is wrong. */
     'textSearchReducer/searchedTextFailure': Problem;
@@ -114,16 +112,11 @@ export const watchSearchText = watch({
   every: {
     'textSearchReducer/searchedTextRequest': request({
       on: 'textSearchReducer/searchedTextRequest',
+      headers: 'plain',
       about: ({ payload }) => payload.params,
       accept: 'body',
-      send: ({ payload: { headers, params } }) =>
-        makeNetworkCall<Answer>({
-          url: SEARCH_TEXT_URL,
-          method: 'POST',
-          headers,
-          data: params,
-          timeout: TEXT_SEARCH_TIMEOUT,
-        }),
+      send: (api, { payload: { params } }) =>
+        api.post<Answer>(SEARCH_TEXT_URL, params, { timeout: TEXT_SEARCH_TIMEOUT }),
       success: payload => ({ type: 'textSearchReducer/searchedTextSuccess', payload }),
       error: 'textSearchReducer/searchedTextFailure',
       errorText: 'payload',

@@ -11,7 +11,6 @@ import { Text } from '#/components/words/Text';
 import type { Place } from '#/domain/places/places';
 import { searchTrackEvent } from '#/features/search/events';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { findPosition } from '#/services/position';
@@ -34,7 +33,6 @@ const READING_TIME = 5000;
 export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurrentLocationProps) {
   const sheet = useRef<SheetHandle>(null);
   const [isLocating, setIsLocating] = useState(false);
-  const token = useApp(state => state.userInfoReducer.authToken);
   const service = useApp(state => state.userInfoReducer.propertyStatus) ?? '';
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
@@ -64,7 +62,7 @@ export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurre
     const access = await findPosition(point => {
       if (!point || !isHere.current) return;
       const currentGeoLocation = { lat: point.latitude, lon: point.longitude };
-      send({ data: { headers: generateHeaders(token, true), bodyData: { currentGeoLocation } } });
+      send({ data: { bodyData: { currentGeoLocation } } });
     });
     setIsLocating(false);
     trackEventName(events.CURRENT_LOCATION_POPUP, {

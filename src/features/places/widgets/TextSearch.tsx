@@ -14,7 +14,6 @@ import { setSerachedData } from '#/features/session/state/login';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -58,7 +57,7 @@ export function TextSearch() {
   const search = () => {
     dispatch(resetSearchedData());
     dispatch(setSerachedData({ searchedText: text, showSearchedTextTab: false }));
-    send({ headers: generateHeaders(), params: { question: text } });
+    send({ params: { question: text } });
     trackEventName(consts.SEARCH, { search_sub_type: events.TEXT, search_query: text });
   };
   const clear = () => {

@@ -1,6 +1,5 @@
 import { GET_NOTIFY_LEAD } from '#/services/endpoints/requirements';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
+import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -12,7 +11,7 @@ export type Match = {
 
 declare module '#/state/actions' {
   interface AppActions {
-    GET_NOTIFY_LEAD_REQUEST: { headers: Headers };
+    GET_NOTIFY_LEAD_REQUEST: undefined;
     GET_NOTIFY_LEAD_SUCCESS: { notifyLeadData: Match };
     GET_NOTIFY_LEAD_ERROR: { error: unknown } | undefined;
   }
@@ -27,15 +26,14 @@ export const postLiteReducer = slice(
   { personal: ['notifyLeadData'] },
 );
 
-export const getLeadNotificationData = ({ headers }: { headers: Headers }) =>
-  ({ type: 'GET_NOTIFY_LEAD_REQUEST', payload: { headers } }) as const;
+export const getLeadNotificationData = plainAction('GET_NOTIFY_LEAD_REQUEST');
 
 export const auctionLiteSaga = watch({
   every: {
     GET_NOTIFY_LEAD_REQUEST: request({
       on: 'GET_NOTIFY_LEAD_REQUEST',
-      send: ({ payload }) =>
-        makeNetworkCall<Match>({ url: GET_NOTIFY_LEAD, method: 'GET', headers: payload.headers }),
+      headers: 'listing',
+      send: api => api.get<Match>(GET_NOTIFY_LEAD),
       accept: 'both',
       success: notifyLeadData => ({ type: 'GET_NOTIFY_LEAD_SUCCESS', payload: { notifyLeadData } }),
       error: 'GET_NOTIFY_LEAD_ERROR',

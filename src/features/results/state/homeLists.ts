@@ -7,13 +7,12 @@ import {
 } from '#/domain/search/listingBody';
 import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
-import type { Headers } from '#/services/headers';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { type RequestRow, request, watch } from '#/state/request';
 
 /** A list of the home page, for somebody who is new or who comes back. */
 type Ask = {
-  data: { headers: Headers; filterSelection: ListBody; isReturningUser: boolean; isResetData: boolean };
+  data: { filterSelection: ListBody; isReturningUser: boolean; isResetData: boolean };
 };
 type Projects = { projectListData: ListAnswer; isReturningUser: boolean };
 type Homes = { propListData: ListAnswer; isReturningUser: boolean };
@@ -36,7 +35,6 @@ declare module '#/state/actions' {
 }
 
 type Arguments = {
-  headers: Headers;
   filters?: SearchFilters & { properties?: unknown };
   pageNumber?: number;
   isReturningUser?: boolean;
@@ -52,7 +50,7 @@ const homeRequest =
     fresh: New,
     tail: (filters: Arguments['filters']) => object,
   ) =>
-  ({ headers, filters = {}, pageNumber, isReturningUser = false, isResetData = false }: Arguments) => {
+  ({ filters = {}, pageNumber, isReturningUser = false, isResetData = false }: Arguments) => {
     const body: ListBody = listingBody(filters);
     const filterSelection = {
       ...body,
@@ -63,7 +61,7 @@ const homeRequest =
     };
     return {
       type: isReturningUser ? back : fresh,
-      payload: { data: { headers, filterSelection, isReturningUser, isResetData } },
+      payload: { data: { filterSelection, isReturningUser, isResetData } },
     } as unknown as ActionOf<Back | New>;
   };
 
@@ -85,13 +83,14 @@ type List = 'PROJ_RETURN_LIST' | 'PROJ_NEW_LIST' | 'PROP_RETURN_HOME_LIST' | 'PR
 const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) => {
   const row: RequestRow<'PROJ_NEW_LIST_REQUEST', ListAnswer> = {
     on: `${list}_REQUEST` as never,
-    send: ({ payload: { data } }, { userInfoReducer }) => {
+    headers: 'plain',
+    send: (api, { payload: { data } }, { userInfoReducer }) => {
       const { filterSelection: body } =
         key === 'projectListData'
           ? passPropertyCategoryInFilterAPI(userInfoReducer.propertyCategory, data)
           : data;
       const url = isForProjects(body) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
-      return postSearch(url, data.headers, body);
+      return postSearch(api, url, body);
     },
     success: (answer, { payload: { data } }) =>
       ({

@@ -12,7 +12,6 @@ import {
   type ListRequest,
   listRequest,
   type Problem,
-  post,
   postSearch,
   postWhole,
   questionOf,
@@ -28,14 +27,14 @@ import {
 import { SEARCH_AUTO_SUGGEST } from '#/services/endpoints/places';
 import { FEATURED_AGENT_URL, MASTERPLAN_BANNER_URL } from '#/services/endpoints/results';
 import { same } from '#/services/formats';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, type AppState, dataAction, plainAction } from '#/state/actions';
+import type { Api } from '#/state/api';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
-type Asked<Body extends object> = { data: { headers: Headers } & Body };
+type Asked<Body extends object> = { data: Body };
 /** Some answers stand under `data`, some are the record itself. */
 type Told<Data> = (Data & { data?: undefined }) | { data: Data };
 
@@ -254,13 +253,14 @@ function centreOf(state: AppState, cityId: unknown) {
 }
 
 function fetchNearbyPropertyList(
+  api: Api,
   { payload: { data } }: ActionOf<'PROPERTY_NEARBY_LIST_REQUEST'>,
   state: AppState,
 ) {
   const { filterSelectionNearBy } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
   const { cityId, nearbySearch } = filterSelectionNearBy;
   const held = state.propertyListReducer.propertyListData;
-  return postWhole(PROPERTIES_NEARBY_FILTER_URL, data.headers, {
+  return postWhole(api, PROPERTIES_NEARBY_FILTER_URL, {
     ...filterSelectionNearBy,
     nearbySearch: { ...(nearbySearch as object), ...(cityId ? { location: centreOf(state, cityId) } : {}) },
     excludePropertiesId: held.length < consts.LRP_MIN_COUNT ? held.map(idOf) : [],
@@ -269,11 +269,12 @@ function fetchNearbyPropertyList(
 
 const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
   on: 'PROPERTY_LIST_REQUEST',
+  headers: 'plain',
   about: ({ payload: { data } }) => questionOf(data),
-  send: ({ payload: { data } }) => {
+  send: (api, { payload: { data } }) => {
     const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
     const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
-    return postSearch(url, data.headers, filterSelection);
+    return postSearch(api, url, filterSelection);
   },
   success: (propertyListData, { payload }) => {
     // What already shows asks for its own pictures first.
@@ -313,6 +314,7 @@ export const propertyListSaga = watch({
     },
     PROPERTY_NEARBY_LIST_REQUEST: request<'PROPERTY_NEARBY_LIST_REQUEST', ListAnswer>({
       on: 'PROPERTY_NEARBY_LIST_REQUEST',
+      headers: 'plain',
       continues: 'PROPERTY_LIST_REQUEST',
       about: ({ payload: { data } }) => questionOf(data),
       send: fetchNearbyPropertyList,
@@ -325,33 +327,32 @@ export const propertyListSaga = watch({
     PROPERTY_LIST_SUCCESS: rememberSearch,
     NEXT_PREVIOUS_PROPERTY_REQUEST: request<'NEXT_PREVIOUS_PROPERTY_REQUEST', ListAnswer>({
       on: 'NEXT_PREVIOUS_PROPERTY_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.propertyId,
-      send: ({ payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
-        postSearch(
-          isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V5,
-          data.headers,
-          {
-            ...filterSelection,
-            selectedIndex: data.selectedIndex,
-            isNextPrevious: true,
-            selectedEntityId: data.propertyId,
-            page: data.page,
-          },
-        ),
+      send: (api, { payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
+        postSearch(api, isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V5, {
+          ...filterSelection,
+          selectedIndex: data.selectedIndex,
+          isNextPrevious: true,
+          selectedEntityId: data.propertyId,
+          page: data.page,
+        }),
       success: propListData => ({ type: 'NEXT_PREVIOUS_PROPERTY_SUCCESS', payload: { propListData } }),
       error: 'NEXT_PREVIOUS_PROPERTY_ERROR',
     }),
     FEATURED_AGENT_LIST: request<'FEATURED_AGENT_LIST', Told<FeaturedAgents>>({
       on: 'FEATURED_AGENT_LIST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.filtersFeatureAgent,
-      send: ({ payload: { data } }) => post(FEATURED_AGENT_URL, data.headers, data.filtersFeatureAgent),
+      send: (api, { payload: { data } }) => api.post(FEATURED_AGENT_URL, data.filtersFeatureAgent),
       success: payload => ({ type: 'FEATURE_AGENT_LIST_SUCCESS', payload }),
       error: 'FEATURE_AGENT_LIST_ERROR',
     }),
     MASTERPLAN_BANNER_REQUEST: request<'MASTERPLAN_BANNER_REQUEST', Told<PlanBanner>>({
       on: 'MASTERPLAN_BANNER_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.masterPlanParams,
-      send: ({ payload: { data } }) => post(MASTERPLAN_BANNER_URL, data.headers, data.masterPlanParams),
+      send: (api, { payload: { data } }) => api.post(MASTERPLAN_BANNER_URL, data.masterPlanParams),
       success: payload => ({ type: 'MASTERPLAN_BANNER_SUCCESS', payload }),
       error: 'MASTERPLAN_BANNER_ERROR',
     }),
@@ -359,12 +360,9 @@ export const propertyListSaga = watch({
   latest: {
     NEARBY_LIST_API_CALL_REQUEST: request({
       on: 'NEARBY_LIST_API_CALL_REQUEST',
-      send: ({ payload: { data } }) =>
-        post<{ data?: { allCities?: Place[] } | Place[] }>(
-          SEARCH_AUTO_SUGGEST,
-          data.headers,
-          data.searchData,
-        ),
+      headers: 'plain',
+      send: (api, { payload: { data } }) =>
+        api.post<{ data?: { allCities?: Place[] } | Place[] }>(SEARCH_AUTO_SUGGEST, data.searchData),
       success: nearbyList => ({ type: 'NEARBY_LIST_API_CALL_SUCCESS', payload: { nearbyList } }),
       error: 'NEARBY_LIST_API_CALL_ERROR',
     }),

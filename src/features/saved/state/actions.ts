@@ -1,7 +1,6 @@
 import type { EditMarks } from '#/domain/auction/auction';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import type { Item, Mark, StoredMark } from '#/domain/listing/marks';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, dataAction, plainAction } from '#/state/actions';
 
@@ -61,10 +60,9 @@ export type MarksBody = {
   } & EditMarks;
 };
 
-type Ask<Request = PersonalizeRequest> = { data: { headers: Headers; requestParam: Request } };
+type Ask<Request = PersonalizeRequest> = { data: { requestParam: Request } };
 export type Tell = {
   data: {
-    headers: Headers;
     requestParam: PersonalizeRequest;
     /** Runs once the back end has taken it; with the reason when it refuses. */
     callbackFunc?: (message?: string, cancelDate?: string) => void;
@@ -114,7 +112,7 @@ declare module '#/state/actions' {
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: Ask;
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_SUCCESS: undefined;
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR: Problem;
-    SAVE_PROPERTY_VISITED_REQUEST: { data: { headers: Headers; leadData: object } };
+    SAVE_PROPERTY_VISITED_REQUEST: { data: { leadData: object } };
     FAV_ITEMS_ID_LIST_REQUEST: { data: Ask['data'] & { itemType: string } };
     FAV_ITEMS_ID_LIST_SUCCESS: Read & { itemType: string; forSync?: boolean };
     FAV_ITEMS_ID_LIST_ERROR: Problem;
@@ -146,7 +144,7 @@ declare module '#/state/actions' {
     GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START: Ask;
     GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_SUCCESS: MarksBody['data'];
     GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_ERROR: Problem;
-    USER_ITEMS_COUNT_START: { data: { headers: Headers; requestParams: PersonalizeRequest } };
+    USER_ITEMS_COUNT_START: { data: { requestParams: PersonalizeRequest } };
     USER_ITEMS_COUNT_SUCCESS: MarksBody['data'];
     USER_ITEMS_COUNT_ERROR: Problem;
     UPDATE_FAV_PROP_PROJ: unknown;
@@ -190,12 +188,12 @@ type SearchType =
   | 'LAST_SEEN_REQUEST'
   | 'ALL_PROPERTY_REQUEST'
   | 'FAVORITE_HOME_REQUEST';
-type Search = { headers: Headers; favParam?: Partial<Omit<SearchRequest, 'view'>> };
+type Search = { favParam?: Partial<Omit<SearchRequest, 'view'>> };
 const newestFirst = (marks: readonly StoredMark[]) => [...marks].reverse();
 
 const search =
   <T extends SearchType>(type: T, order: typeof newestFirst = newestFirst) =>
-  ({ headers, favParam: { includeProperties = true, page = 0, pageSize = 50, fav = [] } = {} }: Search) => {
+  ({ favParam: { includeProperties = true, page = 0, pageSize = 50, fav = [] } = {} }: Search) => {
     const requestParam = {
       includeProperties,
       view: consts.LIST_VIEW_MOBILE,
@@ -203,7 +201,7 @@ const search =
       pageSize,
       fav: order(fav),
     };
-    return { type, payload: { data: { headers, requestParam } } } as ActionOf<T>;
+    return { type, payload: { data: { requestParam } } } as ActionOf<T>;
   };
 export const fetchFavoriteProperties = search('FAVORITE_REQUEST');
 export const fetchFavoriteRentProperties = search('FAVORITE_RENT_REQUEST');

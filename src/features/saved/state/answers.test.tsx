@@ -1,6 +1,7 @@
 import { consts } from '#/services/names/consts';
 import type { AppAction } from '#/state/actions';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { session } from '../../session/feature';
 import { saved } from '../feature';
 import {
@@ -13,7 +14,6 @@ import {
 } from './actions';
 
 const { FOLLOWED_AUCTION, SAVE_TYPE_AUCTION, SAVE_TYPE_PROPERTY, SAVE_TYPE_PROPERTY_CONTACTED } = consts;
-const headers = {};
 
 /** A store whose requests all get one answer, none at all for an error, and what was put into it. */
 function start(answer: object | Error) {
@@ -27,7 +27,7 @@ function start(answer: object | Error) {
     return new Response(JSON.stringify(answer));
   });
   const slices = { ...session.slices, ...saved.slices, log };
-  const store = makeStore({ slices, watchers: saved.watchers }, () => 'general');
+  const store = makeStore({ slices, watchers: saved.watchers }, testServices);
   return { store, put, settle: () => new Promise(done => setTimeout(done, 5)) };
 }
 
@@ -85,7 +85,7 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
   const { store, put, settle } = start(answer);
   const callbackFunc = jest.fn();
   const ask = way === 'save' ? saveFavItemToServer : unSaveFavItemFromServer;
-  store.dispatch(ask({ headers, requestParam: { type, entityIds: [{ id: 7 }] }, callbackFunc }));
+  store.dispatch(ask({ requestParam: { type, entityIds: [{ id: 7 }] }, callbackFunc }));
   const isPosting = () => store.getState().personalizeDataReducer.isUnFavPosting ?? false;
   expect(isPosting()).toBe(way === 'remove' && type === SAVE_TYPE_PROPERTY);
   await settle();
@@ -95,7 +95,7 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
 });
 
 const plan = { id: 3, propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID };
-const read = (requestParam: PersonalizeRequest) => fetchAllFavPropertiesFromServer({ headers, requestParam });
+const read = (requestParam: PersonalizeRequest) => fetchAllFavPropertiesFromServer({ requestParam });
 const contacted = read({ type: SAVE_TYPE_PROPERTY_CONTACTED });
 test.each<[string, object | Error, AppAction, object]>([
   [
@@ -132,7 +132,7 @@ test.each<[string, object | Error, AppAction, object]>([
   [
     'a count says what it counts',
     { status: true, data: { icon: 'saved-properties', auctionsCount: 4 } },
-    userItemsCount({ headers, requestParams: { type: SAVE_TYPE_AUCTION, onlyCount: true } }),
+    userItemsCount({ requestParams: { type: SAVE_TYPE_AUCTION, onlyCount: true } }),
     { allSavedItemsCount: 4 },
   ],
   [
@@ -140,7 +140,7 @@ test.each<[string, object | Error, AppAction, object]>([
     { status: true, data: { followed_auction: [{ entity_id: 5 }, { entity_id: 5 }], auctions: [] } },
     {
       type: 'ALL_FOLLOW_AUCTION_API_REQUEST',
-      payload: { data: { headers, requestParam: { allUserActions: true } } },
+      payload: { data: { requestParam: { allUserActions: true } } },
     },
     { auctionFollowItems: [5], auctionFavItems: [{ id: 8 }] },
   ],
@@ -173,7 +173,7 @@ test.each<[string, object | Error, AppAction, object]>([
 
 test('the home screen asks for the five newest, newest first', () => {
   const fav = [1, 2, 3, 4, 5, 6, 7, 8];
-  const { requestParam } = fetchHomeFavoriteProperties({ headers, favParam: { fav } }).payload.data;
+  const { requestParam } = fetchHomeFavoriteProperties({ favParam: { fav } }).payload.data;
   expect(requestParam).toEqual({
     includeProperties: true,
     view: consts.LIST_VIEW_MOBILE,

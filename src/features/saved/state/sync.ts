@@ -6,7 +6,6 @@ import {
   marksToRemove,
   marksToUpload,
 } from '#/domain/listing/marks';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import * as act from './actions';
@@ -33,8 +32,8 @@ const upgrades = (lists: Lists): AppAction[] => [
 ];
 
 const listsOf = (state: AppState) => state.personalizeDataReducer;
-const personOf = ({ userInfoReducer: { isLoginDone, userId, authToken } }: AppState) =>
-  isLoginDone && userId !== undefined ? { id: userId, headers: generateHeaders(authToken) } : undefined;
+const personOf = ({ userInfoReducer: { isLoginDone, userId } }: AppState) =>
+  isLoginDone && userId !== undefined ? { id: userId } : undefined;
 type Person = ReturnType<typeof personOf>;
 
 /** Reasons to synchronise come in groups; the last one counts. */
@@ -45,21 +44,20 @@ export function* syncMarks(): Generator<unknown, void> {
   for (const action of upgrades((yield select(listsOf)) as Lists)) yield put(action);
   const person = (yield select(personOf)) as Person;
   if (!person) return;
-  const { id, headers } = person;
+  const { id } = person;
   yield put({ type: 'MARKS_CLAIMED', payload: { account: id } } satisfies AppAction);
   const lists = (yield select(listsOf)) as Lists;
   for (const batch of marksToUpload(lists, person))
-    yield put(act.saveFavItemToServer({ headers, requestParam: { ...batch, user_id: id } }));
+    yield put(act.saveFavItemToServer({ requestParam: { ...batch, user_id: id } }));
   for (const batch of marksToRemove(lists, person))
-    yield put(act.unSaveFavItemFromServer({ headers, requestParam: { ...batch, userId: id } }));
+    yield put(act.unSaveFavItemFromServer({ requestParam: { ...batch, userId: id } }));
 
   yield delay(PAUSE);
-  const stillThere = (yield select(personOf)) as Person;
-  if (!stillThere) return;
+  if (!(yield select(personOf))) return;
   for (const places of Object.values(MARKS))
     for (const propertyFor of SALE_AND_RENT) {
       const { type, ids: itemType = '' } = places[propertyFor];
       const requestParam = { type, onlyPropertyIds: true, filters: { propertyFor } };
-      yield put(act.fetchSavedItemsIdFromServer({ headers: stillThere.headers, itemType, requestParam }));
+      yield put(act.fetchSavedItemsIdFromServer({ itemType, requestParam }));
     }
 }

@@ -9,22 +9,19 @@ import {
   UN_SAVE_FAV_URL,
 } from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
-import { makeNetworkCall } from '#/services/network';
 import type { ActionOf, AppAction } from '#/state/actions';
-import { type ApiResponse, request, watch } from '#/state/request';
+import type { Api, ApiResponse } from '#/state/api';
+import { getApi, request, watch } from '#/state/request';
 import * as act from './actions';
 import { isAboutAuction } from './marks';
 import { syncMarks } from './sync';
 
-type Asking = { payload: { data: { headers: Headers; requestParam: act.PersonalizeRequest } } };
-const post = (url: string, headers: Headers, data: unknown) =>
-  makeNetworkCall<act.MarksBody>({ url, method: 'POST', headers, data });
+type Asking = { payload: { data: { requestParam: act.PersonalizeRequest } } };
 const send =
   (url: string) =>
-  ({ payload: { data } }: Asking) =>
-    post(url, data.headers, data.requestParam);
+  (api: Api, { payload: { data } }: Asking) =>
+    api.post<act.MarksBody>(url, data.requestParam);
 
 /** The lists of marks, whatever they are about. */
 export const getAllFavPropFromServer = send(SAVE_ALL_SERVER_FAV_URL);
@@ -34,9 +31,9 @@ const turns = new Map<string | undefined, Promise<unknown>>();
  * Requests about the same type of marks leave one after the other: the back end ends where the person did, and an
  * answer with ids knows of all that was told before.
  */
-const inTurn = (ask: (action: Asking) => Promise<ApiResponse<act.MarksBody>>) => (action: Asking) => {
+const inTurn = (ask: ReturnType<typeof send>) => (api: Api, action: Asking) => {
   const { type } = action.payload.data.requestParam;
-  const answer = (turns.get(type) ?? Promise.resolve()).then(() => ask(action));
+  const answer = (turns.get(type) ?? Promise.resolve()).then(() => ask(api, action));
   turns.set(
     type,
     answer.catch(() => undefined),
@@ -51,7 +48,7 @@ const inTurn = (ask: (action: Asking) => Promise<ApiResponse<act.MarksBody>>) =>
 const followOutcome =
   (on: boolean) =>
   (body: act.MarksBody, { payload: { data } }: { payload: act.Tell }): AppAction[] => {
-    const { headers, requestParam, callbackFunc } = data;
+    const { requestParam, callbackFunc } = data;
     const { type, entityIds: [first] = [] } = requestParam;
     const { status, message = '', data: auction = {} } = body ?? {};
     if (status) {
@@ -60,7 +57,7 @@ const followOutcome =
         { type: on ? 'FAV_API_SUCCESS' : 'UNFAV_API_SUCCESS', payload: { favResData: body } },
       ];
       if (type === consts.FOLLOWED_AUCTION)
-        done.push(act.fetchAllFollowAuctionFromServer({ headers, requestParam: { allUserActions: true } }));
+        done.push(act.fetchAllFollowAuctionFromServer({ requestParam: { allUserActions: true } }));
       if (!on && type === consts.SAVE_TYPE_AUCTION && first)
         done.push({ type: 'REMOVE_AUCTION_FROM_SAVED', payload: first.id });
       return done;
@@ -89,11 +86,12 @@ type Search = 'FAVORITE' | 'FAVORITE_RENT' | 'CONTACTED' | 'LAST_SEEN' | 'ALL_PR
 const search = <P extends Search>(name: P) =>
   request<`${P}_REQUEST`, act.MarksBody>({
     on: `${name}_REQUEST`,
-    send: action => {
-      const { headers, requestParam } = (action as ActionOf<'FAVORITE_REQUEST'>).payload.data;
+    headers: 'plain',
+    send: (api, action) => {
+      const { requestParam } = (action as ActionOf<'FAVORITE_REQUEST'>).payload.data;
       const isNewest = remote.getAppConfigRemoteValue().isFilterApiNewVersion && !requestParam.project;
       const url = isNewest ? PROPERTIES_FILTER_URL_V5 : PROPERTIES_FILTER_URL;
-      return post(url, headers, requestParam);
+      return api.post(url, requestParam);
     },
     accept: 'both',
     success: personalizeData =>
@@ -108,7 +106,7 @@ const auctions = <T extends 'ALL_FAV_AUCTION_API_REQUEST' | 'ALL_FOLLOW_AUCTION_
   request<T, act.MarksBody>({
     ...own,
     on,
-    send: action => inTurn(getAllFavPropFromServer)(action as Asking),
+    send: (api, action) => inTurn(getAllFavPropFromServer)(api, action as Asking),
     success: (personalizeData, action) => {
       const { type, forCount, allUserActions } = (action as Asking).payload.data.requestParam;
       const answers: AppAction[] = [];
@@ -153,8 +151,9 @@ export const favoriteSaga = watch({
       personal: true,
     }),
     *SAVE_PROPERTY_VISITED_REQUEST({ payload: { data } }) {
+      const api = yield* getApi();
       // Nobody waits for a lead.
-      yield post(SAVE_LEAD_CONTACTED, data.headers, data.leadData).catch(() => undefined);
+      yield api.post(SAVE_LEAD_CONTACTED, data.leadData).catch(() => undefined);
     },
     FAV_ITEMS_ID_LIST_REQUEST: request({
       ...own,
@@ -171,8 +170,8 @@ export const favoriteSaga = watch({
       ...own,
       on: 'ALL_FAV_PROP_API_REQUEST',
       // Without an answer there must be something to say: an empty list would be a lie.
-      send: action =>
-        getAllFavPropFromServer(action).catch((): ApiResponse<act.MarksBody> => ({ status: 0 })),
+      send: (api, action) =>
+        getAllFavPropFromServer(api, action).catch((): ApiResponse<act.MarksBody> => ({ status: 0 })),
       errorText: 'always',
       about: ({ payload }) => ({ ...payload.data.requestParam, page: undefined }),
       lane: ({ payload: { data } }) => `${data.requestParam.type} ${data.requestParam.onlyCount}`,
@@ -209,10 +208,10 @@ export const favoriteSaga = watch({
     }),
     USER_ITEMS_COUNT_START: request({
       on: 'USER_ITEMS_COUNT_START',
-      send({ payload: { data } }) {
+      send(api, { payload: { data } }) {
         const { type } = data.requestParams;
         const url = type ? SAVE_ALL_SERVER_FAV_URL : AUCTION_LIST_URL;
-        return post(url, data.headers, data.requestParams);
+        return api.post<act.MarksBody>(url, data.requestParams);
       },
       success: ({ data }) => ({ type: 'USER_ITEMS_COUNT_SUCCESS', payload: data }),
       error: 'USER_ITEMS_COUNT_ERROR',

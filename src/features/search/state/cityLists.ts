@@ -1,12 +1,13 @@
-import { call, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { City, Place } from '#/domain/places/places';
-import { type Problem, post } from '#/features/listings/state/lists';
+import type { Problem } from '#/features/listings/state/lists';
 import { SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
-import { generateHeaders, type Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
+import { isRTL } from '#/services/texts';
 import { type ActionOf, type AppAction, dataAction } from '#/state/actions';
-import { type ApiResponse, OK, request } from '#/state/request';
+import type { ApiResponse } from '#/state/api';
+import { getApi, OK, request } from '#/state/request';
 import { outcome } from '#/state/slice';
 
 // The lists of cities and suggestions, which two slices keep: that of the place search and that of the pickers.
@@ -27,7 +28,7 @@ export type CityAnswer = {
 };
 export type SuggestAnswer = { status?: boolean; message?: string; data?: Suggestion[] };
 
-type Question = { headers: Headers; searchData?: object };
+type Question = { searchData?: object };
 type CityQuestion = Question & {
   // What the list is for; the first one that is set counts.
   suggest?: boolean;
@@ -48,9 +49,9 @@ declare module '#/state/actions' {
     SEARCH_FOR_OTHER_LANG_SUCCESS: { autoSuggestList: CityAnswer };
     ALL_CITY_LIST_ENGLISH_SUCCESS: { searchCityList: CityAnswer };
     ALL_CITY_LIST_ARABIC_SUCCESS: { searchCityList: CityAnswer };
-    /** The cities in the language of the headers, whichever the app speaks. */
+    /** The cities in the language of `locale`, whichever the app speaks. */
     OTHER_LNG_ALL_CITY_REQUEST: {
-      data: Question & { onSuccess?: (answer: CityAnswer) => void; onFail?: () => void };
+      data: Question & { locale: string; onSuccess?: (answer: CityAnswer) => void; onFail?: () => void };
     };
   }
 }
@@ -113,7 +114,6 @@ export const fetchNearbyDistricts = (chosen: {
   districtId: readonly Id[];
 }) =>
   fetchSearchCityList({
-    headers: generateHeaders(),
     nearBySuggest: true,
     searchData: {
       propertyFor: chosen.propertyStatus,
@@ -124,9 +124,6 @@ export const fetchNearbyDistricts = (chosen: {
       districtId: [...new Set(chosen.districtId)],
     },
   });
-
-const ask = ({ payload: { data } }: { payload: { data: Question } }) =>
-  post<CityAnswer & SuggestAnswer>(SEARCH_CITY_LIST_URL, data.headers, data.searchData);
 
 /** The list that answers a flag of the request. */
 const PURPOSES = [
@@ -142,23 +139,24 @@ const LANGUAGES: Record<string, 'ALL_CITY_LIST_ENGLISH_SUCCESS' | 'ALL_CITY_LIST
   [consts.AR]: 'ALL_CITY_LIST_ARABIC_SUCCESS',
 };
 /** All cities, for the language that they were asked in. */
-function inLanguage({ locale = '' }: Headers, searchCityList: CityAnswer): AppAction[] {
+function inLanguage(locale: string, searchCityList: CityAnswer): AppAction[] {
   const type = LANGUAGES[locale];
   return type ? [{ type, payload: { searchCityList } }] : [];
 }
 
 export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', CityAnswer & SuggestAnswer>({
   on: 'SEARCH_CITY_LIST_REQUEST',
-  about: ({ payload: { data } }) => [data.searchData, data.headers.locale],
+  headers: 'plain',
+  about: ({ payload: { data } }) => data.searchData,
   lane: ({ payload: { data } }) => purposeOf(data),
-  send: ask,
+  send: (api, { payload: { data } }) => api.post(SEARCH_CITY_LIST_URL, data.searchData),
   success: (answer, { payload: { data } }) => {
     const purpose = purposeOf(data);
     return [
       ...(purpose
         ? [{ type: purpose, payload: { autoSuggestList: answer } } as AppAction]
         : [
-            ...inLanguage(data.headers, answer),
+            ...inLanguage(isRTL() ? consts.AR : consts.EN, answer),
             { type: 'SEARCH_CITY_LIST_SUCCESS', payload: { searchCityList: answer } } as const,
           ]),
       {
@@ -172,12 +170,15 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
 
 /** Names for the language that does not show; a refusal reaches only who asked. */
 export function* handleOtherLangAllCity(action: ActionOf<'OTHER_LNG_ALL_CITY_REQUEST'>): Generator {
-  const { headers, onSuccess, onFail } = action.payload.data;
+  const { locale, searchData, onSuccess, onFail } = action.payload.data;
+  const api = yield* getApi('plain');
   try {
-    const { status, data = {} } = (yield call(ask, action)) as ApiResponse<CityAnswer>;
+    const { status, data = {} } = (yield api.post(SEARCH_CITY_LIST_URL, searchData, {
+      headers: { locale },
+    })) as ApiResponse<CityAnswer>;
     if (status !== OK) return onFail?.();
     onSuccess?.(data);
-    for (const found of inLanguage(headers, data)) yield put(found);
+    for (const found of inLanguage(locale, data)) yield put(found);
   } catch {
     onFail?.();
     yield put({ type: 'SEARCH_CITY_LIST_ERROR' });

@@ -1,6 +1,4 @@
 import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -19,7 +17,7 @@ export type DeepLinkData = {
   };
 };
 
-type Question = { headers: Headers; url: string; onSuccess: (link: DeepLinkData) => void };
+type Question = { url: string; onSuccess: (link: DeepLinkData) => void };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -66,12 +64,8 @@ export const internationalSaga = watch({
   every: {
     RESOLVE_DEEPLINK_REQUEST: request({
       on: 'RESOLVE_DEEPLINK_REQUEST',
-      send: ({ payload: { data } }) =>
-        makeNetworkCall<DeepLinkData>({
-          url: RESOLVE_DEEPLINK_URL + asValue(data.url),
-          method: 'GET',
-          headers: data.headers,
-        }),
+      headers: 'plain',
+      send: (api, { payload: { data } }) => api.get<DeepLinkData>(RESOLVE_DEEPLINK_URL + asValue(data.url)),
       success: (deepLinkData, { payload }) => {
         payload.data.onSuccess(deepLinkData);
         return { type: 'RESOLVE_DEEPLINK_SUCCESS', payload: { deepLinkData } };

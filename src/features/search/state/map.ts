@@ -2,13 +2,12 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { locationInfoPayload, newSrpLocationPayload, type SearchFilters } from '#/domain/search/listingBody';
 import type { ListBody } from '#/features/listings/state/lists';
-import type { Headers } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { dataAction } from '#/state/actions';
 
 // What the map of the results is asked for, and told to forget.
 
-type Ask<Rest extends object = object> = { data: { headers: Headers } & Rest };
+type Ask<Rest extends object> = { data: Rest };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -43,11 +42,9 @@ type PinFilters = MapFilters & {
 const MOST_PINS = 50;
 /** Asks for the pins of the part that shows. */
 export function mapBoxPropertiesActions({
-  headers,
   filters = {},
   isUserInteraction = false,
 }: {
-  headers: Headers;
   filters?: PinFilters;
   isUserInteraction?: boolean;
 }) {
@@ -71,16 +68,14 @@ export function mapBoxPropertiesActions({
   };
   return {
     type: 'MAPBOX_DATA_REQUEST',
-    payload: { data: { headers, filterSelection, isUserInteraction } },
+    payload: { data: { filterSelection, isUserInteraction } },
   } as const;
 }
 
 /** Asks how many listings each city, zone and district has. */
 export function getCityDistrictCountActions({
-  headers,
   filters = {},
 }: {
-  headers: Headers;
   filters?: MapFilters & { pageSize?: number; districtId?: readonly Id[]; isShowLoader?: boolean };
 }) {
   const { zoomLevel = null, geo_bounding_box = null, districtId = [], isShowLoader = true } = filters;
@@ -96,7 +91,7 @@ export function getCityDistrictCountActions({
     districtId,
     isShowLoader,
   };
-  return { type: 'MAPBOX_PROPERTY_COUNT_REQUEST', payload: { data: { headers, body } } } as const;
+  return { type: 'MAPBOX_PROPERTY_COUNT_REQUEST', payload: { data: { body } } } as const;
 }
 
 export const mapBoxPolygonActions = dataAction('MAPBOX_DISTRICT_DATA_REQUEST');

@@ -1,6 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { City } from '#/domain/places/places';
-import { type Problem, post } from '#/features/listings/state/lists';
+import type { Problem } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
 import {
   AUCTION_REGIONS_LOCATION,
@@ -8,9 +8,7 @@ import {
   REGION_LIST_URL,
   SEARCH_AUTO_SUGGEST,
 } from '#/services/endpoints/places';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
-import { dataAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { type CityLists, cityListCases, type SuggestAnswer } from './cityLists';
@@ -18,7 +16,7 @@ import { type CityLists, cityListCases, type SuggestAnswer } from './cityLists';
 /** A city that is offered for a purpose. */
 export type Region = { id: Id; name: string; ar_name?: string; zones?: readonly { id: Id; name: string }[] };
 type Answer<Entry> = { status?: boolean; message?: string; data?: Entry[] };
-type Ask<Rest extends object = object> = { data: { headers: Headers } & Rest };
+type Ask<Rest extends object> = { data: Rest };
 /** A city, and the zone of it, chosen in a drop-down. */
 type CityInfo = {
   cityName?: string;
@@ -40,7 +38,7 @@ declare module '#/state/actions' {
     LOCATION_AUCTION_SUCCESS: { resData: Answer<City> };
     LOCATION_AUCTION_SEARCH_SUCCESS: { resData: Answer<City> };
     LOCATION_AUCTION_ERROR: Problem;
-    CITY_ZONE_REQUEST: Ask;
+    CITY_ZONE_REQUEST: undefined;
     CITY_ZONE_SUCCESS: { cityZoneList: Answer<City> };
     CITY_ZONE_ERROR: Problem;
     SEARCH_AUTO_SUGGEST_REQUEST: Ask<{ searchData: object }>;
@@ -155,30 +153,27 @@ export const locationFilterReducer = slice(initial, {
 export const fetchRegions = dataAction('LOCATION_FILTER_REGION');
 export const cityUpdate = dataAction('LOCATION_CITY_UPDATE');
 export const fetchAuctionRegions = dataAction('LOCATION_AUCTION_REQUEST');
-export const fetchAllCityZone = dataAction('CITY_ZONE_REQUEST');
+export const fetchAllCityZone = plainAction('CITY_ZONE_REQUEST');
 export const fetchAutoSuggest = dataAction('SEARCH_AUTO_SUGGEST_REQUEST');
-
-const get = <Body>(url: string, headers: Headers) => makeNetworkCall<Body>({ url, method: 'GET', headers });
 
 export const regionsSaga = watch({
   every: {
     LOCATION_FILTER_REGION: request({
       on: 'LOCATION_FILTER_REGION',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.filters.propertyFor,
-      send: ({ payload: { data } }) =>
-        get<Answer<Region>>(
-          address('', REGION_LIST_URL, { propertyFor: data.filters.propertyFor }),
-          data.headers,
-        ),
+      send: (api, { payload: { data } }) =>
+        api.get<Answer<Region>>(address('', REGION_LIST_URL, { propertyFor: data.filters.propertyFor })),
       success: regionsInfo => ({ type: 'LOCATION_FILTER_SUCCESS', payload: { regionsInfo } }),
       error: 'LOCATION_FILTER_ERROR',
     }),
     LOCATION_AUCTION_REQUEST: request({
       on: 'LOCATION_AUCTION_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.body,
       lane: ({ payload: { data } }) => data.autoSuggest,
       accept: 'both',
-      send: ({ payload: { data } }) => post<Answer<City>>(AUCTION_REGIONS_LOCATION, data.headers, data.body),
+      send: (api, { payload: { data } }) => api.post<Answer<City>>(AUCTION_REGIONS_LOCATION, data.body),
       success: (resData, { payload: { data } }) => ({
         type: data.autoSuggest ? 'LOCATION_AUCTION_SEARCH_SUCCESS' : 'LOCATION_AUCTION_SUCCESS',
         payload: { resData },
@@ -187,15 +182,16 @@ export const regionsSaga = watch({
     }),
     CITY_ZONE_REQUEST: request({
       on: 'CITY_ZONE_REQUEST',
-      send: ({ payload: { data } }) => get<Answer<City>>(CITY_ZONE_URL, data.headers),
+      headers: 'listing',
+      send: api => api.get<Answer<City>>(CITY_ZONE_URL),
       success: cityZoneList => ({ type: 'CITY_ZONE_SUCCESS', payload: { cityZoneList } }),
       error: 'CITY_ZONE_ERROR',
     }),
     SEARCH_AUTO_SUGGEST_REQUEST: request({
       on: 'SEARCH_AUTO_SUGGEST_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.searchData,
-      send: ({ payload: { data } }) =>
-        post<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.headers, data.searchData),
+      send: (api, { payload: { data } }) => api.post<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.searchData),
       success: autoSuggestList => ({ type: 'SEARCH_AUTO_SUGGEST_SUCCESS', payload: { autoSuggestList } }),
       error: 'SEARCH_AUTO_SUGGEST_ERROR',
     }),

@@ -5,9 +5,8 @@ import {
   readPlaces,
   returnSaudiRegionSelected,
 } from '#/domain/places/places';
-import { type Problem, post } from '#/features/listings/state/lists';
+import type { Problem } from '#/features/listings/state/lists';
 import { FIND_CURR_LOCATION_DISTRICT, SEARCH_AUTO_SUGGEST } from '#/services/endpoints/places';
-import type { Headers } from '#/services/headers';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -20,7 +19,7 @@ import {
   handleOtherLangAllCity,
 } from './cityLists';
 
-type Ask = { data: { headers: Headers; bodyData: object } };
+type Ask = { data: { bodyData: object } };
 type DistrictAnswer = { status?: boolean; message?: string; data?: Place };
 
 declare module '#/state/actions' {
@@ -187,9 +186,10 @@ export const searchRevamapSaga = watch({
     OTHER_LNG_ALL_CITY_REQUEST: handleOtherLangAllCity,
     REQUEST_DISTRICT_BY_CURR_LOCATION: request({
       on: 'REQUEST_DISTRICT_BY_CURR_LOCATION',
+      headers: 'listing',
       accept: 'both',
-      send: ({ payload: { data } }) =>
-        post<DistrictAnswer>(FIND_CURR_LOCATION_DISTRICT, data.headers, data.bodyData),
+      send: (api, { payload: { data } }) =>
+        api.post<DistrictAnswer>(FIND_CURR_LOCATION_DISTRICT, data.bodyData),
       success: districtLocationResponse => ({
         type: 'SUCCESS_DISTRICT_BY_CURR_LOCATION',
         payload: { districtLocationResponse },
@@ -199,9 +199,10 @@ export const searchRevamapSaga = watch({
     }),
     POPULAR_DISTRICT_FOR_CITY_REQUEST: request({
       on: 'POPULAR_DISTRICT_FOR_CITY_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.bodyData,
       accept: 'both',
-      send: ({ payload: { data } }) => post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.headers, data.bodyData),
+      send: (api, { payload: { data } }) => api.post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.bodyData),
       success: selectedCityPopularDistrictData => ({
         type: 'POPULAR_DISTRICT_FOR_CITY_SUCCESS',
         payload: { selectedCityPopularDistrictData },

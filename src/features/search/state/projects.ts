@@ -121,11 +121,12 @@ export const projectListSaga = watch({
   every: {
     PROJECT_DATA_REQUEST: request<'PROJECT_DATA_REQUEST', ListAnswer>({
       on: 'PROJECT_DATA_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => questionOf(data),
-      send: ({ payload: { data } }) => {
+      send: (api, { payload: { data } }) => {
         const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
         const url = searchUrl(filterSelection, PROPERTIES_FILTER_URL_V6);
-        return postSearch(url, data.headers, filterSelection);
+        return postSearch(api, url, filterSelection);
       },
       success: (projectData, { payload: { data } }) => {
         preloadPropertyImages(projectData.data);

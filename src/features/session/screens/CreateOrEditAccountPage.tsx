@@ -13,7 +13,6 @@ import { capacityOf, identityNumberOf, type User } from '#/domain/people/people'
 import { editAccountValidationSchema } from '#/domain/people/rules';
 import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
 import { trackEventName } from '#/services/analytics';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -94,7 +93,7 @@ export function CreateOrEditAccountPage({ route }: { route?: { params?: AccountP
   });
   const updateAccount = (values: Values) => {
     clear();
-    saving.send({ data: { headers: generateHeaders(user.token), userData: bodyOf(user, values) } });
+    saving.send({ data: { token: isNew ? user.token : undefined, userData: bodyOf(user, values) } });
     trackEventName(events.MYPROFILE_SAVE_CLICKED);
   };
   const { field, set, send, values, problem } = useForm<Values>(

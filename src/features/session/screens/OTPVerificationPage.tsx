@@ -7,7 +7,6 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { generateHeaders } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -47,7 +46,6 @@ export function OTPVerificationPage({ route }: { route?: { params?: CodeParams }
   const [isLimitShown, setIsLimitShown] = useState(false);
   const pause = useCountdown(until);
   const { tell, clear } = useProblem();
-  const headers = () => generateHeaders(undefined, true);
   const track = (event: string, failed_reason?: unknown) =>
     trackCode(
       event,
@@ -92,7 +90,7 @@ export function OTPVerificationPage({ route }: { route?: { params?: CodeParams }
     verification.send(
       check
         ? (check.payload(phoneVerificationCode) as never)
-        : { data: { headers: headers(), otpData: { phoneVerificationCode, phoneNumber } } },
+        : { data: { otpData: { phoneVerificationCode, phoneNumber } } },
     );
     track(events.VERIFY_OTP_CLICKED);
   };
@@ -103,7 +101,7 @@ export function OTPVerificationPage({ route }: { route?: { params?: CodeParams }
     setCode('');
     input.current?.focus();
     if (store.getState().loginReducer.resendAttempt >= RESENDS) return setIsLimitShown(true);
-    again.send({ data: { headers: headers(), otpResendData: { phoneNumber } } });
+    again.send({ data: { otpResendData: { phoneNumber } } });
     track(events.OTP_RESEND);
   };
   const onBackPress = () => {

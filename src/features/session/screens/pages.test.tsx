@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import { session } from '../feature';
 import { LoginPage } from './LoginPage';
 import { OTPVerificationPage } from './OTPVerificationPage';
@@ -23,7 +24,7 @@ beforeEach(() => {
   });
 });
 
-function show(page: ReactElement, store = makeStore(session)) {
+function show(page: ReactElement, store = makeStore(session, testServices)) {
   const navigation = {
     isFocused: () => true,
     addListener: () => () => undefined,
@@ -63,7 +64,7 @@ describe('a code that confirms a step', () => {
   /** Another feature's request; any with a code in it will do. */
   const check = {
     type: 'TOKEN_VERIFY_REQUEST',
-    payload: (code: string) => ({ data: { headers: {}, param: { auth_token: code } } }),
+    payload: (code: string) => ({ data: { param: { auth_token: code } } }),
   } as const;
   const page = <OTPVerificationPage route={{ params: { check, then, loginData: { phoneNumber: '5' } } }} />;
   const code = strings('login.otpTitle');

@@ -2,8 +2,6 @@ import { showBanner } from '#/components/notices/Banner';
 import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
-import type { Headers } from '#/services/headers';
-import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -13,7 +11,7 @@ import { outcome, slice } from '#/state/slice';
 export type OtpInfo = { status: boolean; message?: string; data?: User & { refreshToken?: string } };
 type Answer = { status?: boolean; message?: string; data?: unknown };
 type Ask<Field extends string, Value = Record<string, unknown>> = {
-  data: { headers: Headers } & Record<Field, Value>;
+  data: Record<Field, Value>;
 };
 type Problem = { error: unknown } | undefined;
 
@@ -157,28 +155,27 @@ export const setSerachedData = dataAction('SEARCHED_TEXT_INFO');
 export const autoLogin = (otpInfo: OtpInfo) =>
   ({ type: 'OTP_VERIFY_SUCCESS', payload: { otpInfo } }) as const;
 
-const post = <Body>(url: string, headers: Headers, data: unknown) =>
-  makeNetworkCall<Body>({ url, method: 'POST', headers, data });
-
 export const loginUserSaga = watch({
   every: {
     LOGIN_USER_REQUEST: request({
       on: 'LOGIN_USER_REQUEST',
-      send: ({ payload: { data } }) => post<Answer>(LOGIN_URL, data.headers, data.loginData),
+      headers: 'plainListing',
+      send: (api, { payload: { data } }) => api.post<Answer>(LOGIN_URL, data.loginData),
       accept: 'both',
       success: loginInfo => ({ type: 'LOGIN_USER_SUCCESS', payload: { loginInfo } }),
       error: 'LOGIN_USER_ERROR',
     }),
     OTP_VERIFY_REQUEST: request({
       on: 'OTP_VERIFY_REQUEST',
-      send: ({ payload: { data } }) => post<OtpInfo>(OTP_VERIFY_URL, data.headers, data.otpData),
+      headers: 'plainListing',
+      send: (api, { payload: { data } }) => api.post<OtpInfo>(OTP_VERIFY_URL, data.otpData),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',
     }),
     TOKEN_VERIFY_REQUEST: request({
       on: 'TOKEN_VERIFY_REQUEST',
-      send: ({ payload: { data } }) => post<OtpInfo>(TOKEN_VERIFY_URL, data.headers, data.param),
+      send: (api, { payload: { data } }) => api.post<OtpInfo>(TOKEN_VERIFY_URL, data.param),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',
@@ -186,14 +183,15 @@ export const loginUserSaga = watch({
     }),
     OTP_RESEND_REQUEST: request({
       on: 'OTP_RESEND_REQUEST',
-      send: ({ payload: { data } }) => post<Answer>(OTP_RESEND_URL, data.headers, data.otpResendData),
+      headers: 'plainListing',
+      send: (api, { payload: { data } }) => api.post<Answer>(OTP_RESEND_URL, data.otpResendData),
       accept: 'both',
       success: otpResendInfo => ({ type: 'OTP_RESEND_SUCCESS', payload: { otpResendInfo } }),
       error: 'OTP_RESEND_ERROR',
     }),
     SEND_USER_INFO_REQUEST: request({
       on: 'SEND_USER_INFO_REQUEST',
-      send: ({ payload: { data } }) => post<Answer>(ABSHER_USER_INFO_POST_URL, data.headers, data.absherData),
+      send: (api, { payload: { data } }) => api.post<Answer>(ABSHER_USER_INFO_POST_URL, data.absherData),
       accept: 'both',
       success: userInfo => ({ type: 'SEND_USER_INFO_SUCCESS', payload: { userInfo } }),
       error: 'SEND_USER_INFO_ERROR',

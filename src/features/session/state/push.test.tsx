@@ -1,8 +1,7 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import createSagaMiddleware from 'redux-saga';
 import { feedMessage, shownNotifications } from '#/platform/messageFeed';
 import { services } from '#/services/outside';
-import { answersReducer } from '#/state/answers';
+import { makeStore } from '#/state/store';
+import { testServices } from '#/testing/services';
 import {
   fcmConfiguration,
   firebaseReducer,
@@ -11,6 +10,7 @@ import {
   resetDeviceToken,
   setDeviceToken,
 } from './push';
+import { userInfoReducer } from './user';
 
 const push = (deepLinkUrl?: string) => ({ notification: { title: 'New homes' }, data: { deepLinkUrl } });
 
@@ -51,12 +51,10 @@ test.each([
   ['an error that says it worked', 500, '{"status":true,"token":"t2"}', { deviceToken: { token: 't2' } }],
   ['a refusal', 400, '{"status":false,"message":"no"}', { deviceToken: null, error: { error: 'no' } }],
 ])('the push token is registered: %s', async (_, status, body, expected) => {
-  const saga = createSagaMiddleware({ context: { kit: { questions: new Map() } } });
-  const store = createStore(
-    combineReducers({ firebaseReducer, answers: answersReducer }),
-    applyMiddleware(saga),
+  const store = makeStore(
+    { slices: { firebaseReducer, userInfoReducer }, watchers: [firebaseSaga] },
+    testServices,
   );
-  saga.run(firebaseSaga);
   const settled = () => new Promise(done => setTimeout(done));
   store.dispatch(getFirebaseToken());
   await settled();
@@ -64,7 +62,7 @@ test.each([
   expect(deviceToken).toMatch(/^browser-/);
 
   send.mockResolvedValueOnce({ status, text: async () => body } as Response);
-  store.dispatch(setDeviceToken({ headers: {}, data: { deviceToken } }));
+  store.dispatch(setDeviceToken({ data: { deviceToken } }));
   await settled();
   expect(JSON.parse(String(send.mock.lastCall?.[1]?.body))).toEqual({ deviceToken });
   expect(store.getState().firebaseReducer).toMatchObject({ isFetching: false, ...expected });

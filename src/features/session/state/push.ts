@@ -2,8 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import type { PushMessage } from '#/platform/messageFeed';
 import { onMessage, pushToken } from '#/platform/messages';
 import { POST_TOKEN_URL } from '#/services/endpoints/session';
-import type { Headers } from '#/services/headers';
-import { API_RESPONSE_SUCCESS, makeNetworkCall } from '#/services/network';
+import { API_RESPONSE_SUCCESS } from '#/services/network';
 import { services } from '#/services/outside';
 import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -15,7 +14,7 @@ declare module '#/state/actions' {
     FIREBASE_TOKEN_REQUEST: undefined;
     FIREBASE_TOKEN_SUCESS: string;
     FIREBASE_TOKEN_ERROR: unknown;
-    DEVICE_TOKEN_REQUEST: { headers: Headers; data: { deviceToken: string } };
+    DEVICE_TOKEN_REQUEST: { data: { deviceToken: string } };
     DEVICE_TOKEN_SUCCESS: { token: string };
     DEVICE_TOKEN_ERROR: { error: unknown } | undefined;
     RESET_DEVICE_TOKEN: undefined;
@@ -74,13 +73,7 @@ export const firebaseSaga = watch({
     FIREBASE_TOKEN_REQUEST: handleFirebaseToken,
     DEVICE_TOKEN_REQUEST: request({
       on: 'DEVICE_TOKEN_REQUEST',
-      send: ({ payload: { headers, data } }) =>
-        makeNetworkCall<{ token?: string }>({
-          url: POST_TOKEN_URL,
-          method: 'POST',
-          headers,
-          data,
-        }),
+      send: (api, { payload: { data } }) => api.post<{ token?: string }>(POST_TOKEN_URL, data),
       accept: ({ status, data }) =>
         status === API_RESPONSE_SUCCESS || (data as { status?: unknown })?.status === true,
       success: body => ({ type: 'DEVICE_TOKEN_SUCCESS', payload: { token: body.token ?? '' } }),

@@ -1,0 +1,26 @@
+/** What every network call gives; `data` is the parsed body with the server's own `status`, `message` and `data`. */
+export type ApiResponse<Body = unknown> = { status: number; data?: Body; message?: string };
+
+/**
+ * The headers that a request carries. `plain` has no token and `user` has the session's; `listing`, `insights` and
+ * `auction` add their module to `user`, and `plainListing` adds the listing module to `plain`.
+ */
+export type HeaderKind = 'plain' | 'user' | 'listing' | 'plainListing' | 'insights' | 'auction';
+
+export type CallOptions = {
+  /** Replaces the session's token, as during sign-up, when the new account is not signed in yet. */
+  token?: string;
+  /** Added to the standard headers. */
+  headers?: Record<string, string>;
+  timeout?: number;
+  noCache?: boolean;
+};
+
+/** The client that a request sends with. Each call builds its headers from the token that the store holds then. */
+export type Api = {
+  get<Body = unknown>(url: string, options?: CallOptions): Promise<ApiResponse<Body>>;
+  post<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
+  put<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
+  /** Reads from the content service in the app's language, without the back end's headers. */
+  content<Body = unknown>(collection: string, slug?: string): Promise<ApiResponse<Body>>;
+};
