@@ -16,16 +16,20 @@ import { startAnalytics } from '#/services/analytics';
 import { generateId } from '#/services/headers';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
 import { isRTL } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { linking } from './navigation/linking';
+import { usePreloadedPages } from './navigation/useLatePages';
 import { MaintenanceError } from './pages/MaintenanceError';
 import { actionAppConfigReset, setCurrentUserDeviceData } from './state/appConfig';
 
 const direction = isRTL() ? 'rtl' : 'ltr';
 /** The browser's window keeps the name of the app. */
 const NO_TITLE = { enabled: false };
+
+const hasResults = ({ propertyListReducer }: AppState) =>
+  Boolean(propertyListReducer.propertyListSuccess || propertyListReducer.propertyListFail);
 
 /** The app once the splash has given way: its pages, or the maintenance screen until the next start. */
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
@@ -38,6 +42,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useMarkSync();
   useSearchSync();
   useLinks();
+  usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
   useEffect(() => openTestDoor({ go: navigation.navigate }), [navigation]);
 

@@ -11,6 +11,7 @@ import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
 import { joinFeatures, type RoutesOf } from './feature';
+import type { latePages } from './latePages';
 import { shell } from './shell';
 
 /** All features, from the lowest to the highest; their watchers start in this order. */
@@ -33,4 +34,4 @@ const features = [
 export const { slices, watchers, screens } = joinFeatures(features);
 
 /** The routes that have a screen; all others show `ComingPage`. */
-export type BuiltRoute = RoutesOf<(typeof features)[number]>;
+export type BuiltRoute = RoutesOf<(typeof features)[number]> | keyof typeof latePages;

@@ -2,11 +2,15 @@ import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { kitServices } from '#/features/session/kitServices';
 import { read, remove, write } from '#/platform/storage';
 import { beforeRestart } from '#/services/restart';
+import type { AppState } from '#/state/actions';
 import { makeStore } from '#/state/store';
 import { slices, watchers } from './features';
 
+/** Slices whose features are still to come. */
+type Coming = 'userFeedbackReducer' | 'userFlagReducer' | 'tavrikFlagReducer';
+
 /** The slices that survive a restart. */
-const PERSISTED = [
+const PERSISTED: (keyof AppState | Coming)[] = [
   'muhakatatInfoReducer',
   'personalizeDataReducer',
   'userInfoReducer',

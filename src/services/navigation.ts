@@ -1,18 +1,37 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
-import { type ParamList, type ParamsOf, type RouteName, routes } from './names/routes';
+import { type Destination, type ParamList, type ParamsOf, type RouteName, routes } from './names/routes';
 
-/** The navigation of the page, with each screen's own parameters checked. */
+/** When the route is one of several, its parameters must suit each of them. */
+type SharedParams<R extends RouteName> = { [K in R]: (params: ParamsOf<K>) => void }[R] extends (
+  params: infer Params,
+) => void
+  ? Params
+  : never;
+
+/** The arguments after the route: its parameters, required unless its row includes `undefined`. */
+export type ParamsArgument<R extends RouteName> =
+  undefined extends SharedParams<R> ? [params?: SharedParams<R>] : [params: SharedParams<R>];
+
+type Open = <R extends RouteName>(route: R, ...params: ParamsArgument<NoInfer<R>>) => void;
+
+/** A screen's navigation, with the parameters of each route checked. */
 export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
   /** Returns to the screen when it is open, else opens it. */
-  navigate: <R extends RouteName>(route: R, params?: ParamsOf<R>) => void;
+  navigate: Open;
   /** Opens a second copy: for another record on the same screen. */
-  push: <R extends RouteName>(route: R, params?: ParamsOf<R>) => void;
-  replace: <R extends RouteName>(route: R, params?: ParamsOf<R>) => void;
+  push: Open;
+  replace: Open;
 };
 
 export const useAppNavigation = useNavigation as unknown as () => Navigation;
+
+/** Opens a destination that was worked out beforehand: `goTo(navigation.push, door)`. */
+export function goTo(open: Open, { route, params }: Destination) {
+  // `Destination` has paired the two already; the compiler loses that once they are taken apart.
+  (open as (route: RouteName, params: Destination['params']) => void)(route, params);
+}
 
 /** Opens a web page that managed content names, in the app or in the phone's browser; other links open nothing. */
 export function useWebLink() {

@@ -31,9 +31,16 @@ test('a chat opens with the message; a number cannot add to the address', () => 
 
 test('an advertiser is called; a guest signs in first', () => {
   const navigate = jest.fn();
-  const contact = { contactNum: '501234567', navigateTo: 'SignIn', screen: 'Login' };
+  const contact = {
+    contactNum: '501234567',
+    navigateTo: 'SIGNIN_SIGNUP_ROUTE',
+    screen: 'LOGIN_PAGE_ROUTE',
+  } as const;
   handleContactClick(false, contact, { navigate });
-  expect(navigate).toHaveBeenCalledWith('SignIn', { screen: 'Login', params: contact });
+  expect(navigate).toHaveBeenCalledWith('SIGNIN_SIGNUP_ROUTE', {
+    screen: 'LOGIN_PAGE_ROUTE',
+    params: contact,
+  });
   expect(opened()).toEqual([]);
   handleContactClick(true, contact, { navigate });
   expect(opened()).toEqual(['tel:+966501234567']);

@@ -6,6 +6,8 @@ import { plainDigits } from './formats';
 import { consts } from './names/consts';
 import { sourcePgIdentifier } from './names/pageCodes';
 import { AppShareBase64Image } from './names/pictures';
+import type { routes } from './names/routes';
+import type { Navigation } from './navigation';
 import { strings } from './texts';
 
 type PhoneNumber = string | number | null | undefined;
@@ -47,15 +49,15 @@ export type ContactRecord = {
   url?: string;
   message?: string;
   /** Where a guest signs in first: a navigator's route and the page in it. */
-  navigateTo: string;
-  screen?: string;
+  navigateTo: typeof routes.SIGNIN_SIGNUP_ROUTE;
+  screen: typeof routes.LOGIN_PAGE_ROUTE;
 };
 
 /** Calls or writes to an advertiser; a guest signs in first and comes back with the whole record. */
 export function handleContactClick(
   isSignedIn: boolean,
   contact: ContactRecord,
-  navigation: { navigate: (route: string, params: object) => void },
+  navigation: Pick<Navigation, 'navigate'>,
   message = contact.message,
 ) {
   const { contactNum, phoneNumberCountryCode, openWhatsApp, url = '', navigateTo, screen } = contact;

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
@@ -42,7 +42,7 @@ export function KitPage() {
               id: name,
               title: name,
               badge: samples.length,
-              onPress: () => navigation.push(KIT as never, { family: name } as never),
+              onPress: () => navigation.dispatch(StackActions.push(KIT, { family: name })),
             }))}
           />
         )}

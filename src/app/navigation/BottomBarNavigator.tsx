@@ -9,10 +9,9 @@ import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { type ParamList, routes } from '#/services/names/routes';
 import { useAppDispatch } from '#/state/actions';
-import { screens } from '../features';
-import { ComingPage } from '../pages/ComingPage';
 import { actionAppConfig, setCurrentTabIndexAction } from '../state/appConfig';
 import { BottomBarSheet } from './BottomBarSheet';
+import { containedPage, RoutePage } from './RoutePage';
 import { returnToOpen } from './returnToOpen';
 import { ENTRIES, TabBar } from './TabBar';
 
@@ -39,6 +38,7 @@ export function BottomBarNavigator() {
       <Tabs.Navigator
         backBehavior="initialRoute"
         screenOptions={{ headerShown: false }}
+        screenLayout={containedPage}
         UNSTABLE_router={returnToOpen}
         tabBar={({ state, navigation }) => (
           <TabBar
@@ -50,7 +50,7 @@ export function BottomBarNavigator() {
               setShowBottomSheet(false);
               // The results open as a list again.
               dispatch(showSRPMapView(false));
-              navigation.navigate(entry.name as never);
+              navigation.navigate(entry.name);
             }}
           />
         )}
@@ -59,7 +59,7 @@ export function BottomBarNavigator() {
           <Tabs.Screen
             key={entry.name}
             name={entry.name}
-            component={screens[entry.name] ?? ComingPage}
+            component={RoutePage}
             listeners={{ focus: () => enter(index) }}
           />
         ))}

@@ -8,14 +8,14 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
-import { type RouteName, routes } from '#/services/names/routes';
+import { type PlainRoute, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings, type TextKey } from '#/services/texts';
 import { TAB_BAR_HEIGHT } from './TabBar';
 
 type Choice = {
   event: string;
-  route: RouteName;
+  route: PlainRoute;
   glyph: string;
   title: TextKey;
   text: TextKey;

@@ -5,14 +5,13 @@ import {
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
-import { screens } from '../features';
-import { KIT } from '../kit/route';
-import { ComingPage } from '../pages/ComingPage';
+import { KIT, type KitParamList } from '../kit/route';
 import { BottomBarNavigator } from './BottomBarNavigator';
 import { NESTED } from './nested';
+import { containedPage, RoutePage } from './RoutePage';
 import { returnToOpen } from './returnToOpen';
 
-const Stack = createNativeStackNavigator<ParamList>();
+const Stack = createNativeStackNavigator<ParamList & KitParamList>();
 
 /** A covered page keeps its place in the browser only below a see-through one. */
 const options: NativeStackNavigationOptions = {
@@ -23,9 +22,14 @@ const options: NativeStackNavigationOptions = {
 
 /** A small stack; its first page is the first of its names. */
 const SmallStack = ({ names }: { names: readonly RouteName[] }) => (
-  <Stack.Navigator initialRouteName={names[0]} screenOptions={options} UNSTABLE_router={returnToOpen}>
+  <Stack.Navigator
+    initialRouteName={names[0]}
+    screenOptions={options}
+    screenLayout={containedPage}
+    UNSTABLE_router={returnToOpen}
+  >
     {names.map(name => (
-      <Stack.Screen key={name} name={name} component={screens[name] ?? ComingPage} />
+      <Stack.Screen key={name} name={name} component={RoutePage} />
     ))}
   </Stack.Navigator>
 );
@@ -49,14 +53,13 @@ export function HomeNavigator() {
     <Stack.Navigator
       initialRouteName={routes.BOTTOMBAR_HOME_PAGE_ROUTE}
       screenOptions={options}
+      screenLayout={containedPage}
       UNSTABLE_router={returnToOpen}
     >
       {PAGES.map(name => (
-        <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? screens[name] ?? ComingPage} />
+        <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? RoutePage} />
       ))}
-      {__DEV__ ? (
-        <Stack.Screen name={KIT as never} getComponent={() => require('../kit/KitPage').KitPage} />
-      ) : null}
+      {__DEV__ ? <Stack.Screen name={KIT} getComponent={() => require('../kit/KitPage').KitPage} /> : null}
     </Stack.Navigator>
   );
 }

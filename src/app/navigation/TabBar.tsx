@@ -6,10 +6,10 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
-import { type RouteName, routes } from '#/services/names/routes';
+import { routes, type TabRoute } from '#/services/names/routes';
 import { strings, type TextKey } from '#/services/texts';
 
-type Entry = { name: RouteName; glyph: string; label: TextKey };
+type Entry = { name: TabRoute; glyph: string; label: TextKey };
 
 /** The tabs in their order, which is also the index that the store keeps. */
 export const ENTRIES: readonly Entry[] = [

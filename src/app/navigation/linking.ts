@@ -18,6 +18,20 @@ const TABS = {
   [routes.MORE_PAGE_SCREEN]: 'more',
 };
 
+const screens = () => ({
+  ...paths(Object.values(routes).filter(name => !NESTED.has(name))),
+  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { path: '', screens: TABS },
+  [routes.SIGNIN_SIGNUP_ROUTE]: {
+    path: 'sign-in',
+    screens: paths([
+      routes.LOGIN_PAGE_ROUTE,
+      routes.OTP_VERIFICATION_PAGE_ROUTE,
+      routes.EDIT_ACCOUNT_PAGE_ROUTE,
+    ]),
+  },
+  ...(__DEV__ ? { [KIT]: `kit/:family?` } : undefined),
+});
+
 /** The browser's address follows the screens. On phones links are resolved by the back end instead. */
 export const linking: LinkingOptions<ParamList> | undefined =
   device.os === 'web'
@@ -25,19 +39,7 @@ export const linking: LinkingOptions<ParamList> | undefined =
         prefixes: [],
         config: {
           initialRouteName: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
-          screens: {
-            ...paths(Object.values(routes).filter(name => !NESTED.has(name))),
-            [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { path: '', screens: TABS },
-            [routes.SIGNIN_SIGNUP_ROUTE]: {
-              path: 'sign-in',
-              screens: paths([
-                routes.LOGIN_PAGE_ROUTE,
-                routes.OTP_VERIFICATION_PAGE_ROUTE,
-                routes.EDIT_ACCOUNT_PAGE_ROUTE,
-              ]),
-            },
-            ...(__DEV__ ? { [KIT]: `kit/:family?` } : undefined),
-          } as never,
+          screens: screens(),
         },
         // The start page needs no search among all addresses.
         getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),

@@ -15,6 +15,7 @@ import { events } from '#/services/names/events';
 import { setFbEventName } from '#/services/names/params';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
+import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
@@ -49,9 +50,6 @@ declare module '#/services/names/routes' {
     ZOZI_LICENSE_SCREEN: { param: number };
   }
 }
-
-/** A browser that loads the app anew brings no functions along, and perhaps no parameters at all. */
-type Opened<Params> = { route?: { params?: Partial<Params> } };
 
 /** What a page that was opened so shows, and how it hands its result over and closes. */
 function pageFor(
@@ -98,7 +96,9 @@ function useTitleTrail(title = '') {
 }
 
 /** Terms, identity checks, card payments and documents. */
-export function WebViewPage({ route: { params = {} } = {} }: Opened<WebPageParams>) {
+export function WebViewPage({
+  route: { params = {} } = {},
+}: ScreenProps<'WEBVIEW_PAGE_ROUTE' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'>) {
   const navigation = useAppNavigation();
   useTitleTrail(params.title);
   return (
@@ -124,9 +124,7 @@ export function WebViewPage({ route: { params = {} } = {} }: Opened<WebPageParam
 const HIDE_HEADING = "document.querySelector('h1')?.style.setProperty('display','none')";
 
 /** The same under the head of inner pages. */
-export function NewHeaderWebView({
-  route: { params = {} } = {},
-}: Opened<WebPageParams & { headerTitle: string }>) {
+export function NewHeaderWebView({ route: { params = {} } = {} }: ScreenProps<'NEW_HEADER_WEBVIEW'>) {
   const navigation = useAppNavigation();
   useTitleTrail(params.title);
   return (
@@ -139,7 +137,7 @@ export function NewHeaderWebView({
 }
 
 /** The card payment of a paid insight. Its back button also leaves the page that opened it. */
-export function PaymentGatewayWebView({ route: { params = {} } = {} }: Opened<WebPageParams>) {
+export function PaymentGatewayWebView({ route: { params = {} } = {} }: ScreenProps<'paymentWebView'>) {
   const navigation = useAppNavigation();
   const leave = useEffectEvent(() => callBackOf(params)?.());
   useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
@@ -159,7 +157,7 @@ export function PaymentGatewayWebView({ route: { params = {} } = {} }: Opened<We
 }
 
 /** A page to read, with a way to close it. */
-export function WebViewHome({ route: { params = {} } = {} }: Opened<{ url: string }>) {
+export function WebViewHome({ route: { params = {} } = {} }: ScreenProps<'WEBVIEW_PAGE'>) {
   const navigation = useAppNavigation();
   return (
     <WebPage
@@ -170,7 +168,7 @@ export function WebViewHome({ route: { params = {} } = {} }: Opened<{ url: strin
 }
 
 /** The licence of the marketplace (0) or that of its auctions. */
-export function ZoziLicenseScreen({ route: { params = {} } = {} }: Opened<{ param: number }>) {
+export function ZoziLicenseScreen({ route: { params = {} } = {} }: ScreenProps<'ZOZI_LICENSE_SCREEN'>) {
   const navigation = useAppNavigation();
   const licences = useApp(
     state => state.matchMakerReducer.matchmakerPropertyBannerData?.body_content?.zoziDetails,

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { RouteName } from '#/services/names/routes';
+import type { PlainRoute } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
 import { BackButtonComponent } from './BackButtonComponent';
@@ -21,7 +21,7 @@ type NewHeaderProps = {
   /** Runs before the page is left, for what it reports. */
   handleEvents?: () => void;
   /** Where back leads when that is not the page below. */
-  navigateBackSource?: RouteName;
+  navigateBackSource?: PlainRoute;
   /** The page is a step that cannot be taken back. */
   onboardingScreen?: boolean;
   /** What else can be done here. */

@@ -10,7 +10,7 @@ import {
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
-import { isRoute, routes } from '#/services/names/routes';
+import { destinationOf, isRoute, routes } from '#/services/names/routes';
 import type { CityPictures } from './content';
 import type { Door } from './doors';
 
@@ -143,17 +143,15 @@ export function bannerDoor(entry: BannerCard): Door | { url: string; isOutside?:
   const { params, openExternalBrowser, ...rules } = entry.ruleData ?? {};
   if (!auction && entry.webInApp) return { url: entry.webInAppUrl ?? '', isOutside: openExternalBrowser };
   if (!isRoute(route)) return undefined;
-  if (auction) return { route, params: { params: { auctionId: auction.uid } } };
-  if (!rules.isDiscoveryCard) return params && { route, params: { params } };
+  if (auction) return destinationOf(route, { params: { auctionId: auction.uid } });
+  if (!rules.isDiscoveryCard) return params && destinationOf(route, { params });
   if (rules.isBottomBarPage)
     return {
-      route: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
-      params: { screen: route, params },
+      ...destinationOf(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: route, params }),
       before: rules.isMasterPlan ? [{ type: 'IS_MASTERPLAN_TAB', payload: true }] : [],
     };
   return {
-    route,
-    params: { params },
+    ...destinationOf(route, { params }),
     before: rules.isPostProperty ? [{ type: 'GET_PREVIOUS_SCREEN', payload: { data: false } }] : [],
   };
 }

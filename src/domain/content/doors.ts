@@ -5,7 +5,7 @@ import type { User } from '#/domain/people/people';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { type RouteName, routes } from '#/services/names/routes';
+import { type Destination, type ParamsOf, routes } from '#/services/names/routes';
 import type { TextKey } from '#/services/texts';
 import type { AppAction } from '#/state/actions';
 
@@ -18,11 +18,12 @@ export type Facts = {
   forcesBusinessApp?: boolean;
 };
 
-export type Door = {
-  route: RouteName;
-  params?: object;
+/** The parameters of a page that is not built yet. */
+type Params = Record<string, unknown>;
+
+export type Door = Destination & {
   /** Only for people who are signed in; a guest signs in first, with this told to the sign-in. */
-  guest?: object;
+  guest?: ParamsOf<'LOGIN_PAGE_ROUTE'>;
   /** Sent before the page opens. */
   before?: AppAction[];
   /** The same screen may be open already with something else on it. */
@@ -42,35 +43,36 @@ type Opened = {
 const usesBusinessApp = ({ user, forcesBusinessApp }: Facts) =>
   forcesBusinessApp && Number(user?.roleId) !== consts.PROPERTY_ADD_BY_OWNER;
 
-/** Where the entries of menus, links, banners, cards and buttons lead. */
+/**
+ * Where the entries of menus, links, banners, cards and buttons lead. Each names `Door` as its return type: only then
+ * does the compiler refuse a misspelt optional parameter.
+ */
 export const DOORS = {
-  signIn: (from: object) => ({
+  signIn: (from: ParamsOf<'LOGIN_PAGE_ROUTE'>): Door => ({
     route: routes.SIGNIN_SIGNUP_ROUTE,
     params: { screen: routes.LOGIN_PAGE_ROUTE, params: from },
   }),
-  account: (params: object) => ({ route: routes.ACCOUNT_HOME_PAGE_ROUTE, params, guest: {} }),
-  dashboard: (params: object) => ({ route: routes.PROFILE_PAGE_SCREEN, params, guest: {} }),
-  subUsers: (params: object, facts) =>
+  account: (_: Record<string, never>): Door => ({ route: routes.ACCOUNT_HOME_PAGE_ROUTE, guest: {} }),
+  dashboard: (params: Params): Door => ({ route: routes.PROFILE_PAGE_SCREEN, params, guest: {} }),
+  subUsers: (params: Params, facts): Door =>
     usesBusinessApp(facts)
       ? { route: routes.SOFT_PROMPT_VIEW, params: { myPropertyList: false, isSubUser: true }, guest: {} }
       : { route: routes.SUB_USER_ACTIVITY_PAGE_ROUTE, params, guest: {} },
-  search: (category: typeof consts.RESIDENTIAL | typeof consts.COMMERCIAL) => ({
+  search: (category: typeof consts.RESIDENTIAL | typeof consts.COMMERCIAL): Door => ({
     route: routes.SEARCH_REVAMP_ROUTE_V2,
     params: {
       parentScreen: consts.HOME_SCREEN_PAGE,
-      onSearchBarTap: consts.HOME_SCREEN_PAGE,
-      previousScreen: routes.PROFILE_PAGE_SCREEN,
       isCommercialSelected: category,
     },
   }),
-  saved: (params: object) => ({ route: routes.SAVED_ITEMS_PAGE_ROUTE, params }),
-  activity: (params: object) => ({ route: routes.USER_ACTIVITY_PAGE_ROUTE, params }),
-  bookings: (params: object) => ({ route: routes.MUHAKATAT_MYBOOKINGS_PAGE, params, guest: {} }),
-  auctions: (params: object) => ({ route: routes.AUCTION_LIST_PAGE_ROUTE, params }),
+  saved: (params: Params): Door => ({ route: routes.SAVED_ITEMS_PAGE_ROUTE, params }),
+  activity: (params: Params): Door => ({ route: routes.USER_ACTIVITY_PAGE_ROUTE, params }),
+  bookings: (params: Params): Door => ({ route: routes.MUHAKATAT_MYBOOKINGS_PAGE, params, guest: {} }),
+  auctions: (params: Params): Door => ({ route: routes.AUCTION_LIST_PAGE_ROUTE, params }),
   /** The auctions that the person registered for, follows or showed interest in. */
-  ownAuctions: (params: object) => ({ route: routes.REGISTERED_AUCTIONS_PAGE_ROUTE, params }),
-  addListing: (params: object) => ({ route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, params }),
-  myListings: (params: object, facts) =>
+  ownAuctions: (params: Params): Door => ({ route: routes.REGISTERED_AUCTIONS_PAGE_ROUTE, params }),
+  addListing: (params: Params): Door => ({ route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, params }),
+  myListings: (params: Params, facts): Door =>
     usesBusinessApp(facts)
       ? {
           route: routes.SOFT_PROMPT_VIEW,
@@ -78,13 +80,13 @@ export const DOORS = {
           guest: {},
         }
       : { route: routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, params, guest: {} },
-  wallet: (params: object, { user }) => ({
+  wallet: (params: Params, { user }): Door => ({
     route: user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE,
     params,
     guest: {},
   }),
   /** One's own requirements, or the way to a first one, which is told what stands in `first` too. */
-  requirements: ({ first, ...params }: { first?: object; source?: string }, { requirements = 0 }) =>
+  requirements: ({ first, ...params }: { first?: Params; source?: string }, { requirements = 0 }): Door =>
     requirements > 0
       ? { route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params }
       : {
@@ -92,7 +94,7 @@ export const DOORS = {
           params: { loggedInUser: false, isHomePage: true, ...params, ...first },
         },
   /** A listing's own page. */
-  listing: ({ view: { id, kind, page, info, contact, record }, from, ...told }: Opened) => ({
+  listing: ({ view: { id, kind, page, info, contact, record }, from, ...told }: Opened): Door => ({
     route: page,
     isAnother: true,
     params:
@@ -114,7 +116,7 @@ export const DOORS = {
           },
   }),
   /** A requirement like a listing whose advertiser can't be reached yet: its introduction, or the form at once. */
-  interest: ({ record, from, isForm }: { record: ListingRecord; from: string; isForm?: boolean }) => ({
+  interest: ({ record, from, isForm }: { record: ListingRecord; from: string; isForm?: boolean }): Door => ({
     ...(isForm
       ? {
           route: routes.POST_SHARE_REQUIREMENT,
@@ -139,9 +141,9 @@ export const DOORS = {
     ],
   }),
   /** `title` is a key. */
-  webPage: (params: { url: string; title?: TextKey }) => ({
+  webPage: (params: { url: string; title?: TextKey }): Door => ({
     route: routes.WEBVIEW_PAGE_ROUTE,
-    params: { isSmallHeader: true, isBack: false, ...params },
+    params: { isBack: false, ...params },
   }),
 } satisfies Record<string, (options: never, facts: Facts) => Door>;
 

@@ -179,7 +179,7 @@ export function useContact(view: ListingView, place: Place, index?: number) {
       note('lead generation--', leadData);
       dispatch(saveVisitedPropertyToServer({ leadData }));
     }
-    handleContactClick(isLoginDone, contactRecord(view, place, way), navigation as never);
+    handleContactClick(isLoginDone, contactRecord(view, place, way), navigation);
     if (view.id) {
       const mark = markOf(view);
       const { propertyId: id, propIdentityTypeId: propIdentityType, propertyFor } = mark;

@@ -1,4 +1,5 @@
 import { routes } from '#/services/names/routes';
+import { screenTable } from '#/services/screens';
 import { SearchRevamp } from './screens/SearchRevamp';
 import { homeListSaga } from './state/homeLists';
 import { propertyListReducer, propertyListSaga } from './state/results';
@@ -6,5 +7,5 @@ import { propertyListReducer, propertyListSaga } from './state/results';
 export const results = {
   slices: { propertyListReducer },
   watchers: [propertyListSaga, homeListSaga],
-  screens: { [routes.SRP_PAGE_ROUTE]: SearchRevamp },
+  screens: screenTable({ [routes.SRP_PAGE_ROUTE]: () => SearchRevamp }),
 };

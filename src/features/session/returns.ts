@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import type { User } from '#/domain/people/people';
 import { insights } from '#/services/names/insights';
-import { type RouteName, routes } from '#/services/names/routes';
-import type { Navigation } from '#/services/navigation';
+import { type Destination, routes } from '#/services/names/routes';
+import { goTo, type Navigation } from '#/services/navigation';
 import { type ContactRecord, handleContactClick } from '#/services/phone';
 import { trackContact } from './events';
 import type { CodeParams } from './signIn';
@@ -16,29 +16,43 @@ const back: Way = main => main.goBack();
 
 /** To another page, which takes the place of the sign-in; one that is open already is returned to. */
 const open =
-  (target: RouteName | ((trip: Trip) => RouteName), params?: (trip: Trip) => object): Way =>
+  (find: (trip: Trip) => Destination): Way =>
   (main, trip) => {
-    const route = typeof target === 'function' ? target(trip) : target;
-    const isOpen = main.getState().routes.some(({ name }) => name === route);
-    if (isOpen) main.navigate(route, params?.(trip));
-    else main.dispatch(StackActions.replace(route, params?.(trip)));
+    const page = find(trip);
+    const isOpen = main.getState().routes.some(({ name }) => name === page.route);
+    if (isOpen) goTo(main.navigate, page);
+    else main.dispatch(StackActions.replace(page.route, page.params));
   };
 
 const more: Way = main =>
   main.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
 
 const wallet = open(
-  ({ user }) => (user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE),
-  () => ({ navigateBackSource: routes.MORE_PAGE_SCREEN }),
+  ({ user }): Destination => ({
+    route: user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE,
+    params: { navigateBackSource: routes.MORE_PAGE_SCREEN },
+  }),
 );
-const reservation = open(routes.MUHAKATAT_RESERVATION_PAGE, ({ passingData, isUnitReserved }) => ({
-  passingData,
-  isUnitReserved,
-}));
-const onboarding = open(routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, () => ({
-  navigateBackSource: routes.OTP_VERIFICATION_PAGE_ROUTE,
-}));
-const requirement = (route: RouteName) => open(route, ({ myReqData = {} }) => myReqData);
+const reservation = open(
+  ({ passingData, isUnitReserved }): Destination => ({
+    route: routes.MUHAKATAT_RESERVATION_PAGE,
+    params: {
+      passingData,
+      isUnitReserved,
+    },
+  }),
+);
+const onboarding = open(
+  (): Destination => ({
+    route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+    params: {
+      navigateBackSource: routes.OTP_VERIFICATION_PAGE_ROUTE,
+    },
+  }),
+);
+const requirement = (
+  route: typeof routes.MY_REQUIREMENTS_PAGE_ROUTE | typeof routes.REQUIREMENT_LANDING_SCREEN,
+) => open(({ myReqData = {} }) => ({ route, params: myReqData }));
 
 type Return = {
   /** Once the person is signed in; without it, back to the page that lies under the sign-in. */
@@ -55,27 +69,42 @@ const RETURNS: Record<string, Return> = {
   [routes.AUCTION_DETAILS_FOLLOW_STATUS]: { named: false },
   [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { to: onboarding, named: false },
   [routes.AUCTION_DETAILS_PAGE_ROUTE]: {
-    to: open(routes.AUCTION_DETAILS_PAGE_ROUTE, ({ user, defaultParams }) => ({
-      auctionBidStep: user?.isWallet ? 4 : user?.absher_id ? 3 : 2,
-      isExistingUser: true,
-      params: defaultParams,
-    })),
-    named: open(routes.AUCTION_DETAILS_PAGE_ROUTE, ({ defaultParams }) => ({
-      auctionBidStep: 2,
-      params: defaultParams,
-    })),
+    to: open(
+      ({ user, defaultParams }): Destination => ({
+        route: routes.AUCTION_DETAILS_PAGE_ROUTE,
+        params: {
+          auctionBidStep: user?.isWallet ? 4 : user?.absher_id ? 3 : 2,
+          isExistingUser: true,
+          params: defaultParams,
+        },
+      }),
+    ),
+    named: open(
+      ({ defaultParams }): Destination => ({
+        route: routes.AUCTION_DETAILS_PAGE_ROUTE,
+        params: {
+          auctionBidStep: 2,
+          params: defaultParams,
+        },
+      }),
+    ),
   },
   [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]: {
-    named: open(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, ({ isBidDetailShow }) => ({
-      auctionBidStep: 2,
-      isBidDetailShow,
-    })),
+    named: open(
+      ({ isBidDetailShow }): Destination => ({
+        route: routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
+        params: {
+          auctionBidStep: 2,
+          isBidDetailShow,
+        },
+      }),
+    ),
   },
   [routes.RESERVATION_MASTERPLAN_SHEET]: { to: reservation, named: reservation },
   [routes.WALLET_DESIGN]: { to: wallet, named: wallet },
   [routes.INTRO_EWALLET_PAGE_ROUTE]: { to: wallet, named: wallet },
-  [routes.PROFILE_PAGE_SCREEN]: { to: open(routes.PROFILE_PAGE_SCREEN) },
-  [routes.NEW_MORE_PROFILE]: { named: open(routes.NEW_MORE_PROFILE) },
+  [routes.PROFILE_PAGE_SCREEN]: { to: open(() => ({ route: routes.PROFILE_PAGE_SCREEN })) },
+  [routes.NEW_MORE_PROFILE]: { named: open(() => ({ route: routes.NEW_MORE_PROFILE })) },
   [routes.MORE_PAGE_SCREEN]: { to: more },
   [routes.MY_REQUIREMENTS_PAGE_ROUTE]: { to: requirement(routes.MY_REQUIREMENTS_PAGE_ROUTE) },
   [routes.REQUIREMENT_LANDING_SCREEN]: { to: requirement(routes.REQUIREMENT_LANDING_SCREEN) },
@@ -105,7 +134,7 @@ const CHAT_PAUSE = 2000;
 
 function contact(trip: Trip, main: Navigation) {
   trackContact(trip);
-  const goOn = () => handleContactClick(true, trip as ContactRecord, main as never);
+  const goOn = () => handleContactClick(true, trip as ContactRecord, main);
   if (trip.openCallDailer) goOn();
   else setTimeout(goOn, CHAT_PAUSE);
 }

@@ -8,6 +8,7 @@ import { flags } from '#/services/flags';
 import { generateHeaders, type Headers } from '#/services/headers';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
+import type { Navigation } from '#/services/navigation';
 import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppAction, AppState } from '#/state/actions';
@@ -81,7 +82,7 @@ export function useRefreshToken(initialDone = false) {
  * Signs out when the back end rejects the session. A rejection during the renewal waits for its end,
  * and one of a token that has been replaced since, or of what a guest asked, says nothing about the session.
  */
-export function useEventRegisterListener(navigation: Navigation) {
+export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'> | undefined) {
   const store = useStore() as AppStore;
   const { doLogout } = useLogout();
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
@@ -91,8 +92,6 @@ export function useEventRegisterListener(navigation: Navigation) {
       doLogout(isFromLoginPage, navigation, refresh, access);
   });
 }
-
-type Navigation = { navigate: (route: never, params: never) => void } | undefined;
 
 /** What the sign-out forgets, in this order; personal fields of all slices go with the user data. */
 const forgotten: AppAction[] = [{ type: 'RESET_USER_DATA' }, { type: 'RESET_LOGIN_DATA' }];
@@ -113,7 +112,7 @@ export function useLogout() {
   /** The one way to sign out. With `isFromLoginPage` it ends on the More tab and says so. */
   const doLogout = (
     isFromLoginPage: boolean,
-    navigation: Navigation,
+    navigation: Pick<Navigation, 'navigate'> | undefined,
     refreshToken: string,
     accessToken: string,
   ) => {
@@ -121,10 +120,7 @@ export function useLogout() {
     trackEventName(events.MYPROFILE_LOGOUT_CLICKED);
     afterwards.forEach(dispatch);
     if (isFromLoginPage) {
-      navigation?.navigate(
-        routes.BOTTOMBAR_HOME_PAGE_ROUTE as never,
-        { screen: routes.MORE_PAGE_SCREEN } as never,
-      );
+      navigation?.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
       showBanner({
         title: strings('app.info'),
         text: strings('accountHome.logoutSuccessMsg'),

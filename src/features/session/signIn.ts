@@ -4,7 +4,7 @@ import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
 import { createApi } from '#/services/api';
 import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
-import { type RouteName, routes } from '#/services/names/routes';
+import { type NestedParams, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ContactRecord } from '#/services/phone';
 import { strings } from '#/services/texts';
@@ -78,7 +78,7 @@ export type AccountParams = Omit<CodeParams, 'loginData'> & { loginData?: OtpInf
 
 declare module '#/services/names/routes' {
   interface RouteParams {
-    SIGNIN_SIGNUP_ROUTE: { screen?: RouteName; params?: object } | undefined;
+    SIGNIN_SIGNUP_ROUTE: NestedParams<'LOGIN_PAGE_ROUTE' | 'OTPVerificationPage' | 'CreateEditAccountPage'>;
     LOGIN_PAGE_ROUTE: SignInParams | undefined;
     OTPVerificationPage: CodeParams | undefined;
     CreateEditAccountPage: AccountParams | undefined;

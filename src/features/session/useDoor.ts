@@ -2,7 +2,7 @@ import { useStore } from 'react-redux';
 import { DOORS, type Door, type DoorName, type DoorOptions, type Facts } from '#/domain/content/doors';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
-import { useAppNavigation } from '#/services/navigation';
+import { goTo, useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { useSignIn } from './signIn';
@@ -26,9 +26,9 @@ export function useDoor() {
     if (event) trackEventName(event);
     const find = DOORS[name] as (options: DoorOptions<N>, facts: Facts) => Door;
     const open = () => {
-      const { route, params, before = [], isAnother } = find(options, factsOf(store.getState()));
-      before.forEach(store.dispatch);
-      navigation[isAnother ? 'push' : 'navigate'](route, params as never);
+      const door = find(options, factsOf(store.getState()));
+      door.before?.forEach(store.dispatch);
+      goTo(door.isAnother ? navigation.push : navigation.navigate, door);
     };
     const { guest } = find(options, factsOf(store.getState()));
     // Once signed in, the same door may lead elsewhere.

@@ -150,13 +150,46 @@ export const isRoute = (name?: string): name is RouteName =>
 export type RouteName = (typeof routes)[keyof typeof routes];
 
 /**
- * What each screen is opened with. Features add their rows with `declare module '#/services/names/routes'`;
- * a screen without a row takes any record, so that it can be reached before it is built.
+ * The parameters of each route. A feature adds its rows with `declare module '#/services/names/routes'`; a row that
+ * includes `undefined` can be opened without parameters. Every built screen has a row.
  */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by the features
-export interface RouteParams {}
-export type ParamsOf<R extends RouteName> = R extends keyof RouteParams ? RouteParams[R] : object | undefined;
-export type ParamList = { [R in RouteName]: ParamsOf<R> };
+export interface RouteParams {
+  BOTTOMBAR_HOME_PAGE_ROUTE: NestedParams<TabRoute>;
+}
+
+export type TabRoute = (typeof routes)[
+  | 'SRP_PAGE_ROUTE'
+  | 'AUCTION_LIST_PAGE_ROUTE'
+  | 'BOTTOM_PLUS_ICON'
+  | 'PROJECT_PAGE_ROUTE'
+  | 'MORE_PAGE_SCREEN'];
+
+/** A route without a row takes any record, so that it can be reached before its screen is built. */
+export type ParamList = {
+  [R in RouteName]: R extends keyof RouteParams ? RouteParams[R] : Record<string, unknown> | undefined;
+};
+export type ParamsOf<R extends RouteName> = ParamList[R];
+
+/** A route with its own parameters. */
+export type Destination<R extends RouteName = RouteName> = {
+  [K in R]: undefined extends ParamsOf<K>
+    ? { route: K; params?: ParamsOf<K> }
+    : { route: K; params: ParamsOf<K> };
+}[R];
+
+/** The routes that open without parameters. */
+export type PlainRoute = { [R in RouteName]: undefined extends ParamsOf<R> ? R : never }[RouteName];
+
+/** The parameters of a navigator's route: which of its screens opens, and with what. */
+export type NestedParams<R extends RouteName> =
+  { [K in R]: { screen: K; params?: ParamsOf<K> } }[R] | undefined;
+
+/**
+ * A destination that managed content names. Its parameters cannot be
+ * checked, which is one reason why screens treat all of theirs as optional.
+ */
+export const destinationOf = (route: RouteName, params?: Record<string, unknown>) =>
+  ({ route, params }) as Destination;
 
 /** Screens that are drawn with a light status bar. */
 export const lightHeader: readonly RouteName[] = [

@@ -16,6 +16,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import type { ForeignCountry } from '../state/abroad';
@@ -32,10 +33,10 @@ declare module '#/services/names/routes' {
 export type AbroadParams = { currentCountryInfo?: ForeignCountry; countryid?: Id } | undefined;
 
 /** Homes for sale in another country. */
-export function InternationalPropertiesList({ route }: { route: { params?: AbroadParams } }) {
+export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONAL_PROPERTIES_LIST_ROUTE'>) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { currentCountryInfo, countryid } = route.params ?? {};
+  const { currentCountryInfo, countryid } = route?.params ?? {};
   const world = useCountries();
   const ask = useEffectEvent(world.ask);
   useEffect(() => ask(), []);

@@ -14,7 +14,7 @@ import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { type RouteName, routes } from '#/services/names/routes';
+import { type PlainRoute, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -52,7 +52,7 @@ function Account() {
 
   const edit = () =>
     navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.EDIT_ACCOUNT_PAGE_ROUTE });
-  const open = (route: RouteName) => () => navigation.navigate(route);
+  const open = (route: PlainRoute) => () => navigation.navigate(route);
   const { name, phone } = personOf(user);
   return (
     <>

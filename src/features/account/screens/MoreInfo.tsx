@@ -16,6 +16,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { makeCall } from '#/services/phone';
+import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { SUPPORT_PHONE } from '#/services/texts/support';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -83,7 +84,7 @@ const SUPPORT: readonly { title: TextKey; kind: string }[] = [
 ];
 
 /** The More page in short, for those who are led to it. */
-export function MoreInfo({ route }: { route?: { params?: { showSYR?: boolean } } }) {
+export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
   const dispatch = useAppDispatch();
   const go = useWay();
   const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);

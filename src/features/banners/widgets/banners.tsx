@@ -18,9 +18,9 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { partners } from '#/services/names/partners';
 import { pictures } from '#/services/names/pictures';
-import { isRoute, routes } from '#/services/names/routes';
+import { destinationOf, isRoute, routes } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
-import { useAppNavigation, useWebLink } from '#/services/navigation';
+import { goTo, useAppNavigation, useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
@@ -144,7 +144,7 @@ export function BannerItem({ item = {}, index = 0 }: { item?: HomeCard; index?: 
   if (card_type === events.MASTERPLAN) return <CorvinBannerSRP />;
   const open = () => {
     trackEventName(events.BANNER_CLICKED, facts(events.HOME_SCREEN, card_type, index));
-    if (isRoute(cta_route)) navigation.navigate(cta_route);
+    if (isRoute(cta_route)) goTo(navigation.navigate, destinationOf(cta_route));
   };
   return (
     <Touch aria-label={`${title}, ${btn_title}`} fade={0.85} onPress={open} style={styles.card}>

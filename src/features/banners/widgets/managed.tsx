@@ -14,7 +14,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { partners } from '#/services/names/partners';
-import { useAppNavigation, useWebLink } from '#/services/navigation';
+import { goTo, useAppNavigation, useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { RentZozoBanner, ZavivoBank } from './banners';
@@ -94,7 +94,7 @@ function Entry({ entry, index, side, cityId, ...placed }: EntryProps) {
     else if (door && 'url' in door) openLink(door.url, door.isOutside);
     else if (door) {
       door.before?.forEach(dispatch);
-      navigation.navigate(door.route, door.params as never);
+      goTo(navigation.navigate, door);
     }
     for (const [name, told] of bannerEvents(entry, { ...placed, index })) trackEventName(name, told);
   };

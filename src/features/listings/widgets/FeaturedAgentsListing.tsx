@@ -68,7 +68,7 @@ function useAgentContact(agent: Agent, index: number) {
       lead_type: consts.CALL,
       login_initiation_screen: consts.SRP_LIST_PAGE,
     };
-    handleContactClick(isLoginDone, record, navigation as never);
+    handleContactClick(isLoginDone, record, navigation);
     const [click, gone] = EVENTS[way];
     const event = agentEvent(agent, index, isLoginDone);
     trackEventName(click, event);

@@ -4,6 +4,7 @@ import { Press } from '#/components/buttons/Press';
 import { chooseDistrict, type Place, type Places } from '#/domain/places/places';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { cityOf } from '../pick';
 import { ClearAll } from '../widgets/ClearAll';
@@ -36,7 +37,7 @@ type ModeProps = {
 };
 
 /** Finds a city, or districts of one. */
-export function CityDistrictSearchScreen({ route }: { route?: { params?: SearchParams } }) {
+export function CityDistrictSearchScreen({ route }: ScreenProps<'CITY_DISTRICT_SEARCH_SCREEN'>) {
   const { isDistrict, selectedCity, alreadySelectedDistrict = [], ...takers } = route?.params ?? {};
   const navigation = useAppNavigation();
   const { purpose, apply } = useSearchCopy('results');

@@ -13,6 +13,7 @@ import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePlaceEvents } from '../usePlaceEvents';
@@ -33,7 +34,7 @@ declare module '#/services/names/routes' {
 type Tags = { popularDistrict?: boolean; nearbyDistrict?: boolean };
 
 /** Where to search: the whole country, a city, or up to five districts of one. */
-export function LocationPage({ route: { params = {} } }: { route: { params?: LocationPageParams } }) {
+export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARCH_REVAMP_ROUTE'>) {
   const { parentScreen = '', onSearchBarTap } = params;
   const isFromHome = parentScreen === consts.HOME_SCREEN_PAGE;
   const isForResults = parentScreen === consts.SRP_LIST_PAGE || parentScreen === consts.SRP_MAP_PAGE;

@@ -10,6 +10,7 @@ import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { resetSearchedData } from '../state/text';
@@ -26,7 +27,7 @@ declare module '#/services/names/routes' {
 const CHANGED_TO = { filter: events.FILTER_SEARCH, text: events.TEXT_SEARCH };
 
 /** Where a new search starts: by place, or in one sentence. */
-export function SearchFilterScreen({ route }: { route?: { params?: StartParams } }) {
+export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V2'>) {
   const { parentScreen, isCommercialSelected } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();

@@ -8,6 +8,7 @@ import { showSRPMapView } from '#/features/search/state/projects';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import type { routes } from '#/services/names/routes';
+import type { ScreenProps } from '#/services/screens';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useResultsContent } from '../useResultsContent';
 import { ComingMap } from './ComingMap';
@@ -23,7 +24,7 @@ declare module '#/services/names/routes' {
 }
 
 /** The search tab: what the person looks for, as a list or on the map. */
-export function SearchRevamp({ route }: { route?: { params?: ResultsParams } }) {
+export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
   const { isProjectOnlySRP = false, matchmakerSuccess } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);

@@ -17,12 +17,13 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { leaveSignIn } from '../returns';
-import { type AccountParams, finishSignIn, useProblem } from '../signIn';
+import { finishSignIn, useProblem } from '../signIn';
 import { updateUserRecord } from '../state/user';
 import { useDoor } from '../useDoor';
 import { SignInFrame } from '../widgets/SignInFrame';
@@ -56,7 +57,7 @@ function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values
 }
 
 /** Names a new account, which completes its first sign-in, or changes that of the signed-in person. */
-export function CreateOrEditAccountPage({ route }: { route?: { params?: AccountParams } }) {
+export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccountPage'>) {
   const params = route?.params ?? {};
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();

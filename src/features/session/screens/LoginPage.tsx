@@ -10,10 +10,11 @@ import { device } from '#/platform/device';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { trackLogin } from '../events';
-import { type SignInParams, useSignInCode } from '../signIn';
+import { useSignInCode } from '../signIn';
 import { onBoardingScreenRender } from '../state/user';
 import { LoginFailedScreenNew } from '../widgets/LoginFailedScreenNew';
 import { SignInFrame } from '../widgets/SignInFrame';
@@ -28,8 +29,7 @@ const ownNumber = (text: string) =>
     .replace(/\D/g, '')
     .slice(0, LENGTH);
 
-type LoginPageProps = {
-  route?: { params?: SignInParams };
+type LoginPageProps = ScreenProps<'LOGIN_PAGE_ROUTE'> & {
   /** The page stands in the first-run steps. */
   isOnBoardingScreen?: boolean;
   /** False inside another page, which has a way back of its own. */

@@ -11,12 +11,13 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { trackCode } from '../events';
 import { asksForName, isContact, leaveSignIn } from '../returns';
-import { type CodeParams, finishSignIn, useProblem } from '../signIn';
+import { finishSignIn, useProblem } from '../signIn';
 import type { OtpInfo } from '../state/login';
 import { CodeField, isWhole } from '../widgets/CodeField';
 import { SignInFrame } from '../widgets/SignInFrame';
@@ -31,7 +32,7 @@ const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds
 const isolated = (number: string) => `\u2066${number}\u2069`;
 
 /** Takes the code that was sent to a phone, and finishes with it what it was sent for. */
-export function OTPVerificationPage({ route }: { route?: { params?: CodeParams } }) {
+export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'>) {
   const params = route?.params ?? {};
   const { check } = params;
   const phoneNumber = params.loginData?.phoneNumber ?? '';

@@ -1,0 +1,34 @@
+import { abroadPages } from '#/features/abroad/pages';
+import { accountPages } from '#/features/account/pages';
+import { placesPages } from '#/features/places/pages';
+import { sessionPages } from '#/features/session/pages';
+import { routes } from '#/services/names/routes';
+import { screenTable } from '#/services/screens';
+import {
+  NewHeaderWebView,
+  PaymentGatewayWebView,
+  WebViewHome,
+  WebViewPage,
+  ZoziLicenseScreen,
+} from './pages/webPages';
+
+const webPages = screenTable({
+  [routes.WEBVIEW_PAGE_ROUTE]: () => WebViewPage,
+  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: () => WebViewPage,
+  [routes.NEW_HEADER_WEBVIEW]: () => NewHeaderWebView,
+  [routes.PAYMENT_WEBVIEW]: () => PaymentGatewayWebView,
+  [routes.WEBVIEW_PAGE]: () => WebViewHome,
+  [routes.ZOZI_LICENSE_SCREEN]: () => ZoziLicenseScreen,
+});
+
+/**
+ * Every page but the first screen, as one script. Only `navigation/useLatePages.ts` loads it: the bundler moves
+ * whatever two `import()`s share into a script that loads at start.
+ */
+export const latePages = {
+  ...sessionPages,
+  ...placesPages,
+  ...abroadPages,
+  ...accountPages,
+  ...webPages,
+};

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Contained } from '#/components/pages/Contained';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { tone } from '#/components/theme/colors';
+import type { ParamsOf, RouteName } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { Screen, Screens } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { screens } from '../features';
+import { ComingPage } from '../pages/ComingPage';
+import { useLatePages } from './useLatePages';
+
+type Props<R extends RouteName> = { route: { name: R; params?: Partial<ParamsOf<R>> } };
+
+/** The component of every route: its screen from the first script, or else from the late pages. */
+export function RoutePage<R extends RouteName>({ route }: Props<R>) {
+  return route.name in screens ? <TablePage table={screens} route={route} /> : <LatePage route={route} />;
+}
+
+function TablePage<R extends RouteName>({ table, route }: Props<R> & { table: Screens }) {
+  const find: (() => Screen<R>) | undefined = table[route.name];
+  const Page = find?.() ?? ComingPage;
+  return <Page route={route} />;
+}
+
+function LatePage<R extends RouteName>({ route }: Props<R>) {
+  const { pages, hasFailed, retry } = useLatePages();
+  if (pages) return <TablePage table={pages} route={route} />;
+  if (hasFailed) return <FailedPage onRetry={retry} />;
+  return <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.loader} />;
+}
+
+function FailedPage({ onRetry }: { onRetry: () => void }) {
+  const navigation = useAppNavigation();
+  const retry = { text: strings('app.retry'), onPress: onRetry };
+  const back = { text: strings('app.back'), onPress: () => navigation.goBack() };
+  return (
+    <OutcomePage
+      tone="problem"
+      testID="failedPage"
+      title={strings('app.somethingWentWrong')}
+      buttons={navigation.canGoBack() ? [retry, back] : [retry]}
+    />
+  );
+}
+
+/** The `screenLayout` of every navigator: a page that fails to render leaves the rest of the app working. */
+export const containedPage = ({ route, children }: { route: { params?: unknown }; children: ReactNode }) => (
+  <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
+    {children}
+  </Contained>
+);
+
+const styles = StyleSheet.create({ loader: { flex: 1 } });

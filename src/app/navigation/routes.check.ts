@@ -1,0 +1,32 @@
+// Never runs: `npm run types` fails when one of these mistakes starts to compile.
+import type { Door } from '#/domain/content/doors';
+import { routes } from '#/services/names/routes';
+import type { Navigation } from '#/services/navigation';
+import { type ScreenProps, screenTable } from '#/services/screens';
+
+const Web = (_: ScreenProps<'WEBVIEW_PAGE'>) => null;
+const Misspelt = (_: { route?: { params?: { url?: string; titel?: string } } }) => null;
+
+export function mistakes({ navigate, push, replace }: Navigation) {
+  // @ts-expect-error the parameters are required
+  navigate(routes.WEBVIEW_PAGE);
+  // @ts-expect-error `url` is required
+  push(routes.WEBVIEW_PAGE_ROUTE, { isBack: false });
+  // @ts-expect-error a misspelt optional parameter
+  replace(routes.WEBVIEW_PAGE_ROUTE, { url: '', isBak: false });
+  // @ts-expect-error a misspelt parameter of a nested screen
+  navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params: { loginTyp: '' } });
+  // @ts-expect-error not a tab
+  navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.WEBVIEW_PAGE });
+
+  // @ts-expect-error the screen of another route
+  screenTable({ [routes.WEBVIEW_PAGE_ROUTE]: () => Web });
+  // @ts-expect-error the screen reads a parameter that its row lacks
+  screenTable({ [routes.WEBVIEW_PAGE]: () => Misspelt });
+  // @ts-expect-error the route has no row
+  screenTable({ [routes.BOTTOM_PLUS_ICON]: () => () => null });
+
+  // @ts-expect-error a door with another route's parameters
+  const door: Door = { route: routes.WEBVIEW_PAGE, params: { param: 1 } };
+  return door;
+}

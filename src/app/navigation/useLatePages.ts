@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { whenIdle } from '#/platform/idle';
+import { useOnline } from '#/platform/life';
+import type { Screens } from '#/services/screens';
+
+let loaded: Screens | undefined;
+
+async function load() {
+  loaded = (await import('../latePages')).latePages;
+  return loaded;
+}
+
+/** The table of late pages, loaded if need be. A failed load is tried again by `retry` and on reconnecting. */
+export function useLatePages() {
+  const [pages, setPages] = useState(loaded);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isOnline = useOnline();
+  const [wasOnline, setWasOnline] = useState(isOnline);
+  if (wasOnline !== isOnline) {
+    setWasOnline(isOnline);
+    if (isOnline) setHasFailed(false);
+  }
+  useEffect(() => {
+    if (!pages && !hasFailed) load().then(setPages, () => setHasFailed(true));
+  }, [pages, hasFailed]);
+  return { pages, hasFailed, retry: () => setHasFailed(false) };
+}
+
+/** Time for the first cards to render after their response has arrived. */
+const FIRST_CARDS = 500;
+
+/** Loads the late pages in the background once `isDue`, so that they open at once, also offline. */
+export function usePreloadedPages(isDue: boolean) {
+  const isOnline = useOnline();
+  useEffect(() => {
+    if (!isDue || !isOnline || loaded) return;
+    // After a failure, the page that is opened next tries again and shows the error.
+    const timer = setTimeout(() => whenIdle(() => load().catch(() => undefined)), FIRST_CARDS);
+    return () => clearTimeout(timer);
+  }, [isDue, isOnline]);
+}
