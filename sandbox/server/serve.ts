@@ -2,25 +2,7 @@ import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
 import { Server } from 'socket.io';
 import { consts } from '#/services/names/consts';
-import { abroad } from '../areas/abroad/abroad';
-import { profile } from '../areas/account/profile';
-import { content } from '../areas/content/content';
-import { files } from '../areas/content/files';
-import { pages } from '../areas/content/pages';
-import { web } from '../areas/content/web';
-import { market } from '../areas/home/market';
-import { links } from '../areas/links/links';
-import { lists } from '../areas/listings/lists';
-import { map } from '../areas/maps/map';
-import { places } from '../areas/places/places';
-import { searches } from '../areas/places/searches';
-import { sentences } from '../areas/places/sentences';
-import { masters } from '../areas/posting/masters';
-import { requirements } from '../areas/requirements/requirements';
-import { marks } from '../areas/saved/marks';
-import { session } from '../areas/session/session';
-import { settings } from '../areas/shell/settings';
-import { ledger } from '../areas/wallet/ledger';
+import { areaRoutes } from '../areas/all';
 import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { meet, misbehave } from './faults';
@@ -29,12 +11,6 @@ import { fontFiles } from './page';
 import { type Ask, Stop } from './route';
 import { start } from './state';
 import { steering } from './steering';
-
-const answers = [
-  ...[settings, session, profile, marks, requirements, masters, market, ledger],
-  ...[lists, map, places, abroad, searches, sentences, links],
-  ...[content, files, fontFiles, pages, web],
-].flat();
 
 /** Addresses that servers answer: they are logged and may fail. The app's own files and the steering never do. */
 const SERVICES = /^\/(files|delivery|web|content|pages|outside)\/|^\/[\w-]+\/v\d+\//;
@@ -115,7 +91,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
     reply.code(statusCode ?? 500).send({ status: false, message: statusCode ? message : '' });
   });
 
-  for (const { method, path, answer } of [...answers, ...steering(reset)])
+  for (const { method, path, answer } of [...areaRoutes, ...fontFiles, ...steering(reset)])
     server.route({ method, url: path, handler: async (request, reply) => answer(askOf(request), reply) });
 
   const showApp = await (typeof app === 'number' ? bundledApp(server, app) : app && builtApp(server, app));

@@ -1,10 +1,4 @@
-import { startContent } from '../areas/content/content';
-import { startMarket } from '../areas/home/market';
-import { startSearches } from '../areas/places/searches';
-import { startRequirements } from '../areas/requirements/requirements';
-import { startMarks } from '../areas/saved/marks';
-import { startAccounts } from '../areas/session/accounts';
-import { startLedger } from '../areas/wallet/ledger';
+import { startAreas } from '../areas/all';
 import type { World } from '../world/records';
 import type { Fault } from './faults';
 import type { Entry } from './log';
@@ -22,11 +16,5 @@ export const start = (world: World): State => ({
   world,
   log: [],
   faults: [],
-  ...startAccounts(),
-  ...startContent(),
-  ...startLedger(),
-  ...startMarket(),
-  ...startMarks(),
-  ...startRequirements(),
-  ...startSearches(),
+  ...startAreas(),
 });

@@ -9,7 +9,7 @@ import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
-import { type Ask, route } from '../../server/route';
+import { type Ask, route, Stop } from '../../server/route';
 import { banner, logo } from './drawings';
 
 type Language = Ask['language'];
@@ -29,7 +29,7 @@ declare module '../../server/route' {
 export const languageOf = (locale = ''): Language => (locale === consts.EN ? 'en' : 'ar');
 
 /** Changes texts of one section: `{"login": {"appVersion": "…"}}`. */
-export const changeTexts = (
+const changeTexts = (
   texts: Record<Language, Record<string, Content>>,
   locale: string | undefined,
   section: string,
@@ -319,4 +319,14 @@ export const content = [
     reply.type('image/webp').header('cache-control', 'max-age=3600');
     return (name in banners ? banner : logo)(language, title, text);
   }),
+
+  route<{ slug: string; locale: string; texts: Record<string, unknown> }>(
+    'POST',
+    '/sandbox/content',
+    ({ state, body: { slug, locale, texts } }) => {
+      if (!slug || !texts) throw new Stop(400, 'Name the section as "slug" and its changes as "texts".');
+      changeTexts(state.texts, locale, slug, texts);
+      return {};
+    },
+  ),
 ];

@@ -174,4 +174,6 @@ export const marks = [
     ask.state.leads.push(ask.body);
     return ok();
   }),
+
+  route('GET', '/sandbox/leads', ({ state }) => state.leads),
 ];

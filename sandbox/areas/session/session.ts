@@ -76,4 +76,9 @@ export const session = [
     held.deviceToken = ask.body.deviceToken;
     return { ...ok(), token: held.deviceToken };
   }),
+
+  route('POST', '/sandbox/expire', ({ state }) => {
+    for (const session of state.sessions) session.until = 0;
+    return {};
+  }),
 ];

@@ -1,0 +1,49 @@
+import { abroad } from './abroad/abroad';
+import { profile } from './account/profile';
+import { content, startContent } from './content/content';
+import { files } from './content/files';
+import { pages } from './content/pages';
+import { web } from './content/web';
+import { market, startMarket } from './home/market';
+import { links } from './links/links';
+import { lists } from './listings/lists';
+import { map } from './maps/map';
+import { places } from './places/places';
+import { searches, startSearches } from './places/searches';
+import { sentences } from './places/sentences';
+import { masters } from './posting/masters';
+import { requirements, startRequirements } from './requirements/requirements';
+import { marks, startMarks } from './saved/marks';
+import { startAccounts } from './session/accounts';
+import { session } from './session/session';
+import { settings } from './shell/settings';
+import { ledger, startLedger } from './wallet/ledger';
+
+/** The routes of every area, one line an area. */
+export const areaRoutes = [
+  settings,
+  session,
+  marks,
+  map,
+  lists,
+  [...places, ...searches, ...sentences],
+  abroad,
+  masters,
+  ledger,
+  requirements,
+  market,
+  profile,
+  links,
+  [...content, ...files, ...pages, ...web],
+].flat();
+
+/** What the areas keep while the server runs, as it is at the start. */
+export const startAreas = () => ({
+  ...startAccounts(),
+  ...startContent(),
+  ...startLedger(),
+  ...startMarket(),
+  ...startMarks(),
+  ...startRequirements(),
+  ...startSearches(),
+});
