@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
 import { type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
@@ -30,9 +31,15 @@ export function PageFrame({
       setSupportMultipleWindows={false}
       onNavigationStateChange={({ url }) => report(url)}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
-      onLoadStart={() => onLoading?.(true)}
+      onLoadStart={({ nativeEvent }) => {
+        // Android also reports a page's own changes of its history here, and no end may follow them.
+        if (Platform.OS === 'ios' || nativeEvent.loading) onLoading?.(true);
+      }}
       onLoadEnd={() => onLoading?.(false)}
       onError={onFailed}
+      // When the system ends the web view's process, the view stays blank and no error is reported.
+      onRenderProcessGone={onFailed}
+      onContentProcessDidTerminate={onFailed}
       onShouldStartLoadWithRequest={({ url }) => {
         if (LOADED.test(url)) return true;
         openAddress(url);

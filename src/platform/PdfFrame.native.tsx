@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import Pdf from 'react-native-pdf';
 import { isRTL } from './direction';
 import type { PdfFrameProps } from './frames';
@@ -20,7 +21,8 @@ export function PdfFrame({
       singlePage={isSingle}
       horizontal={isSideways}
       enablePaging={isSideways}
-      enableRTL={isRTL()}
+      // On Android this reverses the document: it would open on its last page, with wrong page numbers.
+      enableRTL={Platform.OS === 'ios' && isRTL()}
       fitPolicy={0}
       trustAllCerts={false}
       onLoadComplete={onLoaded}

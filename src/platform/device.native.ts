@@ -4,7 +4,7 @@ import {
   nativeApplicationVersion,
   nativeBuildVersion,
 } from 'expo-application';
-import { brand, modelId, modelName, osName, osVersion } from 'expo-device';
+import { brand, designName, modelId, modelName, osName, osVersion } from 'expo-device';
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { Device } from './deviceRecord';
@@ -16,8 +16,10 @@ export const device: Device = {
   os: Platform.OS as 'ios' | 'android',
   brand: brand ?? '',
   model: modelName ?? '',
-  hardware: modelId ?? '',
-  system: osName ?? '',
+  // Only iOS has a model id, and only Android a design name.
+  hardware: modelId ?? designName ?? '',
+  // Android's `osName` is the fingerprint of the base build on many phones.
+  system: Platform.OS === 'android' ? 'Android' : (osName ?? ''),
   systemVersion: osVersion ?? '',
   appVersion: nativeApplicationVersion ?? '1.0.0',
   build: nativeBuildVersion ?? '',

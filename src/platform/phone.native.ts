@@ -6,6 +6,7 @@ import {
   type ImagePickerOptions,
   launchCameraAsync,
   launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
@@ -52,12 +53,13 @@ export async function share({
   message,
   picture,
 }: Shared): Promise<'shared' | 'copied' | 'dismissed'> {
+  // iOS makes no placeholder of an empty address, and the sheet needs one.
   const options =
-    Platform.OS === 'ios'
+    Platform.OS === 'ios' && picture
       ? {
           activityItemSources: [
             {
-              placeholderItem: { type: 'url' as const, content: picture ?? '' },
+              placeholderItem: { type: 'url' as const, content: picture },
               item: { default: { type: 'text' as const, content: message } },
               linkMetadata: { title: message, icon: picture },
             },
@@ -132,6 +134,8 @@ export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOpt
   const options: ImagePickerOptions = {
     mediaTypes: source === 'media' ? ['images', 'videos'] : ['images'],
     quality: 1,
+    // Otherwise an iPhone hands over its photos as HEIC, which browsers can't show.
+    preferredAssetRepresentationMode: Representation.Compatible,
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     allowsEditing: Boolean(crop),

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
-import { getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, getItemAsync, setItemAsync } from 'expo-secure-store';
 
 /** Records that carry the person's tokens rest encrypted; they are too big for the protected storage itself. */
 const PROTECTED = new Set(['root', 'LOGIN_OBJECT']);
@@ -13,7 +13,8 @@ function protectedKey() {
     const held = await getItemAsync(KEY);
     if (held) return AESEncryptionKey.import(held, 'base64');
     const made = await AESEncryptionKey.generate();
-    await setItemAsync(KEY, await made.encoded('base64'));
+    // A push message can start the app on a locked iPhone, where the key would otherwise be unreadable.
+    await setItemAsync(KEY, await made.encoded('base64'), { keychainAccessible: AFTER_FIRST_UNLOCK });
     return made;
   })();
   key.catch(() => {
@@ -24,8 +25,14 @@ function protectedKey() {
 
 const seal = async (text: string) =>
   (await aesEncryptAsync(new TextEncoder().encode(text), await protectedKey())).combined('base64');
-const open = async (sealed: string) =>
-  new TextDecoder().decode(await aesDecryptAsync(AESSealedData.fromCombined(sealed), await protectedKey()));
+/** Android's `fromCombined` takes only bytes, although the library's types also allow base64. */
+const bytesOf = (base64: string) => Uint8Array.from(atob(base64), letter => letter.charCodeAt(0));
+async function open(sealed: string) {
+  const bytes = await aesDecryptAsync(AESSealedData.fromCombined(bytesOf(sealed)), await protectedKey());
+  // The library returns its whole buffer, which older versions of Android leave with zeros at the end.
+  const end = bytes.indexOf(0);
+  return new TextDecoder().decode(end < 0 ? bytes : bytes.subarray(0, end));
+}
 
 /** Text under text keys. Nothing here throws: a failed read gives null, a failed write false. */
 export async function read(name: string): Promise<string | null> {

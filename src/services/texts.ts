@@ -1,4 +1,4 @@
-import { isRTL, setDirection } from '#/platform/direction';
+import { setDirection } from '#/platform/direction';
 import { read, write } from '#/platform/storage';
 import { withThousands } from './figures';
 import { consts } from './names/consts';
@@ -70,13 +70,15 @@ export function strings(key: string | null | undefined, values: Values = {}) {
   });
 }
 
+const directionOf = (language: Language) => (language === consts.AR ? 'rtl' : 'ltr');
+
 export type ServerTexts = { ar?: Content; en?: Content };
 
 /** Makes a language the active one; server texts are merged first. The direction follows at the next start. */
 export function setI18nConfig(language: string | null | undefined, server?: ServerTexts | null) {
   if (isGroup(server)) mergeTexts(translationGetters, server);
   active = language === consts.EN ? consts.EN : DefaultLanguage;
-  setDirection(active === consts.AR ? 'rtl' : 'ltr');
+  setDirection(directionOf(active));
 }
 
 const LANGUAGE_CODE_ASYNC_KEY = 'LANGUAGE_CODE_ASYNC_KEY';
@@ -88,8 +90,9 @@ export const SWITCH_TIME = 'handleDeeplink';
 
 /** Starts the app anew in the other language. */
 export async function changeAppLang() {
+  const other = active === consts.AR ? consts.EN : consts.AR;
   await write(SWITCH_TIME, String(Date.now()));
-  await saveLanguage(isRTL() ? consts.EN : consts.AR);
-  setDirection(isRTL() ? 'ltr' : 'rtl');
+  await saveLanguage(other);
+  setDirection(directionOf(other));
   await startAnew();
 }

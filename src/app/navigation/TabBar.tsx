@@ -8,6 +8,7 @@ import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { routes, type TabRoute } from '#/services/names/routes';
 import { strings, type TextKey } from '#/services/texts';
+import { useAndroidKeyboard } from './useAndroidKeyboard';
 
 type Entry = { name: TabRoute; glyph: string; label: TextKey };
 
@@ -25,6 +26,8 @@ export const TAB_BAR_HEIGHT = 50 + 6 + FOOT + 1;
 
 /** The bar along the bottom; `chosen` is -1 while the plus sheet covers the tabs. */
 export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index: number) => void }) {
+  const isUnderKeyboard = useAndroidKeyboard();
+  if (isUnderKeyboard) return null;
   return (
     <View style={styles.bar} role="tablist">
       {ENTRIES.map(({ name, glyph, label }, index) => {

@@ -2,14 +2,14 @@ import { setLanguageClick } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { changeAppLang, isRTL } from '#/services/texts';
+import { changeAppLang, getLocale } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 
 /** Starts the app anew in its other language; with `resetSearch` the search begins at the whole country again. */
 export function useSwitchLanguage() {
   const dispatch = useAppDispatch();
   return ({ resetSearch }: { resetSearch: boolean }) => {
-    const other = isRTL() ? consts.ENGLISH : consts.ARABIC;
+    const other = getLocale() === consts.AR ? consts.ENGLISH : consts.ARABIC;
     if (!resetSearch) {
       trackEventName(events.MORE_OPTION_LANGUAGE_EVENT, { app_language: other });
       return changeAppLang();

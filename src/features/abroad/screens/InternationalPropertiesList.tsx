@@ -39,7 +39,9 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
   const { currentCountryInfo, countryid } = route?.params ?? {};
   const world = useCountries();
   const ask = useEffectEvent(world.ask);
-  useEffect(() => ask(), []);
+  useEffect(() => {
+    ask();
+  }, []);
   const countryId = currentCountryInfo?.id ?? countryid;
   const country = currentCountryInfo ?? world.countries.find(({ id }) => same(id, countryId));
   const title = country ? nameOf(country) : strings('search.abroad');

@@ -72,7 +72,7 @@ export function SearchList({
   // A district of the chosen city can join the choice, so those come first.
   const isAtHand = (place: Suggestion) => Boolean(cityId) && same(place.cityId, cityId);
   const found = isSearching
-    ? offer.found?.toSorted((a, b) => Number(isAtHand(b)) - Number(isAtHand(a)))
+    ? offer.found?.slice().sort((a, b) => Number(isAtHand(b)) - Number(isAtHand(a)))
     : isFull
       ? []
       : offer.found;
