@@ -1,0 +1,24 @@
+// Generates the Android and iOS projects in a temporary copy, to show that the app's configuration and plugins work.
+// Settings come from the environment or as arguments: `node scripts/prebuild.mjs NAME=VALUE …`. With `--keep` the copy stays.
+import { cpSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { parseArgs } from 'node:util';
+import { EXPO, install, run } from './ready.mjs';
+
+const { values, positionals } = parseArgs({ options: { keep: { type: 'boolean' } }, allowPositionals: true });
+const settings = Object.fromEntries(positionals.map(pair => pair.split(/=(.*)/s)));
+
+install();
+const LEFT_OUT = new Set(['.git', '.expo', 'node_modules', 'android', 'ios', 'dist', 'test-results']);
+const copy = mkdtempSync(path.join(tmpdir(), 'prebuild-'));
+process.on('exit', () => {
+  if (values.keep) console.log(`The projects are in ${copy}`);
+  else rmSync(copy, { recursive: true, force: true });
+});
+for (const name of readdirSync('.'))
+  if (!LEFT_OUT.has(name)) cpSync(name, path.join(copy, name), { recursive: true });
+symlinkSync(path.resolve('node_modules'), path.join(copy, 'node_modules'), 'junction');
+
+process.chdir(copy);
+run('npx expo prebuild --platform all --no-install', { ...EXPO, ...settings });
