@@ -1,6 +1,32 @@
 const {
   transformIgnorePatterns: [first, ...rest],
 } = require('jest-expo/jest-preset');
+
+const rendering = {
+  setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jestSetup.js'],
+  transformIgnorePatterns: [first.replace('(?!', '(?!react-redux|reselect|'), ...rest],
+};
+
+/** The whole app with its `.native` files, compiled as for that phone. */
+const phone = platform => ({
+  ...rendering,
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch: ['<rootDir>/phones/*.test.ts'],
+  resolver: './phones/support/resolver.js',
+  setupFiles: [...rendering.setupFiles, './phones/support/nativeModules.js'],
+  transform: {
+    '\\.[jt]sx?$': [
+      'babel-jest',
+      {
+        caller: { name: 'metro', bundler: 'jest', platform, supportsReactCompiler: true },
+        // Pages that load late need `import()` turned into `require`.
+        plugins: ['@babel/plugin-transform-dynamic-import'],
+      },
+    ],
+  },
+});
+
 module.exports = {
   projects: [
     {
@@ -11,12 +37,13 @@ module.exports = {
       transformIgnorePatterns: ['/node_modules/(?!(cookie|content-disposition|expo/virtual)/)'],
     },
     {
+      ...rendering,
       displayName: 'screens',
       preset: 'jest-expo',
       testMatch: ['<rootDir>/src/{app,features,components,platform}/**/*.test.tsx'],
       resolver: './scripts/jestResolver.js',
-      setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jestSetup.js'],
-      transformIgnorePatterns: [first.replace('(?!', '(?!react-redux|reselect|'), ...rest],
     },
+    phone('android'),
+    phone('ios'),
   ],
 };

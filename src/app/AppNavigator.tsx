@@ -44,7 +44,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useLinks();
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
-  useEffect(() => openTestDoor({ go: navigation.navigate }), [navigation]);
+  useEffect(() => openTestDoor({ go: navigation.navigate, route: navigation.getCurrentRoute }), [navigation]);
 
   if (!isShown || !isReady) return null;
   if (isUnderMaintenance) return <MaintenanceError />;

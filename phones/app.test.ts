@@ -1,0 +1,65 @@
+import { PEOPLE } from '#/testing/visits/visit';
+import { app, backEnd, install, restarted } from './support/app';
+import { phone } from './support/nativeModules';
+import { press, seeHomes, signIn } from './support/steps';
+
+const isAndroid = process.env.EXPO_OS === 'android';
+
+test('a new installation turns to Arabic, and who signs in stays signed in through a restart into English', async () => {
+  await install({ isRTL: false });
+  await restarted();
+  await seeHomes();
+  expect(phone.forcesRTL).toBe(true);
+
+  await signIn(PEOPLE.plain);
+  await press('button', 'English');
+  await restarted();
+  await press('tab', 'More');
+  await app.screen.findByText('Khalid Alotaibi');
+  expect(phone.forcesRTL).toBe(false);
+  expect(phone.storage.get('root')).not.toContain('Khalid');
+});
+
+describe('on the results', () => {
+  beforeEach(async () => {
+    await install();
+    await seeHomes();
+  });
+
+  test('requests name the system and the hardware', async () => {
+    const requests: { headers: Record<string, string> }[] = await (
+      await fetch(`${backEnd.address}/sandbox/log`)
+    ).json();
+    expect(requests.findLast(({ headers }) => headers.platform)?.headers).toMatchObject(
+      isAndroid ? { platform: 'Android', device: 'a1x' } : { platform: 'iOS', device: 'iPhone17,3' },
+    );
+  });
+
+  test('the plus sheet and the filter sheet open and close', async () => {
+    await press('button', 'إضافة');
+    await app.screen.findByTestId('PP_CLICK');
+    await press('button', 'إغلاق');
+    expect(app.screen.queryByTestId('PP_CLICK')).toBeNull();
+
+    await press('button', 'التصفية');
+    await press('checkbox', 'فيلا');
+    await press('button', /^عرض \d/);
+    await app.screen.findByRole('button', { name: 'التصفية 1' });
+  });
+
+  test('a typed place is found', async () => {
+    await press('button', 'البحث');
+    await app.fireEventAsync.changeText(await app.screen.findByRole('searchbox'), 'النرجس');
+    await app.screen.findAllByRole('button', { name: /النرجس/ });
+  });
+
+  test('the keyboard hides the tab bar on Android only', async () => {
+    const { DeviceEventEmitter } = require('react-native');
+    const keyboard = (event: string) =>
+      app.act(async () => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 600, height: 300 } }));
+    await keyboard('keyboardDidShow');
+    expect(app.screen.queryByRole('tab', { name: 'المزيد' }) === null).toBe(isAndroid);
+    await keyboard('keyboardDidHide');
+    await app.screen.findByRole('tab', { name: 'المزيد' });
+  });
+});

@@ -1,0 +1,105 @@
+// Starts and ends the whole app beside a local back end. A test fails when the app logged an error during it.
+import { setTimeout as pause } from 'node:timers/promises';
+import { format } from 'node:util';
+import type * as TestingLibrary from '@testing-library/react-native';
+import { serve } from '../../sandbox/server/serve';
+import { createWorld } from '../../sandbox/world/world';
+import { bareText } from './bareText';
+import { phone } from './nativeModules';
+
+// The first start compiles the whole app.
+jest.setTimeout(600_000);
+// Responses and timers come at their own time, as on a phone.
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+
+/** The testing library of the running app: each start loads it anew, with React and every other module. */
+export let app: typeof TestingLibrary;
+
+export const world = createWorld();
+export let backEnd: Awaited<ReturnType<typeof serve>>;
+beforeAll(async () => {
+  backEnd = await serve(world);
+  Object.assign(globalThis, { location: { origin: backEnd.address } });
+});
+afterAll(async () => {
+  await quit();
+  await backEnd.close();
+});
+
+export const errors = new Set<string>();
+jest.spyOn(console, 'error').mockImplementation((...words) => errors.add(format(...words)));
+afterEach(() => {
+  const logged = [...errors].join('\n\n');
+  errors.clear();
+  if (logged) throw new Error(`The app logged errors:\n\n${logged}`);
+});
+
+let openRequests = 0;
+const send = fetch;
+globalThis.fetch = (...request) => {
+  openRequests++;
+  return send(...request).finally(() => openRequests--);
+};
+
+// A proxy, because the testing library takes a spy on `setTimeout` for fake timers.
+const timers: ReturnType<typeof setTimeout>[] = [];
+globalThis.setTimeout = new Proxy(setTimeout, {
+  apply(set, self, values) {
+    timers.push(Reflect.apply(set, self, values));
+    return timers.at(-1);
+  },
+});
+
+let hasRendered = false;
+
+/** Waits until no request is open and a moment has passed without a render; a page that keeps rendering gets a second. */
+export async function settle() {
+  for (let rounds = 0; rounds < 50; ) {
+    hasRendered = false;
+    await pause(20);
+    if (openRequests) continue;
+    if (!hasRendered) return;
+    rounds++;
+  }
+}
+
+/** Ends the app and its timers. */
+export async function quit() {
+  // What throws while the app unmounts counts among the errors of this test, not as a failure of the next.
+  await app?.cleanupAsync().catch(error => errors.add(format(error)));
+  await settle();
+  for (const timer of timers.splice(0)) clearTimeout(timer);
+}
+
+/** Starts the app on what the phone has stored. */
+export async function start() {
+  await quit();
+  jest.resetModules();
+  app = require('@testing-library/react-native/pure');
+  app.configure({ asyncUtilTimeout: 20_000 });
+  const { createElement, Profiler } = require('react');
+  const { App } = require('#/app/App');
+  let shown: TestingLibrary.RenderResult | undefined;
+  const onRender = () => {
+    hasRendered = true;
+    for (const fault of bareText(shown?.toJSON() ?? null)) errors.add(fault);
+  };
+  shown = app.render(createElement(Profiler, { id: 'app', onRender }, createElement(App)));
+}
+
+/** Waits until the app asks for a restart, and starts it again. */
+export async function restarted() {
+  await app.waitFor(() => expect(phone.wantsRestart).toBe(true));
+  phone.wantsRestart = false;
+  await start();
+}
+
+/** Starts a new installation beside a back end in its first state. */
+export async function install({ isRTL = true } = {}) {
+  await quit();
+  phone.storage.clear();
+  phone.keychain.clear();
+  Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false });
+  await send(`${backEnd.address}/sandbox/reset`, { method: 'POST' });
+  await start();
+}

@@ -1,0 +1,62 @@
+// Mocks of the native side only: all of our own code runs, and the JavaScript of most libraries.
+// A mock refuses what the library's Kotlin or Swift refuses, whatever its types allow.
+
+/** What a phone keeps from one start of the app to the next. */
+const mockPhone = { storage: new Map(), keychain: new Map(), forcesRTL: false, wantsRestart: false };
+module.exports = { phone: mockPhone };
+
+// Expo's globals are installed already; installing them again at a restart would replace Node's `fetch`.
+jest.mock('expo/src/winter', () => ({}));
+
+jest.mock('@react-native-async-storage/async-storage', () => ({
+  getItem: async name => mockPhone.storage.get(name) ?? null,
+  setItem: async (name, value) => void mockPhone.storage.set(name, value),
+  removeItem: async name => void mockPhone.storage.delete(name),
+}));
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async name => mockPhone.keychain.get(name) ?? null,
+  setItemAsync: async (name, value) => void mockPhone.keychain.set(name, value),
+}));
+jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('./aes'));
+jest.mock('expo-crypto/build/ExpoCrypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
+
+// A forced direction applies from the next start.
+jest.mock('react-native/Libraries/ReactNative/NativeI18nManager', () => ({
+  __esModule: true,
+  default: {
+    getConstants: () => ({ isRTL: mockPhone.forcesRTL, doLeftAndRightSwapInRTL: true }),
+    allowRTL() {},
+    forceRTL: isForced => Object.assign(mockPhone, { forcesRTL: isForced }),
+  },
+}));
+jest.mock('react-native/Libraries/Utilities/DevSettings', () => ({
+  __esModule: true,
+  default: { reload: () => Object.assign(mockPhone, { wantsRestart: true }) },
+}));
+
+jest.mock('expo-device', () =>
+  process.env.EXPO_OS === 'android'
+    ? { brand: 'acme', modelName: 'A1', modelId: null, designName: 'a1x', osName: 'acme/a1x:15/AP3A:user' }
+    : { brand: 'Apple', modelName: 'iPhone 16', modelId: 'iPhone17,3', designName: null, osName: 'iOS' },
+);
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('react-native-webview', () => 'WebView');
+jest.mock('react-native-pdf', () => 'Pdf');
+jest.mock('react-native-blob-util', () => ({}));
+jest.mock('react-native-share', () => ({}));
+jest.mock('expo-audio', () => ({}));
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  setNotificationHandler() {},
+  addNotificationReceivedListener() {},
+  addNotificationResponseReceivedListener() {},
+  getLastNotificationResponse: () => null,
+  setNotificationChannelAsync: async () => null,
+  requestPermissionsAsync: async () => ({ granted: false }),
+}));

@@ -1,0 +1,57 @@
+import type { ReactTestInstance } from 'react-test-renderer';
+import { CODE } from '../../sandbox/areas/session/accounts';
+import { app, settle } from './app';
+import { phone } from './nativeModules';
+
+type TestDoor = { go: (route: string, params?: object) => void; route: () => { name: string } | undefined };
+const door = () => (globalThis as unknown as { testDoor: TestDoor }).testDoor;
+
+export const currentRoute = () => door().route()?.name;
+
+const laidOut = new WeakSet<ReactTestInstance>();
+const layout = { x: 0, y: 0, width: 400, height: 900 };
+
+/** Tells new views a size, since some render their content only once they have one. */
+async function layOut() {
+  const views = app.screen.UNSAFE_root.findAll(
+    view => typeof view.type === 'string' && view.props.onLayout && !laidOut.has(view),
+  );
+  if (!views.length) return;
+  await app.act(async () => {
+    for (const view of views) {
+      laidOut.add(view);
+      view.props.onLayout({ nativeEvent: { layout }, persist() {} });
+    }
+  });
+  await settle();
+}
+
+/** Navigates, and waits for the page's responses and renders. */
+export async function go(route: string, params?: object) {
+  await app.act(async () => door().go(route, params));
+  await settle();
+  await layOut();
+}
+
+/** Presses the last control of that name: the one on the topmost page or sheet. */
+export async function press(role: 'button' | 'tab' | 'checkbox', name: string | RegExp) {
+  await app.fireEventAsync.press((await app.screen.findAllByRole(role, { name })).at(-1)!);
+  await settle();
+}
+
+export async function type(label: string, text: string) {
+  await app.fireEventAsync.changeText(await app.screen.findByLabelText(label), text);
+}
+
+/** Waits for the first page of the results. */
+export const seeHomes = () => app.screen.findAllByTestId('virediroCard');
+
+/** Signs in from the More tab. A number or a code that is pasted whole needs no further press. */
+export async function signIn(phoneNumber: string) {
+  await press('tab', 'المزيد');
+  await press('button', 'تسجيل الدخول');
+  await type('رقم الجوال', phoneNumber);
+  await type('رمز التحقق', CODE);
+  await app.waitFor(() => expect(phone.storage.has('LOGIN_OBJECT')).toBe(true));
+  await settle();
+}
