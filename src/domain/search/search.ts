@@ -37,8 +37,8 @@ type Copy = {
   places?: keyof AppState['searchRevamapReducer'];
   /** The actions that write it; each carries its value as `data`. */
   set: { [K in keyof Search]?: AppAction['type'] };
-  /** Clears the selection where that is an action of its own. */
-  clear?: AppAction['type'];
+  /** The action that clears the selection. */
+  clear: AppAction['type'];
 };
 
 export const COPIES = {
@@ -66,8 +66,9 @@ export const COPIES = {
       purpose: 'UPDATE_PURCHASE_OPTION',
       category: 'UPDATE_PROPERTY_CATEGORY',
       places: 'SET_SELECTION_LOCATION',
-      selection: 'USER_FILTER_MODIFY_SAGA',
+      selection: 'USER_FILTER_CHANGE',
     },
+    clear: 'USER_FILTER_RESET',
   },
   /** The results of the search tab. */
   results: {
@@ -93,8 +94,9 @@ export const COPIES = {
       purpose: 'SRP_UPDATE_PURCHASE_OPTION',
       category: 'SRP_UPDATE_PROPERTY_CATEGORY',
       places: 'SRP_SET_SELECTION_LOCATION',
-      selection: 'SRP_USER_FILTER_MODIFY_SAGA',
+      selection: 'SRP_USER_FILTER_CHANGE',
     },
+    clear: 'SRP_USER_FILTER_RESET',
   },
   /** Homes in other countries. */
   abroad: {
@@ -133,7 +135,7 @@ export const searchActions = (copy: CopyName, search: Search, steps: readonly (k
   const { set, clear }: Copy = COPIES[copy];
   return STEPS.flatMap((step): AppAction[] => {
     const data = search[step];
-    const type = step === 'selection' && !data ? (clear ?? set[step]) : set[step];
+    const type = step === 'selection' && !data ? clear : set[step];
     return type && step in search && steps.includes(step) ? [{ type, payload: { data } } as AppAction] : [];
   });
 };

@@ -17,14 +17,14 @@ describe('the copies of the search', () => {
   const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [3]) }];
   const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
   const actions: [CopyName, AppAction][] = [
-    ['general', { type: 'USER_FILTER_MODIFY_SAGA', payload: { data: selection } }],
-    ['general', { type: 'USER_FILTER_MODIFY_SAGA', payload: {} }],
+    ['general', { type: 'USER_FILTER_CHANGE', payload: { data: selection } }],
+    ['general', { type: 'USER_FILTER_RESET' }],
     ['general', { type: 'USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
     ['general', { type: 'UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
     ['general', { type: 'UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
     ['general', { type: 'SET_SELECTION_LOCATION', payload: { data: places } }],
-    ['results', { type: 'SRP_USER_FILTER_MODIFY_SAGA', payload: { data: selection } }],
-    ['results', { type: 'SRP_USER_FILTER_MODIFY_SAGA', payload: {} }],
+    ['results', { type: 'SRP_USER_FILTER_CHANGE', payload: { data: selection } }],
+    ['results', { type: 'SRP_USER_FILTER_RESET' }],
     ['results', { type: 'SRP_USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
     ['results', { type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
     ['results', { type: 'SRP_UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
@@ -36,7 +36,7 @@ describe('the copies of the search', () => {
   ];
   /** All fields of a copy as the store holds them. */
   const held = (state: AppState, copy: CopyName) => {
-    const { slice, lists, set, clear, places: field, ...own } = { clear: '', places: '', ...COPIES[copy] };
+    const { slice, lists, set, clear, places: field, ...own } = { places: '', ...COPIES[copy] };
     const fields = state[slice] as unknown as Record<string, unknown>;
     return [
       (state.searchRevamapReducer as unknown as Record<string, unknown>)[field],

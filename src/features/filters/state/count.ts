@@ -1,4 +1,3 @@
-import { put, select } from 'redux-saga/effects';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { Options } from '#/domain/search/filters';
 import {
@@ -11,7 +10,7 @@ import { searchUrl } from '#/features/search/state/projects';
 import { PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
 import { NEIGHOURHOODS_URL } from '#/services/endpoints/places';
 import { consts } from '#/services/names/consts';
-import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -89,6 +88,8 @@ const neighbourhoods = outcome(
   },
 );
 
+const anyListing = () => ({ isVerifiedSRP: null });
+
 export const filterReducer = slice({ isFetching: false } as CountState, {
   ...count,
   PROPERTY_FILTER_SUCCESS: payload => {
@@ -107,7 +108,9 @@ export const filterReducer = slice({ isFetching: false } as CountState, {
     neighbourhoodsData: payload.neighbourhoodsData.data?.Neighbourhoods,
   }),
   VERIFIED_PROPERTY_FLAG: ({ isVerifiedSRP }) => ({ isVerifiedSRP }),
-  IS_VERIFIED_SRP_RESET: () => ({ isVerifiedSRP: null }),
+  IS_VERIFIED_SRP_RESET: anyListing,
+  USER_FILTER_RESET: anyListing,
+  SRP_USER_FILTER_RESET: anyListing,
 });
 
 export const fetchFilterProperties = ({ filters = {} }: { filters?: SearchFilters & { type?: string } }) => {
@@ -149,22 +152,5 @@ export const filterSaga = watch({
       error: 'NEIGHOURHOODS_ERROR',
       network: 'NEIGHOURHOODS_NETWORK_ERROR',
     }),
-  },
-  latest: {
-    *USER_FILTER_MODIFY_SAGA({ payload: { data } }) {
-      const { propertyStatus } = ((yield select()) as AppState).userInfoReducer;
-      if (data) yield put({ type: 'USER_FILTER_CHANGE', payload: { data, propertyStatus } });
-      else yield put({ type: 'USER_FILTER_RESET', payload: { data, propertyStatus, fromSrp: false } });
-      yield put({ type: 'FILTER_CHANGED', payload: true });
-      if (!data) yield put(resetIsVerifiedSrp());
-    },
-    *SRP_USER_FILTER_MODIFY_SAGA({ payload: { data } }) {
-      const { srpPropertyStatus: propertyStatus } = ((yield select()) as AppState).userInfoReducer;
-      if (data) yield put({ type: 'SRP_USER_FILTER_CHANGE', payload: { data, propertyStatus } });
-      else {
-        yield put({ type: 'USER_FILTER_RESET', payload: { data, propertyStatus, fromSrp: true } });
-        yield put(resetIsVerifiedSrp());
-      }
-    },
   },
 });

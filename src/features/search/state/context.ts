@@ -27,8 +27,6 @@ import { consts } from '#/services/names/consts';
 import { dataAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 
-type Change = { data?: Selection | null; propertyStatus?: string };
-
 declare module '#/features/session/state/user' {
   interface UserInfoState {
     // The search of home, the projects tab and the quick filters.
@@ -100,12 +98,10 @@ declare module '#/features/session/state/user' {
 
 declare module '#/state/actions' {
   interface AppActions {
-    /** A new selection for the general copy; none clears it. The watcher turns it into the change. */
-    USER_FILTER_MODIFY_SAGA: { data?: Selection | null };
-    SRP_USER_FILTER_MODIFY_SAGA: { data?: Selection | null };
-    USER_FILTER_CHANGE: Change;
-    SRP_USER_FILTER_CHANGE: Change;
-    USER_FILTER_RESET: Change & { fromSrp?: boolean };
+    USER_FILTER_CHANGE: { data: Selection };
+    SRP_USER_FILTER_CHANGE: { data: Selection };
+    USER_FILTER_RESET: { data?: null } | undefined;
+    SRP_USER_FILTER_RESET: { data?: null } | undefined;
     USER_PROPERTY_TYPE_CHANGE: { data: { propertyStatus: string } };
     SRP_USER_PROPERTY_TYPE_CHANGE: { data: { propertyStatus: string } };
     UPDATE_PURCHASE_OPTION: { data: string };
@@ -169,10 +165,6 @@ function keep(copy: CopyName, selection: Selection, purpose?: string): Partial<U
     ...(changed && { [changed]: Date.now() }),
   };
 }
-const change =
-  (copy: CopyName) =>
-  ({ data, propertyStatus }: Change) =>
-    keep(copy, data ?? [], propertyStatus);
 
 /** Prices that left nothing out for the old purpose leave nothing out for the new one. */
 function turn(copy: 'general' | 'results', purpose: string, state: UserInfoState): Partial<UserInfoState> {
@@ -193,10 +185,10 @@ function turn(copy: 'general' | 'results', purpose: string, state: UserInfoState
 export const searchContextReducer = slice(
   initial,
   {
-    USER_FILTER_CHANGE: change('general'),
-    SRP_USER_FILTER_CHANGE: change('results'),
-    USER_FILTER_RESET: ({ fromSrp, propertyStatus }) =>
-      keep(fromSrp ? 'results' : 'general', [], propertyStatus),
+    USER_FILTER_CHANGE: ({ data }, state) => keep('general', data, state.propertyStatus),
+    SRP_USER_FILTER_CHANGE: ({ data }, state) => keep('results', data, state.srpPropertyStatus),
+    USER_FILTER_RESET: (_, state) => keep('general', [], state.propertyStatus),
+    SRP_USER_FILTER_RESET: (_, state) => keep('results', [], state.srpPropertyStatus),
     USER_PROPERTY_TYPE_CHANGE: ({ data: { propertyStatus } }, state) => ({
       ...turn('general', propertyStatus, state),
       propertyStatus,
@@ -258,14 +250,18 @@ export const searchContextReducer = slice(
   },
 );
 
-// Who changes the purpose and the filters together changes the purpose first: the usual prices follow it.
+// To change both purpose and filters, dispatch the purpose first: the default price range depends on it.
 
 /** Changes the filters of home and the projects tab; called without a selection it clears them. */
 export const updateFilterSelection = (data?: Selection | null) =>
-  ({ type: 'USER_FILTER_MODIFY_SAGA', payload: { data } }) as const;
+  data
+    ? ({ type: 'USER_FILTER_CHANGE', payload: { data } } as const)
+    : ({ type: 'USER_FILTER_RESET' } as const);
 /** The same for the results. */
 export const srpUpdateFilterSelection = (data?: Selection | null) =>
-  ({ type: 'SRP_USER_FILTER_MODIFY_SAGA', payload: { data } }) as const;
+  data
+    ? ({ type: 'SRP_USER_FILTER_CHANGE', payload: { data } } as const)
+    : ({ type: 'SRP_USER_FILTER_RESET' } as const);
 export const updatePropertyType = dataAction('USER_PROPERTY_TYPE_CHANGE');
 export const srpUpdatePropertyType = dataAction('SRP_USER_PROPERTY_TYPE_CHANGE');
 export const updatePurchaseOption = dataAction('UPDATE_PURCHASE_OPTION');

@@ -96,6 +96,8 @@ export const projectListReducer = slice(initial, {
   }),
   PROJECT_RESET: () => ({ projectData: [] }),
   FILTER_CHANGED: filterChanged => ({ filterChanged }),
+  USER_FILTER_CHANGE: () => ({ filterChanged: true }),
+  USER_FILTER_RESET: () => ({ filterChanged: true }),
   SHOW_MAP_VIEW: isMapView => ({ isMapView }),
   SRP_SHOW_MAP_VIEW: isSRPMapView => ({ isSRPMapView }),
   FIRST_SRP_RENDER: isFirstRender => ({ isFirstRender }),
