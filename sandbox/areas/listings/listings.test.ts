@@ -1,3 +1,4 @@
+import { propertyPriceData, propertySizeData } from '#/domain/search/filterTables';
 import type { Listing, Project } from '../../world/records';
 import { createWorld } from '../../world/world';
 import { pageOf, search } from './listings';
@@ -19,6 +20,16 @@ const filters: [name: string, wish: Wish, fits: (home: Listing) => boolean][] = 
     home => home.price >= 500_000 && home.price <= 800_000,
   ],
   ['a price without an upper end', { priceRange: [{ min: 10_000_000 }] }, home => home.price >= 10_000_000],
+  [
+    'a price up to the top step, which is no limit',
+    { propertyFor: 'sale', priceRange: [{ min: 5_000_000, max: propertyPriceData.at(-1)?.val }] },
+    home => home.purpose === 'sale' && home.price >= 5_000_000,
+  ],
+  [
+    'a size up to the top step',
+    { propertySizeRange: [{ min: 500, max: propertySizeData.at(-1)?.val }] },
+    home => home.area >= 500,
+  ],
   ['a size', { propertySizeRange: [{ min: 300, max: 350 }] }, home => home.area >= 300 && home.area <= 350],
   ['studios', { bedroomsCount: [0] }, home => home.bedrooms === 0],
   [

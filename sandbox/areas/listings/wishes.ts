@@ -1,10 +1,13 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import { priceSteps } from '#/domain/search/filters';
 import {
   bathroomsData,
   bedroomsData,
   furnishingsData,
   type Options,
   parkingData,
+  propertySizeData,
+  type Steps,
 } from '#/domain/search/filterTables';
 import { consts } from '#/services/names/consts';
 import { quotes } from '../../world/quotes';
@@ -75,12 +78,13 @@ const among =
     const ids = idsOf(wanted);
     return home => ids.includes(read(home) ?? '');
   };
+/** The top step of a scale stands for everything above it, so it is no limit. */
 const within =
-  (read: (home: Listing) => number) =>
+  (read: (home: Listing) => number, scale: (home: Listing) => Steps) =>
   (ranges: Ends): Test<Listing> => {
     const [{ min, max } = {}] = ranges ?? [];
-    const [least, most] = [Number(min ?? 0), isSet(max) ? Number(max) : Infinity];
-    return home => read(home) >= least && read(home) <= most;
+    const isOpen = (home: Listing) => !isSet(max) || Number(max) === scale(home).at(-1)?.val;
+    return home => read(home) >= Number(min ?? 0) && (read(home) <= Number(max) || isOpen(home));
   };
 /** The last option of a row of counts stands for all above it. */
 const counted =
@@ -97,8 +101,14 @@ const HOME_FILTERS = {
   propertyFor: among(home => home.purpose),
   type: among(home => home.kind.category),
   propertyTypeData: among(home => home.kind.slug),
-  priceRange: within(home => home.price),
-  propertySizeRange: within(home => home.area),
+  priceRange: within(
+    home => home.price,
+    home => priceSteps(home.purpose),
+  ),
+  propertySizeRange: within(
+    home => home.area,
+    () => propertySizeData,
+  ),
   bedroomsCount: counted(bedroomsData, home => home.bedrooms),
   bathroomsCount: counted(bathroomsData, home => home.bathrooms),
   parkingCount: counted(parkingData, home => home.parking),

@@ -1,7 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { LocationInfo } from '#/domain/places/geography';
 import { getLocationIds, locationTypes, type Places } from '#/domain/places/places';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { filterPropertiesPayload, isWhole, priceSteps, type Selection } from './filters';
@@ -86,33 +85,18 @@ export const pageOf = (pageNumber: number | undefined, pageSize: number, sortBy?
 type Body = Record<string, unknown>;
 type Ranges = readonly { min?: Id; max?: Id }[] | undefined;
 
-/** The last step of a scale stands for everything above it, so it is no upper end. */
-const open = (ranges: Ranges, steps: Steps) =>
-  ranges?.map(({ min, max }) => (same(max, steps.at(-1)?.val) ? { min } : { min, max }));
-
-/** The body with its ranges as they are meant. */
-export const openRanges = (body: Body): Body => ({
-  ...body,
-  ...(body.priceRange !== undefined && {
-    priceRange: open(body.priceRange as Ranges, priceSteps(body.propertyFor as string)),
-  }),
-  ...(body.propertySizeRange !== undefined && {
-    propertySizeRange: open(body.propertySizeRange as Ranges, propertySizeData),
-  }),
-});
-
-/** The same without ranges that leave nothing out. */
+/** The body without price and size ranges that span their whole scale. */
 export function removeDefaultFilterInReq(body: Body): Body {
   const { priceRange, propertySizeRange, ...rest } = body;
   const purpose = body.propertyFor as string;
   const isNarrow = (ranges: unknown, steps: Steps) =>
     Boolean((ranges as Ranges)?.length) && !isWhole((ranges as Ranges)?.[0], steps);
   const hasPrices = purpose === consts.PROPERTY_BUY || purpose === consts.PROPERTY_RENT;
-  return openRanges({
+  return {
     ...rest,
     ...(hasPrices && isNarrow(priceRange, priceSteps(purpose)) && { priceRange }),
     ...(isNarrow(propertySizeRange, propertySizeData) && { propertySizeRange }),
-  });
+  };
 }
 
 /** Whether a search is for projects; older screens say so in words. */

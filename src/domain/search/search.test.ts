@@ -67,7 +67,7 @@ test.each<[string, object, object]>([
   [
     'prices from one on, the dearest too',
     { propertyFor: 'rent', priceRange: [{ min: 50_000, max: topRent }] },
-    { priceRange: [{ min: 50_000 }] },
+    { priceRange: [{ min: 50_000, max: topRent }] },
   ],
 ])('a search with %s', (_, body, sent) => {
   const { propertyFor, ...ranges } = JSON.parse(JSON.stringify(removeDefaultFilterInReq({ ...body })));

@@ -1,7 +1,7 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { pageOf, type SearchFilters } from '#/domain/search/listingBody';
-import { type ListAnswer, type ListBody, type Problem, postWhole } from '#/features/listings/state/lists';
+import type { ListAnswer, ListBody, Problem } from '#/features/listings/state/lists';
 import type { InternationalState } from '#/features/search/state/deeplink';
 import { INSPIRING_QUOTE_URL, INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
@@ -260,7 +260,7 @@ export const questionOf = ({ payload: { data } }: { payload: Ask<{ filterSelecti
 });
 
 const search = (api: Api, { payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
-  postWhole(api, PROPERTIES_FILTER_URL, data.filterSelection);
+  api.post<ListAnswer>(PROPERTIES_FILTER_URL, data.filterSelection);
 const askCountries = (api: Api, { payload: { data } }: { payload: Ask<{ internationalProData?: object }> }) =>
   api.post<Countries>(INTERNATIONAL_PROPERTIES_URL, data.internationalProData);
 

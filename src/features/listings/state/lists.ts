@@ -1,7 +1,6 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import {
   listingBody,
-  openRanges,
   pageOf,
   removeDefaultFilterInReq,
   type SearchFilters,
@@ -71,6 +70,3 @@ export const questionOf = ({ filterSelection: { page: _, ...question }, property
 /** Sends a search, without ranges that leave nothing out. */
 export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object) =>
   api.post<Body>(url, removeDefaultFilterInReq(body as ListBody));
-/** Sends a search with all its ranges. */
-export const postWhole = <Body = ListAnswer>(api: Api, url: string, body: object) =>
-  api.post<Body>(url, openRanges(body as ListBody));
