@@ -13,7 +13,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL, strings } from '#/services/texts';
 import { entryOf, getPropertyTitle } from './filters';
-import { purchaseOption } from './filterTables';
+import { commercialPropertyTypeData, purchaseOption } from './filterTables';
 import { type Search, searchOf } from './search';
 
 /** A search as the back end keeps it; the lists of names and ids run side by side. */
@@ -50,13 +50,20 @@ export function manageDistrictCityCountry(stored: StoredSearch): Place[] {
     : [makePlace(locationTypes.CITY, { ...ids, districtId: null, name: city, city })];
 }
 
-/** A stored search to search again: its places, purpose and types; all other filters are dropped. */
-export const openStored = (stored: StoredSearch) =>
-  searchOf({
+const COMMERCIAL_TYPES = commercialPropertyTypeData.map(({ id }) => String(id));
+
+/** A stored search to search again: its places, purpose, category and types; all other filters are dropped. */
+export function openStored(stored: StoredSearch) {
+  const types = stored.propertySubTypeSlug ?? [];
+  const isCommercial = types.some(id => COMMERCIAL_TYPES.includes(id));
+  const isWholeCategory = COMMERCIAL_TYPES.every(id => types.includes(id));
+  return searchOf({
     places: manageDistrictCityCountry(stored),
     propertyFor: stored.propertyForSlug,
-    propertyTypeData: stored.propertySubTypeSlug ?? [],
+    type: isCommercial ? consts.COMMERCIAL : consts.RESIDENTIAL,
+    propertyTypeData: isWholeCategory ? [] : types,
   });
+}
 
 /** Where a stored search looked: its first district and how many more, else its city or country. */
 export function storedTitle({ district = [], city = [], country = [] }: StoredSearch) {
@@ -84,12 +91,14 @@ const given = <T>(values: readonly (T | null | undefined)[]) => values.filter(va
 
 /** A search as it is stored; none where nothing was chosen. */
 export function toStored(
-  { places = [], purpose, selection }: Search,
+  { places = [], purpose, category, selection }: Search,
   now = Date.now(),
 ): StoredSearch | undefined {
-  const types =
+  const chosen =
     entryOf(selection ?? [], consts.PROPPERTY_TYPE)?.data.filter(({ selected }) => selected) ?? [];
-  if (!types.length && places.every(isWholeCountry)) return undefined;
+  if (!chosen.length && places.every(isWholeCountry)) return undefined;
+  // The back end's record has no field for the category, so the types must tell it.
+  const types = !chosen.length && category === consts.COMMERCIAL ? commercialPropertyTypeData : chosen;
   const { countries, cities, districts, cityId } = readPlaces(places);
   const inCity = [...cities, ...districts].at(-1);
   const option = purchaseOption.find(({ id }) => id === purpose) ?? purchaseOption[0];

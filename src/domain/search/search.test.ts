@@ -2,7 +2,7 @@ import { makePlace, type Places, returnSaudiRegionSelected } from '#/domain/plac
 import { restart } from '#/platform/direction';
 import { setI18nConfig } from '#/services/texts';
 import { chooseOnly, getPriceBuyRent, type Selection, updateFilter } from './filters';
-import { bedroomsData, propertyTypeData } from './filterTables';
+import { bedroomsData, commercialPropertyTypeData, propertyTypeData } from './filterTables';
 import { ofDeals, ofRequirement, toRequirement } from './handOver';
 import { listingBody, passPropertyCategoryInFilterAPI, removeDefaultFilterInReq } from './listingBody';
 import {
@@ -154,6 +154,13 @@ describe('what was searched before', () => {
     expect(openStored({ countryId: [1], country: ['Saudi Arabia'] }).places).toMatchObject([
       { locationType: 'country', cityId: null, districtId: null },
     ]);
+  });
+
+  test.each([[['warehouse']], [[]]])('a commercial search for the types %j stays commercial', ids => {
+    const selection = [{ name: 'propertyType', data: chooseOnly(commercialPropertyTypeData, ids) }];
+    const item = toStored({ category: 'commercial', places: [city(1)], selection });
+    expect(openStored(item!)).toMatchObject({ category: 'commercial', selection });
+    expect(rememberSearch([toStored({ places: [city(1)] })!], item!)).toHaveLength(2);
   });
 
   test.each<[StoredSearch, string, string]>([

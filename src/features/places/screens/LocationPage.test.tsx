@@ -3,7 +3,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { makePlace } from '#/domain/places/places';
 import { updateLocation } from '#/features/search/state/context';
+import { readCopy } from '#/features/search/state/copies';
 import { onBoardingScreenRender } from '#/features/session/state/user';
+import { recorder } from '#/services/analytics';
 import { findPosition } from '#/services/position';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -11,6 +13,7 @@ import { MyCurrentLocation } from '../widgets/MyCurrentLocation';
 import { NewSearchProperty } from '../widgets/NewSearchProperty';
 import { PlaceInput } from '../widgets/PlaceInput';
 import { LocationCard, ZoneTile } from '../widgets/placeCards';
+import { RecentSearch } from '../widgets/RecentSearch';
 import { SearchField } from '../widgets/SearchField';
 import { LocationPage } from './LocationPage';
 
@@ -170,4 +173,15 @@ test('the location bar asks for a zone where the city has some', () => {
   expect(screen.getByText('Choose a zone in Riyadh')).toBeOnTheScreen();
   rerender(<SearchField {...bar} locationInfo={{ cityName: 'Abha', hasZone: false }} />);
   expect(screen.getByText('Abha')).toBeOnTheScreen();
+});
+
+test('a recent commercial search is replayed as one, and its event names the country', async () => {
+  const { store } = show(<RecentSearch propertyFor="sale" onReplayed={() => {}} />);
+  const place = { countryId: [1], cityId: [1], city: ['Riyadh'] };
+  const data = { ...place, propertyForSlug: 'sale', propertySubTypeSlug: ['warehouse'] };
+  act(() => store.dispatch({ type: 'RECENT_SEARCH_ITEM', payload: { data } }));
+  await act(async () => press(/^Riyadh/));
+  expect(readCopy(store.getState(), 'results').category).toBe('commercial');
+  expect(readCopy(store.getState(), 'general')).toMatchObject({ category: 'residential', selection: [] });
+  expect(recorder.findLast(({ params }) => params.recent_search_value)?.params.country_id).toBe('1');
 });

@@ -48,8 +48,9 @@ export function RecentSearch({ propertyFor, onReplayed, style }: RecentSearchPro
     report(stored, { previous_screen, login_status: isSignedIn });
     Keyboard.dismiss();
     const search = openStored(stored);
-    const { places, selection } = search;
-    general.apply({ places, selection });
+    const { places, category, selection } = search;
+    // Types of another category would leave the home lists empty.
+    general.apply(category === general.category ? { places, selection } : { places });
     results.apply(search);
     dispatch(resetMapBoxPropertiesAction());
     onReplayed();
@@ -98,7 +99,7 @@ function report(stored: StoredSearch, common: { previous_screen?: string; login_
     ...place,
     recent_search_value: value,
     screen_type: consts.SEARCH_SCREEN,
-    country_id: countryId,
+    country_id: countryId.join(','),
     cityId: cityId[0],
     district_id: districtId.join(','),
   });
