@@ -41,3 +41,16 @@ test('the homes of one country, down to the last one, by type, and then those of
   await expect(first).toHaveAccessibleName(/القاهرة/);
   await expect(first).toHaveAccessibleName(/فيلا للبيع/);
 });
+
+for (const language of ['ar', 'en'] as const)
+  test(`the budget fields show their whole texts on narrow phones (${language})`, async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    await open(page, '/international-properties-list-route?countryid=4', { language });
+    await page.getByRole('button', { name: /الميزانية|Budget/ }).click();
+    const texts = page.getByRole('dialog').getByText(/10,000,000|Maximum|أعلى/);
+    await expect(texts.last()).toBeVisible();
+    const cut = await texts.evaluateAll(
+      all => all.filter(text => text.scrollWidth > text.clientWidth).length,
+    );
+    expect(cut).toBe(0);
+  });

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { makePlace } from '../../src/domain/places/places';
 import { chooseOnly } from '../../src/domain/search/filters';
-import { bedroomsData } from '../../src/domain/search/filterTables';
+import { bedroomsData, propertyTypeData } from '../../src/domain/search/filterTables';
 import {
   PROPERTIES_FILTER_URL_V6,
   PROPERTIES_NEARBY_FILTER_URL,
@@ -15,15 +15,16 @@ const city = (cityId: number, name: string) => makePlace('city', { cityId, name 
 /** It has three villas for sale, and nineteen nearby. */
 const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
 
-type Choice = { places?: object[]; selection?: object[] };
+type Choice = { places?: object[]; selection?: object[]; category?: string };
 /** What the person chose at an earlier visit. */
-async function searched(page: Page, { places = [], selection = [] }: Choice) {
+async function searched(page: Page, { places = [], selection = [], category }: Choice) {
   const slices = {
     userInfoReducer: {
       isOnBoardingCheckout: true,
       isOpenOnBoardingTab: 0,
       localAppVersion: version,
       srpSelectedFilter: selection,
+      srpPropertyCategory: category,
     },
     searchRevamapReducer: { srpSelectedLocationList: places },
   };
@@ -276,4 +277,68 @@ test('a slow answer for one city never replaces a newer search', async ({ page, 
   await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
   await expect(title).toBeVisible();
   await expect(found(page)).toHaveText(all ?? '');
+});
+
+test.describe('on a narrow phone', () => {
+  test.use({ viewport: { width: 320, height: 640 } });
+
+  for (const [language, farm] of [
+    ['ar', 'مزرعة'],
+    ['en', 'Farm'],
+  ] as const)
+    test(`a chosen type far down the row shows in the header and in the filters (${language})`, async ({
+      page,
+    }) => {
+      await searched(page, {
+        selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['farm']) }],
+      });
+      await open(page, '/', { language });
+      await expect(chip(page, farm)).toBeInViewport({ ratio: 1 });
+      await page.getByRole('button', { name: /^(التصفية|Filter)/ }).click();
+      await expect(page.getByRole('dialog').getByRole('checkbox', { name: farm })).toBeInViewport({
+        ratio: 1,
+      });
+    });
+
+  test('a long title shows in full', async ({ page }) => {
+    await searched(page, { category: 'commercial' });
+    await open(page, '/', { language: 'en' });
+    await expect(page.getByRole('heading', { name: /^Commercial.*Saudi Arabia$/ })).toBeInViewport({
+      ratio: 1,
+    });
+  });
+
+  test('without a match the filters to take back stand clear of the invitation', async ({ page }) => {
+    await searched(page, { selection: [{ name: 'PropertyPrice', data: [{ min: 0, max: 1 }] }] });
+    await open(page);
+    const below = await invitation(page).boundingBox();
+    const pill = await page
+      .getByRole('button', { name: /^إزالة/ })
+      .locator('..')
+      .boundingBox();
+    expect(below!.y - pill!.y - pill!.height).toBeGreaterThanOrEqual(16);
+  });
+});
+
+test('when the homes nearby fail, the matches stay and only those nearby are asked for again', async ({
+  page,
+  backEnd,
+}) => {
+  await backEnd.fault(PROPERTIES_NEARBY_FILTER_URL, { status: 500 });
+  await searched(page, {
+    places: [andalus],
+    selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }],
+  });
+  await open(page);
+  await expect(bankBanner(page)).toBeAttached();
+  await retry(page).click();
+  await expect(retry(page)).toBeVisible();
+  await backEnd.mend();
+  await retry(page).click();
+  await expect(page.getByRole('heading', { name: 'نتائج قريبة' })).toBeAttached();
+  expect(await searches(backEnd)).toHaveLength(1);
+  const failed = (await backEnd.requests(PROPERTIES_NEARBY_FILTER_URL)).filter(
+    ({ status }) => status === 500,
+  );
+  expect(failed.length).toBeLessThan(5);
 });

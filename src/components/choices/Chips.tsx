@@ -6,6 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { same } from '#/services/formats';
+import { useChosenInView } from './useChosenInView';
 import { useSteady } from './useSteady';
 
 type Id = string | number;
@@ -19,6 +20,8 @@ export type ChipOption = {
   more?: ReactNode;
   testID?: string;
 };
+
+const GAP = 8;
 
 type Colours = { ground: string; line: string; ink: string };
 const free: Colours = { ground: tone.white, line: tone.edge, ink: tone.ink };
@@ -69,15 +72,18 @@ export function Chips<Option extends ChipOption>({
   const ids = [chosen].flat();
   const row = [styles.row, look === 'bar' ? styles.bar : !scrolls && styles.wrap, style];
   const choose = useSteady((index: number) => onChoose?.(options[index] as Option, index));
+  const marks = options.map(({ id }) => ids.some(held => same(held, id)));
+  const { scroller, onWidth } = useChosenInView(marks, GAP);
   const chips = options.map(({ id, text, more, testID, ...own }, index) => (
     <Chip
       key={id ?? text}
       {...{ index, text, more, testID, isMany, chipStyle, textStyle }}
       look={own.look ?? look}
       style={own.style}
-      isChosen={ids.some(held => same(held, id))}
+      isChosen={Boolean(marks[index])}
       isSegment={look === 'bar'}
       onChoose={choose}
+      onWidth={scrolls ? onWidth : undefined}
     />
   ));
   const role = isMany ? 'group' : 'radiogroup';
@@ -89,7 +95,7 @@ export function Chips<Option extends ChipOption>({
       </View>
     );
   return (
-    <SideScroll role={role} label={label} contentStyle={row}>
+    <SideScroll ref={scroller} role={role} label={label} contentStyle={row}>
       {chips}
       {children}
     </SideScroll>
@@ -104,11 +110,12 @@ type ChipProps = Pick<ChipOption, 'text' | 'style' | 'more' | 'testID'> &
     isMany: boolean;
     isSegment: boolean;
     onChoose: (index: number) => void;
+    onWidth?: (index: number, width: number) => void;
   };
 
 /** After a tap only those that change are drawn again. */
 const Chip = memo(function Chip(props: ChipProps) {
-  const { index, text, look, isChosen, isMany, isSegment, onChoose, more, testID } = props;
+  const { index, text, look, isChosen, isMany, isSegment, onChoose, onWidth, more, testID } = props;
   const { ground, line, ink } = LOOKS[look][isChosen ? 'chosen' : 'free'];
   return (
     <Touch
@@ -116,6 +123,7 @@ const Chip = memo(function Chip(props: ChipProps) {
       role={isMany ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       onPress={() => onChoose(index)}
+      onLayout={onWidth && (({ nativeEvent }) => onWidth(index, nativeEvent.layout.width))}
       style={[
         styles.chip,
         isSegment && styles.segment,
@@ -133,7 +141,7 @@ const Chip = memo(function Chip(props: ChipProps) {
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', gap: GAP },
   wrap: { flexWrap: 'wrap' },
   chip: {
     minHeight: 40,

@@ -10,7 +10,11 @@ import { hasMouse, SideScroller } from '#/platform/SideScroller';
 import { strings } from '#/services/texts';
 
 /** A place counted from the start of the line, in both directions. */
-export type SideScrollHandle = { scrollTo: (x: number) => void };
+export type SideScrollHandle = {
+  scrollTo: (x: number) => void;
+  /** Centres a stretch of the row, unless all of it is in view already. */
+  reveal: (from: number, to: number) => void;
+};
 
 export type SideScrollProps = Omit<SideScrollerProps, 'ref'> & {
   ref?: Ref<SideScrollHandle>;
@@ -34,7 +38,11 @@ export function SideScroll({ ref, onMove, style, ...rest }: SideScrollProps) {
     const { whole, seen } = scroller.current.place();
     scroller.current.scrollTo(Math.max(Math.min(x, whole - seen), 0), !isStill);
   };
-  useImperativeHandle(ref, () => ({ scrollTo }));
+  const reveal = (from: number, to: number) => {
+    const { x = 0, seen = 0 } = scroller.current?.place() ?? {};
+    if (from < x || to > x + seen) scrollTo((from + to - seen) / 2);
+  };
+  useImperativeHandle(ref, () => ({ scrollTo, reveal }));
 
   return (
     <View

@@ -1,6 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { faded, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getSourceName } from '#/domain/content/banners';
@@ -8,8 +7,6 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { placeNames } from '#/domain/places/places';
 import { MatchmakerBannerComp } from '#/features/banners/widgets/managed';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { isRTL } from '#/platform/direction';
-import { SideScroller } from '#/platform/SideScroller';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -68,32 +65,15 @@ function Title({ isProjectOnlySRP, count }: { isProjectOnlySRP: boolean; count: 
   const title = useCityHeaderText(isProjectOnlySRP);
   return (
     <View style={styles.head}>
-      <View>
-        <SideScroller>
-          <Text role="heading" numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-        </SideScroller>
-        <LinearGradient colors={FADE} start={START} end={END} style={styles.fade} />
-      </View>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
       <Text numberOfLines={2} style={styles.count}>
         {strings('newfilter.results', { count })}
       </Text>
     </View>
   );
 }
-
-// A long title goes on beyond the edge.
-const FADE = [faded(tone.page, 0), tone.page] as const;
-const [START, END] = isRTL()
-  ? [
-      { x: 1, y: 0 },
-      { x: 0, y: 0 },
-    ]
-  : [
-      { x: 0, y: 0 },
-      { x: 1, y: 0 },
-    ];
 
 const styles = StyleSheet.create({
   head: { paddingTop: 16, paddingBottom: 12, gap: 2 },
@@ -103,6 +83,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     color: tone.ink,
   },
-  fade: { position: 'absolute', top: 0, bottom: 0, end: 0, width: 15, pointerEvents: 'none' },
   count: { ...fontSize.fontSizeRegular(), paddingHorizontal: 16, color: tone.quiet },
 });

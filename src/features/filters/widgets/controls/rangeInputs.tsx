@@ -85,8 +85,9 @@ export const TextWithSubtitle = ({ titleText, subTitle, isImageRequired = false 
 );
 
 const styles = StyleSheet.create({
-  boxes: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
-  box: { flex: 1 },
+  boxes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 16, paddingVertical: 8 },
+  // The highest price needs this width; on narrow phones the boxes stack.
+  box: { flexGrow: 1, flexBasis: 160 },
   texts: { gap: 4, marginBottom: 8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeMedium(), color: tone.ink },

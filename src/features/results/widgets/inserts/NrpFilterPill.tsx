@@ -40,7 +40,7 @@ export function NrpFilterPill() {
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  row: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingBottom: 20 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

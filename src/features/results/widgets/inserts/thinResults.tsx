@@ -50,7 +50,7 @@ export const GradientNoResultDisplay = ({ propertyCountNearby, isProjectOnlySRP 
 );
 
 const styles = StyleSheet.create({
-  message: { flexDirection: 'row', gap: 12, padding: 16 },
+  message: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 20 },
   words: { flex: 1, gap: 4 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
   text: { ...fontSize.fontSizeRegular(), color: tone.quiet },
