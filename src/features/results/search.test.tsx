@@ -5,9 +5,11 @@ import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
 import { COPIES, type CopyName } from '#/domain/search/search';
 import { srpUpdateFilterSelection, srpUpdatePurchaseOption } from '#/features/search/state/context';
 import { readCopy, useSearchCopy } from '#/features/search/state/copies';
+import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
 import { fetchPropertyListData } from './state/results';
+import { useFeaturedAgents } from './useFeaturedAgents';
 import { useResults } from './useResults';
 
 beforeEach(() => jest.useFakeTimers());
@@ -226,6 +228,33 @@ describe('the results', () => {
     act(() => result.current.more());
     expect(calls).toHaveLength(5);
     expect(calls[4]).toMatchObject({ path: '/gateway/v1/search/nearby', body: { page: 1 } });
+  });
+
+  test('a failed top-up is asked for again by itself, without restarting the search', async () => {
+    const { calls, inStore } = start();
+    const { result } = renderHook(() => useResults(), { wrapper: inStore });
+    await calls[0]!.answer({ count: 1, properties: homes(1) });
+    await calls[1]!.fail();
+    expect(result.current.failedMore).toBe(true);
+    act(() => result.current.more());
+    act(() => result.current.more());
+    expect(calls.slice(2)).toMatchObject([{ path: '/gateway/v1/search/nearby', body: { page: 0 } }]);
+    await calls[2]!.answer({ count: 1, properties: homes(2) });
+    expect(result.current).toMatchObject({ rows: homes(1), nearbyRows: homes(2), failedMore: false });
+  });
+
+  test('the agents of one district go as soon as another is chosen', async () => {
+    const { store, calls, inStore } = start();
+    const choose = (districtId: number) =>
+      store.dispatch(
+        srpOnSetSelectionLocation([makePlace('district', { cityId: 1, districtId, name: 'X' })]),
+      );
+    choose(1);
+    const { result } = renderHook(() => useFeaturedAgents(), { wrapper: inStore });
+    await calls[0]!.answer({ agent: homes(7) });
+    expect(result.current).toEqual({ agent: homes(7) });
+    act(() => choose(2));
+    expect(result.current).toBeUndefined();
   });
 
   test('a page that is drawn anew keeps the list, unless it had failed', async () => {

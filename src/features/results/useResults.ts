@@ -75,5 +75,10 @@ export function useResults(project = false) {
     isAnswered: (list.ok || list.busy) && isSameSearch(list.answers, filterSelection),
     load: page => dispatch(pageAt(page, isThin && page > 0)),
   });
-  return { ...list, ...pages, isThin };
+  // After a failed top-up the next page is the first one nearby, not the start of the search.
+  const more = () => {
+    if (!isThin || list.nearbyRows.length) pages.more();
+    else if (!list.busy && !list.ended) dispatch(pageAt(0, true));
+  };
+  return { ...list, ...pages, more, isThin };
 }

@@ -13,7 +13,6 @@ import {
   listRequest,
   type Problem,
   postSearch,
-  postWhole,
   questionOf,
 } from '#/features/listings/state/lists';
 import { readCopy } from '#/features/search/state/copies';
@@ -197,6 +196,12 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_NEARBY_LIST_REQUEST: (payload, state) => ({
     ...nearby.PROPERTY_NEARBY_LIST_REQUEST(payload, state),
     isPageFinished: false,
+    isPaginationError: false,
+  }),
+  // Even the first page nearby continues a list: its failure shows in the list's foot.
+  PROPERTY_NEARBY_LIST_ERROR: (payload, state) => ({
+    ...nearby.PROPERTY_NEARBY_LIST_ERROR(payload, state),
+    isPaginationError: true,
   }),
   RESET_PROPERTY_COUNT: () => ({ propertyCount: undefined, propertyListSuccess: false }),
   UPDATE_CURRENT_POSITION: ({ data }) => data,
@@ -211,6 +216,7 @@ export const propertyListReducer = slice(initial, {
       similarPropertySRPcount: data?.count ?? properties.length,
     };
   },
+  FEATURED_AGENT_LIST: () => ({ featureAgentData: undefined }),
   FEATURE_AGENT_LIST_SUCCESS: body => ({ featureAgentData: dataOf(body) }),
   FEATURE_AGENT_LIST_ERROR: () => ({ featureAgentData: null }),
   MASTERPLAN_BANNER_REQUEST: () => ({ masterPlanBannerListSuccess: false }),
@@ -260,7 +266,7 @@ function fetchNearbyPropertyList(
   const { filterSelectionNearBy } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
   const { cityId, nearbySearch } = filterSelectionNearBy;
   const held = state.propertyListReducer.propertyListData;
-  return postWhole(api, PROPERTIES_NEARBY_FILTER_URL, {
+  return api.post<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
     ...filterSelectionNearBy,
     nearbySearch: { ...(nearbySearch as object), ...(cityId ? { location: centreOf(state, cityId) } : {}) },
     excludePropertiesId: held.length < consts.LRP_MIN_COUNT ? held.map(idOf) : [],
