@@ -4,7 +4,7 @@ import { getLocationIds, locationTypes, type Places } from '#/domain/places/plac
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { filterPropertiesPayload, isWhole, priceSteps, type Selection } from './filters';
-import { propertyCategory, propertySizeData, type SortOption, type Steps } from './filterTables';
+import { propertySizeData, type SortOption, type Steps } from './filterTables';
 
 // How searches are written for the back end. A field without a value is not sent.
 
@@ -102,24 +102,3 @@ export function removeDefaultFilterInReq(body: Body): Body {
 /** Whether a search is for projects; older screens say so in words. */
 export const isForProjects = ({ project }: { project?: unknown }) =>
   Boolean(project) && String(project) !== 'false';
-
-type Bodies = { filterSelection?: object; filterSelectionNearBy?: object };
-
-/**
- * The bodies of a request with the category as their `type`. One that has the field keeps it, even without a value;
- * searches for projects and nearby ones always take the category.
- */
-export function passPropertyCategoryInFilterAPI<Data extends Bodies>(
-  category: string | null | undefined,
-  data: Data,
-): Data {
-  const type = category || propertyCategory[0].id;
-  const { filterSelection, filterSelectionNearBy } = data;
-  const own = filterSelection as Body | undefined;
-  const takes = own && (!('type' in own) || isForProjects(own));
-  return {
-    ...data,
-    ...(takes && { filterSelection: { ...own, type } }),
-    ...(filterSelectionNearBy && { filterSelectionNearBy: { ...filterSelectionNearBy, type } }),
-  };
-}

@@ -4,7 +4,7 @@ import { setI18nConfig } from '#/services/texts';
 import { chooseOnly, getPriceBuyRent, type Selection, updateFilter } from './filters';
 import { bedroomsData, commercialPropertyTypeData, propertyTypeData } from './filterTables';
 import { ofDeals, ofRequirement, toRequirement } from './handOver';
-import { listingBody, passPropertyCategoryInFilterAPI, removeDefaultFilterInReq } from './listingBody';
+import { listingBody, removeDefaultFilterInReq } from './listingBody';
 import {
   mergeSearches,
   openStored,
@@ -72,18 +72,6 @@ test.each<[string, object, object]>([
 ])('a search with %s', (_, body, sent) => {
   const { propertyFor, ...ranges } = JSON.parse(JSON.stringify(removeDefaultFilterInReq({ ...body })));
   expect(ranges).toEqual(sent);
-});
-
-test.each<[string, object, object]>([
-  ['without a type takes the category', {}, { type: 'commercial' }],
-  ['keeps a type without a value', { type: undefined }, { type: undefined }],
-  ['for projects always takes the category', { type: 'x', project: 'True' }, { type: 'commercial' }],
-])('a body %s', (_, filterSelection, expected) => {
-  const data = { filterSelection, filterSelectionNearBy: {} };
-  const told = passPropertyCategoryInFilterAPI('commercial', data);
-  expect(told.filterSelection).toMatchObject(expected);
-  expect(told.filterSelectionNearBy).toEqual({ type: 'commercial' });
-  expect(data.filterSelectionNearBy).toEqual({});
 });
 
 const chosen = (selection: Selection | null, name: string) =>

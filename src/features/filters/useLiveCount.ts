@@ -21,7 +21,8 @@ export function useLiveCount(copy: 'general' | 'results', draft: Draft, project 
       selectedLocationList: places,
       isVerified: draft.isVerified || null,
       project,
-      type: draft.category,
+      // Projects are always counted in the category that is applied.
+      type: project ? category : draft.category,
     },
   });
   const { filterSelection } = request.payload.data;
@@ -35,6 +36,5 @@ export function useLiveCount(copy: 'general' | 'results', draft: Draft, project 
 
   const count = useApp(state => state.filterReducer.propertiesCount);
   const isKnown = useIsHeld('PROPERTY_FILTER_REQUEST', filterSelection);
-  // Projects are always counted in the category that is applied.
   return isKnown && (!project || draft.category === category) ? count : undefined;
 }

@@ -257,6 +257,14 @@ describe('the results', () => {
     expect(result.current).toBeUndefined();
   });
 
+  test('the category goes with the search and with its top-up', async () => {
+    const { store, calls, inStore } = start();
+    store.dispatch({ type: 'SRP_UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } });
+    renderHook(() => useResults(), { wrapper: inStore });
+    await calls[0]!.answer({ count: 1, properties: homes(1) });
+    expect(calls.map(({ body }) => body.type)).toEqual(['commercial', 'commercial']);
+  });
+
   test('a page that is drawn anew keeps the list, unless it had failed', async () => {
     const { calls, inStore } = start();
     const open = () => renderHook(() => useResults(), { wrapper: inStore });

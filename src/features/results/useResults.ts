@@ -1,5 +1,4 @@
 import { shallowEqual } from 'react-redux';
-import { passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
 import { type ListBody, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
@@ -64,8 +63,7 @@ export function useResults(project = false) {
     shallowEqual,
   );
   const isThin = list.ok && list.count < consts.LRP_MIN_COUNT;
-  const { data } = pageAt().payload;
-  const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+  const { filterSelection } = pageAt().payload.data;
   const pages = usePages({
     held: (isThin ? list.nearbyRows : list.rows).length,
     size: isThin ? NEARBY_PAGE_SIZE : PAGE_SIZE,

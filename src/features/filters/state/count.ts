@@ -1,10 +1,6 @@
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { Options } from '#/domain/search/filters';
-import {
-  listingBody,
-  passPropertyCategoryInFilterAPI,
-  type SearchFilters,
-} from '#/domain/search/listingBody';
+import { listingBody, type SearchFilters } from '#/domain/search/listingBody';
 import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
 import { searchUrl } from '#/features/search/state/projects';
 import { PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
@@ -130,11 +126,8 @@ export const filterSaga = watch({
       on: 'PROPERTY_FILTER_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.filterSelection,
-      send: (api, { payload: { data } }, { userInfoReducer }) => {
-        const { filterSelection } = passPropertyCategoryInFilterAPI(userInfoReducer.propertyCategory, data);
-        const url = searchUrl(filterSelection, PROPERTIES_FILTER_URL_V5);
-        return postSearch(api, url, filterSelection);
-      },
+      send: (api, { payload: { data } }) =>
+        postSearch(api, searchUrl(data.filterSelection, PROPERTIES_FILTER_URL_V5), data.filterSelection),
       success: (filterData, { payload: { data } }) => ({
         type: 'PROPERTY_FILTER_SUCCESS',
         payload: { filterData, isVerifiedSrp: Boolean(data.filterSelection.isVerified) },

@@ -25,7 +25,6 @@ export type ListRequest = {
   filterSelectionNearBy: ListBody;
   /** Asks for a further page of nearby listings only. */
   paginateNearby: boolean;
-  propertyCategory?: string;
 };
 
 export type ListArguments = {
@@ -47,7 +46,8 @@ export function listRequest(
 ): ListRequest {
   const { isVerified, project, sortBy } = filters;
   const page = pageOf(pageNumber, pageSize, sortBy);
-  const filterSelection = listingBody(filters, { ...page, isVerified, project });
+  const type = asked.propertyCategory || consts.RESIDENTIAL;
+  const filterSelection = listingBody(filters, { ...page, isVerified, project, type });
   const { cityId, districtId, regionId }: ListBody = filterSelection;
   return {
     filterSelection,
@@ -55,17 +55,14 @@ export function listRequest(
       ...listingBody({ ...filters, newSrpPage: true, selectedLocationList: undefined }),
       ...{ cityId, districtId, regionId, page: page.page, pageSize: NEARBY_PAGE_SIZE },
       nearbySearch: { distance: consts.NEARBY_SEARCH_RADIUS, location: asked.locationCoordinate },
+      type,
     },
     paginateNearby,
-    propertyCategory: asked.propertyCategory,
   };
 }
 
 /** What is asked, without the page: answers to an older question are dropped. */
-export const questionOf = ({ filterSelection: { page: _, ...question }, propertyCategory }: ListRequest) => [
-  propertyCategory,
-  question,
-];
+export const questionOf = ({ filterSelection: { page: _, ...question } }: ListRequest) => question;
 
 /** Sends a search, without ranges that leave nothing out. */
 export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object) =>

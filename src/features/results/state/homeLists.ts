@@ -1,11 +1,6 @@
-import {
-  isForProjects,
-  listingBody,
-  pageOf,
-  passPropertyCategoryInFilterAPI,
-  type SearchFilters,
-} from '#/domain/search/listingBody';
+import { isForProjects, listingBody, pageOf, type SearchFilters } from '#/domain/search/listingBody';
 import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
+import { readCopy } from '#/features/search/state/copies';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { type RequestRow, request, watch } from '#/state/request';
@@ -84,11 +79,9 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
   const row: RequestRow<'PROJ_NEW_LIST_REQUEST', ListAnswer> = {
     on: `${list}_REQUEST` as never,
     headers: 'plain',
-    send: (api, { payload: { data } }, { userInfoReducer }) => {
-      const { filterSelection: body } =
-        key === 'projectListData'
-          ? passPropertyCategoryInFilterAPI(userInfoReducer.propertyCategory, data)
-          : data;
+    send: (api, { payload: { data } }, state) => {
+      const type = key === 'projectListData' ? readCopy(state, 'general').category : undefined;
+      const body = { ...data.filterSelection, type };
       const url = isForProjects(body) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
       return postSearch(api, url, body);
     },

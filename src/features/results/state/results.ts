@@ -2,7 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { mapBounds } from '#/domain/places/geography';
 import type { Place } from '#/domain/places/places';
-import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
+import { isForProjects } from '#/domain/search/listingBody';
 import { toStored } from '#/domain/search/recentSearches';
 import { preloadPropertyImages } from '#/features/listings/preload';
 import {
@@ -180,7 +180,7 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_LIST_REQUEST: (payload, state) => {
     // A further page of nearby listings is no new search.
     if (payload.data.paginateNearby) return undefined;
-    const { filterSelection } = passPropertyCategoryInFilterAPI(payload.data.propertyCategory, payload.data);
+    const { filterSelection } = payload.data;
     return {
       ...matching.PROPERTY_LIST_REQUEST(payload, state),
       filterSelection,
@@ -263,7 +263,7 @@ function fetchNearbyPropertyList(
   { payload: { data } }: ActionOf<'PROPERTY_NEARBY_LIST_REQUEST'>,
   state: AppState,
 ) {
-  const { filterSelectionNearBy } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+  const { filterSelectionNearBy } = data;
   const { cityId, nearbySearch } = filterSelectionNearBy;
   const held = state.propertyListReducer.propertyListData;
   return api.post<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
@@ -278,7 +278,7 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
   headers: 'plain',
   about: ({ payload: { data } }) => questionOf(data),
   send: (api, { payload: { data } }) => {
-    const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
+    const { filterSelection } = data;
     const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
     return postSearch(api, url, filterSelection);
   },

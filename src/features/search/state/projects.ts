@@ -1,5 +1,5 @@
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { isForProjects, passPropertyCategoryInFilterAPI } from '#/domain/search/listingBody';
+import { isForProjects } from '#/domain/search/listingBody';
 import { preloadPropertyImages } from '#/features/listings/preload';
 import {
   type ListAnswer,
@@ -125,11 +125,8 @@ export const projectListSaga = watch({
       on: 'PROJECT_DATA_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => questionOf(data),
-      send: (api, { payload: { data } }) => {
-        const { filterSelection } = passPropertyCategoryInFilterAPI(data.propertyCategory, data);
-        const url = searchUrl(filterSelection, PROPERTIES_FILTER_URL_V6);
-        return postSearch(api, url, filterSelection);
-      },
+      send: (api, { payload: { data } }) =>
+        postSearch(api, searchUrl(data.filterSelection, PROPERTIES_FILTER_URL_V6), data.filterSelection),
       success: (projectData, { payload: { data } }) => {
         preloadPropertyImages(projectData.data);
         return {
