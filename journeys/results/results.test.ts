@@ -6,7 +6,9 @@ import {
   PROPERTIES_FILTER_URL_V6,
   PROPERTIES_NEARBY_FILTER_URL,
 } from '../../src/services/endpoints/listings';
+import { SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { REQUIREMENT_MANAGER_API } from '../../src/services/endpoints/requirements';
+import { FEATURED_AGENT_URL } from '../../src/services/endpoints/results';
 import { version } from '../../src/services/headers';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -341,4 +343,33 @@ test('when the homes nearby fail, the matches stay and only those nearby are ask
     ({ status }) => status === 500,
   );
   expect(failed.length).toBeLessThan(5);
+});
+
+test('banners, cities and agents that could not be fetched come with the connection', async ({
+  page,
+  context,
+  backEnd,
+}) => {
+  const paths = ['slug=', SEARCH_CITY_LIST_URL, FEATURED_AGENT_URL];
+  const counts = (status: number) =>
+    Promise.all(
+      paths.map(async path => (await backEnd.requests(path)).filter(sent => sent.status === status).length),
+    );
+  for (const path of paths) await backEnd.fault(path, { status: 503 });
+  await searched(page, { places: [andalus] });
+  await open(page);
+  await expect.poll(() => counts(503)).not.toContain(0);
+  const reconnect = async () => {
+    await context.setOffline(true);
+    await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeVisible();
+    await backEnd.mend();
+    await context.setOffline(false);
+    await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeHidden();
+  };
+  await reconnect();
+  await expect(bankBanner(page)).toBeAttached();
+  await expect.poll(async () => (await counts(200)).slice(1)).toEqual([1, 1]);
+  // What has come is not fetched a second time.
+  await reconnect();
+  expect((await counts(200)).slice(1)).toEqual([1, 1]);
 });

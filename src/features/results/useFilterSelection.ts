@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { cardRows, nearbyDistrictSearch } from '#/domain/search/resultCards';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
 import { callNearbyListAPI } from './state/results';
 
 type Cards = ReturnType<typeof cardRows>;
@@ -12,7 +13,6 @@ const NONE: Cards = { district: undefined, propertyType: undefined, budget: unde
  * districts that the first card offers.
  */
 export function useFilterSelection() {
-  const dispatch = useAppDispatch();
   const { places, selection, propertyFor, nearbyList } = useApp(
     ({ searchRevamapReducer, userInfoReducer, propertyListReducer }) => ({
       places: searchRevamapReducer.srpSelectedLocationList,
@@ -23,12 +23,10 @@ export function useFilterSelection() {
     shallowEqual,
   );
 
-  useEffect(() => {
-    const searchData = nearbyDistrictSearch(places, propertyFor);
-    if (searchData) dispatch(callNearbyListAPI({ searchData }));
-  }, [places, propertyFor, dispatch]);
+  const searchData = nearbyDistrictSearch(places, propertyFor);
+  useAsk(searchData && callNearbyListAPI({ searchData }));
 
-  // A card stands until it has seen what its own choice changed, and only then makes room.
+  // Updated in an effect, so that a card renders once with its applied choice before it is removed.
   const [filterCard, setFilterCard] = useState(NONE);
   useEffect(() => setFilterCard(cardRows(places, selection, nearbyList)), [places, selection, nearbyList]);
   return { filterCard, nearbyList };

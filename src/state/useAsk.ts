@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useOnline } from '#/platform/life';
+import type { AppAction, AppState } from './actions';
+
+/** Calls back each time the connection returns. */
+export function useReconnect(then: () => void) {
+  const isOnline = useOnline();
+  const wasOnline = useRef(isOnline);
+  const latest = useEffectEvent(then);
+  useEffect(() => {
+    if (isOnline && !wasOnline.current) latest();
+    wasOnline.current = isOnline;
+  }, [isOnline]);
+}
+
+/**
+ * For data that has no retry button: dispatches a request action whenever its content changes, and again on
+ * reconnecting unless it has succeeded. Nothing is sent while there is no action.
+ */
+export function useAsk(action: AppAction | false | undefined) {
+  const store = useStore<AppState>();
+  const sent = useRef<typeof action>(undefined);
+  const send = () => {
+    sent.current = action;
+    if (action) store.dispatch(action);
+  };
+  const begin = useEffectEvent(send);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an equal action is not sent twice
+  useEffect(() => begin(), [JSON.stringify(action)]);
+  useReconnect(() => {
+    const answer = action ? store.getState().answers.last[action.type] : undefined;
+    if (answer?.end !== 'ok' || answer.asked !== sent.current) send();
+  });
+}
