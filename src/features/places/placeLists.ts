@@ -11,6 +11,7 @@ import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';
 import { type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { useReconnect } from '#/state/useAsk';
 
 // The lists to choose places from. Each is asked for again when its question changes; what it held stays until then.
 
@@ -22,12 +23,16 @@ function useList<T extends ListType, Question extends object>(
   question: Question | undefined,
   payload: (question: Question) => AppActions[T],
   ok: (body: CityAnswer & SuggestAnswer) => void,
+  failed?: () => void,
 ) {
   const [hasFailed, setHasFailed] = useState(false);
   const { send, busy } = useAnswer(type, {
     // A long list is drawn bit by bit, so that letters typed meanwhile appear at once.
     ok: body => startTransition(() => ok(body)),
-    failed: () => setHasFailed(true),
+    failed() {
+      setHasFailed(true);
+      failed?.();
+    },
   });
   const ask = () => {
     setHasFailed(false);
@@ -36,6 +41,9 @@ function useList<T extends ListType, Question extends object>(
   const begin = useEffectEvent(ask);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new question is asked anew
   useEffect(() => begin(), [JSON.stringify(question)]);
+  useReconnect(() => {
+    if (hasFailed) ask();
+  });
   return { busy, hasFailed, retry: ask };
 }
 
@@ -59,6 +67,7 @@ export function usePlaceSearch({ text, propertyFor, cityId }: Search) {
     searchText ? { searchText, propertyFor, ...MATCHES, ...(cityId && { cityId }) } : undefined,
     searchData => ({ data: { suggest: true, searchData } }),
     ({ data }) => setHeld({ find: searchText, found: data ?? [] }),
+    () => setHeld(undefined),
   );
   /** `find` is the text that was answered last. */
   return { ...list, find: held?.find, found: searchText ? held?.found : undefined };

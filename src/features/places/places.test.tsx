@@ -7,6 +7,7 @@ import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch
 import { updateUserInfo } from '#/features/session/state/user';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
+import { usePlaceSearch } from './placeLists';
 import { useRecentPlaces, useSearchSync } from './state/recent';
 import { resetSearchedData, saidSearch, searchedTextRequest } from './state/text';
 
@@ -128,6 +129,19 @@ test('a choice is counted without what it leaves open; clearing the filters want
   expect(store.getState().filterReducer.isVerifiedSRP).toBeNull();
 });
 
+test('a failed place search leaves no matches of the earlier text', async () => {
+  const { calls, inStore } = start();
+  const { result, rerender } = renderHook((text: string) => usePlaceSearch({ text, propertyFor: 'sale' }), {
+    wrapper: inStore,
+    initialProps: 'Riy',
+  });
+  await calls[0]!.answer([{ title: 'Riyadh' }]);
+  expect(result.current.found).toHaveLength(1);
+  rerender('Jed');
+  await calls[1]!.fail();
+  expect(result.current).toMatchObject({ hasFailed: true, found: undefined });
+});
+
 describe('a typed sentence', () => {
   const ask = searchedTextRequest({ params: { question: 'villa for sale' } });
 
@@ -141,6 +155,27 @@ describe('a typed sentence', () => {
     const said = saidSearch(store.getState().textSearchReducer, 'rent');
     expect(said).toMatchObject({ purpose: 'sale', places: [{ title: 'Olaya, Riyadh', districtId: 5 }] });
     expect(said.selection?.map(({ name }) => name)).toEqual(['propertyType', 'furnishings']);
+  });
+
+  test('that names no place searches the whole country', async () => {
+    const { store, calls } = start();
+    store.dispatch(ask);
+    await calls[0]!.answer({ filters: { propertyFor: 'rent' }, location: null });
+    expect(saidSearch(store.getState().textSearchReducer)).toMatchObject({ purpose: 'rent', places: [] });
+  });
+
+  test.each([
+    [500, '{}', true],
+    [500, '{"status":false,"message":"Internal"}', true],
+    [200, '{"status":tr', true],
+    [200, '{"status":true,"data":null}', true],
+    [401, '', false],
+  ])('that is answered with %d %s shows a problem: %p', async (status, body, isShown) => {
+    const { store } = start();
+    jest.mocked(fetch).mockResolvedValue(new Response(body, { status }));
+    await act(async () => store.dispatch(ask));
+    const { isLoading, errorMessage } = store.getState().textSearchReducer;
+    expect([isLoading, Boolean(errorMessage)]).toEqual([false, isShown]);
   });
 
   test('that was given up changes nothing any more', async () => {

@@ -16,7 +16,11 @@ type SaidPlace = {
   districtId?: readonly Id[];
   districtName?: readonly string[];
 };
-type Answer = { status?: boolean; data?: { filters?: SaidFilters; location?: SaidPlace } };
+type Answer = {
+  status?: boolean;
+  isExpired?: boolean;
+  data?: { filters?: SaidFilters | null; location?: SaidPlace | null };
+};
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -43,10 +47,12 @@ export type TextSearchState = {
   searchTypeData?: string;
 };
 
-/** Nothing for an answer that says nothing, as after the end of a session. */
+/** The server's own text, else the general one. */
 function problemOf(failure: Problem) {
-  const told = failure ? (failure.error as { data?: unknown } | undefined)?.data : {};
-  return typeof told === 'object' && told ? strings('app.somethingWentWrong') : ((told as string) ?? null);
+  const { data, isExpired } = (failure?.error ?? {}) as { data?: unknown; isExpired?: boolean };
+  // An expired session has its own notice.
+  if (isExpired) return null;
+  return typeof data === 'string' && data ? data : strings('app.somethingWentWrong');
 }
 
 export const textSearchReducer = slice({ isLoading: false } as TextSearchState, {
@@ -62,8 +68,8 @@ export const textSearchReducer = slice({ isLoading: false } as TextSearchState, 
           isLoading: false,
           searchedTextSuccess: true,
           searchedTextFailure: false,
-          filtersData: data?.filters,
-          locationData: data?.location,
+          filtersData: data?.filters ?? undefined,
+          locationData: data?.location ?? undefined,
         }
       : undefined,
   'textSearchReducer/searchedTextFailure': (failure, { isLoading }) =>
@@ -107,6 +113,7 @@ export const saidSearch = ({ filtersData = {}, locationData = {} }: TextSearchSt
 
 /** Reading a sentence takes longer than other requests. */
 const TEXT_SEARCH_TIMEOUT = 20_000;
+const EXPIRED = 401;
 
 export const watchSearchText = watch({
   every: {
@@ -114,9 +121,11 @@ export const watchSearchText = watch({
       on: 'textSearchReducer/searchedTextRequest',
       headers: 'plain',
       about: ({ payload }) => payload.params,
-      accept: 'body',
-      send: (api, { payload: { params } }) =>
-        api.post<Answer>(SEARCH_TEXT_URL, params, { timeout: TEXT_SEARCH_TIMEOUT }),
+      accept: ({ data: body }: { data?: Answer }) => body?.status === true && Boolean(body.data),
+      async send(api, { payload: { params } }) {
+        const response = await api.post<Answer>(SEARCH_TEXT_URL, params, { timeout: TEXT_SEARCH_TIMEOUT });
+        return response.status === EXPIRED ? { ...response, data: { isExpired: true } } : response;
+      },
       success: payload => ({ type: 'textSearchReducer/searchedTextSuccess', payload }),
       error: 'textSearchReducer/searchedTextFailure',
       errorText: 'payload',
