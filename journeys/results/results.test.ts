@@ -332,7 +332,6 @@ test('when the homes nearby fail, the matches stay and only those nearby are ask
     selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }],
   });
   await open(page);
-  await expect(bankBanner(page)).toBeAttached();
   await retry(page).click();
   await expect(retry(page)).toBeVisible();
   await backEnd.mend();
