@@ -13,7 +13,6 @@ import { type RangeFilter, useRange } from './useRange';
 export type FilterRangeSliderProps = RangeFilter & {
   /** Between two resting places of the slider, unless it rests only at the values. */
   step?: number;
-  useOptionsRange?: boolean;
   subTitle?: string;
   /** The labels of the boxes, and the titles of the lists that they open. */
   minInputLevel?: string;
@@ -32,7 +31,6 @@ export type FilterRangeSliderProps = RangeFilter & {
   fromMasterPlan?: boolean;
   /** Boxes alone, with short amounts, as forms for requirements have them. */
   isSyr?: boolean;
-  sliderBaseWidth?: number;
   rangeBaseWidth?: number;
   textStyles?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
@@ -41,7 +39,6 @@ export type FilterRangeSliderProps = RangeFilter & {
 /** A minimum and a maximum, chosen from two lists or with a slider. */
 export function FilterRangeSlider({
   step = 500_000,
-  useOptionsRange = true,
   subTitle,
   minInputLevel = strings('filter.minPrice'),
   maxInputLevel = strings('filter.maxPrice'),
@@ -54,14 +51,13 @@ export function FilterRangeSlider({
   updateBottomTextValue = true,
   fromMasterPlan,
   isSyr = false,
-  sliderBaseWidth,
   rangeBaseWidth,
   textStyles,
   style,
   ...range
 }: FilterRangeSliderProps) {
   const { dropdownData = [] } = range;
-  const { bounds, pair, setPair } = useRange(range);
+  const { pair, setPair, slider } = useRange(range);
   const [min, max] = pair;
   const minList = useRef<SheetHandle>(null);
   const maxList = useRef<SheetHandle>(null);
@@ -91,14 +87,8 @@ export function FilterRangeSlider({
       />
       {fromMasterPlan || isSyr ? null : (
         <RangeSlider
-          sliderValue={pair}
-          setSliderValue={setPair}
-          min={bounds[0]}
-          max={bounds[1]}
+          {...slider}
           step={step}
-          useOptions={useOptionsRange && dropdownData.length > 0}
-          dropdownData={dropdownData}
-          sliderBaseWidth={sliderBaseWidth}
           paddingHorizontal={paddingHorizontal}
           updateBottomTextValue={updateBottomTextValue}
           labels={[minInputLevel, maxInputLevel]}

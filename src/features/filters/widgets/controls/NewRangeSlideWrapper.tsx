@@ -15,10 +15,8 @@ type NewRangeSlideWrapperProps = RangeFilter & {
   unit?: string;
   /** Between two resting places, unless the slider rests only at the values. */
   step?: number;
-  useOptionsRange?: boolean;
   /** The values under the slider. */
   showInputField?: boolean;
-  sliderBaseWidth?: number;
   titleStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -28,15 +26,13 @@ export function NewRangeSlideWrapper({
   title = '',
   unit,
   step = 1000,
-  useOptionsRange = true,
   showInputField = true,
-  sliderBaseWidth,
   titleStyle,
   containerStyle,
   ...range
 }: NewRangeSlideWrapperProps) {
   const { dropdownData } = range;
-  const { bounds, pair, setPair } = useRange(range);
+  const { pair, slider } = useRange(range);
   return (
     <View style={[styles.section, containerStyle]}>
       {title ? (
@@ -45,18 +41,7 @@ export function NewRangeSlideWrapper({
           {unit ? <Text style={styles.unit}> ({unit})</Text> : null}
         </Text>
       ) : null}
-      <RangeSlider
-        sliderValue={pair}
-        setSliderValue={setPair}
-        min={bounds[0]}
-        max={bounds[1]}
-        step={step}
-        useOptions={useOptionsRange && dropdownData.length > 0}
-        dropdownData={dropdownData}
-        sliderBaseWidth={sliderBaseWidth}
-        paddingHorizontal={false}
-        isNewFilterPage
-      />
+      <RangeSlider {...slider} step={step} paddingHorizontal={false} isNewFilterPage />
       {showInputField ? (
         <View style={styles.values}>
           <Text style={styles.value}>{currencyArabicFormatter(pair[0])}</Text>

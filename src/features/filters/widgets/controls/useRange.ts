@@ -13,6 +13,9 @@ export type RangeFilter = {
   name?: string;
   /** Called when the range first shows and whenever it has changed, whoever changed it. */
   pressSelectedRange?: (pair: Range, name?: string) => void;
+  /** The slider rests only at the values of `dropdownData`. */
+  useOptionsRange?: boolean;
+  sliderBaseWidth?: number;
 };
 
 const isSame = (a: readonly number[], b: readonly number[]) => a[0] === b[0] && a[1] === b[1];
@@ -24,6 +27,8 @@ export function useRange({
   defaultSelectedRange: given,
   name,
   pressSelectedRange,
+  useOptionsRange = true,
+  sliderBaseWidth,
 }: RangeFilter) {
   const bounds = dropdownData.length ? wholeRange(dropdownData) : defaultSliderRange;
   const [held, setHeld] = useState<{ given?: readonly number[]; pair: Range }>({ pair: bounds });
@@ -51,5 +56,15 @@ export function useRange({
     setHeld({ given, pair: next });
     tell(next);
   };
-  return { bounds, pair, setPair };
+  /** The props of a `RangeSlider` for this range. */
+  const slider = {
+    sliderValue: pair,
+    setSliderValue: setPair,
+    min: bounds[0],
+    max: bounds[1],
+    useOptions: useOptionsRange && dropdownData.length > 0,
+    dropdownData,
+    sliderBaseWidth,
+  };
+  return { pair, setPair, slider };
 }
