@@ -35,6 +35,8 @@ export function install() {
 const SOURCES = [
   'package-lock.json',
   'app.json',
+  'app.config.js',
+  'metro.config.js',
   'babel.config.js',
   'tsconfig.json',
   'index.ts',

@@ -13,7 +13,9 @@ import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
 import { startAnalytics } from '#/services/analytics';
+import { fetchConfig } from '#/services/flags';
 import { generateId } from '#/services/headers';
+import { traceNavigation } from '#/services/monitoring';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
 import { isRTL } from '#/services/texts';
 import { type AppState, useApp, useAppDispatch } from '#/state/actions';
@@ -56,6 +58,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       theme={DefaultTheme}
       navigationInChildEnabled
       documentTitle={NO_TITLE}
+      onReady={() => traceNavigation(navigation)}
       onStateChange={state => {
         const name = state?.routes.at(-1)?.name as RouteName | undefined;
         setTimeout(
@@ -84,6 +87,7 @@ function useFirstSteps() {
     if (choices > 0 && isFirstRun) dispatch(onBoardingScreenRender(false));
     lockPortrait();
     startAnalytics();
+    fetchConfig().catch(() => undefined);
     dispatch(getFirebaseToken());
     dispatch(actionAppConfigReset());
     device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));

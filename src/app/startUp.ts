@@ -1,8 +1,7 @@
 import { isRTL } from '#/platform/direction';
-import { fetchRemote } from '#/platform/messages';
 import { read, write } from '#/platform/storage';
 import { setToUseCDNBaseUrl } from '#/services/address';
-import { remote } from '#/services/flags';
+import { fetchConfig, remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { startAnew } from '#/services/restart';
 import { DefaultLanguage, getLocale, loadLanguageCode, saveLanguage, setI18nConfig } from '#/services/texts';
@@ -40,7 +39,7 @@ export async function setUpLanguage(ready: () => void) {
 
 /** Remote values; the last ones stay in force when the service does not answer. */
 export async function setUpRemoteValues() {
-  await fetchRemote().catch(() => undefined);
+  await fetchConfig().catch(() => undefined);
   setToUseCDNBaseUrl(remote.getImageDownloadConfig());
 }
 

@@ -1,10 +1,8 @@
 import { applicationName } from 'expo-application';
 import {
   AndroidImportance,
-  addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
-  getDevicePushTokenAsync,
   getLastNotificationResponse,
   type Notification,
   type NotificationResponse,
@@ -13,12 +11,16 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
-import { AppState } from 'react-native';
+import { Platform } from 'react-native';
 import { feedMessage, type PushMessage } from './messageFeed';
+import { vendors } from './vendors';
+
+// Firebase gives the token and delivers messages. Expo asks for the permission, shows notifications in the
+// foreground, and reports every tap, also on the notifications that Firebase showed.
 
 export { feedMessage, onMessage } from './messageFeed';
-export { fetchRemote, remoteValue } from './remoteValues';
 
+/** Also named in app.json and firebase.json. */
 const CHANNEL = 'default';
 
 setNotificationHandler({
@@ -31,7 +33,7 @@ setNotificationHandler({
 });
 
 function messageOf({ request: { identifier, content, trigger } }: Notification): PushMessage {
-  // An iPhone keeps the sender's fields in the raw payload.
+  // iOS keeps the sender's data in the raw payload.
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
   return {
     messageId: identifier,
@@ -40,26 +42,28 @@ function messageOf({ request: { identifier, content, trigger } }: Notification):
   };
 }
 
-/** The tap that started the app is both kept and reported by the phone: it counts once. */
-let opened = '';
+/** The tap that launched the app arrives twice, as the last response and as an event. */
+let lastOpened = '';
 function open(response: NotificationResponse | null) {
-  if (!response || response.notification.request.identifier === opened) return;
-  opened = response.notification.request.identifier;
-  // Else a restart of the app would open it again.
+  if (!response || response.notification.request.identifier === lastOpened) return;
+  lastOpened = response.notification.request.identifier;
+  // Otherwise a restart of the app would open it again.
   clearLastNotificationResponse();
   feedMessage('opened', messageOf(response.notification));
 }
 addNotificationResponseReceivedListener(open);
 open(getLastNotificationResponse());
 
-addNotificationReceivedListener(notification => {
-  const { trigger } = notification.request;
-  // The app's own notifications are no news to it.
-  if (trigger && 'type' in trigger && trigger.type === 'push')
-    feedMessage(AppState.currentState === 'active' ? 'foreground' : 'background', messageOf(notification));
+vendors.push?.listen({
+  foreground(message) {
+    feedMessage('foreground', message);
+    // iOS shows the message itself, through the handler above.
+    if (Platform.OS === 'android' && message.notification) showNotification(message);
+  },
+  background: message => feedMessage('background', message),
 });
 
-/** Shows a notification of the app's own; a tap on it arrives as an `opened` message with its own link. */
+/** Shows a local notification; a tap on it arrives as an `opened` message with the same data. */
 export async function showNotification({ notification, data }: PushMessage) {
   await scheduleNotificationAsync({
     content: { title: notification?.title, body: notification?.body, data },
@@ -67,13 +71,14 @@ export async function showNotification({ notification, data }: PushMessage) {
   });
 }
 
-/** The token under which push messages reach this phone; null when the person wants none. */
+/** This phone's Firebase push token; null when the user refuses notifications or the build has no Firebase. */
 export async function pushToken(): Promise<string | null> {
-  // Android asks the person only once there is a channel.
+  if (!vendors.push) return null;
+  // Android shows the permission dialog only once a channel exists.
   await setNotificationChannelAsync(CHANNEL, {
     name: applicationName ?? CHANNEL,
     importance: AndroidImportance.HIGH,
   });
   const { granted } = await requestPermissionsAsync();
-  return granted ? String((await getDevicePushTokenAsync()).data) : null;
+  return granted ? vendors.push.token() : null;
 }

@@ -1,10 +1,10 @@
 type Handler = (error: unknown, isFatal?: boolean) => void;
-/** React Native's own place for errors that nobody caught. */
+/** React Native's global error handler. */
 const { ErrorUtils: system } = globalThis as unknown as {
   ErrorUtils: { getGlobalHandler: () => Handler; setGlobalHandler: (handler: Handler) => void };
 };
 
-/** Hears every error that nobody caught. Whether it goes on to the system is for `then` to say. */
+/** Calls `then` with every uncaught error; the previous handler gets the error only when it returns true. */
 export function onUncaught(then: (error: unknown) => boolean) {
   const before = system.getGlobalHandler();
   system.setGlobalHandler((error, isFatal) => {

@@ -1,4 +1,4 @@
-/** Hears every error that nobody caught. Whether it goes on to the system is for `then` to say. */
+/** Calls `then` with every uncaught error; the browser logs the error only when it returns true. */
 export function onUncaught(then: (error: unknown) => boolean) {
   const hear = (event: globalThis.Event, error: unknown) => {
     if (!then(error)) event.preventDefault();

@@ -1,9 +1,10 @@
 import { read } from '#/platform/storage';
+import type { Service } from '#/platform/vendors/types';
 import { environment } from './address';
 import { recorder, startAnalytics, trackEventName, trackScreenName } from './analytics';
 import { recentLog } from './log';
 import { events } from './names/events';
-import { type Service, services } from './outside';
+import { services } from './outside';
 
 jest.mock('#/platform/storage', () => ({ read: jest.fn(), write: jest.fn() }));
 jest.mock('./address', () => ({ ...jest.requireActual('./address'), environment: jest.fn() }));

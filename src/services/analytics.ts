@@ -5,14 +5,14 @@ import { environment } from './address';
 import { flags, getAll_AB_Test_Varaint_In_App } from './flags';
 import { version } from './headers';
 import { log } from './log';
-import { noteFacts, startMonitoring } from './monitoring';
+import { startCrashReporting, startErrorMonitoring } from './monitoring';
 import { consts } from './names/consts';
 import { events } from './names/events';
 import { type EventParams, getScreenNameFromEventParams } from './names/params';
 import { postEvent, services } from './outside';
 import { loadLanguageCode } from './texts';
 
-/** What analytics reads of the signed-in person; empty for a guest. */
+/** The fields of the stored user that analytics reads; empty for a guest. */
 type Person = {
   id?: number | string;
   fullName?: string;
@@ -23,17 +23,17 @@ type Person = {
   encryptedPhoneNumber?: string;
 };
 
-/** Who, where and with what: sent with everything. */
+/** User, build, language and platform: sent with every event and screen view. */
 type Common = Record<string, string>;
-type Told = { name: string; common: Common };
-type Event = Told & { own: EventParams; person: Person };
+type Report = { name: string; common: Common };
+type Event = Report & { own: EventParams; person: Person };
 /** `file` is the screen's name with the language that it was shown in. */
-type Screen = Told & { file: string };
+type Screen = Report & { file: string };
 
-/** One listener of all events and screens; later records win where it takes a single one. */
+/** A destination of events and screen views. */
 type Sink = { only?: 'prod'; event?: (event: Event) => void; screen?: (screen: Screen) => void };
 
-/** Events and screens that also count for the advertisement that brought the person. */
+/** The events and screens that also go to attribution. */
 const ATTRIBUTED = new Set<string>([
   events.PP_SUCCESS_EVENT,
   events.CALL_US_EVENT,
@@ -57,9 +57,10 @@ const ATTRIBUTED = new Set<string>([
   events.CALL_REDIRECT,
 ]);
 
+/** The longest event name that Firebase Analytics accepts. */
 const APP_ANALYTICS_NAME = 40;
 
-/** The last events and screens: what tests read in a browser, where no service listens. */
+/** The latest events and screen views. The browser has no analytics service, so its tests read them here. */
 export const recorder: { kind: 'event' | 'screen'; name: string; params: EventParams }[] = [];
 function record(entry: (typeof recorder)[number]) {
   recorder.push(entry);
@@ -67,7 +68,7 @@ function record(entry: (typeof recorder)[number]) {
 }
 openTestDoor({ recorder });
 
-/** In the order in which they are told. */
+/** Called in this order. */
 const sinks: Sink[] = [
   {
     event({ name, own, common }) {
@@ -105,12 +106,15 @@ const sinks: Sink[] = [
     },
   },
   { event: ({ name }) => log(name), screen: ({ file }) => log(file) },
-  { event: ({ common }) => noteFacts(common), screen: ({ common }) => noteFacts(common) },
   {
     event({ own }) {
       const screen = getScreenNameFromEventParams(own);
       if (screen) services.appAnalytics?.screen?.(screen.screen_name);
     },
+  },
+  {
+    event: ({ common }) => services.crashReporting?.setAttributes(common),
+    screen: ({ common }) => services.crashReporting?.setAttributes(common),
   },
 ];
 if (device.os === 'web')
@@ -126,8 +130,8 @@ const OWNERS: readonly unknown[] = [
   consts.PROPERTY_ADD_BY_DEVELOPER,
 ];
 
-/** Reads the person and the language as they are now; null when the stored person cannot be read. */
-async function look() {
+/** Reads the stored user and language; null when the user record is not valid JSON. */
+async function readContext() {
   const language = (await loadLanguageCode()) || consts.AR;
   let person: Person;
   try {
@@ -152,17 +156,17 @@ async function look() {
   return { person, common, language: language.toLowerCase() };
 }
 
-function tell<K extends 'event' | 'screen'>(kind: K, told: Parameters<NonNullable<Sink[K]>>[0]) {
+function send<K extends 'event' | 'screen'>(kind: K, report: Parameters<NonNullable<Sink[K]>>[0]) {
   const isProduction = environment() === 'PROD';
-  for (const sink of sinks) if (!sink.only || isProduction) sink[kind]?.(told as never);
+  for (const sink of sinks) if (!sink.only || isProduction) sink[kind]?.(report as never);
 }
 
 const SECRET = /token|authori[sz]ation|password|otp_?code|phone_?(code|number)|national_?id|absher|iban/i;
 /** A Saudi mobile number, or a signed token. */
 const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ/;
 
-/** Every service sees what callers give: only plain values leave, and none that tells who somebody is. */
-const harmless = (own: EventParams) =>
+/** Parameters go to every service, so only flat values pass, and no credential or personal number. */
+const withoutSecrets = (own: EventParams) =>
   Object.fromEntries(
     Object.entries(own).filter(
       ([name, value]) =>
@@ -173,35 +177,47 @@ const harmless = (own: EventParams) =>
     ),
   );
 
-/** Reports what the person did; of several records the later ones win. Nobody waits for it. */
+/** Sends an analytics event. The records are merged into its parameters; later ones win. */
 export async function trackEventName(name: string, ...records: (object | undefined)[]) {
-  const now = await look();
+  const now = await readContext();
   if (!now) return;
   const { person, common } = now;
-  const own = { ...harmless(Object.assign({}, ...records)), ...getAll_AB_Test_Varaint_In_App() };
+  const own = { ...withoutSecrets(Object.assign({}, ...records)), ...getAll_AB_Test_Varaint_In_App() };
   const user_mobile = String(person.encryptedPhoneNumber ?? '');
-  tell('event', { name, own, person, common: { ...common, login_status: common.login ?? '', user_mobile } });
+  send('event', { name, own, person, common: { ...common, login_status: common.login ?? '', user_mobile } });
 }
 
-/** Reports that a screen shows. */
+/** Sends a screen view. */
 export async function trackScreenName(name: string) {
-  const now = await look();
-  if (now) tell('screen', { name, file: `${name}_${now.language}`, common: now.common });
+  const now = await readContext();
+  if (now) send('screen', { name, file: `${name}_${now.language}`, common: now.common });
 }
 
-/** Names the screen in the recording of the session. */
+/** Tags the current screen in the session recording. */
 export function tagUxScreenName(name: string) {
   if (environment() === 'PROD') services.recording?.screen?.(name);
 }
 
-/** Starts the services that the build has, once. */
+/** Ends the link between this phone and the user who signed out. */
+export function signOutOfAnalytics() {
+  services.productAnalytics?.signOut?.();
+  // A guest's events leave these properties out, and both services would keep the old values.
+  services.appAnalytics?.person?.(null, { User_ID: null, Ownership: null, subUser: null });
+  services.crashReporting?.setAttributes({ User_ID: '', Ownership: '', subUser: '', user_mobile: '' });
+}
+
+/** Starts the third-party services of this build, once. Error monitoring is first, to see the others fail. */
 export function startAnalytics() {
+  const isProduction = environment() === 'PROD';
+  startErrorMonitoring();
   if (flags.IS_MOEANGAGE_ENABLED) services.marketing?.start?.();
-  if (environment() === 'PROD') {
-    startMonitoring();
+  services.inAppMessages?.start?.();
+  if (isProduction) {
     services.attribution?.start?.();
     services.attribution?.event?.('onStart', { info: 'startApp', size: 5 });
   }
   services.productAnalytics?.start?.();
-  if (environment() === 'PROD') services.recording?.start?.();
+  if (isProduction) services.recording?.start?.();
+  startCrashReporting();
+  if (isProduction) services.heatmaps?.start?.();
 }

@@ -1,7 +1,7 @@
 import { getAll_AB_Test_Varaint_In_App, remote } from './flags';
 
 const held: Record<string, string> = {};
-jest.mock('#/platform/messages', () => ({ remoteValue: (key: string) => held[key] }));
+jest.mock('./remoteValues', () => ({ remoteValue: (key: string) => held[key] }));
 beforeEach(() => {
   for (const key of Object.keys(held)) delete held[key];
 });

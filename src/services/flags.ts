@@ -1,6 +1,6 @@
-import { fetchRemote, remoteValue } from '#/platform/messages';
 import { consts } from './names/consts';
 import { params } from './names/params';
+import { fetchRemote, remoteValue } from './remoteValues';
 
 /** Switches of the build; a test build sets some otherwise with `EXPO_PUBLIC_FLAGS`, a JSON record by name. */
 const shipped = {
@@ -114,7 +114,7 @@ export const getAll_AB_Test_Varaint_In_App = () => ({
   AB_OB_screen: remote.getRemoteAppConfig(),
 });
 
-/** Fetches the remote values anew; fails when the service does, and those held stay in force. */
+/** Fetches and activates the remote values. When it rejects, the last activated ones stay in force. */
 export const fetchConfig = () => fetchRemote();
 /** The same, unless they were fetched within the last ten seconds. */
 export const refreshConfig = () => fetchRemote(10_000);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
-import { trackEventName } from '#/services/analytics';
+import { signOutOfAnalytics, trackEventName } from '#/services/analytics';
 import { useBus } from '#/services/bus';
 import { ACCESS_TOKEN_URL, LOGOUT_API_URL } from '#/services/endpoints/session';
 import { flags } from '#/services/flags';
@@ -117,7 +117,8 @@ export function useLogout() {
     accessToken: string,
   ) => {
     forgotten.forEach(dispatch);
-    trackEventName(events.MYPROFILE_LOGOUT_CLICKED);
+    // The event may still identify the user, so analytics signs out after it.
+    trackEventName(events.MYPROFILE_LOGOUT_CLICKED).finally(signOutOfAnalytics);
     afterwards.forEach(dispatch);
     if (isFromLoginPage) {
       navigation?.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });

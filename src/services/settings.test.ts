@@ -1,0 +1,29 @@
+import { checkSettings } from '../../scripts/settings';
+import { hosts } from './address';
+
+const servers = Object.fromEntries(Object.keys(hosts()).map(kind => [kind, 'https://selvar.example']));
+const production = (own: object = {}, PROD: object = servers) => ({
+  EXPO_PUBLIC_ENVIRONMENT: 'PROD',
+  EXPO_PUBLIC_HOSTS: JSON.stringify({ PROD }),
+  EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
+  ...own,
+});
+
+test('development needs no setting, and production no key', () => {
+  expect(() => checkSettings({})).not.toThrow();
+  expect(() => checkSettings(production())).not.toThrow();
+});
+
+test.each(Object.keys(servers))('production does not build without the server "%s"', kind => {
+  expect(() => checkSettings(production({}, { ...servers, [kind]: undefined }))).toThrow(`for: ${kind}`);
+});
+
+test.each([
+  [{ EXPO_PUBLIC_ENVIRONMENT: 'production' }, 'names no environment'],
+  [{ EXPO_PUBLIC_HOSTS: '{' }, 'not valid JSON'],
+  [{ EXPO_PUBLIC_IP_SERVICE: '' }, 'EXPO_PUBLIC_IP_SERVICE'],
+  [{ EXPO_PUBLIC_EVENT_KEY: 'key' }, 'EXPO_PUBLIC_EVENT_SERVICE'],
+  [{ EXPO_PUBLIC_ATTRIBUTION_KEY: 'key' }, 'EXPO_PUBLIC_APP_STORE_ID'],
+])('%j is refused', (own, message) => {
+  expect(() => checkSettings(production(own))).toThrow(message);
+});
