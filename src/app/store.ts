@@ -1,6 +1,7 @@
 import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { kitServices } from '#/features/session/kitServices';
 import { read, remove, write } from '#/platform/storage';
+import { withoutNulls } from '#/services/nulls';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
 import { makeStore } from '#/state/store';
@@ -24,9 +25,14 @@ const PERSISTED: (keyof AppState | Coming)[] = [
   'loginReducer',
 ];
 
-/** Loaders and notices of the last run start down; all else is restored as it was stored. */
+/** Removes `null` from the records inside a stored slice; a field that is `null` itself is the slice's own value. */
+const cleaned = (state: object) =>
+  Object.fromEntries(Object.entries(state ?? {}).map(([field, value]) => [field, withoutNulls(value, true)]));
+
+/** Restores a stored slice, with its transient fields reset. */
 const restart = createTransform(null, (state: object, name) => ({
-  ...state,
+  // Saved marks go back to the server as they are stored, `null` included.
+  ...(name === 'personalizeDataReducer' ? state : cleaned(state)),
   ...slices[name as keyof typeof slices]?.restart,
 }));
 

@@ -3,6 +3,7 @@ import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
 import { log } from './log';
+import { withoutNulls } from './nulls';
 
 export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
@@ -10,7 +11,7 @@ const EXPIRED = 401;
 const MAINTENANCE = 699;
 const UNREADABLE = 500;
 
-/** The sentence for an answer that says nothing readable. */
+/** The error text for a response that cannot be parsed. */
 export const DEFAULT_ERROR_STRING = isRTL()
   ? 'حدث خطأ، يرجى المحاولة لاحقا'
   : 'Something went wrong try agin after sometime';
@@ -35,13 +36,15 @@ export type NetworkCallConfig = {
   isExternalAPICall?: boolean;
   /** A token that the address carries; the log shows stars in its place. */
   secret?: string;
+  /** Keeps `null` entries in the response's lists. */
+  keepGaps?: boolean;
 };
 
 type Body = { status?: unknown; message?: string } | null;
 
 /**
- * The only way out: sends a request and turns every HTTP answer into one envelope.
- * It fails only when there is no answer at all: no connection, the time-out, the caller's cancellation.
+ * Sends a request and turns every HTTP response into one envelope, whose body has `undefined` in place of `null`.
+ * It rejects only when no response comes: no connection, the time-out, the caller's cancellation.
  */
 export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): Promise<ApiResponse<T>> {
   const { url, method, headers, data, baseUrl, noCache, signal, timeout, file, secret } = config;
@@ -66,7 +69,7 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
 
 async function envelope(
   response: Response,
-  { isExternalAPICall, headers }: NetworkCallConfig,
+  { isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
 ): Promise<ApiResponse> {
   const { status } = response;
   if (status === EXPIRED) {
@@ -79,14 +82,12 @@ async function envelope(
   const text = await response.text();
   let data: Body;
   try {
-    data = JSON.parse(text);
+    data = withoutNulls(JSON.parse(text), keepGaps);
   } catch {
     return { status: UNREADABLE, message: DEFAULT_ERROR_STRING };
   }
   if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };
   if (data === null) return { status: UNREADABLE, data, message: DEFAULT_ERROR_STRING };
   if (status === MAINTENANCE) emit('MAINTENAINCE_ERROR', { data, status });
-  const own = data.status;
-  const isTold = own !== undefined && own !== null && own !== false && own !== 0 && own !== '';
-  return { status: isTold ? (own as number) : status, data, message: data.message };
+  return { status: (data.status as number) || status, data, message: data.message };
 }

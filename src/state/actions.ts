@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
  * Each feature adds its own rows with `declare module '#/state/actions'`.
  */
 export interface AppActions {
-  /** The person who was signed in is gone: personal fields of every slice return to their start. */
+  /** Sign-out: resets the personal fields of every slice. */
   RESET_USER_DATA: undefined;
 }
 

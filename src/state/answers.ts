@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { Store } from 'redux';
 import { type ActionOf, type ActionType, type AppActions, type AppState, useApp } from './actions';
 import { slice } from './slice';
 
-/** The end of one request: what was asked, and how it went. */
+/** The result of one request, with the action that started it. */
 export type Answer = {
   on: ActionType;
   asked: { type: string; payload?: unknown };
-  /** The question without its page, as the request's `about` tells it. */
+  /** The request's `about` as JSON: its query without the page number. */
   about?: string;
   end: 'ok' | 'failed' | 'dropped';
   body?: unknown;
@@ -15,9 +16,9 @@ export type Answer = {
 };
 
 export type AnswersState = {
-  /** Counts the sessions that have ended: an answer to a request of an older one is dropped. */
+  /** Counts sign-outs, so that a personal request can tell that its session has ended. */
   sessions: number;
-  /** The newest answer to each request type. */
+  /** The newest result of each request type. */
   last: { [T in ActionType]?: Answer };
   dropped: Answer['asked'] | null;
 };
@@ -39,14 +40,14 @@ export const answersReducer = slice(initial, {
   RESET_USER_DATA: (_, { sessions }) => ({ sessions: sessions + 1, last: {} }),
 });
 
-/** Whether the record in the store answers this question, and not an older one. */
+/** Whether the last successful response of this type was for this query. */
 export const isHeld = (state: AppState, type: ActionType, about: unknown) => {
   const answer = state.answers.last[type];
   return answer?.end === 'ok' && answer.about === JSON.stringify(about);
 };
 
 /**
- * The answer to what this screen itself asked, handled once; an old success in the store means nothing.
+ * Sends a request and calls `ok` or `failed` once, for that very request; earlier results in the store are ignored.
  * `expect` waits for the next request of this type that another page sends for this screen.
  */
 export function useAnswer<T extends ActionType>(
@@ -57,7 +58,7 @@ export function useAnswer<T extends ActionType>(
     failed?: (error: unknown, asked: ActionOf<T>) => void;
   } = {},
 ) {
-  const store = useStore<AppState>();
+  const store = useStore<AppState>() as Store<AppState> & { report: (error: unknown) => void };
   const seen = useRef<Answer | undefined>(undefined);
   const waiting = useRef<Answer['asked'] | 'any' | null>(null);
   const [busy, setBusy] = useState(false);
@@ -73,10 +74,15 @@ export function useAnswer<T extends ActionType>(
     setBusy(false);
     if (!isMine) return;
     const asked = answer.asked as ActionOf<T>;
-    if (answer.end === 'ok') then.ok?.(answer.body, asked);
-    else then.failed?.(answer.error, asked);
+    // This runs inside `dispatch`: a throw would keep the store's other subscribers from being notified.
+    try {
+      if (answer.end === 'ok') then.ok?.(answer.body, asked);
+      else then.failed?.(answer.error, asked);
+    } catch (error) {
+      store.report(error);
+    }
   });
-  // The store, not a render, is watched: two answers between two renders must both be seen.
+  // Subscribes to the store directly: with a selector, the first of two results between renders would be missed.
   useEffect(() => store.subscribe(() => look()), [store]);
 
   return {

@@ -14,6 +14,8 @@ export type CallOptions = {
   headers?: Record<string, string>;
   timeout?: number;
   noCache?: boolean;
+  /** Keeps `null` entries in the response's lists, where an entry's position has a meaning. */
+  keepGaps?: boolean;
 };
 
 /** The client that a request sends with. Each call builds its headers from the token that the store holds then. */

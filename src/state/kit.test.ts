@@ -28,6 +28,7 @@ declare module './actions' {
   }
 }
 
+const BROKEN = 'makes the reducer throw';
 const initial: Homes = {
   isFetching: false,
   found: false,
@@ -46,7 +47,10 @@ const reducer = slice(
       error: 'problem',
       data: 'homes',
     }),
-    KIT_OWNER: owner => ({ owner }),
+    KIT_OWNER(owner) {
+      if (owner === BROKEN) throw new Error('odd');
+      return { owner };
+    },
   },
   { personal: ['owner'], transient: ['isFetching'] },
 );
@@ -63,19 +67,21 @@ function start(row: Partial<Row> = {}) {
     error: 'KIT_HOMES_ERROR',
     ...row,
   } as Row);
+  const report = jest.fn();
   const watchers = [watch({ every: { KIT_HOMES_REQUEST: handler } })];
   const store = makeStore(
     { slices: { kit: reducer }, watchers },
-    { generalError: () => 'general', api: () => ({}) as Api },
+    { generalError: () => 'general', api: () => ({}) as Api, report },
   );
   const ask = (city: string, page = 0) =>
     store.dispatch({ type: 'KIT_HOMES_REQUEST', payload: { city, page } });
   const settle = () => new Promise(done => setTimeout(done));
-  return { store, open, ask, settle, state: () => store.getState().kit };
+  return { store, report, open, ask, settle, state: () => store.getState().kit };
 }
 
 describe('a request', () => {
   const ok = { status: 200, data: { homes: ['villa'] } };
+  const list: Row['list'] = body => body.homes;
   test.each<[string, Partial<Row>, ApiResponse | Error, Partial<Homes>]>([
     ['succeeds on status 200', {}, ok, { found: true, homes: ['villa'], isFetching: false }],
     [
@@ -109,6 +115,15 @@ describe('a request', () => {
       {},
       new Error('offline'),
       { failed: true, problem: undefined, isFetching: false },
+    ],
+    ['takes an empty list', { list }, { status: 200, data: { homes: [] } }, { found: true }],
+    ['fails without its list', { list }, { status: 200, data: {} }, { failed: true }],
+    ['fails without a body', { list }, { status: 200, data: null }, { failed: true, problem: '' }],
+    [
+      'fails when a list is refused with status 200',
+      { list },
+      { status: 200, data: { status: false, message: 'no', homes: [] } },
+      { failed: true, problem: 'no' },
     ],
     [
       'survives an answer that it cannot read',
@@ -152,6 +167,27 @@ describe('a request', () => {
     open[2]!.answer({ status: 200, data: { homes: 'page 0' } });
     await settle();
     expect(state().homes).toBe('page 0');
+  });
+
+  const odd = () => {
+    throw new Error('odd');
+  };
+  test.each<[string, Partial<Row>, string]>([
+    ['`about`', { about: odd }, 'failed'],
+    ['`send`', { send: odd }, 'failed'],
+    ['`success`', { success: odd }, 'failed'],
+    ['`after`', { after: odd }, 'ok'],
+    ['a reducer', { success: () => ({ type: 'KIT_OWNER', payload: BROKEN }) }, 'failed'],
+  ])('a throw in %s is reported, ends the loader and leaves the watcher running', async (_, row, end) => {
+    const { ask, open, settle, state, store, report } = start(row);
+    for (const round of [1, 2]) {
+      ask('Riyadh');
+      open.pop()?.answer(ok);
+      await settle();
+      expect(report).toHaveBeenCalledTimes(round);
+      expect(state().isFetching).toBe(false);
+      expect(store.getState().answers.last.KIT_HOMES_REQUEST?.end).toBe(end);
+    }
   });
 
   test('lanes do not overtake each other', async () => {
@@ -239,6 +275,28 @@ test('pages: a later one leaves the flags of the first alone, and a new first on
   state = paged(state, ask(0));
   expect(state).toMatchObject({ rows: [], busy: true, ok: false, more: false });
   expect(paged(state, { type: 'KIT_HOMES_ERROR' })).toMatchObject({ fail: true, busy: false });
+});
+
+test('pages: a refresh keeps the rows, also when it fails; another query does not', () => {
+  const paged = slice(
+    { rows: [] as unknown[], busy: false, ok: false, fail: false },
+    pagedCases(
+      'KIT_HOMES',
+      { rows: 'rows', busy: 'busy', ok: 'ok', fail: 'fail' },
+      ({ homes }: { homes?: unknown[] }) => ({ rows: homes, page: 0 }),
+      { asked: ({ page }: HomesAction) => page },
+    ),
+  );
+  const ask = (city: string) => ({ type: 'KIT_HOMES_REQUEST', payload: { city, page: 0 } });
+  const answer = (homes?: number[]) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes } });
+  let state = [ask('Riyadh'), answer([1]), ask('Riyadh')].reduce(
+    (held, action) => paged(held, action),
+    paged(),
+  );
+  expect(state).toMatchObject({ rows: [1], busy: true, ok: true });
+  state = paged(state, answer(undefined));
+  expect(state).toMatchObject({ rows: [1], busy: false, ok: true, fail: true });
+  expect(paged(state, ask('Jeddah'))).toMatchObject({ rows: [], ok: false, fail: false });
 });
 
 test('where network errors have a field of their own, only they raise the fail flag', () => {

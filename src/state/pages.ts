@@ -10,28 +10,28 @@ type Names<F extends string> = {
   error?: F;
   ended?: F;
   total?: F;
-  /** Where they are named, pages after the first have flags of their own and leave those above alone. */
+  /** Optional flags for the pages after the first, which then leave `busy`, `ok` and `fail` alone. */
   more?: F;
   moreFail?: F;
-  /** The page that was asked for last. */
+  /** The number of the page requested last. */
   page?: F;
 };
 type Page = { rows: readonly unknown[] | null | undefined; page: number; total?: number };
 type Rules = {
   /** The number of the first page; it replaces the rows, later ones are appended. */
   first?: 0 | 1;
-  /** What tells the last page: an empty one, one shorter than `size`, or as many rows as the total. */
+  /** How the last page is recognised: it is empty, shorter than `size`, or completes the total. */
   ends?: 'empty' | 'short' | 'total';
   size?: number;
   /** A failed page keeps the old rows unless told otherwise. */
   onError?: 'keep' | 'clear';
   /** Rows whose key is held already are left out. */
   unique?: (row: never) => unknown;
-  /** Finds the page in the request payload; a request for the first one then empties the list. */
+  /** Finds the page number in the request payload; the first page of a new query then empties the list. */
   asked?: (payload: never) => number | undefined;
 };
 
-/** The cases of a list that comes in pages; `read` finds the page in the success payload. */
+/** The reducer cases of a paged list. `read` finds the page in the success payload; one without rows is a failure. */
 export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
   names: Names<F>,
@@ -47,17 +47,23 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   const isLast = (came: number, held: number, all = Number.POSITIVE_INFINITY) =>
     came === 0 || { empty: false, short: came < size, total: held >= all }[ends];
 
-  const ask = (payload: unknown) => {
+  /** The slice remembers here which request its rows belong to. */
+  const queryField = `${rows}Query`;
+  const keepOk = (state: State) => flags.ok && state[flags.ok] === true && { [flags.ok]: true };
+
+  const ask = (payload: unknown, state: State) => {
     const page = asked?.(payload as never) ?? first;
-    return {
-      ...(isLater(page) ? later : cases).request(),
-      ...(last && { [last]: page }),
-      ...(asked && page === first && { [rows]: [], ...(total && { [total]: 0 }) }),
-    };
+    const started = { ...(isLater(page) ? later : cases).request(), ...(last && { [last]: page }) };
+    if (!asked || page !== first) return started;
+    const query = JSON.stringify(payload);
+    // The same first page again is a refresh: the rows stay until the new ones replace them.
+    if (query === state[queryField]) return { ...started, ...keepOk(state) };
+    return { ...started, [queryField]: query, [rows]: [], ...(total && { [total]: 0 }) };
   };
   const take = (payload: unknown, state: State) => {
     const page = read(payload as never);
-    const came = (page.rows ?? []) as never[];
+    if (!Array.isArray(page.rows)) return fail(undefined, state);
+    const came = page.rows as never[];
     const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
     const known = unique && new Set(before.map(unique));
     const held = [...before, ...(known ? came.filter(row => !known.has(unique(row))) : came)];
@@ -71,7 +77,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   };
   const fail = (payload: unknown, state: State) => ({
     ...(isLater(last && state[last]) ? later : cases).error(payload),
-    ...(onError === 'clear' && { [rows]: [] }),
+    ...(onError === 'clear' ? { [rows]: [] } : keepOk(state)),
   });
   return {
     [request]: ask,
@@ -87,8 +93,8 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
 }
 
 /**
- * Asks for pages: the first whenever the question changes, the next when the list nears its end.
- * The next page follows from the rows held, so a failed one is asked again and none is skipped.
+ * Loads the first page whenever `query` changes, and the next one on `more`.
+ * The next page follows from the rows held, so a failed one is requested again and none is skipped.
  * `next` gives a key where the server pages by keys.
  */
 export function usePages<Key = number>({
@@ -108,7 +114,7 @@ export function usePages<Key = number>({
   busy: boolean;
   ended?: boolean;
   query: unknown;
-  /** The rows held answer the question already, as when a page is drawn anew. */
+  /** The store already holds the rows for this query, as after a remount. */
   isAnswered?: boolean;
   load: (page: Key | number) => void;
   next?: () => Key;
@@ -117,8 +123,8 @@ export function usePages<Key = number>({
     if (!isAnswered) load(first);
   });
   const question = JSON.stringify(query);
-  // The question travels while the page is painted, and no frame shows the old rows under the new question.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new question starts from the first page
+  // A layout effect, so that the request leaves before the paint and no frame shows old rows under the new query.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new query starts from the first page
   useLayoutEffect(() => {
     start();
   }, [question]);

@@ -11,14 +11,18 @@ export const NETWORK_ERROR = 599;
 export type KitServices = {
   /** The text for a failure that has none of its own. */
   generalError: () => string;
+  /** Reports an error that the kit caught in a handler, a reducer or a callback. */
+  report: (error: unknown) => void;
   /** Makes a client that calls `getState` for the token whenever it sends. */
   api: (kind: HeaderKind, getState: () => AppState) => Api;
 };
 
 export type KitContext = KitServices & {
   getState: () => AppState;
-  /** The newest question of each lane. */
+  /** The `about` of the newest request in each lane. */
   questions: Map<string, string>;
+  /** Actions on which a reducer threw. */
+  unreduced: WeakSet<object>;
 };
 
 /** The action types whose payload may be a failure. */
@@ -28,7 +32,7 @@ type Actions = AppAction | AppAction[] | undefined;
 
 type ServerBody = { status?: unknown; message?: unknown; data?: unknown };
 
-/** When an answer counts as a success: by HTTP status, by the body's own, or by both; `data`: only with content. */
+/** When a response is a success: by its HTTP status, by the body's `status`, or by both; `data` also needs `body.data`. */
 const ACCEPT = {
   status: ({ status }: ApiResponse) => status === OK,
   both: ({ status, data }: ApiResponse) => status === OK && (data as ServerBody)?.status === true,
@@ -42,26 +46,28 @@ export type RequestRow<T extends ActionType, Body> = {
   headers?: HeaderKind | ((action: ActionOf<T>) => HeaderKind);
   send: (api: Api, action: ActionOf<T>, state: AppState) => Promise<ApiResponse<Body>>;
   accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
+  /** Where a list's rows are in the body. A refusal with status 200, or a body without the list, is then a failure. */
+  list?: (body: Body, action: ActionOf<T>) => unknown;
   success: (body: Body, action: ActionOf<T>) => Actions;
   error: ErrorType;
   /**
-   * The server's sentence ("" when it has none, or with `always` the general one), that of the whole envelope,
-   * the general one, or the whole body.
+   * The `error` of a refusal. `message` (default): the body's message, else "". `always`: that message, else the
+   * general text. `envelope`: that message, else the envelope's. `general`: the general text. `payload`: the whole body.
    */
   errorText?: 'message' | 'always' | 'envelope' | 'general' | 'payload';
-  /** Its own type for an answer that reports a network error. */
+  /** Dispatched in place of `error` for a response with status 599. */
   network?: ErrorType;
-  /** A call without an answer passes on what was thrown; otherwise the error action is bare. */
+  /** When no response comes, the error action carries what was thrown; otherwise it has no payload. */
   keepThrown?: boolean;
-  /** Runs when the server refused, with its sentence; not when there was no answer. */
+  /** Called with the error text when the server refuses; not called when no response comes. */
   refused?: (error: unknown, action: ActionOf<T>) => void;
   before?: (action: ActionOf<T>) => Actions;
   after?: (action: ActionOf<T>) => Actions;
-  /** What is asked, without the page: an answer to an older question is dropped. */
+  /** The query without its page number. The response is dropped once a request with another query has been sent. */
   about?: (action: ActionOf<T>) => unknown;
-  /** Questions of different lanes do not overtake each other. */
+  /** `about` is compared only among requests of the same lane, such as those for one listing. */
   lane?: (action: ActionOf<T>) => unknown;
-  /** The request that this one goes on with: once that one asks something else, this answer is dropped too. */
+  /** Shares the lane of another request type, so that a new query there drops this response too. */
   continues?: ActionType;
   /** Once its session has ended, the request is not sent any more and its response is dropped. */
   personal?: boolean;
@@ -79,50 +85,80 @@ export function* getApi(kind: HeaderKind = 'user'): Generator<unknown, Api> {
   return api(kind, getState);
 }
 
-/** The handler of one request: sends it, turns the answer into actions, and never throws. */
+function isSuccess<T extends ActionType, Body>(
+  { accept = 'status', list }: RequestRow<T, Body>,
+  response: ApiResponse<Body>,
+  action: ActionOf<T>,
+) {
+  if (!(typeof accept === 'function' ? accept : ACCEPT[accept])(response)) return false;
+  const body = response.data as (Body & ServerBody) | undefined;
+  return !list || (body != null && body.status !== false && Array.isArray(list(body, action)));
+}
+
+type End = Pick<Answer, 'end' | 'body' | 'error'>;
+
+/** The handler of one request: sends it and turns the response into actions. Whatever throws, the loader ends. */
 export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
-  const accept = typeof row.accept === 'function' ? row.accept : ACCEPT[row.accept ?? 'status'];
+  function* fail(type: ErrorType, payload?: unknown, error?: unknown): Generator<unknown, End> {
+    yield put({ type, payload } as unknown as AppAction);
+    return { end: 'failed', error };
+  }
+
+  function* settle(
+    response: ApiResponse<Body>,
+    action: ActionOf<T>,
+    kit: KitContext,
+  ): Generator<unknown, End> {
+    if (isSuccess(row, response, action)) {
+      for (const success of [row.success(response.data as Body, action) ?? []].flat()) {
+        yield put(success);
+        if (kit.unreduced.has(success)) return yield* fail(row.error);
+      }
+      return { end: 'ok', body: response.data };
+    }
+    const error = errorOf(response, row.errorText, kit.generalError);
+    const type = (response.status === NETWORK_ERROR && row.network) || row.error;
+    const end = yield* fail(type, { error }, error);
+    row.refused?.(error, action);
+    return end;
+  }
+
   return function* handle(action) {
-    const { questions, generalError, api, getState } = (yield getContext('kit')) as KitContext;
-    const about = row.about && JSON.stringify(row.about(action));
-    const lane = `${row.continues ?? row.on} ${row.lane?.(action) ?? ''}`;
-    if (about !== undefined) questions.set(lane, about);
-    const session = sessionsOf(getState());
-    const isOrphan = () => Boolean(row.personal) && session !== sessionsOf(getState());
-    const isWanted = () => !isOrphan() && (about === undefined || questions.get(lane) === about);
+    const kit = (yield getContext('kit')) as KitContext;
+    const session = sessionsOf(kit.getState());
+    const isOrphan = () => Boolean(row.personal) && session !== sessionsOf(kit.getState());
     // A call that waited in a queue must leave neither with the old token nor with the next account's.
     const stateToSendWith = () => {
       if (isOrphan()) throw new Error('The session has ended');
-      return getState();
+      return kit.getState();
     };
-    let end: Pick<Answer, 'end' | 'body' | 'error'> = { end: 'dropped' };
+    let about: string | undefined;
+    let end: End = { end: 'dropped' };
     try {
+      about = row.about && JSON.stringify(row.about(action));
+      const lane = `${row.continues ?? row.on} ${row.lane?.(action) ?? ''}`;
+      if (about !== undefined) kit.questions.set(lane, about);
       yield* putAll(row.before?.(action));
       const kind = typeof row.headers === 'function' ? row.headers(action) : (row.headers ?? 'user');
-      const response = (yield call(
-        row.send,
-        api(kind, stateToSendWith),
-        action,
-        getState(),
-      )) as ApiResponse<Body>;
-      if (!isWanted()) return;
-      if (accept(response)) {
-        yield* putAll(row.success(response.data as Body, action));
-        end = { end: 'ok', body: response.data };
-      } else {
-        const error = errorOf(response, row.errorText, generalError);
-        const type = response.status === NETWORK_ERROR && row.network ? row.network : row.error;
-        yield put({ type, payload: { error } } as unknown as AppAction);
-        end = { end: 'failed', error };
-        row.refused?.(error, action);
-      }
-    } catch (thrown) {
-      if (!isWanted()) return;
-      yield put({ type: row.error, payload: row.keepThrown ? thrown : undefined } as unknown as AppAction);
-      end = { end: 'failed' };
+      const { response, thrown } = (yield row
+        .send(kit.api(kind, stateToSendWith), action, kit.getState())
+        .then(
+          response => ({ response }),
+          thrown => ({ thrown }),
+        )) as { response?: ApiResponse<Body>; thrown?: unknown };
+      if (isOrphan() || (about !== undefined && kit.questions.get(lane) !== about)) return;
+      end = yield* response
+        ? settle(response, action, kit)
+        : fail(row.error, row.keepThrown ? thrown : undefined);
+    } catch (error) {
+      kit.report(error);
+      end = yield* fail(row.error);
     } finally {
-      if (end.end !== 'dropped') yield* putAll(row.after?.(action));
-      yield put({ type: 'ANSWERED', payload: { on: row.on, asked: action, about, ...end } });
+      try {
+        if (end.end !== 'dropped') yield* putAll(row.after?.(action));
+      } finally {
+        yield put({ type: 'ANSWERED', payload: { on: row.on, asked: action, about, ...end } });
+      }
     }
   };
 }
@@ -142,7 +178,16 @@ function errorOf(
 
 type Handlers = { [T in ActionType]?: Handler<T> };
 
-/** A feature's watcher: which handler answers which action, every one or only the latest. */
+/** An error that left a forked handler would end every watcher of the app. */
+function* isolated(handler: (action: AppAction) => Generator, action: AppAction): Generator {
+  try {
+    yield call(handler, action);
+  } catch (error) {
+    ((yield getContext('kit')) as KitContext).report(error);
+  }
+}
+
+/** A feature's watcher: a handler for each action type. In `latest`, a new action cancels the running handler. */
 export function watch({ every = {}, latest = {} }: { every?: Handlers; latest?: Handlers }) {
   const handlers = new Map(Object.entries({ ...every, ...latest }));
   const isMine = ({ type }: { type: string }) => handlers.has(type);
@@ -154,6 +199,7 @@ export function watch({ every = {}, latest = {} }: { every?: Handlers; latest?: 
       const before = last.get(action.type);
       if (before) yield cancel(before);
       const task = (yield fork(
+        isolated,
         handlers.get(action.type) as (action: AppAction) => Generator,
         action,
       )) as Task;

@@ -18,14 +18,14 @@ type Strict<C, State> = {
 
 export interface Reducer<State> {
   (state?: State, action?: { type: string; payload?: unknown }): State;
-  /** What a restart lays over the restored state: loaders and notices start down. */
+  /** The initial values of the transient fields; they override the persisted ones at start-up. */
   restart: Partial<State>;
 }
 
 /**
  * A reducer written as a table: each action type names the fields that it changes.
- * A case that gives back the initial record itself starts the slice anew.
- * `personal` fields return to their start when the signed-in person leaves, `transient` ones when the app restarts.
+ * A case that returns `initial` itself resets the slice.
+ * `personal` fields are reset at sign-out, `transient` ones when the app restarts.
  */
 export function slice<State extends object, C extends Cases<State>>(
   initial: State,
@@ -66,7 +66,7 @@ export function joinReducers<State extends object>(
 export type Prefix = {
   [T in ActionType]: T extends `${infer P}_REQUEST` ? (`${P}_SUCCESS` extends ActionType ? P : never) : never;
 }[ActionType];
-/** `network` is the type for an answer that reports a network error, where that has one of its own. */
+/** The action types of one request; some requests have a separate one for network errors. */
 export type Types = { request: ActionType; success: ActionType; error: ActionType; network?: ActionType };
 export type Named<T> = T extends string
   ? { request: `${T}_REQUEST`; success: `${T}_SUCCESS`; error: `${T}_ERROR` }
@@ -80,10 +80,10 @@ type Fields<F extends string> = {
   error?: F;
   /** The text of a network error. Where it is named, only such an error raises `fail`. */
   network?: F;
-  /** The field that keeps the answer; `from` is its name in the success payload when that differs. */
+  /** The field that stores the response; `from` is its name in the success payload when that differs. */
   data?: F;
   from?: string;
-  /** A new request forgets the last answer unless this is set. */
+  /** A new request clears `data` unless this is set. */
   keep?: boolean;
 };
 
@@ -95,7 +95,7 @@ export const typesOf = (types: string | Types) =>
 
 type Case = (payload?: unknown) => Record<string, unknown>;
 
-/** What a request, its answer and its failure write into the fields named. */
+/** The changes that a request's start, success and failure make to the named fields. */
 export function marks({
   busy,
   ok,
@@ -146,8 +146,8 @@ export function marks({
 }
 
 /**
- * The three cases of one request: it runs, it answered, it failed.
- * Types are a shared beginning (`LOGIN_USER`) or all three where they are irregular; fields not named do not exist.
+ * The reducer cases of one request: started, succeeded, failed.
+ * `types` is the common prefix (`LOGIN_USER`), or all types where they are irregular. Only named fields are written.
  */
 export function outcome<const T extends Prefix | Types, F extends string>(types: T, fields: Fields<F>) {
   const { request, success, error, network } = typesOf(types);

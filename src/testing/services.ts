@@ -1,5 +1,9 @@
 import { kitServices } from '#/features/session/kitServices';
 import type { KitServices } from '#/state/request';
 
-/** For the stores of tests: the real client, and a general error text that is the same in every language. */
-export const testServices: KitServices = { ...kitServices, generalError: () => 'general' };
+/** For the stores of tests: the real client, one error text for all languages, and caught errors in the console. */
+export const testServices: KitServices = {
+  ...kitServices,
+  generalError: () => 'general',
+  report: error => console.error(error),
+};

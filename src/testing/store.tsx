@@ -7,6 +7,7 @@ import { testServices } from './services';
 
 type Call = {
   path: string;
+  headers: Record<string, string>;
   body: Record<string, unknown>;
   answer: (data: unknown, status?: number) => Promise<void>;
   fail: () => Promise<void>;
@@ -20,6 +21,7 @@ export function start() {
       new Promise((done, broken) => {
         calls.push({
           path: new URL(String(address)).pathname,
+          headers: options?.headers as Record<string, string>,
           body: JSON.parse(String(options?.body ?? '{}')),
           answer: (data, status = 200) =>
             act(async () => done(new Response(JSON.stringify({ status: status === 200, data }), { status }))),

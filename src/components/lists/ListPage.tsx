@@ -1,6 +1,15 @@
-import { Fragment, type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
+import {
+  Fragment,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { showBanner } from '#/components/notices/Banner';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
@@ -78,11 +87,15 @@ export function ListPage<Row>({
   const [isNew, setIsNew] = useState(true);
   useEffect(() => setIsNew(false), []);
   const [isPulled, setIsPulled] = useState(false);
-  const [wasBusy, setWasBusy] = useState(busy);
-  if (wasBusy !== busy) {
-    setWasBusy(busy);
-    if (!busy) setIsPulled(false);
-  }
+  const endPull = useEffectEvent(() => {
+    // The old rows stay, so nothing else would show that the refresh failed.
+    if (isPulled && failed && rows.length)
+      showBanner({ title: strings('app.somethingWentWrong'), kind: 'problem', autoHide: true });
+    setIsPulled(false);
+  });
+  useEffect(() => {
+    if (!busy) endPull();
+  }, [busy]);
 
   const insertsAt = (row: Row, index: number, isAbove: boolean) =>
     inserts.map(

@@ -1,9 +1,15 @@
 import { createApi } from '#/services/api';
+import { customLogger } from '#/services/log';
+import { recordErrorToSentry } from '#/services/monitoring';
 import { strings } from '#/services/texts';
 import type { KitServices } from '#/state/request';
 
 /** Connects the state kit, which can import neither, to the services and to the session's token. */
 export const kitServices: KitServices = {
   generalError: () => strings('app.somethingWentWrong'),
+  report(error) {
+    customLogger('Caught by the state kit', error);
+    recordErrorToSentry(error);
+  },
   api: (kind, getState) => createApi(kind, () => getState().userInfoReducer.authToken),
 };

@@ -1,7 +1,7 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { pageOf, type SearchFilters } from '#/domain/search/listingBody';
-import type { ListAnswer, ListBody, Problem } from '#/features/listings/state/lists';
+import { type ListAnswer, type ListBody, listingsOf, type Problem } from '#/features/listings/state/lists';
 import type { InternationalState } from '#/features/search/state/deeplink';
 import { INSPIRING_QUOTE_URL, INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
@@ -270,6 +270,7 @@ export const abroadSaga = watch({
       on: 'INTERNATIONAL_PROPERTIES_REQUEST',
       headers: 'plain',
       send: askCountries,
+      list: ({ data }) => data?.countries,
       success: internationalProperties => ({
         type: 'INTERNATIONAL_PROPERTIES_SUCCESS',
         payload: { internationalProperties },
@@ -282,6 +283,7 @@ export const abroadSaga = watch({
       headers: 'plain',
       about: ({ payload: { data } }) => data.internationalProData,
       send: askCountries,
+      list: ({ data }) => data?.countries,
       success: internationalQuoteProperties => ({
         type: 'INTER_PROP_QUOTE_SUCCESS',
         payload: { internationalQuoteProperties },
@@ -302,6 +304,7 @@ export const abroadSaga = watch({
       headers: 'plain',
       about: questionOf,
       send: search,
+      list: listingsOf,
       success: (propertyListData, { payload: { data } }) => ({
         type: 'INTER_PROPERTIES_LIST_SUCCESS',
         payload: { propertyListData, page: data.filterSelection.page ?? 0 },

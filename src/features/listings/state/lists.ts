@@ -6,7 +6,7 @@ import {
   type SearchFilters,
 } from '#/domain/search/listingBody';
 import { consts } from '#/services/names/consts';
-import type { Api } from '#/state/api';
+import type { Api, CallOptions } from '#/state/api';
 
 // What all lists of listings share: their question, their answer, and how it is asked.
 
@@ -16,6 +16,7 @@ export type ListAnswer = {
   message?: string;
   data?: { properties?: ListingRecord[] | null; count?: number; contactDetails?: unknown };
 };
+export const listingsOf = ({ data }: ListAnswer) => data?.properties;
 export type Problem = { error: unknown } | undefined;
 
 export type ListBody = Record<string, unknown> & { page?: number; project?: boolean | string };
@@ -65,5 +66,5 @@ export function listRequest(
 export const questionOf = ({ filterSelection: { page: _, ...question } }: ListRequest) => question;
 
 /** Sends a search, without ranges that leave nothing out. */
-export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object) =>
-  api.post<Body>(url, removeDefaultFilterInReq(body as ListBody));
+export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object, options?: CallOptions) =>
+  api.post<Body>(url, removeDefaultFilterInReq(body as ListBody), options);

@@ -4,7 +4,7 @@ import { dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import type { ListAnswer, Problem } from './lists';
+import { type ListAnswer, listingsOf, type Problem } from './lists';
 
 type Listings = NonNullable<ListAnswer['data']>;
 type Similar = {
@@ -211,6 +211,7 @@ export const similerPropertySaga = watch({
       headers: 'listing',
       about: listingOf,
       send: askSimilar,
+      list: listingsOf,
       success: similerPropertyInfo => ({
         type: 'SIMILER_PROPERTY_SUCCESS',
         payload: { similerPropertyInfo },
@@ -223,6 +224,7 @@ export const similerPropertySaga = watch({
       headers: 'listing',
       about: listingOf,
       send: askSimilar,
+      list: listingsOf,
       success: similerPropertyInfo => ({
         type: 'SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK',
         payload: { similerPropertyInfo },
@@ -235,6 +237,7 @@ export const similerPropertySaga = watch({
       headers: 'listing',
       about: listingOf,
       send: askSimilar,
+      list: listingsOf,
       success: (similerPropertyForSrpInfo, { payload: { data } }) => ({
         type: 'SIMILER_PROPERTY_SRP_SUCCESS',
         payload: { similerPropertyForSrpInfo, similarPropIndex: data.similerPropertyData.index },
@@ -252,6 +255,7 @@ export const nearByPropertySaga = watch({
       headers: 'plain',
       about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
       send: askNearby,
+      list: listingsOf,
       success: (nearByPropertyInfo, { payload: { data } }) => ({
         type: 'NEAR_BY_PROPERTY_SUCCESS',
         payload: { nearByPropertyInfo, propertyDetailsId: data.nearByPropertyData },

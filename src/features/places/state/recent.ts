@@ -120,13 +120,13 @@ export function useRecentPlaces() {
 /** Brings what a guest searched to the account, and the account's searches to the device. */
 export function useSearchSync() {
   const dispatch = useAppDispatch();
-  const token = useApp(({ userInfoReducer: user }) => (user.isLoginDone ? user.authToken : undefined));
+  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
   const searches = useApp(state => state.userInfoReducer.previousRecentSearchItems);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each session, with what there is then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at start-up and sign-in, not for each new search or token
   useEffect(() => {
-    if (!token) return;
+    if (!isLoginDone) return;
     dispatch(searches ? createRecentSearch({ param: { userSearch: searches } }) : getRecentSearch());
-  }, [token]);
+  }, [isLoginDone]);
 }
 
 export const recentSearchSaga = watch({
@@ -134,7 +134,8 @@ export const recentSearchSaga = watch({
     GET_RECENT_SEARCH_REQUEST: request({
       on: 'GET_RECENT_SEARCH_REQUEST',
       personal: true,
-      send: api => api.get<Searches>(GET_RECENT_SEARCH),
+      // Names and ids are parallel lists.
+      send: api => api.get<Searches>(GET_RECENT_SEARCH, { keepGaps: true }),
       success: payload => ({ type: 'GET_RECENT_SEARCH_API_SUCCESS', payload }),
       error: 'GET_RECENT_SEARCH_ERROR',
     }),

@@ -10,6 +10,7 @@ import {
   type ListArguments,
   type ListBody,
   type ListRequest,
+  listingsOf,
   listRequest,
   type Problem,
   postSearch,
@@ -173,6 +174,9 @@ const nearby = pagedCases(
   },
 );
 
+const isThin = ({ data }: ListAnswer) => Number(data?.count) < consts.LRP_MIN_COUNT;
+const noNearby = { propertyListDataNearby: [], propertyCountNearby: 0 };
+
 const dataOf = <Data extends object>(body: Told<Data>) => (body.data ?? body) as Data;
 
 export const propertyListReducer = slice(initial, {
@@ -181,17 +185,21 @@ export const propertyListReducer = slice(initial, {
     // A further page of nearby listings is no new search.
     if (payload.data.paginateNearby) return undefined;
     const { filterSelection } = payload.data;
+    const started = matching.PROPERTY_LIST_REQUEST(payload, state);
     return {
-      ...matching.PROPERTY_LIST_REQUEST(payload, state),
+      ...started,
       filterSelection,
-      ...(!filterSelection.page && {
-        propertyListDataNearby: [],
-        propertyCountNearby: 0,
-        // Another listing stands in that row now.
-        propertyCardSrpIndex: null,
-      }),
+      ...('propertyListData' in started && { ...noNearby, propertyCardSrpIndex: null }),
     };
   },
+  PROPERTY_LIST_SUCCESS: (payload, state) => ({
+    ...matching.PROPERTY_LIST_SUCCESS(payload, state),
+    // After a refresh another listing may stand in the opened row, and the list may need no top-up any more.
+    ...(payload.page === 0 && {
+      propertyCardSrpIndex: null,
+      ...(!isThin(payload.propertyListData) && noNearby),
+    }),
+  }),
   ...nearby,
   PROPERTY_NEARBY_LIST_REQUEST: (payload, state) => ({
     ...nearby.PROPERTY_NEARBY_LIST_REQUEST(payload, state),
@@ -282,14 +290,14 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
     const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
     return postSearch(api, url, filterSelection);
   },
+  list: listingsOf,
   success: (propertyListData, { payload }) => {
     // What already shows asks for its own pictures first.
     whenIdle(() => preloadPropertyImages(propertyListData.data));
     const page = payload.data.filterSelection.page ?? 0;
-    const isThin = Number(propertyListData.data?.count) < consts.LRP_MIN_COUNT;
     return [
       { type: 'PROPERTY_LIST_SUCCESS', payload: { propertyListData, page } },
-      ...(isThin ? [{ type: 'PROPERTY_NEARBY_LIST_REQUEST', payload } as const] : []),
+      ...(isThin(propertyListData) ? [{ type: 'PROPERTY_NEARBY_LIST_REQUEST', payload } as const] : []),
     ];
   },
   error: 'PROPERTY_LIST_ERROR',
@@ -324,6 +332,7 @@ export const propertyListSaga = watch({
       continues: 'PROPERTY_LIST_REQUEST',
       about: ({ payload: { data } }) => questionOf(data),
       send: fetchNearbyPropertyList,
+      list: listingsOf,
       success: (propertyListDataNearby, { payload: { data } }) => ({
         type: 'PROPERTY_NEARBY_LIST_SUCCESS',
         payload: { propertyListDataNearby, page: data.filterSelectionNearBy.page ?? 0 },
@@ -336,13 +345,19 @@ export const propertyListSaga = watch({
       headers: 'plain',
       about: ({ payload: { data } }) => data.propertyId,
       send: (api, { payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
-        postSearch(api, isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V5, {
-          ...filterSelection,
-          selectedIndex: data.selectedIndex,
-          isNextPrevious: true,
-          selectedEntityId: data.propertyId,
-          page: data.page,
-        }),
+        postSearch(
+          api,
+          isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V5,
+          {
+            ...filterSelection,
+            selectedIndex: data.selectedIndex,
+            isNextPrevious: true,
+            selectedEntityId: data.propertyId,
+            page: data.page,
+          },
+          // The first listing has `null` before it, and the last one after it.
+          { keepGaps: true },
+        ),
       success: propListData => ({ type: 'NEXT_PREVIOUS_PROPERTY_SUCCESS', payload: { propListData } }),
       error: 'NEXT_PREVIOUS_PROPERTY_ERROR',
     }),

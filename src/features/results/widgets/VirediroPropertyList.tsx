@@ -64,7 +64,7 @@ export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cove
       pages={{
         rows,
         busy: busy || busyMore,
-        failed: isEmpty ? failed : failedMore,
+        failed: failed || (!isEmpty && failedMore),
         ended,
         more,
         restart: retry,

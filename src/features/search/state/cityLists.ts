@@ -150,6 +150,11 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
   about: ({ payload: { data } }) => data.searchData,
   lane: ({ payload: { data } }) => purposeOf(data),
   send: (api, { payload: { data } }) => api.post(SEARCH_CITY_LIST_URL, data.searchData),
+  list: ({ data }, { payload: { data: query } }) => {
+    // The lookup of the current city needs no list.
+    if (query.currentGeolocation) return [];
+    return query.suggest || query.autoSuggest ? data : data?.allCities;
+  },
   success: (answer, { payload: { data } }) => {
     const purpose = purposeOf(data);
     return [

@@ -164,6 +164,7 @@ export const regionsSaga = watch({
       about: ({ payload: { data } }) => data.filters.propertyFor,
       send: (api, { payload: { data } }) =>
         api.get<Answer<Region>>(address('', REGION_LIST_URL, { propertyFor: data.filters.propertyFor })),
+      list: ({ data }) => data,
       success: regionsInfo => ({ type: 'LOCATION_FILTER_SUCCESS', payload: { regionsInfo } }),
       error: 'LOCATION_FILTER_ERROR',
     }),
@@ -174,6 +175,7 @@ export const regionsSaga = watch({
       lane: ({ payload: { data } }) => data.autoSuggest,
       accept: 'both',
       send: (api, { payload: { data } }) => api.post<Answer<City>>(AUCTION_REGIONS_LOCATION, data.body),
+      list: ({ data }) => data,
       success: (resData, { payload: { data } }) => ({
         type: data.autoSuggest ? 'LOCATION_AUCTION_SEARCH_SUCCESS' : 'LOCATION_AUCTION_SUCCESS',
         payload: { resData },
@@ -184,6 +186,7 @@ export const regionsSaga = watch({
       on: 'CITY_ZONE_REQUEST',
       headers: 'listing',
       send: api => api.get<Answer<City>>(CITY_ZONE_URL),
+      list: ({ data }) => data,
       success: cityZoneList => ({ type: 'CITY_ZONE_SUCCESS', payload: { cityZoneList } }),
       error: 'CITY_ZONE_ERROR',
     }),
@@ -192,6 +195,7 @@ export const regionsSaga = watch({
       headers: 'plain',
       about: ({ payload: { data } }) => data.searchData,
       send: (api, { payload: { data } }) => api.post<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.searchData),
+      list: ({ data }) => data,
       success: autoSuggestList => ({ type: 'SEARCH_AUTO_SUGGEST_SUCCESS', payload: { autoSuggestList } }),
       error: 'SEARCH_AUTO_SUGGEST_ERROR',
     }),

@@ -203,6 +203,7 @@ export const searchRevamapSaga = watch({
       about: ({ payload: { data } }) => data.bodyData,
       accept: 'both',
       send: (api, { payload: { data } }) => api.post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.bodyData),
+      list: ({ data }) => data?.allCities,
       success: selectedCityPopularDistrictData => ({
         type: 'POPULAR_DISTRICT_FOR_CITY_SUCCESS',
         payload: { selectedCityPopularDistrictData },

@@ -6,6 +6,7 @@ import {
   type ListArguments,
   type ListBody,
   type ListRequest,
+  listingsOf,
   listRequest,
   type Problem,
   postSearch,
@@ -127,6 +128,7 @@ export const projectListSaga = watch({
       about: ({ payload: { data } }) => questionOf(data),
       send: (api, { payload: { data } }) =>
         postSearch(api, searchUrl(data.filterSelection, PROPERTIES_FILTER_URL_V6), data.filterSelection),
+      list: listingsOf,
       success: (projectData, { payload: { data } }) => {
         preloadPropertyImages(projectData.data);
         return {

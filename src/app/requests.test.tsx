@@ -1,0 +1,89 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { useSearchSync } from '#/features/places/state/recent';
+import { saveFavItemToServer } from '#/features/saved/state/actions';
+import { consts } from '#/services/names/consts';
+import { type AppAction, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { start } from '#/testing/store';
+
+afterEach(() => jest.restoreAllMocks());
+
+const signIn = (token: string): AppAction => ({
+  type: 'UPDATE_USER_LOGIN',
+  payload: { data: { data: { token, refreshToken: 'refresh' } } },
+});
+const renew = (accessToken: string) =>
+  ({
+    type: 'UPDATE_USER_INFO_AUTH_TOKEN',
+    payload: { data: { accessToken, refreshToken: 'next' } },
+  }) as AppAction;
+
+test.each<[AppAction, string | undefined, string]>([
+  [{ type: 'CREATE_USER_PROFILE_REQUEST' }, 'sara', 'selvar'],
+  [{ type: 'GET_NOTIFY_LEAD_REQUEST' }, 'sara', 'post-property'],
+  [{ type: 'TOUCH_POINT_REQUEST' }, undefined, 'selvar'],
+  [{ type: 'LOGIN_USER_REQUEST', payload: { data: { loginData: {} } } }, undefined, 'post-property'],
+  [
+    { type: 'CREATE_EDIT_ACCOUNT_REQUEST', payload: { data: { userData: {}, token: 'new' } } },
+    'new',
+    'selvar',
+  ],
+])('%j is sent with token %p and module %p', (action, token, module) => {
+  const { store, calls } = start();
+  store.dispatch(signIn('sara'));
+  store.dispatch(action);
+  expect([calls[0]!.headers.authorization, calls[0]!.headers.module]).toEqual([token, module]);
+});
+
+test('a queued save leaves with the newest token, and not at all after sign-out', async () => {
+  const { store, calls } = start();
+  store.dispatch(signIn('old'));
+  for (const id of [1, 2, 3])
+    store.dispatch(
+      saveFavItemToServer({ requestParam: { type: consts.SAVE_TYPE_PROPERTY, entityIds: [{ id }] } }),
+    );
+  await act(async () => {});
+  store.dispatch(renew('new'));
+  await calls[0]!.answer({});
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  store.dispatch(signIn('next account'));
+  await calls[1]!.answer({});
+  expect(calls.map(({ headers }) => headers.authorization)).toEqual(['old', 'new']);
+});
+
+test('recent searches are synchronised at sign-in, not for a renewed token', async () => {
+  const { store, calls, inStore } = start();
+  renderHook(useSearchSync, { wrapper: inStore });
+  await act(async () => store.dispatch(signIn('old')));
+  await act(async () => store.dispatch(renew('new')));
+  expect(calls).toHaveLength(1);
+});
+
+test('a callback that throws is reported, and the next request works', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { calls, inStore } = start();
+  const error = new Error('odd');
+  const ok = jest.fn().mockImplementationOnce(() => {
+    throw error;
+  });
+  const { result } = renderHook(() => useAnswer('TOUCH_POINT_REQUEST', { ok }), { wrapper: inStore });
+  for (const round of [0, 1]) {
+    act(() => result.current.send());
+    await calls[round]!.answer({ home: null });
+    expect(result.current.busy).toBe(false);
+  }
+  expect(report.mock.calls).toEqual([[error]]);
+  expect(ok.mock.lastCall[0].data).toStrictEqual({ home: undefined });
+});
+
+test('an effect may return what `dispatch` returns', () => {
+  const { unmount } = renderHook(
+    () => {
+      const dispatch = useAppDispatch();
+      useEffect(() => dispatch({ type: 'RESET_USER_DATA' }), [dispatch]);
+    },
+    { wrapper: start().inStore },
+  );
+  expect(unmount).not.toThrow();
+});

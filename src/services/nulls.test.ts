@@ -1,0 +1,15 @@
+import { withoutNulls } from './nulls';
+
+const body = { count: 0, title: '', files: { images: null }, rows: [null, { labels: null }] };
+
+test.each([
+  [false, [{ labels: undefined }]],
+  [true, [null, { labels: undefined }]],
+])('null fields become undefined at any depth; keeping gaps in lists: %p', (keepGaps, rows) => {
+  expect(withoutNulls(body, keepGaps)).toStrictEqual({
+    count: 0,
+    title: '',
+    files: { images: undefined },
+    rows,
+  });
+});
