@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Banner, hideBanner, showBanner } from '#/components/notices/Banner';
+import { Banner, hideBanner, PushingBanner, showOfflineBanner } from '#/components/notices/Banner';
 import { Questions } from '#/components/sheets/Questions';
 import { loadFaces } from '#/components/theme/fonts';
 import { useRefreshToken } from '#/features/session/session';
@@ -8,7 +8,6 @@ import { whenIdle } from '#/platform/idle';
 import { useOnline } from '#/platform/life';
 import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
-import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { AppNavigator } from './AppNavigator';
 import { ConfigScreen } from './ConfigScreen';
@@ -39,6 +38,7 @@ export function RootApp() {
 
   return (
     <>
+      <PushingBanner />
       {showAppNavigator ? <AppNavigator isUnderMaintenance={isUnderMaintenance} /> : <ConfigScreen />}
       <Questions />
       <Banner />
@@ -73,13 +73,7 @@ function useOfflineBanner(isLanguageReady: boolean) {
   const tell = useEffectEvent((isOnline: boolean) => {
     dispatch(setUserNetInfo(isOnline));
     hideBanner(shown.current ?? 0);
-    shown.current = isOnline
-      ? undefined
-      : showBanner({
-          title: strings('app.nointernet'),
-          text: strings('app.nointernetDesc'),
-          closeIcon: true,
-        });
+    shown.current = isOnline ? undefined : showOfflineBanner();
   });
   useEffect(() => {
     if (!isLanguageReady) return;

@@ -2,6 +2,7 @@ import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { isRTL } from './direction';
 import type { SideScrollerProps } from './listTypes';
+import { dragWithMouse, SNAP } from './mouseDrag';
 
 /** From right to left a browser counts below zero; the same turns a place back into what it takes. */
 const fromStart = (x: number) => (isRTL() ? -x : x);
@@ -42,13 +43,20 @@ export function SideScroller({
       role={role}
       aria-label={label}
       onScroll={onMove && (({ currentTarget }) => onMove(placeOf(currentTarget)))}
+      onPointerDown={event => {
+        const { currentTarget: row, pointerType, button, clientX } = event;
+        if (pointerType !== 'mouse' || button !== 0 || isFixed || row.scrollWidth <= row.clientWidth) return;
+        // Of nested rows the inner one moves.
+        event.stopPropagation();
+        dragWithMouse(row, clientX, page);
+      }}
       style={{
         display: 'flex',
         flexGrow: 1,
         overflow: isFixed ? 'hidden' : 'auto hidden',
         scrollbarWidth: 'none',
         // It stops at a page's edge, and would not leave this room by itself.
-        ...(page && { scrollSnapType: 'x mandatory', scrollPaddingInline: inset }),
+        ...(page && { scrollSnapType: SNAP, scrollPaddingInline: inset }),
       }}
     >
       <View style={[styles.row, inset ? { paddingHorizontal: inset } : undefined, contentStyle]}>
@@ -65,5 +73,5 @@ const styles = StyleSheet.create({
 
 export const PAGE: ViewStyle | undefined = styles.page;
 
-/** A mouse can't swipe. */
+/** Whether a pointer can hover, and so reveal a row's arrows. */
 export const hasMouse = () => globalThis.matchMedia?.('(hover: hover)').matches === true;

@@ -8,7 +8,7 @@ export type Device = {
   systemVersion: string;
   appVersion: string;
   build: string;
-  /** The window when the app started, in points. */
+  /** The window, in points. While rendering, read it with `useWindowWidth` or `useWindowHeight`. */
   size: { width: number; height: number };
   /** Pixels in a point. */
   density: number;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
+import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -47,6 +48,7 @@ export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (is
     trackEventName(events.PLUS_ICON_CLOSE);
     setShowBottomSheet(false);
   };
+  useCloseOnBack(closeDropdown);
   const choose = ({ event, route }: Choice) => {
     setShowBottomSheet(false);
     trackEventName(event);

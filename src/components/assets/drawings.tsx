@@ -319,8 +319,8 @@ export const CircularMultiColor = ({ width = 20, height = width, style }: Drawin
 );
 
 /** The dial of what one can afford: easy, within reach, hard. */
-export const MeterSVG2 = ({ width = 280, height = width / 2, style }: DrawingProps) => (
-  <Canvas width={width} height={height} viewBox="0 0 280 140" style={style}>
+export const MeterSVG2 = ({ width = 280, height, style }: DrawingProps) => (
+  <Canvas width={width} height={height ?? width / 2} viewBox="0 0 280 140" style={style}>
     {[
       ['M14 140A126 126 0 0 1 74.5 32.2', tone.greenSoft],
       ['M80 29A126 126 0 0 1 200 29', tone.amber],

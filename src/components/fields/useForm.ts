@@ -96,14 +96,12 @@ export function useForm<Values extends FieldValues>(
     async send() {
       if (isOnItsWay.current || busy) return;
       isOnItsWay.current = true;
-      try {
-        await handleSubmit(
-          kept => submit(kept) as Promise<void>,
-          errors => inputs.current[Object.keys(errors)[0] ?? '']?.focus(),
-        )();
-      } finally {
+      await handleSubmit(
+        kept => submit(kept) as Promise<void>,
+        errors => inputs.current[Object.keys(errors)[0] ?? '']?.focus(),
+      )().finally(() => {
         isOnItsWay.current = false;
-      }
+      });
     },
     /** Starts anew, from other values when they are given. */
     reset,

@@ -16,9 +16,9 @@ export type TabsProps = {
 };
 
 /** Pages side by side under one row of titles. Each is drawn when first opened and then keeps its state. */
-export function Tabs({ tabs, start = tabs[0]?.id, onChange, style }: TabsProps) {
-  const [open, setOpen] = useState(start);
-  const [visited, setVisited] = useState([start]);
+export function Tabs({ tabs, start, onChange, style }: TabsProps) {
+  const [open, setOpen] = useState(start ?? tabs[0]?.id);
+  const [visited, setVisited] = useState([open]);
   const choose = (id: string) => {
     if (id === open) return;
     setOpen(id);

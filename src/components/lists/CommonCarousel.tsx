@@ -3,7 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useTick } from '#/components/pages/clocks';
 import { faded, tone } from '#/components/theme/colors';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 import { Dots } from './Dots';
 import { Pager, type PagerHandle } from './Pager';
 
@@ -85,8 +85,8 @@ export function CommonCarousel<Item>({
   ref,
   carouselData = [],
   carouselRenderItem,
-  customSliderWidth = device.size.width,
-  customItemWidth = customSliderWidth,
+  customSliderWidth,
+  customItemWidth,
   inactiveSlideOpacity = 0.7,
   inactiveSlideScale = 0.9,
   scrollEnabled = true,
@@ -105,13 +105,15 @@ export function CommonCarousel<Item>({
   instaDotsWrapperStyle,
   carouselContainerstyle,
 }: CommonCarouselProps<Item>) {
+  const windowWidth = useWindowWidth();
+  const width = customSliderWidth ?? windowWidth;
   const own = useRef<PagerHandle>(null);
   const [at, setAt] = useState(0);
   const transitionDuration = useReducedMotion() ? 0 : 200;
   const count = carouselData.length;
   useTick(autoplay && count > 1 ? autoplayInterval : null, () => own.current?.go((at + 1) % count));
   return (
-    <View onLayout={onLayoutItem} style={[{ width: customSliderWidth }, carouselContainerstyle]}>
+    <View onLayout={onLayoutItem} style={[{ width }, carouselContainerstyle]}>
       <Pager
         ref={handle => {
           own.current = handle;
@@ -130,8 +132,8 @@ export function CommonCarousel<Item>({
             {carouselRenderItem?.({ item, index })}
           </Animated.View>
         )}
-        width={customSliderWidth}
-        peek={Math.max(customSliderWidth - customItemWidth, 0) / 2}
+        width={width}
+        peek={Math.max(width - (customItemWidth ?? width), 0) / 2}
         isFixed={!scrollEnabled}
         counter="none"
         onChange={index => {

@@ -33,6 +33,8 @@ export type BannerRecord = {
   content?: () => ReactNode;
   /** An inset card instead of a strip along the top edge. */
   floating?: boolean;
+  /** Moves the pages down instead of covering their headers: for a message that lasts. */
+  pushesPage?: boolean;
   ground?: ColorValue;
   titleStyle?: StyleProp<TextStyle>;
   boxStyle?: StyleProp<ViewStyle>;
@@ -66,6 +68,15 @@ export function showBanner(record: BannerRecord): number {
   return id;
 }
 
+/** Says that there is no connection, until it is hidden by its id or closed. */
+export const showOfflineBanner = () =>
+  showBanner({
+    title: strings('app.nointernet'),
+    text: strings('app.nointernetDesc'),
+    closeIcon: true,
+    pushesPage: true,
+  });
+
 /** Hides one message, or without an id the one that shows. */
 export function hideBanner(id = shown.at(-1)?.id) {
   if (shown.some(banner => banner.id === id)) change(shown.filter(banner => banner.id !== id));
@@ -93,7 +104,15 @@ export function Banner() {
       change(shown);
     };
   }, [place]);
-  const top = useSyncExternalStore(follow, () => (places.at(-1) === place ? shown.at(-1) : undefined));
+  const top = useSyncExternalStore(follow, () =>
+    places.at(-1) === place ? shown.filter(banner => !banner.pushesPage).at(-1) : undefined,
+  );
+  return top ? <Message key={top.id} {...top} /> : null;
+}
+
+/** Stands before the pages, and shows the newest message with `pushesPage`. */
+export function PushingBanner() {
+  const top = useSyncExternalStore(follow, () => shown.filter(banner => banner.pushesPage).at(-1));
   return top ? <Message key={top.id} {...top} /> : null;
 }
 
@@ -110,6 +129,7 @@ function Message({
   hideOnPress,
   closeIcon,
   floating,
+  pushesPage,
   ...rest
 }: Shown) {
   const { title, text, content, ground, titleStyle, boxStyle } = rest;
@@ -128,6 +148,7 @@ function Message({
       accessibilityLiveRegion="polite"
       style={[
         styles.box,
+        pushesPage ? styles.pushing : styles.covering,
         floating ? styles.floating : { paddingTop: device.insets.top + 14 },
         { backgroundColor: ground ?? (strong ? look.strong : look.plain) },
         line ? { borderBottomWidth: 1, borderColor: line } : undefined,
@@ -153,11 +174,10 @@ function Message({
 }
 
 const styles = StyleSheet.create({
+  covering: { position: 'absolute', top: 0, start: 0, end: 0 },
+  // Pages leave room for the status bar; the banner overlaps that room, or it would show as a gap.
+  pushing: { zIndex: 1, marginBottom: -Math.max(device.insets.top - 10, 0) },
   box: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    end: 0,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,

@@ -20,6 +20,7 @@ import {
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -60,10 +61,12 @@ const measure = (view: View | null) =>
     view?.measureInWindow((start, top, width, height) => done({ start, top, width, height })),
   );
 
+const INFO_GLYPH = <Glyph name={ICONOGRAPHY.INFORMATION} size={16} color={tone.quiet} />;
+
 /** A few words beside the thing that they explain, over the page, until the next press anywhere. */
 export function Bubble({
   ref,
-  anchor = <Glyph name={ICONOGRAPHY.INFORMATION} size={16} color={tone.quiet} />,
+  anchor = INFO_GLYPH,
   label = strings('action.information'),
   onAnchorPress,
   onOpen,
@@ -89,6 +92,7 @@ export function Bubble({
     setPlace(undefined);
     onClose?.();
   };
+  useCloseOnBack(isOpen ? close : undefined);
   useImperativeHandle(ref, () => ({ open, close, toggleTooltip: isOpen ? close : open }));
 
   /** Both are measured, as the layer does not begin where the window does on every phone. */

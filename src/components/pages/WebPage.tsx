@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Loader } from '#/components/notices/Loader';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
@@ -10,6 +10,7 @@ import { isPage } from '#/platform/phoneTypes';
 import { pageResult, type Returned, type ReturnMode } from '#/services/payment';
 import { strings } from '#/services/texts';
 import { OutcomePage } from './OutcomePage';
+import { Page } from './Page';
 
 export type WebPageProps = Pick<PageFrameProps, 'source' | 'title' | 'isPrivate' | 'script' | 'onMessage'> & {
   /** Drawn above the page. */
@@ -80,7 +81,7 @@ export function WebPage({
       );
 
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={device.os === 'android'} style={[styles.page, style]}>
+    <Frame style={[styles.page, style]}>
       {header}
       <View style={styles.page}>
         {content}
@@ -101,9 +102,12 @@ export function WebPage({
           </View>
         )}
       </View>
-    </KeyboardAvoidingView>
+    </Frame>
   );
 }
+
+/** The web view of iOS makes room for the keyboard by itself. */
+const Frame = device.os === 'ios' ? View : Page;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },

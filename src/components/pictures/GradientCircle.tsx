@@ -7,7 +7,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Circle, G } from 'react-native-svg';
 import { tone } from '#/components/theme/colors';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 
 type Time = string | number | Date;
 type GradientCircleProps = { radius?: number; data?: { startDate?: Time; endDate?: Time } };
@@ -26,7 +26,9 @@ export function shareLeft(
 }
 
 /** A ring that empties as the time runs out. It follows the clock whenever its parent draws it anew. */
-export function GradientCircle({ radius = device.size.width / 2 - 75, data = {} }: GradientCircleProps) {
+export function GradientCircle({ radius: given, data = {} }: GradientCircleProps) {
+  const windowWidth = useWindowWidth();
+  const radius = given ?? windowWidth / 2 - 75;
   const round = 2 * Math.PI * radius;
   const centre = radius + 6;
   const share = shareLeft(data);

@@ -4,6 +4,7 @@ import { Press, type PressProps } from '#/components/buttons/Press';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { FormScroll } from '#/platform/keyboard';
 import { Sheet, type SheetProps } from './Sheet';
 
 export type AskSheetProps = SheetProps & {
@@ -17,7 +18,7 @@ const LOOKS = ['filled', 'plain'] as const;
 /** A question over the page, with room for more than a dialog holds. */
 export const AskSheet = ({ text, buttons, children, ...rest }: AskSheetProps & { children?: ReactNode }) => (
   <Sheet {...rest}>
-    <View style={styles.body}>
+    <FormScroll contentContainerStyle={styles.body}>
       {text ? <Text style={styles.text}>{text}</Text> : null}
       {children}
       <View style={styles.buttons}>
@@ -25,7 +26,7 @@ export const AskSheet = ({ text, buttons, children, ...rest }: AskSheetProps & {
           <Press key={button.text} look={LOOKS[Math.min(index, 1)]} {...button} />
         ))}
       </View>
-    </View>
+    </FormScroll>
   </Sheet>
 );
 

@@ -1,12 +1,13 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Field } from '#/components/fields/Field';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { finds } from '#/components/words/Marked';
 import { Text } from '#/components/words/Text';
-import { device } from '#/platform/device';
+import { FormScroll } from '#/platform/keyboard';
+import { useWindowHeight } from '#/platform/windowSize';
 import { strings } from '#/services/texts';
 import { Sheet, type SheetProps } from './Sheet';
 
@@ -20,9 +21,10 @@ export type ListSheetProps<Row> = Omit<SheetProps, 'children'> & {
 
 /** A sheet with a short list. What a press on a row does, and whether the sheet then closes, is the caller's. */
 export function ListSheet<Row>({ rows = [], draw, search, listStyle, height, ...rest }: ListSheetProps<Row>) {
+  const windowHeight = useWindowHeight();
   return (
     // A list that gets shorter while one types must not pull its field down.
-    <Sheet {...rest} height={height ?? (search ? device.size.height * 0.85 : undefined)}>
+    <Sheet {...rest} height={height ?? (search ? windowHeight * 0.85 : undefined)}>
       <List rows={rows} draw={draw} search={search} listStyle={listStyle} />
     </Sheet>
   );
@@ -44,17 +46,13 @@ function List<Row>({ rows, draw, search, listStyle }: ListProps<Row>) {
           style={styles.search}
         />
       ) : null}
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.list, listStyle]}
-      >
+      <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={[styles.list, listStyle]}>
         {found.map((row, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: rows of any kind, which hold no state of their own
           <View key={index}>{draw(row, index)}</View>
         ))}
         {found.length ? null : <Text style={styles.none}>{strings('app.noDataFound')}</Text>}
-      </ScrollView>
+      </FormScroll>
     </>
   );
 }

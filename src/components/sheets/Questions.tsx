@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { useCloseOnBack } from '#/components/pages/back';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -12,21 +13,18 @@ export function Questions() {
   const [waiting, setWaiting] = useState<Question[]>([]);
   useEffect(() => drawQuestions(question => setWaiting(all => [...all, question])), []);
   const [question] = waiting;
-  if (!question) return null;
-
-  const { title, text, buttons } = question;
   const answer = (then?: () => void) => {
     setWaiting(([, ...later]) => later);
     then?.();
   };
-  const cancel = buttons.find(({ style }) => style === 'cancel');
+  const cancel = question?.buttons.find(({ style }) => style === 'cancel');
+  const dismiss = () => cancel && answer(cancel.onPress);
+  useCloseOnBack(question && dismiss);
+  if (!question) return null;
+
+  const { title, text, buttons } = question;
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      aria-label={title}
-      onRequestClose={() => cancel && answer(cancel.onPress)}
-    >
+    <Modal transparent animationType="fade" aria-label={title} onRequestClose={dismiss}>
       <View style={styles.shade}>
         <View style={styles.card}>
           <Text role="heading" style={styles.title}>

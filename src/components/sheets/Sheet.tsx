@@ -9,7 +9,7 @@ import {
   useImperativeHandle,
   useState,
 } from 'react';
-import { KeyboardAvoidingView, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -22,11 +22,13 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Banner } from '#/components/notices/Banner';
+import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
+import { KeyboardRoom } from '#/platform/keyboard';
 import { RootView } from '#/platform/RootView';
 import { strings } from '#/services/texts';
 
@@ -57,6 +59,8 @@ type Player = { show: () => void; hide: () => void };
 /** A page shows one sheet at a time, and so does each sheet over itself. */
 type Turn = { now?: Player; next?: Player; isLeaving?: boolean };
 const Turns = createContext<Turn>({});
+/** True inside a sheet, which keeps its content clear of the keyboard and the system bar. */
+export const InSheet = createContext(false);
 
 function leave(turn: Turn, sheet: Player) {
   if (turn.next === sheet) turn.next = undefined;
@@ -166,6 +170,10 @@ function Panel({
   const fade = useAnimatedStyle(() => ({ opacity: size.get() && 1 - Math.min(depth.get() / size.get(), 1) }));
 
   const isOpen = face === 'open';
+  const onBack = () => {
+    if (closesOnBack) close();
+  };
+  useCloseOnBack(isOpen ? onBack : undefined);
   const finish = useEffectEvent(() => (isOpen ? onShown?.() : onSunk()));
   useEffect(() => {
     if (!isOpen) depth.set(withTiming(size.get(), { duration: CLOSING, easing: Easing.in(Easing.quad) }));
@@ -197,7 +205,7 @@ function Panel({
       navigationBarTranslucent
       visible={face !== 'gone'}
       aria-label={title ?? label}
-      onRequestClose={closesOnBack ? close : undefined}
+      onRequestClose={onBack}
       onDismiss={face === 'gone' ? onGone : undefined}
     >
       <Turns value={turn}>
@@ -209,7 +217,7 @@ function Panel({
             onResponderRelease={close}
             style={[styles.shade, fade]}
           />
-          <KeyboardAvoidingView behavior="padding" style={styles.room}>
+          <KeyboardRoom style={styles.room}>
             <GestureDetector gesture={drag} userSelect="auto">
               <Animated.View
                 accessibilityViewIsModal
@@ -220,10 +228,12 @@ function Panel({
               >
                 {hasGrip ? <View aria-hidden style={styles.grip} /> : null}
                 {title ? <SheetHead title={title} onClose={close} /> : null}
-                <View style={[styles.content, height ? styles.filled : undefined]}>{children}</View>
+                <View style={[styles.content, height ? styles.filled : undefined]}>
+                  <InSheet value>{children}</InSheet>
+                </View>
               </Animated.View>
             </GestureDetector>
-          </KeyboardAvoidingView>
+          </KeyboardRoom>
           {isOpen ? <Banner /> : null}
         </RootView>
       </Turns>

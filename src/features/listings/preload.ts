@@ -10,7 +10,7 @@ import { viewOf } from './place';
 /** How wide a picture is asked for: sharp enough for the width that it is shown at, and still quick to come. */
 export const widthFor = (shown: number) => Math.floor(shown * 1.2);
 /** A card of the results: as wide as the screen, less the room at its sides. */
-export const cardWidth = () => device.size.width - 32;
+export const cardWidth = (windowWidth = device.size.width) => windowWidth - 32;
 /** What the picture fills of a card: a thin line runs around it. */
 export const insideOf = (card: number) => card - 2;
 /** The pictures of a page open on the whole screen, too. */

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
+import { hideBanner, showOfflineBanner } from '#/components/notices/Banner';
 import { useOnline } from '#/platform/life';
-import { strings } from '#/services/texts';
 
 type Asked = { busy: boolean; failed: boolean; restart: () => void };
 
@@ -12,12 +11,12 @@ export function useRetry({ busy, failed, restart }: Asked) {
   const isWell = !busy && !failed;
   useEffect(() => {
     if (!isWell || shown.current === undefined) return;
-    HideSnackBar(shown.current);
+    hideBanner(shown.current);
     shown.current = undefined;
   }, [isWell]);
   return () => {
     restart();
     if (isOnline || shown.current !== undefined) return;
-    shown.current = SnackBar(strings('app.nointernet'), 4, strings('app.nointernetDesc'), false, false, true);
+    shown.current = showOfflineBanner();
   };
 }

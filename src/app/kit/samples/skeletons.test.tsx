@@ -141,7 +141,7 @@ test.each([
     direction.setDirection(way);
     direction.restart();
     expect(
-      require('#/components/skeletons/auctionLists').AuctionCardSkeleton({}).props.tree.style.marginTop,
+      require('#/features/auctions/widgets/listPlaceholders').AuctionCardSkeleton({}).props.tree.style.marginTop,
     ).toBe(top);
   });
 });

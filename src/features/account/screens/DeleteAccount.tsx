@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
 import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { Loader } from '#/components/notices/Loader';
+import { Page, PageBody } from '#/components/pages/Page';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { tokensOf, useLogout } from '#/features/session/session';
-import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -63,9 +63,9 @@ export function DeleteAccount() {
   };
 
   return (
-    <View style={styles.page}>
+    <Page>
       <InternationalHeader headerText={strings('accountHome.accountDelete')} isHeaderTextInCenter />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PageBody isLast style={styles.content}>
         <Field
           look="above"
           label={strings('accountHome.reasonForDeleting')}
@@ -96,7 +96,7 @@ export function DeleteAccount() {
             }}
           />
         </View>
-      </ScrollView>
+      </PageBody>
       <AskSheet
         ref={sheet}
         title={strings('accountHome.accountDelete')}
@@ -110,13 +110,12 @@ export function DeleteAccount() {
         ))}
       </AskSheet>
       <Loader isLoading={busy} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.white },
-  content: { gap: 24, padding: 16, paddingBottom: device.insets.bottom + 16 },
+  content: { gap: 24 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   line: { ...fontSize.fontSizeMedium(), lineHeight: 24, color: tone.slate },

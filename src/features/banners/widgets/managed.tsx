@@ -8,7 +8,7 @@ import { getCityBannerImage } from '#/domain/content/content';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getfilterData } from '#/domain/search/filters';
 import { useDoor } from '#/features/session/useDoor';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -47,6 +47,7 @@ type Placed = {
 
 /** One entry, or several side by side; nothing without an active one. */
 export function DynamicBanner({ data, ...placed }: Placed & { data?: readonly BannerCard[] | null }) {
+  const windowWidth = useWindowWidth();
   const entries = Array.isArray(data) ? data.filter(({ isActive }) => isActive) : [];
   const [first] = entries;
   if (!first) return null;
@@ -58,7 +59,7 @@ export function DynamicBanner({ data, ...placed }: Placed & { data?: readonly Ba
           key={first.uid}
           carouselData={entries}
           carouselRenderItem={({ item, index }) => <Entry {...placed} entry={item} index={index} side={4} />}
-          customItemWidth={device.size.width - 2 * SIDE}
+          customItemWidth={windowWidth - 2 * SIDE}
           inactiveSlideOpacity={1}
           inactiveSlideScale={1}
           isPaginationShow={false}

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { SwitchButton } from '#/components/choices/SwitchButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { strings } from '#/services/texts';
 import type { Draft, FilterMode } from '../modes';
@@ -33,14 +34,14 @@ export function FiltersPage({ mode, onClose }: FiltersPageProps) {
     },
   };
   return (
-    <View style={styles.page}>
+    <Page style={styles.page}>
       <HeaderRow
         inset="popUp"
         start={<RoundButton source={ICONOGRAPHY.CLOSE} size={CLOSE} iconSize={8} onPress={onClose} />}
         title={strings('filter.filters')}
         end={<View style={styles.balance} />}
       />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
+      <PageBody style={styles.sections}>
         <Card ofSwitches>
           <PurchaseOptionCta purpose={draft.purpose} setPurpose={setPurpose} />
           {mode.copy ? <CommerciaPropToggle category={draft.category} setCategory={setCategory} /> : null}
@@ -63,8 +64,8 @@ export function FiltersPage({ mode, onClose }: FiltersPageProps) {
             />
           )}
         </Card>
-      </ScrollView>
-      <View style={styles.foot}>
+      </PageBody>
+      <PageFoot style={styles.foot}>
         <Press
           look="plain"
           text={strings('filter.clearFilters')}
@@ -77,8 +78,8 @@ export function FiltersPage({ mode, onClose }: FiltersPageProps) {
         ) : (
           <Press text={strings('filter.apply')} {...applying} />
         )}
-      </View>
-    </View>
+      </PageFoot>
+    </Page>
   );
 }
 
@@ -95,18 +96,10 @@ function CountedPress({ copy, draft, ...press }: CountedPressProps) {
 const CLOSE = 28;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.page },
+  page: { backgroundColor: tone.page },
   balance: { width: CLOSE },
   sections: { gap: 12, padding: 12 },
-  foot: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderTopWidth: 1,
-    borderColor: tone.line,
-    backgroundColor: tone.white,
-  },
+  foot: { flexDirection: 'row' },
   clear: { flex: 1 },
   apply: { flex: 3 },
 });

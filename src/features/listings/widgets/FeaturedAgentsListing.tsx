@@ -11,7 +11,7 @@ import { Text } from '#/components/words/Text';
 import { TAGS } from '#/domain/listing/listing';
 import type { Id, Lister } from '#/domain/listing/listingRecord';
 import { saveVisitedPropertyToServer } from '#/features/saved/state/actions';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -107,7 +107,7 @@ type FeaturedAgentsListingProps = {
 /** Agents who are promoted among the results. */
 export function FeaturedAgentsListing({ featureAgentData, isLoginDone = false }: FeaturedAgentsListingProps) {
   const agents = featureAgentData?.agent ?? [];
-  const width = Math.round(device.size.width * (agents.length > 1 ? 0.78 : 0.91));
+  const width = Math.round(useWindowWidth() * (agents.length > 1 ? 0.78 : 0.91));
   const seen = (index: number) => {
     const agent = agents[index];
     if (agent) trackEventName(events.F_AGENT_CARD_IMPR, agentEvent(agent, index, isLoginDone));

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { CommonCarousel } from '#/components/lists/CommonCarousel';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -30,6 +30,7 @@ export function HomeMasterPlanBanner<Card extends PromoCard>({
   draw,
 }: HomeMasterPlanBannerProps<Card>) {
   const isFocused = useIsFocused();
+  const width = useWindowWidth();
   if (!cards?.some(hasContent)) return null;
   const seen = (index: number) =>
     trackEventName(events.BANNER_IMR_EVENT, {
@@ -37,7 +38,6 @@ export function HomeMasterPlanBanner<Card extends PromoCard>({
       banner_type: cards[index]?.card_type,
       screen_type: routes.HOME_PAGE_ROUTE,
     });
-  const { width } = device.size;
   return (
     <CommonCarousel
       carouselData={cards}

@@ -8,7 +8,7 @@ import { Text } from '#/components/words/Text';
 import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
 import { cardFacts, type FactForm } from '#/domain/listing/facts';
 import type { ListingView } from '#/domain/listing/listing';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
@@ -30,7 +30,7 @@ type Line = 'price' | 'type' | 'title' | 'facts' | 'address' | 'info';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
-  width: () => number;
+  width: (windowWidth: number) => number;
   photo: { height: number; most?: number };
   /** What stands below or beside the picture, from top to bottom. */
   lines: readonly Line[];
@@ -60,14 +60,14 @@ const LOOKS = {
   /** A result in a row of cards, with one picture. */
   premium: {
     offer: 'result',
-    width: () => device.size.width - 60,
+    width: windowWidth => windowWidth - 60,
     photo: { height: 170, most: 1 },
     lines: WHOLE,
   },
   /** A home like the one that was opened. */
   similar: {
     offer: 'similar',
-    width: () => Math.min(294, cardWidth()),
+    width: windowWidth => Math.min(294, cardWidth(windowWidth)),
     photo: { height: 128, most: 1 },
     lines: ['type', 'facts'],
     facts: { form: 'compact', most: 2 },
@@ -84,7 +84,7 @@ const LOOKS = {
   /** The home of a pin, over the map. */
   map: {
     offer: 'map',
-    width: () => device.size.width - 16,
+    width: windowWidth => windowWidth - 16,
     photo: { height: 168, most: 1 },
     lines: ['title', 'address', 'facts'],
     facts: { form: 'compact', most: 3 },
@@ -120,18 +120,19 @@ type CardProps = {
   place: Place;
   /** Its place in the list, from 0. */
   index?: number;
-  /** Where a row has one card only. */
-  width?: number;
+  /** The only card of its row, which it fills. */
+  isAlone?: boolean;
 };
 
 /** A listing in a list, a row or over a map. */
-export function ListingCard({ view, look = 'result', place, index, width }: CardProps) {
+export function ListingCard({ view, look = 'result', place, index, isAlone }: CardProps) {
   const row: Look = LOOKS[look];
   const { photo, lines, facts, isCompact, isLying } = row;
   const { open, showInterest } = useCard(view, place, index, row);
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons } = contactOffer(view, row.offer);
-  const whole = width ?? row.width();
+  const windowWidth = useWindowWidth();
+  const whole = isAlone ? cardWidth(windowWidth) : row.width(windowWidth);
   const words = {
     price: () => <PriceLines key="price" prices={view.prices} most={look === 'classic' ? 2 : 1} />,
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,

@@ -14,7 +14,7 @@ import { Text } from '#/components/words/Text';
 import { type ListingView, pictureOf, TAGS } from '#/domain/listing/listing';
 import { getPremiumFilterData, type Selection } from '#/domain/search/filters';
 import { useDoor } from '#/features/session/useDoor';
-import { device } from '#/platform/device';
+import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -93,6 +93,7 @@ export function MasterPlanBanner({
     state => state.propertyListReducer,
   );
   const places = useApp(state => state.searchRevamapReducer.selectedLocationList) ?? [];
+  const windowWidth = useWindowWidth();
   const { bannerImage, properties: plans = [] } = data;
 
   const cardEvent = (id: unknown, index: number) => ({
@@ -119,7 +120,7 @@ export function MasterPlanBanner({
     return propertyStatus !== consts.PROPERTY_RENT && bannerImage ? (
       <PromoBanner
         picture={bannerImage}
-        ratio={(device.size.width - 32) / 189}
+        ratio={(windowWidth - 32) / 189}
         fit="fill"
         label={strings('navigation.masterPlan')}
         event={[events.BANNER_CLICKED_EVENT, { ...BANNER, banner_position: 0 }]}
@@ -144,7 +145,7 @@ export function MasterPlanBanner({
       draw={(plan, index) => (
         <PlanCard
           view={viewOf(plan)}
-          width={device.size.width - (plans.length > 1 ? 60 : 32)}
+          width={windowWidth - (plans.length > 1 ? 60 : 32)}
           onPress={() => {
             trackEventName(events.CARD_BANNER_CLICKED_EVENT, cardEvent(plan.id, index));
             go('listing', { view: viewOf(plan), from: consts.SRP_LIST_PAGE });

@@ -14,7 +14,6 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { isHeld } from '#/state/answers';
 import { viewOf } from '../place';
-import { cardWidth } from '../preload';
 import { ListingCard } from './ListingCard';
 
 const MOST = consts.MIN_PERSONALIZE_COUNT;
@@ -76,7 +75,7 @@ function Similar({ homes, itemData, previousScreen }: SimilarProps) {
             look="similar"
             place={PLACE}
             index={index}
-            width={homes.length === 1 ? cardWidth() : undefined}
+            isAlone={homes.length === 1}
           />
         )}
       />

@@ -1,7 +1,6 @@
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
 import { viewOf } from '../place';
-import { cardWidth } from '../preload';
 import { type CardLook, ListingCard } from './ListingCard';
 
 type CardProps = {
@@ -23,7 +22,7 @@ const card =
       look={look}
       place={{ screen: parentScreen, previous: previousScreen }}
       index={index}
-      width={isSingleProperty ? cardWidth() : undefined}
+      isAlone={isSingleProperty}
     />
   );
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { PageFoot } from '#/components/pages/Page';
 import { chooseDistrict, type Place, type Places } from '#/domain/places/places';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useAppNavigation } from '#/services/navigation';
@@ -8,7 +9,6 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { cityOf } from '../pick';
 import { ClearAll } from '../widgets/ClearAll';
-import { Foot } from '../widgets/Foot';
 import { MyCurrentLocation } from '../widgets/MyCurrentLocation';
 import { CityOffers, DistrictOffers } from '../widgets/offers';
 import { ChosenPlaces } from '../widgets/PillGroup';
@@ -90,9 +90,9 @@ function DistrictSearch({ city, held, propertyFor, leave }: DistrictSearchProps)
         input.current?.clear();
       }}
       foot={
-        <Foot>
+        <PageFoot>
           <Press look="filled" text={strings('filter.apply')} onPress={() => leave({ districts: picked })} />
-        </Foot>
+        </PageFoot>
       }
     >
       {picked.length ? (

@@ -1,14 +1,13 @@
-import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { startTransition, useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
-import { tone } from '#/components/theme/colors';
+import { useBackKey } from '#/components/pages/back';
+import { Page, PageFoot } from '#/components/pages/Page';
 import { chooseDistrict, type Place, type Places, readPlaces } from '#/domain/places/places';
 import { propertyCategory } from '#/domain/search/filterTables';
 import type { Suggestion } from '#/features/search/state/cityLists';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { getAllCitiesKML, resetMapBoxPropertiesAction } from '#/features/search/state/map';
-import { device } from '#/platform/device';
-import { onBackKey } from '#/platform/phone';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -59,14 +58,10 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
     navigation.goBack();
     report.left();
   };
-  const onBack = useEffectEvent(back);
+  useBackKey(back);
   useEffect(() => {
     tagUxScreenName('Search screen');
     dispatch(resetMapBoxPropertiesAction(false));
-    return onBackKey(() => {
-      onBack();
-      return true;
-    });
   }, [dispatch]);
 
   const cityID = places[0]?.cityId;
@@ -114,7 +109,7 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   const isFresh = !chosen.length && !text;
   const hasRecent = !isForHome && !isWelcome && category === propertyCategory[0].id;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <Page>
       <SearchHeader isForResults={isForResults} onPress={back} />
       <PlaceInput
         ref={input}
@@ -139,25 +134,17 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
         />
       </View>
       {parentScreen === consts.SRP_LIST_PAGE && chosen.length ? (
-        <View style={styles.bar}>
+        <PageFoot>
           <Press look="filled" text={strings('searchRevamp.viewProperties')} onPress={viewProperties} />
-        </View>
+        </PageFoot>
       ) : null}
-    </KeyboardAvoidingView>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.white },
   input: { paddingHorizontal: 16, paddingBottom: 8 },
   below: { paddingTop: 8 },
   list: { flex: 1 },
   chosen: { paddingVertical: 8 },
-  bar: {
-    paddingTop: 12,
-    paddingHorizontal: 16,
-    paddingBottom: device.insets.bottom || 16,
-    borderTopWidth: 1,
-    borderColor: tone.line,
-  },
 });

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
+import { PageBody, PageFoot } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { getEventParam, type Place } from '#/domain/places/places';
@@ -15,7 +16,6 @@ import { useApp } from '#/state/actions';
 import { cityOf, type Pick, pickOf, placesOf } from '../pick';
 import { useRecentPlaces } from '../state/recent';
 import { ClearAll } from '../widgets/ClearAll';
-import { Foot } from '../widgets/Foot';
 import { CityOffers, DistrictOffers } from '../widgets/offers';
 import { ChosenPlaces } from '../widgets/PillGroup';
 
@@ -72,7 +72,7 @@ export function LocationPageV2({ parentScreen, isCommercialSelected }: StartPara
 
   return (
     <>
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageBody style={styles.content}>
         <Field
           look="above"
           label={strings('searchRevamp.cityField')}
@@ -102,14 +102,14 @@ export function LocationPageV2({ parentScreen, isCommercialSelected }: StartPara
         ) : (
           <CityOffers propertyFor={propertyFor} onPick={handleCitySelect} />
         )}
-      </ScrollView>
-      <Foot>
+      </PageBody>
+      <PageFoot>
         <Press look="filled" text={strings('searchRevamp.viewProperties')} onPress={handleSelection} />
-      </Foot>
+      </PageFoot>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: 20, padding: 16 },
+  content: { flexGrow: 1 },
 });

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { HeaderRow } from '#/components/headers/HeaderRow';
+import { Page, PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -46,7 +47,7 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <Page>
       <HeaderRow
         start={<BackButtonComponent source={ICONOGRAPHY.CLOSE} onPress={close} />}
         title={strings('searchText.searchProperties')}
@@ -57,7 +58,7 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
         <LocationPageV2 parentScreen={parentScreen} isCommercialSelected={isCommercialSelected} />
       ) : (
         <>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.introduction}>
+          <PageBody style={styles.introduction}>
             <Text style={styles.introducing}>{strings('searchText.introducing')}</Text>
             <Text role="heading" style={styles.name}>
               {strings('searchText.selvarSearch')}
@@ -66,16 +67,15 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
             <Text style={[styles.text, styles.example]}>{strings('searchText.tryExample')}</Text>
             <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedText')}"`}</Text>
             <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedSubText')}"`}</Text>
-          </ScrollView>
+          </PageBody>
           <TextSearch />
         </>
       )}
-    </KeyboardAvoidingView>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.white },
   /** As wide as the close button, so that the title stands in the middle. */
   balance: { width: 28 },
   introduction: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 24, paddingVertical: 12 },

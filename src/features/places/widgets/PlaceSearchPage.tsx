@@ -1,9 +1,10 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { PickList } from '#/components/choices/PickList';
 import { topInset } from '#/components/headers/HeaderRow';
+import { Page, PageBody } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -50,7 +51,7 @@ export function PlaceSearchPage({
   const matches = usePlaceSearch({ text, propertyFor, cityId });
   const isWanted = isOfKind(cityId ? locationTypes.DISTRICT : locationTypes.CITY);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <Page>
       <PlaceInput
         ref={ref}
         hint={hint}
@@ -78,18 +79,17 @@ export function PlaceSearchPage({
           </Awaited>
         </View>
       ) : (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <PageBody isLast={!foot} style={styles.content}>
           {children}
-        </ScrollView>
+        </PageBody>
       )}
       {foot}
-    </KeyboardAvoidingView>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.white },
   input: { paddingTop: topInset(), paddingHorizontal: 16, paddingBottom: 8 },
   list: { flex: 1 },
-  content: { gap: 20, paddingHorizontal: 16, paddingBottom: 24 },
+  content: { paddingTop: 0 },
 });

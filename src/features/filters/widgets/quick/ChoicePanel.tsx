@@ -1,12 +1,12 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Press } from '#/components/buttons/Press';
+import { useCloseOnBack } from '#/components/pages/back';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { device } from '#/platform/device';
-import { onBackKey } from '#/platform/phone';
+import { useWindowHeight } from '#/platform/windowSize';
 import { strings } from '#/services/texts';
 import { FOOT } from './WidgetBar';
 
@@ -24,17 +24,10 @@ type ChoicePanelProps = {
 
 /** One filter to choose from, below its widget and over the page. */
 export function ChoicePanel({ title, note, onClear, onConfirm, onLeave, children }: ChoicePanelProps) {
-  const leave = useEffectEvent(onLeave);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        leave();
-        return true;
-      }),
-    [],
-  );
+  useCloseOnBack(onLeave);
+  const height = useWindowHeight();
   return (
-    <Animated.View entering={FadeIn.duration(150)} style={styles.layer}>
+    <Animated.View entering={FadeIn.duration(150)} style={[styles.layer, { height }]}>
       <Pressable
         accessible={false}
         tabIndex={-1}
@@ -72,7 +65,6 @@ const styles = StyleSheet.create({
     top: '100%',
     start: 0,
     end: 0,
-    height: device.size.height,
     marginTop: -FOOT,
     paddingTop: FOOT,
     alignItems: 'center',

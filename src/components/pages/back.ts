@@ -1,0 +1,27 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
+import { onHistoryBack } from '#/platform/historyBack';
+import { onBackKey } from '#/platform/phone';
+
+function useBack(subscribe: typeof onBackKey, callback?: () => void) {
+  const navigation = use(NavigationContext);
+  const handle = useEffectEvent(() => {
+    // A covered page stays mounted, but the press belongs to the page on top.
+    if (navigation?.isFocused() === false) return false;
+    callback?.();
+    return true;
+  });
+  const isOn = callback !== undefined;
+  useEffect(() => (isOn ? subscribe(() => handle()) : undefined), [isOn, subscribe]);
+}
+
+/** For a page: Android's back key runs `onBack` instead of popping the page. Off while `onBack` is undefined. */
+export function useBackKey(onBack?: () => void) {
+  useBack(onBackKey, onBack);
+}
+
+/** For a sheet, panel or dialog: Android's back key and the browser's Back run `close`, and the page stays. */
+export function useCloseOnBack(close?: () => void) {
+  useBack(onBackKey, close);
+  useBack(onHistoryBack, close);
+}

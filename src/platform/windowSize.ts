@@ -1,0 +1,23 @@
+import { useSyncExternalStore } from 'react';
+import { Dimensions } from 'react-native';
+import { device } from './device';
+
+const listeners = new Set<() => void>();
+
+Dimensions.addEventListener('change', ({ window }) => {
+  // In a wide browser window the app is a column as wide as the body.
+  const body = globalThis.document?.body;
+  device.size = { width: body?.clientWidth || window.width, height: body?.clientHeight || window.height };
+  for (const listener of listeners) listener();
+});
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** The app's width in points. The caller renders again when the phone is turned or the window resized. */
+export const useWindowWidth = () => useSyncExternalStore(subscribe, () => device.size.width);
+export const useWindowHeight = () => useSyncExternalStore(subscribe, () => device.size.height);
