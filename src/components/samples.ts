@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { isRTL } from '#/platform/direction';
 
-/** A widget in its states. One that brings the margins of a page has its whole width. */
+/** One entry of `/kit`. `isWide` is for a widget that brings its own page margins. */
 export type Sample = { name: string; element: ReactElement; isWide?: boolean };
 
-/** What a sample says, in the language of the page. */
+/** Picks a sample's text by the current language. */
 export const say = (arabic: string, english: string) => (isRTL() ? arabic : english);
 export const HOME = say('فيلا للبيع في حي الملقا', 'Villa for sale in Al Malqa');
 export const DISTRICTS = isRTL()

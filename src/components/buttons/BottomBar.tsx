@@ -39,7 +39,7 @@ type BottomBarProps = {
   lineStyle?: StyleProp<ViewStyle>;
 };
 
-/** What can be done with a list, floating over its lower end. Its presses keep the current request id. */
+/** List actions (sort, map) floating over the list's bottom. Presses keep the current request id. */
 export const BottomBar = ({
   items,
   look = 'light',

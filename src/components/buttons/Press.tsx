@@ -15,9 +15,9 @@ export const requestIdCtaWrapper = (then?: ((requestId: string) => void) | null)
 
 type Look = { ground?: string; line?: string; ink: string };
 
-/** How a button looks: its ground, its outline, and its text and glyph. */
+/** Each look's background, border, and text and icon colour. */
 const LOOKS = {
-  /** Nothing of its own: for whatever is put inside. */
+  /** Unstyled, for custom children. */
   bare: { ink: tone.accent },
   filled: { ground: tone.accent, line: tone.accent, ink: tone.white },
   soft: { ground: tone.accentTint, line: tone.accentLine, ink: tone.accent },
@@ -35,7 +35,7 @@ export type PressProps = Omit<TouchProps, 'onPress'> & {
   /** Drawn before the text, in its colour. */
   icon?: PictureSource;
   iconSize?: number;
-  /** Shows that work runs and takes no further press. */
+  /** Shows a spinner and ignores presses. */
   busy?: boolean;
   onPress?: ((requestId: string) => void) | null;
   textStyle?: StyleProp<TextStyle>;

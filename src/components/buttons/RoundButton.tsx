@@ -11,14 +11,14 @@ type RoundButtonProps = {
   size?: number;
   iconSize?: number;
   color?: ColorValue;
-  /** Turned round in Arabic; arrows are. */
+  /** Mirrors the icon in Arabic, as arrows need. */
   turns?: boolean;
   label?: string;
   testID?: string;
   style?: Box;
 };
 
-/** A glyph on a disc. */
+/** A round icon button. */
 export const RoundButton = ({
   source,
   onPress,

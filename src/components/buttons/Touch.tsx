@@ -10,18 +10,18 @@ import {
 import { device } from '#/platform/device';
 
 export type TouchProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
-  /** Without it this is a plain view. */
+  /** Without a handler, `Touch` renders a plain view. */
   onPress?: (() => void) | null;
   disabled?: boolean;
-  /** Its opacity while a finger rests on it. */
+  /** Opacity while pressed. */
   fade?: number;
-  /** It is larger than a finger by itself. */
+  /** Already 44 points or more, so it needs no larger touch target. */
   isLarge?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** Browsers press buttons with the space bar, and leave boxes to tick, rings, switches and tabs to us. */
+/** Browsers handle the space bar for buttons only; checkboxes, radios, switches and tabs need this handler. */
 const bySpaceBar = (press: () => void) => ({
   onKeyDown(event: { key: string; preventDefault: () => void }) {
     if (event.key !== ' ') return;
@@ -31,8 +31,8 @@ const bySpaceBar = (press: () => void) => ({
 });
 
 /**
- * What can be pressed, or the same box when there is nothing to press. It is a button unless another role is given,
- * and answers to a finger on 44 points even where it looks smaller.
+ * The base pressable, or a plain view without `onPress`. Its role is "button" by default,
+ * and its touch target is at least 44 points even where it looks smaller.
  */
 export function Touch({
   onPress,

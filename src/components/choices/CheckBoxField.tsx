@@ -13,7 +13,7 @@ export type CheckProps = {
   disabled?: boolean;
 };
 
-/** A box that ticks itself; a changed `value` wins over what it holds. */
+/** Local checked state, overridden whenever the `value` prop changes. */
 export function useTick({ value, onValueChange }: CheckProps) {
   const [held, setHeld] = useState({ value, isTicked: !!value });
   if (held.value !== value) setHeld({ value, isTicked: !!value });
@@ -31,7 +31,7 @@ export type CheckBoxFieldProps = CheckProps & {
   title?: string | null;
   titleStyle?: StyleProp<TextStyle>;
   isErrorMsgRequired?: unknown;
-  /** A key. */
+  /** A text key. */
   errorMessage?: string | null;
   validationErrorStyle?: StyleProp<TextStyle>;
   /** A sentence with two links: terms and privacy. */
@@ -48,7 +48,7 @@ export type CheckBoxFieldProps = CheckProps & {
   clickableTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A box with what it agrees to beside it. */
+/** A checkbox with its label, or with a consent sentence and links. */
 export function CheckBoxField({
   title,
   titleStyle,

@@ -13,10 +13,10 @@ type Id = string | number;
 export type ChipOption = {
   id?: Id | null;
   text: string;
-  /** When it looks otherwise than its neighbours. */
+  /** Overrides the row's look for this chip. */
   look?: keyof typeof LOOKS;
   style?: StyleProp<ViewStyle>;
-  /** Belongs to it without a place in the row: a bubble that explains it. */
+  /** Rendered with the chip but out of the row's layout, such as a tooltip. */
   more?: ReactNode;
   testID?: string;
 };
@@ -26,7 +26,7 @@ const GAP = 8;
 type Colours = { ground: string; line: string; ink: string };
 const free: Colours = { ground: tone.white, line: tone.edge, ink: tone.ink };
 
-/** A chip that is free, and one that is chosen. */
+/** Each look's colours for an unselected and a selected chip. */
 const LOOKS = {
   tinted: { free, chosen: { ground: tone.accentTint, line: tone.accent, ink: tone.accent } },
   filled: { free, chosen: { ground: tone.accent, line: tone.accent, ink: tone.white } },
@@ -39,23 +39,23 @@ const LOOKS = {
 
 export type ChipsProps<Option> = {
   options: readonly Option[];
-  /** The id of the chosen one, or a list where several can be chosen. */
+  /** The selected id, or a list of ids for multiple selection. */
   chosen?: Id | null | readonly Id[];
-  /** Called for the chosen one too; whoever holds the choice decides what that means. */
+  /** Also called for a chip that is already selected; the caller decides what that means. */
   onChoose?: (option: Option, index: number) => void;
   look?: keyof typeof LOOKS;
-  /** What the choice is about, for a screen reader. */
+  /** The group's accessibility label. */
   label?: string;
-  /** One row that scrolls, in place of as many as are needed. */
+  /** One scrolling row instead of wrapping. */
   scrolls?: boolean;
   style?: StyleProp<ViewStyle>;
   chipStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Stands after the last chip. */
+  /** Rendered after the last chip. */
   children?: ReactNode;
 };
 
-/** A short list to choose from. */
+/** A row of chips for single or multiple selection. */
 export function Chips<Option extends ChipOption>({
   options,
   chosen,
@@ -113,7 +113,7 @@ type ChipProps = Pick<ChipOption, 'text' | 'style' | 'more' | 'testID'> &
     onWidth?: (index: number, width: number) => void;
   };
 
-/** After a tap only those that change are drawn again. */
+/** Memoized, so that a tap renders only the chips that change. */
 const Chip = memo(function Chip(props: ChipProps) {
   const { index, text, look, isChosen, isMany, isSegment, onChoose, onWidth, more, testID } = props;
   const { ground, line, ink } = LOOKS[look][isChosen ? 'chosen' : 'free'];

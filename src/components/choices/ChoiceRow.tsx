@@ -5,7 +5,7 @@ import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 
-/** A ring where one of several is chosen, a box where each is chosen for itself. */
+/** A radio button or a checkbox. */
 const MARKS = {
   radio: { role: 'radio', free: drawn('ring'), chosen: drawn('ring', 'dot') },
   check: { role: 'checkbox', free: drawn('box'), chosen: drawn('box', 'tick') },
@@ -18,7 +18,7 @@ export type ChoiceRowProps = TouchProps & {
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** One line to choose, with its mark. */
+/** A radio or checkbox row with its label. */
 export function ChoiceRow({
   mark = 'radio',
   chosen = false,

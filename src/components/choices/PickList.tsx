@@ -17,7 +17,7 @@ type Id = string | number;
 export type PickRow = {
   id: Id;
   text: string;
-  /** A second line, and a word at the end. */
+  /** A subtitle, and a short trailing text. */
   more?: string | null;
   end?: string | null;
   icon?: PictureSource;
@@ -25,25 +25,25 @@ export type PickRow = {
 export type PickSection<Row extends PickRow> = {
   title?: string | null;
   rows: readonly Row[];
-  /** Its rows answer what was typed already, whatever their texts say. */
+  /** The rows are search results already, so they are not filtered by `find`. */
   isFound?: boolean;
 };
 
 export type PickListProps<Row extends PickRow> = {
   sections: readonly PickSection<Row>[];
-  /** What was typed. */
+  /** The search text. */
   find?: string;
   onPick: (row: Row) => void;
   /** Ids of rows that are chosen. */
   chosen?: readonly Id[];
   /** Scrolls with the rows, above them. */
   head?: ReactElement | null;
-  /** Stands in a list without rows: what it says, or another view. */
+  /** The empty state: a text or a view. */
   none?: string | ReactElement | null;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A long list to find one thing in. It fills the height that it is given. */
+/** A virtual, searchable list with sections. It fills its parent's height. */
 export function PickList<Row extends PickRow>({
   sections,
   find = '',
@@ -89,9 +89,9 @@ export function PickList<Row extends PickRow>({
 
 type LineProps<Row> = { row: Row; find?: string; isChosen?: boolean; onPick: (row: Row) => void };
 
-/** One row of such a list, also for lists of a few rows. */
+/** One row of a `PickList`, also usable in short plain lists. */
 export function PickLine<Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) {
-  // Rows and handlers are made anew with each letter and answer; what they show seldom changes.
+  // Memoized by content: row objects are recreated on every keystroke and response, but seldom change.
   const pick = useSteady(() => onPick(row));
   const { icon, text, more, end } = row;
   return (

@@ -17,10 +17,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { tone } from '#/components/theme/colors';
 import { isRTL } from '#/platform/direction';
 
-/** Where a handle can rest: at values that are spread evenly, or at equal steps of a scale. */
+/** The slider's stops: a list of values spread evenly, or equal steps of a scale. */
 export type RangeOptions = readonly number[] | { min: number; max: number; step: number };
 
-/** The number of the last resting place, the first being 0, and both ways between a place and its value. */
+/** The index of the last stop, and the conversions between a stop's index and its value. */
 export function placesOf(options: RangeOptions) {
   if ('step' in options) {
     const { min, max, step } = options;
@@ -47,14 +47,14 @@ const LOOKS = {
 
 export type RangeProps = {
   options: RangeOptions;
-  /** The lowest and the highest; a single value has one handle. */
+  /** Minimum and maximum; a single value has one handle. */
   value: readonly number[];
-  /** With each place that a handle reaches. */
+  /** Called at each stop while dragging. */
   onChange?: (value: number[]) => void;
-  /** Once it is let go. */
+  /** Called when the handle is released. */
   onEnd?: (value: number[]) => void;
   look?: keyof typeof LOOKS;
-  /** For a screen reader: the name of each handle, and how a value is told. */
+  /** For screen readers: each handle's label, and how a value is formatted. */
   labels?: readonly string[];
   tell?: (value: number) => string;
   style?: StyleProp<ViewStyle>;
@@ -75,12 +75,12 @@ export function Range({
 }: RangeProps) {
   const { last, valueAt, placeOf } = placesOf(options);
   const isPair = value.length > 1;
-  // One handle is the upper one of a pair whose lower one rests at the start.
+  // A single handle is treated as the upper one of a pair whose lower one stays at the start.
   const low = isPair ? placeOf(value[0] ?? 0) : 0;
   const high = placeOf(value[isPair ? 1 : 0] ?? 0);
   const [isHeld, setIsHeld] = useState(false);
 
-  // Shares of the way from the start to the end. While a finger moves a handle, it alone says where that is.
+  // Handle positions from 0 to 1. During a drag the gesture sets them, not the props.
   const lower = useSharedValue(low / (last || 1));
   const upper = useSharedValue(high / (last || 1));
   useEffect(() => {
@@ -103,14 +103,14 @@ export function Range({
     const share = (x - REACH / 2) / width.get();
     return WAY < 0 ? 1 - share : share;
   };
-  /** Takes the nearer handle; of two that have met, the one that can go where the finger goes. */
+  /** Picks the nearer handle; if both coincide, the one that can move in the drag's direction. */
   const take = (x: number, towards: number) => {
     'worklet';
     const share = shareAt(x);
     const [from, to] = [lower.get(), upper.get()];
     const isUpper = !isPair || (from === to ? towards * WAY > 0 : share > (from + to) / 2);
     const off = (isUpper ? to : from) - share;
-    // A finger beside the middle of a handle does not shift it.
+    // Keeps the grab offset, so that the handle does not jump under the finger.
     const grip = Math.abs(off) * width.get() < REACH / 2 ? off : 0;
     hand.set({ isUpper, grip, places: [low, high] });
     scheduleOnRN(setIsHeld, true);
@@ -213,7 +213,7 @@ function Handle({ share, width, look, label, now, min, max, tell, last, step }: 
     Home: -last,
     End: last,
   };
-  /** Only browsers have such keys; phones ask for more and less by themselves. */
+  /** Arrow keys in browsers; phones use the increment and decrement accessibility actions. */
   const byKeys = {
     onKeyDown(event: { key: string; preventDefault: () => void }) {
       const by = keys[event.key];
@@ -244,9 +244,9 @@ function Handle({ share, width, look, label, now, min, max, tell, last, step }: 
   );
 }
 
-/** Where the higher values lie. */
+/** The direction in which values grow. */
 const WAY = isRTL() ? -1 : 1;
-/** What a finger needs to take a handle; the disc that one sees is smaller. */
+/** A handle's touch target; the visible disc is smaller. */
 const REACH = 44;
 const DISC = 26;
 const SETTLE = { duration: 150 };

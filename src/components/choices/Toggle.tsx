@@ -31,7 +31,7 @@ export function Knob({ value, trackColor, thumbColor = tone.white, switchStyle }
 export type ToggleProps = Omit<TouchProps, 'onPress'> &
   Omit<Look, 'switchStyle'> & { onValueChange?: (value: boolean) => void };
 
-/** The switch of the app; whoever holds the value gives the next one. */
+/** A controlled switch. */
 export const Toggle = ({
   value = false,
   onValueChange,

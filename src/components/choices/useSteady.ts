@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * One function for as long as the caller lives, which does what the newest handler does. The many rows or chips that
- * share it are then drawn again only when they change themselves. For presses, never for drawing.
+ * Returns a stable function that calls the latest handler, so that memoized rows or chips which
+ * share it don't render again. For event handlers only; never call it while rendering.
  */
 export function useSteady<Args extends unknown[]>(handler: (...args: Args) => void) {
   const newest = useRef(handler);

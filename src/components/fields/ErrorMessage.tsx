@@ -17,7 +17,7 @@ export type ErrorMessageProps = {
   messageText?: StyleProp<TextStyle>;
 };
 
-/** What is wrong with the choice above it. */
+/** The validation error below a field or choice. */
 export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMessageProps) =>
   message ? (
     <View aria-live="polite" style={[styles.box, messageContainer]}>

@@ -22,7 +22,7 @@ import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { Input, type InputProps } from './Input';
 
-/** How high the box is, and whether its label rests in it and rises onto the outline. */
+/** Each look's height, and whether its label floats up onto the outline. */
 const LOOKS = {
   floating: { height: 48, rises: true },
   outlined: { height: 54, rises: true },
@@ -34,17 +34,17 @@ export type FieldProps = Omit<InputProps, 'value' | 'note' | 'wrong' | 'style'> 
   value?: string | null;
   defaultValue?: string;
   label?: string | null;
-  /** Follows the label of what must be filled in. */
+  /** Marks the label as required. */
   mark?: ReactNode;
-  /** Stand in the box before and after what is typed; a text is a unit. */
+  /** Rendered in the box before and after the input; a string is shown as a unit. */
   start?: ReactNode;
   end?: ReactNode;
   info?: ReactNode;
-  /** What is wrong. A field that gets "" while all is well keeps a line free, so that nothing moves later. */
+  /** The error message. Pass "" while valid to reserve its line, so that the layout doesn't jump. */
   error?: string | null;
-  /** The field is not typed into: a press opens a list. */
+  /** Makes the field a button that opens a picker. */
   onPress?: (() => void) | null;
-  /** The test id of the whole; `testID` is that of what is typed into. */
+  /** The container's test id; `testID` is the input's. */
   frameID?: string;
   /** The colour of the outline, where it does not follow from the state. */
   line?: ColorValue;
@@ -57,7 +57,7 @@ export type FieldProps = Omit<InputProps, 'value' | 'note' | 'wrong' | 'style'> 
 
 const unit = (slot: ReactNode) => (typeof slot === 'string' ? <Text style={styles.unit}>{slot}</Text> : slot);
 
-/** A text field with all that belongs to it. In a form, only the one that is typed into is drawn again. */
+/** A text field with label, hint and error. In a form, typing renders only the edited field. */
 export const Field = memo(function Field({
   ref,
   look = 'floating',
@@ -193,7 +193,7 @@ export const Field = memo(function Field({
 
 type CaptionProps = { height: number; isRaised: boolean; isHidden: boolean; children: ReactNode };
 
-/** The label of a floating field: of the size of what is typed, and smaller on the outline. */
+/** The floating label: at the input's size inside the box, smaller on the outline. */
 function Caption({ height, isRaised, isHidden, children }: CaptionProps) {
   const transitionDuration = useReducedMotion() ? 0 : 150;
   const [translateY, scale] = isRaised ? [-height / 2, RAISED / RESTING] : [0, 1];
@@ -210,7 +210,7 @@ function Caption({ height, isRaised, isHidden, children }: CaptionProps) {
   );
 }
 
-/** The line around the box, open where a label lies on it, so that the label suits any ground. */
+/** The outline, with a gap for the label, so that the label needs no background. */
 function Outline({ colour, width, children }: { colour: ColorValue; width: number; children: ReactNode }) {
   const start = { borderColor: colour, borderStartWidth: width };
   const end = { borderColor: colour, borderEndWidth: width };
@@ -227,7 +227,7 @@ function Outline({ colour, width, children }: { colour: ColorValue; width: numbe
   );
 }
 
-/** What stands before a phone number: the dialling code, after the flag where it is wanted. */
+/** A phone field's prefix: the dialling code, optionally after the flag. */
 export function PhonePrefix({ flag, style }: { flag?: boolean; style?: StyleProp<TextStyle> }) {
   return (
     <View style={styles.prefix}>

@@ -11,21 +11,21 @@ export type InputProps = Omit<TextInputProps, 'defaultValue' | 'readOnly'> & {
   value: string;
   /** Phone numbers and IBANs read from left to right in Arabic too. */
   latin?: boolean;
-  /** The `nativeID` of the text that tells more about it, and whether that says what is wrong. */
+  /** The `nativeID` of the hint or error text, and whether the value is invalid. */
   note?: string;
   wrong?: boolean;
 };
 
 const DIRECTION = isRTL() ? 'rtl' : 'ltr';
 
-/** Only browsers read these: an empty input has no letters yet that could tell its direction. */
+/** Browser-only attributes: an empty input has no text from which to infer its direction. */
 const forBrowsers = ({ value, latin, note, wrong }: InputProps) => ({
   dir: latin ? 'ltr' : value ? 'auto' : DIRECTION,
   'aria-describedby': note,
   'aria-invalid': wrong,
 });
 
-/** What is typed into, without a box around it. Arabic digits become 0-9. */
+/** The bare text input. Arabic digits become 0-9. */
 export function Input({ latin, note, wrong, style, onChange, onChangeText, ...rest }: InputProps) {
   return (
     <TextInput
@@ -47,7 +47,7 @@ export function Input({ latin, note, wrong, style, onChange, onChangeText, ...re
 const styles = StyleSheet.create({
   input: {
     ...fonts.fontFamilyRegular(),
-    // Below 16 points, browsers of phones zoom in on what is typed.
+    // Mobile browsers zoom in on an input whose text is below 16 points.
     ...fontSize.fontSizeMedium(),
     flex: 1,
     minWidth: 0,

@@ -20,7 +20,7 @@ import { ErrorMessage } from './ErrorMessage';
 export type HeldFile = Partial<PickedFile> & { name: string; state?: 'sending' | 'failed' };
 
 type Limits = {
-  /** Files in all, and megabytes in each. */
+  /** The maximum number of files, and of megabytes in each. */
   count?: number;
   size?: number;
   sources?: readonly FileSource[];
@@ -29,9 +29,9 @@ type Limits = {
 export type UploadProps = {
   held: readonly HeldFile[];
   limits?: Limits;
-  /** Given the whole list after each change; the files that are new still have their `part`. */
+  /** Called with the whole list after each change; newly picked files have a `part` to upload. */
   onChange: (held: HeldFile[]) => void;
-  /** Shows one in full. */
+  /** Opens a file's preview. */
   onOpen?: (file: HeldFile, index: number) => void;
   text?: string | null;
   error?: string | null;
@@ -49,7 +49,7 @@ const isPdf = ({ name, type }: HeldFile) => type === 'application/pdf' || /\.pdf
 
 const tell = (title: string) => showBanner({ title, autoHide: true });
 
-/** Files that go with a form: a box to add them, and each of them with a way to remove it. */
+/** A form's attachments: a box to add files, and the files with a remove button each. */
 export function Upload({ held, limits = {}, onChange, onOpen, text, error, style }: UploadProps) {
   const { count = 3, size = 20, sources = ['photos', 'camera', 'pdf'] } = limits;
   const sheet = useRef<SheetHandle>(null);
@@ -107,7 +107,7 @@ export function Upload({ held, limits = {}, onChange, onOpen, text, error, style
             }))}
           />
         )}
-        // A phone opens its own picker only once the sheet has gone.
+        // Phones can open the system picker only after the sheet has closed.
         onHide={() => {
           const source = wanted.current;
           wanted.current = undefined;

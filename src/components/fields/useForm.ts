@@ -12,11 +12,11 @@ import type { TextInput } from 'react-native';
 import { type ObjectSchema, ValidationError } from 'yup';
 import { textOf } from './ErrorMessage';
 
-/** The first broken rule of each field, or else the values as the rules make them: trimmed, counted. */
+/** Validates: each field's first error, or else the parsed values (trimmed, converted to numbers). */
 function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: unknown) {
   const wrong = new Map<string, string>();
   try {
-    // It runs with each letter typed, and traces would take most of that time.
+    // Validation runs on every keystroke, and stack traces would take most of its time.
     const kept = rules.validateSync(values, { abortEarly: false, disableStackTrace: true });
     return { wrong, kept: kept as Values };
   } catch (problem) {
@@ -27,13 +27,13 @@ function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: 
 }
 
 type Options<Values extends FieldValues> = {
-  /** What the fields hold at first. */
+  /** The initial values. */
   start?: DefaultValues<Values>;
-  /** Something of this form is still on its way, as `useAnswer` tells. */
+  /** The form's request is in flight: `busy` from `useAnswer`. */
   busy?: boolean;
 };
 
-/** Makes what belongs to a name once. */
+/** Caches one value for each field name. */
 function once<Made>(make: (name: string) => Made) {
   const made = new Map<string, Made>();
   return (name: string) => {
@@ -44,9 +44,9 @@ function once<Made>(make: (name: string) => Made) {
 }
 
 /**
- * A form: `<Field label={…} {...field('email')} />` for what is typed, `values`, `set` and `problem` for what is
- * chosen, and `send` for its button. The rules may change with what has been chosen. A field tells what is wrong once
- * it has been left or the form was to be sent; what was typed stays, however the sending ends.
+ * Form state: `<Field label={…} {...field('email')} />` for text fields, `values`, `set` and `problem` for other
+ * controls, and `send` for the submit button. The rules may depend on the values. A field shows its error after
+ * blur or a submit attempt; the values are kept whether the request succeeds or fails.
  */
 export function useForm<Values extends FieldValues>(
   rules: ObjectSchema<Values>,
@@ -69,7 +69,7 @@ export function useForm<Values extends FieldValues>(
   const inputs = useRef<Record<string, TextInput | null>>({});
 
   const set = (name: Name, value: unknown) => setValue(name, value as never, { shouldDirty: true });
-  // These stay the same from one letter to the next: only the field that is typed into is drawn again.
+  // The handlers are stable between keystrokes, so only the edited field renders again.
   const [handlersOf] = useState(() =>
     once(name => ({
       onChangeText: (text: string) => set(name as Name, text),
@@ -79,7 +79,7 @@ export function useForm<Values extends FieldValues>(
       },
     })),
   );
-  /** What to tell about a field now; "" while there is nothing to say. */
+  /** The error to show for a field, or "". */
   const problem = (name: Name) =>
     isSubmitted || (touchedFields as Record<string, unknown>)[name] ? textOf(wrong.get(name)) : '';
 
@@ -92,7 +92,7 @@ export function useForm<Values extends FieldValues>(
       value: String(values[name] ?? ''),
       error: problem(name),
     }),
-    /** Sends what was typed, once at a time; shows what is wrong instead, and goes to the first such field. */
+    /** Submits, one request at a time; if invalid, shows the errors and focuses the first such field. */
     async send() {
       if (isOnItsWay.current || busy) return;
       isOnItsWay.current = true;
@@ -103,7 +103,7 @@ export function useForm<Values extends FieldValues>(
         isOnItsWay.current = false;
       });
     },
-    /** Starts anew, from other values when they are given. */
+    /** Resets the form, optionally to other values. */
     reset,
     busy: busy || isSubmitting,
     isValid: wrong.size === 0,

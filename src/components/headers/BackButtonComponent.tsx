@@ -13,7 +13,7 @@ type BackButtonProps = {
   testID?: string;
 };
 
-/** The small round button by which a page is left. */
+/** A page's round back button. */
 export const BackButtonComponent = ({
   onPress,
   containerStyle,

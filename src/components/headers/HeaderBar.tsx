@@ -21,7 +21,7 @@ type HeaderBarProps = {
   isBackIconShow?: boolean;
   backIcon?: PictureSource;
   callBackFunction?: () => void;
-  /** A title at the start, and only a cross to leave by. */
+  /** The title at the start, with a close button and no back button. */
   isCrossIcon?: boolean;
   headerStyle?: Letters;
   isCityName?: boolean;
@@ -30,7 +30,7 @@ type HeaderBarProps = {
   resetDistrict?: () => void;
 };
 
-/** The head of web pages. */
+/** The header of web pages. */
 export function HeaderBar({
   navigation,
   headerText = 'WebView',

@@ -7,7 +7,7 @@ import { device } from '#/platform/device';
 
 type Box = StyleProp<ViewStyle>;
 type Letters = StyleProp<TextStyle>;
-/** The free space above a header: a page keeps clear of the status bar, a pop-up has none above it. */
+/** A header's top padding: the status bar's height on a page, a small gap in a pop-up. */
 export const topInset = (place: 'page' | 'popUp' = 'page') =>
   place === 'page' ? Math.max(device.insets.top, 10) : 10;
 
@@ -15,14 +15,14 @@ type HeaderRowProps = {
   start?: ReactNode;
   title?: ReactNode;
   end?: ReactNode;
-  /** Where the row stands; "none" where something else keeps it clear of the status bar. */
+  /** Picks the top padding; "none" when a parent already pads for the status bar. */
   inset?: 'page' | 'popUp' | 'none';
   titleStyle?: Letters;
   style?: Box;
   testID?: string;
 };
 
-/** The head of a page: a way back, a title in the middle of what is left, and what else can be done. */
+/** A page header: a start slot (usually back), a centred title, and an end slot for actions. */
 export const HeaderRow = ({
   start,
   title,

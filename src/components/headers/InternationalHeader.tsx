@@ -23,7 +23,7 @@ type InternationalHeaderProps = {
   isHeaderTextInCenter?: boolean;
   isHeaderTextInLeft?: boolean;
   headerTextStyle?: StyleProp<TextStyle>;
-  /** Leaves the page in place of going back. */
+  /** Called instead of `goBack`. */
   onBackPress?: () => void;
   /** The flag of the country that is searched; a press chooses another one. */
   isCountrySelectionRequired?: boolean;
@@ -36,7 +36,7 @@ type InternationalHeaderProps = {
   noOfFilterSelected?: number;
 };
 
-/** The head of pages abroad and of the account; every way back is reported. */
+/** The header of the pages abroad and of the account; going back sends an analytics event. */
 export function InternationalHeader({
   headerText = '',
   isHeaderTextInCenter,

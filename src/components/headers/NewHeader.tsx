@@ -18,13 +18,13 @@ type NewHeaderProps = {
   /** The back button leaves the page by itself; without this it only calls `onClosePress`. */
   handleBackNav?: boolean;
   onClosePress?: () => void;
-  /** Runs before the page is left, for what it reports. */
+  /** Called before leaving, for analytics events. */
   handleEvents?: () => void;
-  /** Where back leads when that is not the page below. */
+  /** The route that back navigates to instead of popping. */
   navigateBackSource?: PlainRoute;
-  /** The page is a step that cannot be taken back. */
+  /** Hides the back button. */
   onboardingScreen?: boolean;
-  /** What else can be done here. */
+  /** Actions at the end of the row. */
   end?: ReactNode;
   iconColor?: ColorValue;
   backButtonStyle?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ type NewHeaderProps = {
   containerViewStyle?: StyleProp<ViewStyle>;
 };
 
-/** The head of inner pages. */
+/** The standard header of inner pages. */
 export function NewHeader({
   title,
   handleBackNav,

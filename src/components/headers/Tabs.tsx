@@ -9,13 +9,13 @@ export type Tab = { id: string; title: string; draw?: () => ReactNode };
 
 export type TabsProps = {
   tabs: readonly Tab[];
-  /** The one that shows first; the first unless told otherwise. */
+  /** The id of the initial tab; the first tab by default. */
   start?: string;
   onChange?: (id: string) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Pages side by side under one row of titles. Each is drawn when first opened and then keeps its state. */
+/** Top tabs. Each tab's content mounts when first opened and then keeps its state. */
 export function Tabs({ tabs, start, onChange, style }: TabsProps) {
   const [open, setOpen] = useState(start ?? tabs[0]?.id);
   const [visited, setVisited] = useState([open]);

@@ -64,7 +64,7 @@ type CommonCarouselProps<Item> = {
   scrollEnabled?: boolean;
   autoplay?: boolean;
   autoplayInterval?: number;
-  /** The slide in view, in the order of the data. */
+  /** Called with the index of the visible slide. */
   currentIndex?: (index: number) => void;
   onLayoutItem?: () => void;
   /** Three kinds of dots: plain ones and larger ones over the slides, small ones below them. */

@@ -11,9 +11,9 @@ export type DotsProps = {
   ink?: ColorValue;
   rest?: ColorValue;
   size?: number;
-  /** A thin line around each, where they lie on pictures. */
+  /** A border colour, for dots over photos. */
   edge?: ColorValue;
-  /** It is drawn often and rarely moves: a change is not animated. */
+  /** Renders one cheap drawing without animation, for list rows. */
   isStill?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -23,7 +23,7 @@ const MOST = 5;
 /** The one in view is longer than the others, and those at the ends are smaller. */
 const [LONG, SMALL, GAP] = [2.5, 0.65, 4];
 
-/** Which page of a row is in view. */
+/** A pager's position indicator. */
 export function Dots({
   count,
   at,
@@ -74,7 +74,7 @@ type StillProps = Required<Pick<DotsProps, 'at' | 'ink' | 'rest' | 'size'>> & {
   pages: { page: number; isEnd: boolean }[];
 };
 
-/** The same as one drawing: a path for the page in view, and one for the others. */
+/** The dots as one SVG: a path for the active dot, and one for the others. */
 function StillDots({ pages, at, ink, rest, size }: StillProps) {
   const pathOf = { here: '', others: '' };
   let x = 0;

@@ -18,7 +18,7 @@ import { LongList } from '#/platform/LongList';
 import type { LongListHandle } from '#/platform/listTypes';
 import { strings } from '#/services/texts';
 
-/** A list that comes in pages: what the slice holds of it, and the two questions of `usePages`. */
+/** A paged list: its state from the slice, and `more` and `restart` from `usePages`. */
 export type Pages<Row> = {
   rows?: readonly Row[];
   busy: boolean;
@@ -31,7 +31,7 @@ export type Pages<Row> = {
 export type Insert<Row> = {
   when: (row: Row, index: number) => boolean;
   draw: (row: Row, index: number) => ReactNode;
-  /** Stands above the row in place of below it. */
+  /** Rendered above the row instead of below it. */
   isAbove?: boolean;
 };
 
@@ -40,30 +40,30 @@ export type ListPageProps<Row> = {
   pages: Pages<Row>;
   draw: (row: Row, index: number) => ReactNode;
   keyOf: (row: Row, index: number) => string | number;
-  /** Rows of one kind take each other's place while one scrolls. */
+  /** The row's type for recycling: views are reused among rows of one type. */
   kindOf?: (row: Row) => string;
-  /** About how high a row is; that of a listing's card unless told. */
+  /** The estimated row height; a listing card's by default. */
   rowHeight?: number;
-  /** Stands above all faces of the list and scrolls with it. */
+  /** The list's header, shown in every state; it scrolls with the rows. */
   head?: ReactElement | null;
-  /** The shape of what comes. */
+  /** The loading placeholder. */
   loading: ReactElement;
-  /** What shows when there is nothing. */
+  /** The empty state. */
   empty: ReactElement | null;
-  /** What shows when nothing came, where the page says more than that. */
+  /** Replaces the default failure state. */
   failure?: ReactElement;
-  /** What else stands between the rows, in this order. */
+  /** Banners and other blocks inserted between rows, in this order. */
   inserts?: readonly Insert<Row>[];
   /** Between two rows. */
   gap?: number;
-  /** How much of its upper edge something lies over. */
+  /** The height of an overlay that covers the list's top. */
   cover?: number;
   onMove?: (y: number) => void;
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** A page-long list with its four faces: on its way, failed with a retry, empty, and full. */
+/** A full-page virtual list with four states: loading, failed with a retry, empty, and rows. */
 export function ListPage<Row>({
   ref,
   pages,
@@ -83,7 +83,7 @@ export function ListPage<Row>({
   testID,
 }: ListPageProps<Row>) {
   const { rows = [], busy, failed, ended, more, restart } = pages;
-  // The first question leaves only after the page has been drawn once: till then nothing is missing yet.
+  // The first request is sent after the first render: don't show the empty state before it.
   const [isNew, setIsNew] = useState(true);
   useEffect(() => setIsNew(false), []);
   const [isPulled, setIsPulled] = useState(false);
@@ -156,7 +156,7 @@ export function ListPage<Row>({
   );
 }
 
-/** What comes at once needs no placeholder, which would only flash. */
+/** Delays the placeholder, so that it doesn't flash before a quick response. */
 function Soon({ children }: { children: ReactNode }) {
   const [isDue, setIsDue] = useState(false);
   useEffect(() => {

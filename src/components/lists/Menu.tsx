@@ -13,13 +13,13 @@ export type MenuRow = {
   icon?: PictureSource;
   title: string;
   text?: string | null;
-  /** A number of things that wait there, or a word such as "new". */
+  /** A count, or a word such as "new". */
   badge?: string | number | null;
-  /** Stands in place of the arrow. */
+  /** Replaces the trailing arrow. */
   end?: ReactNode;
-  /** It takes something away. */
+  /** A destructive action. */
   isDanger?: boolean;
-  /** It leads nowhere yet. */
+  /** Marked as coming soon. */
   isOff?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -32,7 +32,7 @@ export type MenuProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Ways to go on. */
+/** A menu of navigation or action rows. */
 export const Menu = ({ rows, as = 'row', style }: MenuProps) => (
   <View style={[styles[`${as}s`], style]}>
     {rows.map(({ id, icon, title, text, badge, end, isDanger, isOff, onPress, testID }, index) => {

@@ -20,21 +20,21 @@ export type PagerProps<Item> = {
   /** The page that shows first. */
   start?: number;
   counter?: 'dots' | 'number' | 'none';
-  /** The page's number in the order of the items. */
+  /** Called with the index of the visible page. */
   onChange?: (page: number) => void;
   width?: number;
   /** How much of the neighbours shows at either side. */
   peek?: number;
-  /** What the items are of. In a list that draws its rows anew with other things, these start from the first page. */
+  /** The id of the items' owner. When a recycled row gets another id, the pager returns to its first page. */
   of?: string | number;
-  /** Draws the neighbours only once a finger or mouse is on it, for lists that are flung through. */
+  /** Renders the neighbouring pages only after a touch or hover, to keep long lists fast. */
   isLazy?: boolean;
   isFixed?: boolean;
   style?: StyleProp<ViewStyle>;
   counterStyle?: StyleProp<ViewStyle>;
 };
 
-/** One thing at a time, swiped in reading direction. Only the page in view and its neighbours are drawn. */
+/** A horizontal pager in reading direction. Only the visible page and its neighbours are rendered. */
 export function Pager<Item>({
   ref,
   items,
@@ -53,7 +53,7 @@ export function Pager<Item>({
   const scroller = useRef<SideScrollHandle>(null);
   const [measured, setMeasured] = useState(device.size.width);
   const [held, setHeld] = useState({ of, at: start, isAwake: !isLazy, scroller: of });
-  // A row that was swiped and then drawn anew gets a scroller that stands at its start.
+  // A recycled row that had been swiped gets a new scroller, at the first page.
   const {
     at,
     isAwake,

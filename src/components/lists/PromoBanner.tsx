@@ -8,18 +8,18 @@ export type PromoBannerProps = {
   /** Its width divided by its height. */
   ratio: number;
   fit?: PictureProps['fit'];
-  /** What a screen reader says. */
+  /** The accessibility label. */
   label?: string;
-  /** Sent with each press, with what belongs to it. */
+  /** The analytics event of a press, with its parameters. */
   event?: readonly [name: string, ...records: object[]];
   onPress?: () => void;
-  /** The picture has come, or could not be had. */
+  /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** A picture that leads somewhere. */
+/** A pressable banner picture. */
 export const PromoBanner = ({
   picture,
   ratio,

@@ -11,19 +11,19 @@ import { SideScroll } from './SideScroll';
 export type RailProps<Item> = {
   title?: ReactNode;
   items?: readonly Item[];
-  /** Draws one card, in a width of its own. */
+  /** Renders one card, which sets its own width. */
   draw: (item: Item, index: number) => ReactNode;
   keyOf?: (item: Item, index: number) => string | number;
-  /** Opens the page with all of them. */
+  /** The handler of the "see all" link. */
   seeAll?: (() => void) | null;
-  /** A placeholder while they are on their way; without items and without it there is no rail at all. */
+  /** The loading placeholder; with neither it nor items, the rail renders nothing. */
   loading?: ReactNode;
   /** The first card in view has changed. */
   onSeen?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Cards that are drawn with the page; the others follow when it has time. */
+/** How many cards render at once; the rest follow when the app is idle. */
 const FIRST = 2;
 
 /** A row of cards under its title. */

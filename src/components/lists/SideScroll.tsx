@@ -9,7 +9,7 @@ import type { SidePlace, SideScrollerHandle, SideScrollerProps } from '#/platfor
 import { hasMouse, SideScroller } from '#/platform/SideScroller';
 import { strings } from '#/services/texts';
 
-/** A place counted from the start of the line, in both directions. */
+/** `x` counts from the start of the row, in Arabic and English alike. */
 export type SideScrollHandle = {
   scrollTo: (x: number) => void;
   /** Centres a stretch of the row, unless all of it is in view already. */
@@ -26,11 +26,11 @@ const ARROWS = [
   { way: 1, icon: ICONOGRAPHY.CHEVRONRIGHT, label: 'action.next', side: { end: 8 } },
 ] as const;
 
-/** A row that is swiped. Where there is a mouse, arrows appear under it. */
+/** A horizontally scrolling row. A mouse can drag it, and hovering shows arrows. */
 export function SideScroll({ ref, onMove, style, ...rest }: SideScrollProps) {
   const scroller = useRef<SideScrollerHandle>(null);
   const isStill = useReducedMotion();
-  /** Where it stands, while a mouse is over it. */
+  /** The scroll position, tracked only while a mouse hovers. */
   const [place, setPlace] = useState<SidePlace>();
 
   const scrollTo = (x: number) => {

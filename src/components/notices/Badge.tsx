@@ -5,9 +5,9 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 
-/** A badge's ground and its ink. */
+/** Each look's background and text colour. */
 const LOOKS = {
-  /** White ones lie on pictures. */
+  /** For badges over pictures. */
   white: { ground: tone.white, ink: tone.green },
   accent: { ground: tone.accentTint, ink: tone.accent },
   green: { ground: tone.greenTint, ink: tone.green },
@@ -21,13 +21,13 @@ const LOOKS = {
 export type BadgeProps = {
   look?: keyof typeof LOOKS;
   text?: string | null;
-  /** The sign of what has been checked stands before the text. */
+  /** Shows the verified mark before the text. */
   tick?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A word or two about the thing it lies on. */
+/** A small status label. */
 export const Badge = ({ look = 'grey', text, tick, style, textStyle }: BadgeProps) => {
   const { ground, ink } = LOOKS[look];
   return (

@@ -20,12 +20,12 @@ import { strings } from '#/services/texts';
 export type BannerRecord = {
   title?: ReactNode;
   text?: string;
-  /** Good news or a problem; a problem unless told otherwise. */
+  /** "problem" by default. */
   kind?: 'success' | 'problem';
-  /** The other pair of grounds, with a line below. */
+  /** Uses the alternative background, with a bottom border. */
   strong?: boolean;
   bottomLine?: boolean;
-  /** Goes by itself after this many milliseconds; `true` gives it time to be read. */
+  /** Hides after this many milliseconds; `true` means three seconds. */
   autoHide?: boolean | number;
   hideOnPress?: boolean;
   closeIcon?: boolean;
@@ -44,7 +44,7 @@ type Shown = BannerRecord & { id: number };
 
 const READING_TIME = 3000;
 let count = 0;
-/** The newest one shows; one that ends uncovers what still lasts below it. */
+/** The stack of messages: the newest shows, and hiding it reveals the one below. */
 let shown: readonly Shown[] = [];
 const watchers = new Set<() => void>();
 
@@ -57,10 +57,10 @@ function change(next: readonly Shown[]) {
 export function showBanner(record: BannerRecord): number {
   const id = ++count;
   const { autoHide } = record;
-  // A passing message has had its moment when the next one comes.
+  // A new message replaces any that would hide by itself.
   change([...shown.filter(banner => !banner.autoHide), { ...record, id }]);
   if (autoHide) setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide);
-  // Android and browsers read out what appears; this phone has to be told.
+  // Android and browsers announce live regions; iOS needs an explicit announcement.
   if (device.os === 'ios')
     AccessibilityInfo.announceForAccessibility(
       [record.title, record.text].filter(said => typeof said === 'string').join('. '),
@@ -89,9 +89,9 @@ const follow = (watcher: () => void) => {
   };
 };
 
-/** Where messages can show: above all pages, and above each sheet that covers them. Only the last one does. */
+/** The mounted `Banner`s: one at the root and one in each open sheet. Only the newest shows the message. */
 let places: readonly object[] = [];
-/** The newest message that has slid in; it stays where it is when its place changes. */
+/** The id of the last message that animated in, so that it doesn't animate again when a sheet opens. */
 let entered = 0;
 
 export function Banner() {

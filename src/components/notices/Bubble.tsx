@@ -32,12 +32,12 @@ export type BubbleHandle = { open: () => void; close: () => void; toggleTooltip:
 
 export type BubbleProps = {
   ref?: Ref<BubbleHandle>;
-  /** What it explains; a glyph for information when left out, nothing when null. */
+  /** The element it points at; an info icon by default, nothing when null. */
   anchor?: ReactNode;
   /** What a screen reader calls the anchor. */
   label?: string;
   text?: ReactNode;
-  /** A press on the anchor opens the bubble, unless it has a purpose of its own. */
+  /** For an anchor with its own action: a press calls this instead of opening the bubble. */
   onAnchorPress?: () => void;
   onOpen?: () => void;
   onClose?: () => void;
@@ -63,7 +63,7 @@ const measure = (view: View | null) =>
 
 const INFO_GLYPH = <Glyph name={ICONOGRAPHY.INFORMATION} size={16} color={tone.quiet} />;
 
-/** A few words beside the thing that they explain, over the page, until the next press anywhere. */
+/** A tooltip beside its anchor, over the page; any press closes it. */
 export function Bubble({
   ref,
   anchor = INFO_GLYPH,
@@ -95,7 +95,7 @@ export function Bubble({
   useCloseOnBack(isOpen ? close : undefined);
   useImperativeHandle(ref, () => ({ open, close, toggleTooltip: isOpen ? close : open }));
 
-  /** Both are measured, as the layer does not begin where the window does on every phone. */
+  /** The layer is measured too, as on some phones it doesn't start at the window's origin. */
   const find = async () => {
     const [at, room] = await Promise.all([measure(own.current), measure(layer.current)]);
     const before = at.start - room.start;

@@ -13,7 +13,7 @@ import { strings } from '#/services/texts';
 
 type LoaderProps = {
   isLoading?: boolean;
-  /** Whether the indicator turns. */
+  /** Whether the spinner animates. */
   showLoader?: boolean;
   loadingText?: string | null;
   loadingSubText?: string | null;
@@ -23,7 +23,7 @@ type LoaderProps = {
   loaderContainer?: StyleProp<ViewStyle>;
 };
 
-/** Covers the page while something runs that it must wait for. */
+/** A blocking spinner over the page. */
 export const Loader = ({
   isLoading = false,
   showLoader = true,

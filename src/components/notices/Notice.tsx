@@ -22,7 +22,7 @@ export type NoticeProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What one should know here, and what can be done about it. */
+/** An inline notice with an optional action. */
 export const Notice = ({ look = 'info', title, text, icon, action, style }: NoticeProps) => {
   const { ground, line, ink, icon: usual } = LOOKS[look];
   return (

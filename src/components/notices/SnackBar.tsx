@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { hideBanner, showBanner } from './Banner';
 
-/** The message of the app: kind 1 is good news, every other a problem. Gives the id by which it can be hidden. */
+/** Shows a banner: kind 1 is a success, any other a problem. Returns the id for `HideSnackBar`. */
 export const SnackBar = (
   title?: string | null,
   kind?: number,

@@ -12,19 +12,19 @@ type ToolTipCalculatorProps = {
   size?: number;
   backgroundColor?: ColorValue;
   textStyle?: StyleProp<TextStyle>;
-  /** The anchor's box, and the bubble's. */
+  /** Styles of the anchor and of the bubble. */
   infoContainer?: StyleProp<ViewStyle>;
   toolContainerStyle?: StyleProp<ViewStyle>;
-  /** No glyph: it opens only by the two switches below. */
+  /** Hides the icon; only `rentClicked` and `showTooltipWithCross` open it. */
   hideToolTip?: boolean;
-  /** Turns true to open it for some seconds; it is told at once to turn back. */
+  /** Set to true to open it for five seconds; `setRentClicked(false)` is called at once. */
   rentClicked?: boolean;
   setRentClicked?: (isClicked: boolean) => void;
   /** Opens by itself and stays until its cross is pressed. */
   showTooltipWithCross?: boolean;
 };
 
-/** An explanation that can also open by itself. */
+/** An info tooltip that props can open too. */
 export function ToolTipCalculator({
   toolTipMsg,
   width,

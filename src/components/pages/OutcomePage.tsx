@@ -14,7 +14,7 @@ import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 import { useCountdown } from './clocks';
 
-/** The usual drawing of each. */
+/** Each tone's default picture. */
 const PICTURES = {
   success: files.done,
   failure: files.failed,
@@ -25,14 +25,14 @@ const PICTURES = {
 
 export type OutcomePageProps = {
   tone: keyof typeof PICTURES;
-  /** A drawing of the app, or any other; null for none. */
+  /** Replaces the tone's picture; null for none. */
   picture?: PictureSource;
   title?: string | null;
   /** Sentences and whatever else belongs below the title. */
   lines?: readonly (ReactNode | null | undefined)[];
-  /** The first is the one that most will press. */
+  /** The first is the primary button. */
   buttons?: readonly PressProps[];
-  /** The whole page, what a sheet holds, or a part of a page. */
+  /** A full page, a sheet's content, or a block within a page. */
   frame?: 'page' | 'sheet' | 'block';
   /** Seconds after which it closes by itself. */
   closesIn?: number;
@@ -45,7 +45,7 @@ export type OutcomePageProps = {
 
 const LOOKS = ['filled', 'plain'] as const;
 
-/** How something ended, or why there is nothing to see, and what one can do next. */
+/** A success, failure, waiting or empty view, with buttons for what to do next. */
 export function OutcomePage({
   tone,
   picture = PICTURES[tone],
@@ -81,7 +81,7 @@ export function OutcomePage({
               {line}
             </Text>
           ) : (
-            // Phones refuse a text outside of `Text`, even an empty one.
+            // Phones crash on a string outside `Text`, even an empty one.
             line || null
           ),
         )}

@@ -2,7 +2,7 @@ import { isRTL } from '#/platform/direction';
 import { imageHost } from '#/services/address';
 import { WebPage } from './WebPage';
 
-/** What a button of a managed page says. */
+/** The message that a button of a managed page posts. */
 const BUTTONS: readonly string[] = [
   'matchmaker_onboarding_submit',
   'matchmaker_onboarding_close',
@@ -22,7 +22,7 @@ type ListingHandlers = {
   onCardClick?: (id: number) => void;
 };
 
-/** Listings on a managed page speak in JSON; whatever else a page says is not for us. */
+/** Listing cards on a managed page post JSON; other messages are ignored. */
 export function onButtonPress(message: string, handlers: ListingHandlers) {
   let said: { ctaType?: string; property_ID: number; property_entity: string } | null;
   try {
@@ -39,7 +39,7 @@ export function onButtonPress(message: string, handlers: ListingHandlers) {
 const faces = 'family=Jost:wght@300;400;500;600;700;800&family=Noto+Kufi+Arabic:wght@300;400;500;700';
 const styleSheet = (address: string) => `<link rel="stylesheet" href="${address}">`;
 
-/** A fragment of the content service as a whole page, in the app's direction and faces. */
+/** Wraps an HTML fragment from the content service in a document with the app's direction and fonts. */
 const pageOf = (head: string, body: string) =>
   `<html dir="${isRTL() ? 'rtl' : 'ltr'}"><head>${head}` +
   '<meta name="viewport" content="width=device-width, initial-scale=1">' +
@@ -61,7 +61,7 @@ type Props = ListingHandlers & {
   onPress?: (message: string) => void;
 };
 
-/** A page of the content service, or a fragment of one, whose buttons speak to the app. */
+/** A page or HTML fragment from the content service, whose buttons post messages to the app. */
 export const StrapiWebView = ({
   raw_html = '',
   head_rawhtml = '',

@@ -15,24 +15,24 @@ import { Page } from './Page';
 export type WebPageProps = Pick<PageFrameProps, 'source' | 'title' | 'isPrivate' | 'script' | 'onMessage'> & {
   /** Drawn above the page. */
   header?: ReactNode;
-  /** Stand beside the spinner that covers the page until it has loaded. */
+  /** Texts of the loader that covers the page until it has loaded. */
   loadingText?: string;
   loadingSubText?: string;
   /** Covers every load, not only the first. */
   coversEachLoad?: boolean;
-  /** How the page returns; without it it may go wherever it likes. */
+  /** How to read a result from the addresses that the page visits; without it, navigation is not watched. */
   returns?: ReturnMode;
-  /** Hears once what the page hands over, or that its time is up. */
+  /** Called once with the page's result, or with its time-out. */
   onResult?: (result: Returned | 'timesUp') => void;
-  /** The address is a document and no page. */
+  /** The address is a PDF document. */
   isDocument?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A page that has loaded is still drawing itself. */
+/** The loader stays this long after the load event, while the page is still painting. */
 const SETTLING = 700;
 
-/** A page of the web inside the app: its loader, its failure with a retry, and what it returns. */
+/** An in-app web page, with a loader, a failure view with a retry, and an optional result. */
 export function WebPage({
   source,
   header,
@@ -70,7 +70,7 @@ export function WebPage({
   const fail = () => setFace('failed');
 
   const frame = { onFailed: fail, style: styles.page };
-  // Anything but a page of the web, such as a script, is shown to nobody.
+  // Only http(s) addresses are opened; a `javascript:` address, for one, is not.
   let content: ReactNode = null;
   if ('html' in source || isPage(source.uri))
     content =

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** Runs again and again after so many milliseconds; null rests. */
+/** Calls back at an interval in milliseconds; null pauses it. */
 export function useTick(every: number | null, then: () => void) {
   const tick = useEffectEvent(then);
   useEffect(() => {

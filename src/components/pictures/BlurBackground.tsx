@@ -4,14 +4,14 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 
 type BlurBackgroundProps = {
   blurType?: 'light' | 'dark';
-  /** How far each point spreads. */
+  /** The blur radius. */
   blurAmount?: number;
   overlayColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** Blurs what its parent holds before it; what it holds itself stays sharp. */
+/** Blurs what lies behind it; its children stay sharp. */
 export const BlurBackground = ({
   blurType = 'light',
   blurAmount = 5,

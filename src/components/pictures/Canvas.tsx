@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { Svg } from '#/platform/svg';
 
-/** What a drawing is made on. In browsers only a view around it knows where "start" and "end" are. */
+/** The root of an SVG drawing. In browsers it needs a view around it for `start` and `end` styles to work. */
 export function Canvas({ style, ...rest }: Omit<SvgProps, 'style'> & { style?: StyleProp<ViewStyle> }) {
   const box = StyleSheet.flatten<ViewStyle>(style);
   const drawing = <Svg {...rest} />;

@@ -8,7 +8,7 @@ import { Canvas } from './Canvas';
 export type GlyphProps = Omit<SvgProps, 'style' | 'color'> & {
   /** A name of `ICONOGRAPHY` or one that the back end sends; an unknown one draws nothing. */
   name?: string;
-  /** What one sees of it, without air around. */
+  /** The icon's visible size, without padding. */
   size?: number;
   color?: ColorValue;
   /** Its `fontSize` and `color` win over `size` and `color`. */
@@ -17,7 +17,7 @@ export type GlyphProps = Omit<SvgProps, 'style' | 'color'> & {
 
 const isGlyph = (name: string): name is GlyphName => Object.hasOwn(glyphMap, name);
 
-/** Lines are nearly as strong in a small glyph as in a large one. */
+/** Scales the stroke, so that small and large icons have nearly the same line width. */
 const lineOf = (size: number) => Math.min(Math.max(size * 0.0875, 1.25), 3);
 
 /** One icon of the set. */

@@ -15,7 +15,7 @@ import { getErrorImgURL } from '#/services/address';
 import { getNetworkImageUserAgent } from '#/services/headers';
 import { Glyph } from './Glyph';
 
-/** What a caller may say of any drawing; each has a size and colours of its own. */
+/** The props of every drawing; each has its own default size and colours. */
 export type DrawingProps = {
   width?: number;
   height?: number;
@@ -23,11 +23,11 @@ export type DrawingProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A drawing, made or still to be made, a glyph's name, a picture of the app, or the address of a photo. */
+/** A drawing (element or component), an icon's name, a bundled image, or a photo's URL. */
 export type PictureSource =
   ComponentType<DrawingProps> | ReactElement | string | number | PhotoSource | null | undefined;
 
-/** When a picture is drawn turned round. */
+/** In which direction the picture is mirrored. */
 export type Mirror = 'never' | 'rtl' | 'ltr' | 'always';
 
 export const mirrored = (mirror: Mirror = 'never') =>
@@ -35,16 +35,16 @@ export const mirrored = (mirror: Mirror = 'never') =>
 
 export type PictureProps = {
   source?: PictureSource;
-  /** Where a photo is found that could not be had; the file server when left out, nowhere when "". */
+  /** The URL to try when the photo fails to load; the file server by default, none when "". */
   fallback?: string;
-  /** A picture of the app that stands for a photo which is nowhere to be found. */
+  /** The bundled image shown when the fallback fails too. */
   missing?: number;
   /** Width and height; without it the style says them. */
   size?: number;
   tint?: ColorValue;
   mirror?: Mirror;
   fit?: PhotoFit;
-  /** What a screen reader says; without it the picture is decoration. */
+  /** The accessibility label; without it the picture is decorative. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   onLoadEnd?: () => void;
@@ -68,7 +68,7 @@ function made(
 
 const isAddress = (text: string) => /[:/]/.test(text);
 
-/** Whatever can be shown as a picture. */
+/** Renders any `PictureSource`: a drawing, an icon, a bundled image or a photo. */
 export function Picture({ source, size, tint, mirror, label, style, testID, ...photo }: PictureProps) {
   if (!source) return null;
   const turned = mirrored(mirror);
@@ -111,10 +111,10 @@ type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
   source: number | PhotoSource;
 };
 
-/** Photos that only their second address has: in a list they come and go, and would be missed each time. */
+/** A cache of photos found only at their fallback URL, so that remounted rows don't fail again first. */
 const moved = new Set<string>();
 
-/** A remote photo or a picture file of the app. A changed address is followed, and starts with its own fallback. */
+/** A remote photo or a bundled image. A new URL resets the fallback state. */
 export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, ...rest }: PhotoProps) {
   const isStill = useReducedMotion();
   const [failed, setFailed] = useState<{ uri?: string; times: number }>({ times: 0 });

@@ -14,7 +14,7 @@ type VideoComponentProps = {
 const player = (id: string) =>
   `https://www.youtube-nocookie.com/embed/${encodeURIComponent(id)}?playsinline=1&rel=0`;
 
-/** The player of a video that is kept elsewhere. */
+/** The embedded player of a hosted video. */
 export const VideoComponent = ({ url, width, height, videoContainer }: VideoComponentProps) =>
   url ? (
     <View style={[styles.video, { width, height }, videoContainer]}>

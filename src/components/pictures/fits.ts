@@ -1,6 +1,6 @@
 import type { PhotoFit } from '#/platform/photoTypes';
 
-/** How the resize modes of the platform's own pictures are called here. */
+/** React Native's `resizeMode` values as `Picture`'s `fit`. */
 export const FITS = {
   contain: 'contain',
   cover: 'cover',

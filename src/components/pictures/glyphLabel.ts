@@ -42,7 +42,7 @@ const LABELS: Record<string, TextKey> = {
   copy: 'action.copy',
 };
 
-/** What a screen reader calls a button that shows nothing but this glyph. */
+/** The accessibility label of a button that shows only this icon. */
 export function glyphLabel(source: PictureSource) {
   const key = typeof source === 'string' && Object.hasOwn(LABELS, source) ? LABELS[source] : undefined;
   return key && strings(key);

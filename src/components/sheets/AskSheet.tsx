@@ -9,13 +9,13 @@ import { Sheet, type SheetProps } from './Sheet';
 
 export type AskSheetProps = SheetProps & {
   text?: string | null;
-  /** From the most likely answer down. Whether the sheet closes after one is the caller's. */
+  /** The primary button first. The caller closes the sheet after a press. */
   buttons: PressProps[];
 };
 
 const LOOKS = ['filled', 'plain'] as const;
 
-/** A question over the page, with room for more than a dialog holds. */
+/** A confirmation sheet, with room for more content than an alert. */
 export const AskSheet = ({ text, buttons, children, ...rest }: AskSheetProps & { children?: ReactNode }) => (
   <Sheet {...rest}>
     <FormScroll contentContainerStyle={styles.body}>

@@ -14,16 +14,16 @@ import { Sheet, type SheetProps } from './Sheet';
 export type ListSheetProps<Row> = Omit<SheetProps, 'children'> & {
   rows?: readonly Row[];
   draw: (row: Row, index: number) => ReactNode;
-  /** The words by which a row is found; with it the list can be searched. */
+  /** Returns a row's searchable text; with it the sheet has a search field. */
   search?: (row: Row) => string;
   listStyle?: StyleProp<ViewStyle>;
 };
 
-/** A sheet with a short list. What a press on a row does, and whether the sheet then closes, is the caller's. */
+/** A sheet with a short list. The caller handles presses on rows and closes the sheet. */
 export function ListSheet<Row>({ rows = [], draw, search, listStyle, height, ...rest }: ListSheetProps<Row>) {
   const windowHeight = useWindowHeight();
   return (
-    // A list that gets shorter while one types must not pull its field down.
+    // A fixed height, so that filtering the list doesn't move the search field.
     <Sheet {...rest} height={height ?? (search ? windowHeight * 0.85 : undefined)}>
       <List rows={rows} draw={draw} search={search} listStyle={listStyle} />
     </Sheet>

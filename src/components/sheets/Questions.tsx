@@ -8,7 +8,7 @@ import { Text } from '#/components/words/Text';
 import { drawQuestions } from '#/platform/phone';
 import type { Question } from '#/platform/phoneTypes';
 
-/** Draws what `ask` asks where the system has no dialog of its own: once, above all pages. */
+/** Renders the dialogs of `ask` in browsers, which have no native alert. Mounted once, above all pages. */
 export function Questions() {
   const [waiting, setWaiting] = useState<Question[]>([]);
   useEffect(() => drawQuestions(question => setWaiting(all => [...all, question])), []);

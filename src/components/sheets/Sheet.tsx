@@ -36,19 +36,19 @@ export type SheetHandle = { open: () => void; close: () => void };
 
 export type SheetProps = {
   ref?: Ref<SheetHandle>;
-  /** In points, at most the window's; as high as its content when left out. */
+  /** In points, capped by the window; fits the content by default. */
   height?: number;
-  /** Stands at the top, beside a button that closes the sheet. Without it the content brings its own way out. */
+  /** Shown at the top beside a close button. Without it the content must offer a way to close. */
   title?: string | null;
   /** What a screen reader calls a sheet without a title. */
   label?: string;
   onShow?: () => void;
   onHide?: () => void;
-  /** The ways to leave it without an answer; all are open unless told otherwise. */
+  /** The ways to dismiss it; all are on by default. */
   closesOnDrag?: boolean;
   closesOnShade?: boolean;
   closesOnBack?: boolean;
-  /** The bar by which it can be dragged; without one it still can. */
+  /** Shows the drag handle; dragging works without it too. */
   hasGrip?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -56,7 +56,7 @@ export type SheetProps = {
 };
 
 type Player = { show: () => void; hide: () => void };
-/** A page shows one sheet at a time, and so does each sheet over itself. */
+/** The queue of one level (the page, or a sheet with sheets inside): one sheet shows at a time. */
 type Turn = { now?: Player; next?: Player; isLeaving?: boolean };
 const Turns = createContext<Turn>({});
 /** True inside a sheet, which keeps its content clear of the keyboard and the system bar. */
@@ -89,14 +89,14 @@ function pass(turn: Turn, sheet: Player) {
 }
 
 /**
- * A panel that slides up over the page: `open` and `close` by reference. Its content exists only while it is open.
- * A sheet that is asked for while another shows waits until that one has gone; one inside another lies over it.
+ * A bottom sheet, opened and closed through its ref. Its content is mounted only while it is open.
+ * Opening one closes the current sheet first; a sheet rendered inside another opens on top of it.
  */
 export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   const turn = use(Turns);
   const navigation = use(NavigationContext);
   const [face, setFace] = useState<'closed' | 'open' | 'closing' | 'gone'>('closed');
-  // Each opening is a new panel, also when one follows at once on the last.
+  // The panel's key, so that reopening at once still mounts a fresh one.
   const [times, setTimes] = useState(0);
   const [player] = useState<Player>({
     show: () => {
@@ -107,7 +107,7 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   });
   const close = () => leave(turn, player);
   useImperativeHandle(ref, () => ({ open: () => enter(turn, player), close }));
-  // A page that is left takes its sheet along, whether it ends or is covered.
+  // The sheet closes when its page unmounts or loses focus.
   useEffect(
     () => () => {
       leave(turn, player);
@@ -128,7 +128,7 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
       {...rest}
       face={face}
       onShown={onShow}
-      // The system of this phone shows no next window before it has removed the last one.
+      // iOS can't present the next modal until this one is dismissed, so wait for `onDismiss`.
       onSunk={() => (device.os === 'ios' ? setFace('gone') : end())}
       onGone={end}
       close={close}
@@ -164,7 +164,7 @@ function Panel({
   const [turn] = useState<Turn>({});
   const isStill = useReducedMotion();
   const size = useSharedValue(0);
-  // How far it is below its place.
+  // The panel's downward offset from its open position.
   const depth = useSharedValue(device.size.height);
   const sink = useAnimatedStyle(() => ({ transform: [{ translateY: depth.get() }] }));
   const fade = useAnimatedStyle(() => ({ opacity: size.get() && 1 - Math.min(depth.get() / size.get(), 1) }));

@@ -7,7 +7,7 @@ type SlideAnimationViewProps = ViewProps & {
   offsetToHide?: number;
 };
 
-/** A view that gives way as the page scrolls. */
+/** A view that fades and slides away as the page scrolls. */
 export function SlideAnimationView({ scrollY, offsetToHide = 0, style, ...rest }: SlideAnimationViewProps) {
   const gone = offsetToHide + 100;
   const moved = scrollY && {

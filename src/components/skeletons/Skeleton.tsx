@@ -9,14 +9,14 @@ import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { type Shape, W } from './shapes';
 
-/** The light crosses in reading direction, then rests a moment. */
+/** The shimmer crosses in reading direction, then pauses. */
 const [before, beyond] = isRTL() ? [W, -W] : [-W, W];
 const crossing = css.keyframes({
   from: { transform: [{ translateX: before }] },
   '75%': { transform: [{ translateX: beyond }] },
   to: { transform: [{ translateX: beyond }] },
 });
-// No part of the style sheet: those of browsers know nothing of it.
+// Kept out of `StyleSheet.create`, which drops animation properties in browsers.
 const PASSING = {
   animationName: crossing,
   animationDuration: '1.8s',
@@ -25,7 +25,7 @@ const PASSING = {
 } as const;
 const LIGHT = [faded(tone.white, 0), faded(tone.white, 0.6), faded(tone.white, 0)] as const;
 
-/** One view that moves over all blocks: white on white shows only where it meets them. */
+/** One white gradient that moves over all blocks; on a white page it shows only on them. */
 const Light = () =>
   useReducedMotion() ? null : (
     <Animated.View style={[styles.light, PASSING]}>
@@ -42,7 +42,7 @@ function draw({ style, of, shimmer, logo, scroll }: Shape, colour: string, props
   if (logo) return <Glyph name={ICONOGRAPHY.SELVAR} size={logo} color={tone.white} style={styles.logo} />;
   const inside = of?.map(shape => draw(shape, shimmer ?? colour)) ?? [];
   if (shimmer) inside.push(<Light />);
-  // The parts never change places, so they are given one by one and need no keys.
+  // Children are static, so they are passed as arguments and need no keys.
   return scroll
     ? createElement(ScrollView, { contentContainerStyle: style, ...SCROLL[scroll] }, ...inside)
     : createElement(

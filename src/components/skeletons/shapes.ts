@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 
-/** A block to paint. With `of` it arranges others, and is painted only when its own style has a colour. */
+/** A placeholder block. With `of` it is a container, painted only when its style has a colour. */
 export type Shape = {
   style?: ViewStyle;
   of?: readonly Shape[];
@@ -13,7 +13,7 @@ export type Shape = {
   scroll?: 'horizontal' | 'vertical';
 };
 
-/** The width of the screen, of which many blocks take a share. */
+/** The screen's width at start; many blocks are a fraction of it. */
 export const W = device.size.width;
 
 type Size = ViewStyle['width'];

@@ -1,5 +1,5 @@
 /**
- * The family that every colour on screen comes from. Text in `ink`, `quiet`, `muted`, `accent`, `green`, `gold` and
+ * The palette that every colour on screen comes from. Text in `ink`, `quiet`, `muted`, `accent`, `green`, `gold` and
  * `red` reads well (4.5 : 1) on white, on `page` and on the tint of its own hue; white reads well on the same tones.
  */
 export const tone = {

@@ -19,7 +19,7 @@ import { customLogger } from '#/services/log';
 
 type Faces = Record<string, number>;
 
-/** The faces that nearly every screen uses, and those that few do. */
+/** The fonts that nearly every screen uses, and those that few do. */
 const LATIN: Faces[] = [
   {
     'Jost-Regular': Jost_400Regular,
@@ -48,10 +48,10 @@ const ARABIC: Faces[] = [
   },
 ];
 
-/** A face that can't be had leaves its text in the system's own; the app never waits for it again. */
+/** A font that fails to load falls back to the system font; the app doesn't wait for it again. */
 const load = (faces: Faces) => addFaces(faces).catch(problem => customLogger('fonts', problem));
 
-/** Ready when the first screen can be drawn; the other faces follow by themselves. */
+/** Resolves once the first screen's fonts are loaded; the others load in the background. */
 export async function loadFaces() {
   const [first = {}, ...rest] = isRTL() ? [...ARABIC, ...LATIN] : [...LATIN, ...ARABIC];
   await load(first);

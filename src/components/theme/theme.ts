@@ -2,7 +2,7 @@ import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { tone } from './colors';
 
-/** Getters hand out a new record each time, so a caller may change what it got. */
+/** Each getter returns a new object, which the caller may change. */
 const getters = <Table extends Record<string, string | number>, Field extends string>(
   field: Field,
   table: Table,
@@ -53,7 +53,7 @@ const byDirection = getters('fontFamily', {
   fontFamilyMediumAr: 'NotoKufiArabic-Medium',
   fontFamilyRegularAr: fontRegularAr,
   fontFamilyRegularItalic: face(fontRegularAr, 'Jost-Italic'),
-  /** The face of the other language, for the label that switches to it. */
+  /** The other language's font, for the label that switches to it. */
   fontFamilyRegularLanguageSwitch: face(fontRegularEn, fontRegularAr),
 });
 
@@ -61,15 +61,15 @@ export const fonts = {
   ...byDirection,
   fontFamilyJostAr: () =>
     isRTL() && device.os === 'ios' ? { fontFamily: fontRegularAr } : byDirection.fontFamilyMedium(),
-  /** The face that suits what a free text says, in either direction. */
+  /** The font that matches a free text's script, in either direction. */
   fontFamilyDescription: (text: string) => ({
     fontFamily: isEnglishLang(text) ? fontRegularEn : fontRegularAr,
   }),
 };
 
 /**
- * For rows that read from left to right in Arabic too. It stands outside of style sheets: while one develops, those of
- * browsers drop it.
+ * For rows that read left to right in Arabic too. Keep it out of `StyleSheet.create`, which drops `direction` in
+ * browser development builds.
  */
 export const latinRow = { direction: 'ltr' } as const;
 

@@ -16,7 +16,7 @@ export type Fact = {
   /** A fact without a value is left out. */
   value?: ReactNode;
   icon?: PictureSource;
-  /** A button beside it keeps its text for other apps. */
+  /** Adds a button that copies the value. */
   copies?: boolean;
 };
 
@@ -24,7 +24,7 @@ export type FactsProps = {
   rows: readonly (Fact | false | null | undefined)[];
   /** Label and value at the two ends of a line, or one above the other in two columns. */
   as?: 'line' | 'grid';
-  /** All of them can be copied. */
+  /** Adds a copy button to every row. */
   copy?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -37,7 +37,7 @@ async function copyText(text: string) {
     showBanner({ title: strings('EWallet.copiedToClipboard'), kind: 'success', autoHide: true });
 }
 
-/** What is known about a thing. */
+/** A list or grid of labels and values. */
 export const Facts = ({ rows, as = 'line', copy, style }: FactsProps) => (
   <View style={[as === 'grid' && styles.columns, style]}>
     {rows.filter(isTold).map(({ label, value, icon, copies = copy }, index) => (

@@ -7,12 +7,12 @@ import { strings } from '#/services/texts';
 import { lengthOf, RichText } from './RichText';
 
 export type FoldProps = {
-  /** A text, with or without tags, or rows that are drawn already. */
+  /** Plain text, markup, or rendered rows. */
   text?: string | null;
   rows?: readonly ReactNode[];
   /** How many characters or rows show at first. */
   limit: number;
-  /** Where the rest is read. */
+  /** Where "more" shows the rest: in place, in a sheet or on a page. */
   more?: 'here' | 'sheet' | 'page';
   /** The title of the sheet. */
   title?: string;
@@ -21,7 +21,7 @@ export type FoldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The beginning of what is long, with a way to the rest. */
+/** Truncated content with a "more" link. */
 export function Fold({ text, rows = [], limit, more = 'here', title, onMore, style }: FoldProps) {
   const sheet = useRef<SheetHandle>(null);
   const [isOpen, setIsOpen] = useState(false);

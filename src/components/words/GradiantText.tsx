@@ -3,7 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from './Text';
 
-/** The colour at a share of the way through a list of colours. */
+/** The colour at a fraction (0 to 1) of a gradient. */
 function between(colours: readonly string[], share: number) {
   const at = share * (colours.length - 1);
   const [from = '', to = from] = colours.slice(Math.floor(at));
@@ -17,7 +17,7 @@ type GradiantTextProps = Omit<TextProps, 'children'> & {
   children?: string | null;
 };
 
-/** Letters that pass from one colour to the next. */
+/** Text with a colour gradient. */
 export const GradiantText = ({
   colors = [tone.accent, tone.plum],
   style,

@@ -4,7 +4,7 @@ import { fonts } from '#/components/theme/theme';
 import { isRTL } from '#/platform/direction';
 import { Text } from './Text';
 
-/** Letters that people write one for the other, letter by letter, so that places in both texts agree. */
+/** Normalizes interchangeable Arabic letters one for one, so that indices in both texts agree. */
 const SAME: [RegExp, string][] = [
   [/[أإآٱ]/g, 'ا'],
   [/ى/g, 'ي'],
@@ -14,10 +14,10 @@ const SAME: [RegExp, string][] = [
 const plain = (text: string) =>
   SAME.reduce((read, [letters, letter]) => read.replace(letters, letter), text.toLowerCase());
 
-/** Whether a text holds what was typed, however it is spelt. */
+/** Whether a text contains the search text, ignoring spelling variants. */
 export const finds = (text: string, typed: string) => plain(text).includes(plain(typed.trim()));
 
-/** A text in which what was typed stands out. It stands inside a `Text`. */
+/** Highlights the search text within a text. Use it inside a `Text`. */
 export function Marked({ text, find = '' }: { text: string; find?: string }) {
   const wanted = plain(find.trim());
   const at = wanted ? plain(text).indexOf(wanted) : -1;
@@ -33,6 +33,6 @@ export function Marked({ text, find = '' }: { text: string; find?: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Letters of one Arabic word join only within one face, so there the colour alone tells.
+  // Arabic letters join only within one font, so there the highlight is a colour, not bold.
   match: { color: tone.accent, ...(isRTL() ? undefined : fonts.fontFamilySemiBold()) },
 });

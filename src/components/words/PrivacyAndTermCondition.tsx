@@ -12,7 +12,7 @@ import { TextLink } from './TextLink';
 
 type PageLinks = { navigation?: Pick<Navigation, 'navigate'> };
 
-/** What one agrees to by going on, at the foot of a page. */
+/** The consent line with links to the terms and the privacy policy, at the foot of a page. */
 export const PrivacyAndTermCondition = ({ navigation }: PageLinks) => {
   const open = (url: string, title: TextKey) => () =>
     navigation?.navigate(routes.WEBVIEW_PAGE_ROUTE, { url, title, isBack: false });

@@ -22,11 +22,11 @@ const LOOKS: Record<string, Look> = {
   u: 'underlined',
 };
 const BLOCK = /^(p|div|br|ul|ol|li|h[1-6]|tr|table|section|article|blockquote)$/;
-/** Marks an item without a number; it is drawn, as the faces do not agree on its size. */
+/** A list bullet, drawn as a view because its size differs between fonts. */
 const DOT = '•';
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i;
 
-/** What markup says, block by block. Of all tags only those for text count; nothing else of it is ever run. */
+/** Parses markup into blocks. Only text tags are kept, and nothing is ever executed. */
 export function blocksOf(markup: string): Block[] {
   const blocks: Block[] = [];
   const lists: { isNumbered: boolean; count: number }[] = [];
@@ -44,7 +44,7 @@ export function blocksOf(markup: string): Block[] {
     if (said) block.runs.push({ text: said, looks, link });
   };
 
-  // Without a single tag, the line breaks of the text are meant.
+  // Plain text keeps its line breaks.
   const source = /<[a-z/]/i.test(markup) ? markup : markup.replace(/\n/g, '<br>');
   for (const [part, hidden, closes, tag, attributes = ''] of source.matchAll(PARTS)) {
     if (hidden || part.startsWith('<!--')) continue;
@@ -105,7 +105,7 @@ export type RichTextProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** What others wrote with a few tags: paragraphs, headings, lists, links and emphasis. */
+/** Renders untrusted markup with a few tags: paragraphs, headings, lists, links and emphasis. */
 export function RichText({ markup, limit = Number.POSITIVE_INFINITY, style, textStyle }: RichTextProps) {
   const blocks = cut(blocksOf(markup ?? ''), limit);
   if (!blocks.length) return null;

@@ -12,7 +12,7 @@ const KUFI_LINE = 1.7;
 const SIDES = device.os === 'web' && isRTL() ? ({ left: 'right', right: 'left' } as const) : undefined;
 
 /**
- * What a text style becomes on screen: "left" is the start of the line, and Arabic letters, which are larger than
+ * Adapts a text style to the direction: "left" is the start of the line, and Arabic letters, which are larger than
  * Latin ones of the same size, run a point smaller on a taller line. Inputs use it too.
  */
 export function typeset(style: TextStyle, surrounding?: string): TextStyle {
@@ -22,7 +22,7 @@ export function typeset(style: TextStyle, surrounding?: string): TextStyle {
   if (!size || !fontFamily || !KUFI.test(fontFamily)) return set;
   return {
     ...set,
-    // Space between them would tear joined letters apart.
+    // Letter spacing would break joined Arabic letters.
     letterSpacing: undefined,
     fontSize: size - 1,
     lineHeight: Math.max(lineHeight, Math.round((size - 1) * KUFI_LINE)),
@@ -31,7 +31,7 @@ export function typeset(style: TextStyle, surrounding?: string): TextStyle {
 
 const looks = new Map<string, TextStyle>();
 
-/** The same, made once for each look: browsers then share a few class names in place of styles for every single text. */
+/** Cached by style, so that browsers share a few class names instead of inline styles on every text. */
 function lookOf(style: TextStyle, surrounding?: string) {
   const key = JSON.stringify([style, surrounding]);
   const look = looks.get(key) ?? StyleSheet.create({ text: typeset(style, surrounding) }).text;
@@ -39,10 +39,10 @@ function lookOf(style: TextStyle, surrounding?: string) {
   return look;
 }
 
-/** The face of the text around this one; a text inside another takes on its style. */
+/** The font of the enclosing `Text`, which a nested one inherits. */
 const Surrounding = createContext<string | undefined>(undefined);
 
-/** All text of the app: the regular face and size, from the start of the line, in the size that the design gives. */
+/** The app's base text: regular font and size by default, aligned to the start of the line. */
 export function Text({ style, ...rest }: TextProps) {
   const surrounding = use(Surrounding);
   const own: TextStyle = StyleSheet.flatten<TextStyle>(surrounding ? style : [styles.text, style]) ?? {};

@@ -3,7 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { Text } from './Text';
 
-/** Browsers reach what stands within a text by keyboard only when they are told to. */
+/** In browsers an inline link needs these props to be reachable by keyboard. */
 const byKeyboard = (press?: () => void) =>
   device.os === 'web'
     ? { tabIndex: 0, onKeyDown: ({ key }: { key: string }) => key === 'Enter' && press?.() }
