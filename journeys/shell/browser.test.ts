@@ -12,6 +12,7 @@ const back = (page: Page) => page.evaluate(() => history.back());
 test.describe('Back', () => {
   for (const [name, opener] of Object.entries({ sort, filters, plus }))
     test(`closes the ${name} sheet each time, and only then leaves the site`, async ({ page }) => {
+      await page.goto('/sandbox/log');
       await open(page);
       for (const _ of [1, 2]) {
         await opener(page).click();
@@ -21,7 +22,7 @@ test.describe('Back', () => {
         await expect(cards(page).first()).toBeVisible();
       }
       await back(page);
-      await expect(page).toHaveURL('about:blank');
+      await expect(page).toHaveURL('/sandbox/log');
     });
 
   test('closes a sheet over a later page, then returns to the page before', async ({ page }) => {
@@ -46,6 +47,7 @@ test('cards and their photos follow the width when the phone is turned', async (
   await page.setViewportSize({ width: 844, height: 390 });
   await open(page);
   const card = cards(page).first();
+  await card.waitFor();
   const widths = async () => [
     (await boxOf(card)).width,
     (await boxOf(card.getByTestId('virediroImageItem').first())).width,
@@ -57,7 +59,7 @@ test('cards and their photos follow the width when the phone is turned', async (
 
 test('the offline banner pushes search and filters down', async ({ page, context }) => {
   await open(page);
-  await expect(cards(page).first()).toBeVisible();
+  await cards(page).first().waitFor();
   const before = await boxOf(filters(page));
   await context.setOffline(true);
   const banner = page.getByRole('alert').filter({ hasText: 'لا يوجد اتصال بالإنترنت' });
@@ -86,7 +88,7 @@ test.describe('a mouse', () => {
     test(`drags chips and photos without pressing them (${language})`, async ({ page }) => {
       await open(page, '/', { language });
       const photo = cards(page).first().getByTestId('virediroImageItem').first();
-      await expect(photo).toBeVisible();
+      await photo.waitFor();
       const start = await boxOf(photo);
       await drag(page, photo, forward * 90);
       await expect.poll(async () => (await boxOf(photo)).x).toBeCloseTo(start.x + forward * start.width, 0);
