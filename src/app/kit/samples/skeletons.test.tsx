@@ -141,7 +141,8 @@ test.each([
     direction.setDirection(way);
     direction.restart();
     expect(
-      require('#/features/auctions/widgets/listPlaceholders').AuctionCardSkeleton({}).props.tree.style.marginTop,
+      require('#/features/auctions/widgets/listPlaceholders').AuctionCardSkeleton({}).props.tree.style
+        .marginTop,
     ).toBe(top);
   });
 });
