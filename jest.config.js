@@ -32,7 +32,7 @@ module.exports = {
     {
       displayName: 'rules',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/{sandbox,src/domain,src/services,src/state,src/platform}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{sandbox,scripts,src/domain,src/services,src/state,src/platform}/**/*.test.ts'],
       moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
       transformIgnorePatterns: ['/node_modules/(?!(cookie|content-disposition|expo/virtual)/)'],
     },

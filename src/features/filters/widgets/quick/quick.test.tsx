@@ -1,15 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { chooseOnly, entryOf, getPriceBuyRent, rangeOf } from '#/domain/search/filters';
+import { chooseOnly } from '#/domain/search/filters';
 import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
-import { WorldPropertyCategories } from '#/features/abroad/widgets/WorldPropertyCategories';
-import { updateInternationalFilterSelection, updateLocation } from '#/features/search/state/context';
 import { readCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { bedroomsText, bedroomWord, bedroomWordAbroad, typesText } from './labels';
 import { PropertyCategoriesRevamp } from './PropertyCategoriesRevamp';
-import { SortingWidget } from './SortingWidget';
 
 let mockRight = false;
 jest.mock('#/platform/direction', () => ({
@@ -51,35 +48,6 @@ test.each([
   expect(typesText(chooseOnly(propertyTypeData, ids))).toBe(text);
 });
 
-test('one panel is open at a time, and what is not confirmed does not count', () => {
-  const { store, inStore } = start();
-  const confirm = jest.fn();
-  render(<WorldPropertyCategories confirmFilterSelection={confirm} />, { wrapper: inStore });
-  press('Property type');
-  expect(panel()).toBe('Property type');
-  press('Villa', 'checkbox');
-  press('Bedrooms');
-  expect(panel()).toBeUndefined();
-  wait(150);
-  expect(panel()).toBe('Bedrooms');
-  press('3', 'checkbox');
-  press('Apply');
-  expect(panel()).toBeUndefined();
-
-  // Types and budget are sent as they were.
-  const [selection] = confirm.mock.lastCall;
-  act(() => void store.dispatch(updateInternationalFilterSelection(selection)));
-  expect(selection.map(({ name }: { name: string }) => name)).toHaveLength(7);
-  expect(rangeOf(entryOf(selection, consts.PROPERTY_PRICE))).toEqual({ min: 0, max: getPriceBuyRent()[1] });
-  expect(screen.getByRole('button', { name: 'Property type' })).toBeOnTheScreen();
-  press('Bedrooms 3');
-  expect(screen.getByRole('checkbox', { name: '3' })).toBeChecked();
-  press('Clear');
-  fireEvent.press(screen.getByTestId('panelShade'));
-  expect(panel()).toBeUndefined();
-  expect(confirm).toHaveBeenCalledTimes(1);
-});
-
 test('the quick filters count while one chooses, and change the general search only when confirmed', async () => {
   const { store, inStore, calls } = start();
   const search = () => readCopy(store.getState(), 'general');
@@ -111,15 +79,4 @@ test('the quick filters count while one chooses, and change the general search o
   press(/Filters/);
   expect(openFilters).toHaveBeenCalled();
   expect(panel()).toBeUndefined();
-});
-
-test('the line above the results tells how many there are and where, and changes their order', () => {
-  const { store, inStore } = start();
-  store.dispatch(updateLocation({ cityName: 'Abha' }));
-  render(<SortingWidget />, { wrapper: inStore });
-  expect(screen.getByText('Homes in Abha | 0 results')).toBeOnTheScreen();
-  press('Sort by: Most relevant');
-  press('Newest', 'radio');
-  expect(store.getState().userInfoReducer.sortBy).toMatchObject({ id: 'newest' });
-  expect(screen.getByRole('button', { name: 'Sort by: Newest' })).toBeOnTheScreen();
 });

@@ -1,10 +1,10 @@
 import { shallowEqual } from 'react-redux';
 import { getLocationInfoObject } from '#/domain/places/places';
+import { CountLine } from '#/features/filters/widgets/quick/CountLine';
 import { updateSortingBy } from '#/features/search/state/context';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { CountLine } from './CountLine';
 
 /** How many results there are in the chosen place, and the order that they stand in. */
 export function SortingWidget() {

@@ -1,0 +1,69 @@
+// Reads from one source file what the rules need: its imports, and what it declares and names of the store.
+import { parse } from '@babel/parser';
+
+const nameOf = key => key?.name ?? key?.value;
+const isMember = node => node.type === 'MemberExpression' || node.type === 'OptionalMemberExpression';
+
+/** Every node of a syntax tree with its ancestors, the nearest first. */
+function* walk(node, above = []) {
+  yield [node, above];
+  const chain = [node, ...above];
+  for (const child of Object.values(node).flat()) if (child?.type) yield* walk(child, chain);
+}
+
+/** The module that a node imports, in any of the ways that there are. */
+function importOf(node) {
+  if (node.type === 'TSImportType') return node.argument.value;
+  if (node.type === 'TSModuleDeclaration') return node.id.value;
+  if (node.type === 'CallExpression' && node.callee.name === 'require') return node.arguments[0]?.value;
+  return node.source?.value;
+}
+
+/** An action type in one of these places is listened to; anywhere else it is there to be dispatched. */
+const isListenedTo = (node, [parent, outer]) =>
+  parent.key === node ||
+  parent.type === 'TSLiteralType' ||
+  parent.type === 'BinaryExpression' ||
+  nameOf(parent.key) === 'on' ||
+  [parent, outer].some(each => each.callee?.name === 'take');
+
+/** What a node reads from which name: `a.b`, `x.a.b`, `{ b } = x.a` and `{ a: { b } }` all read b from a. */
+function readOf(node, [parent, outer]) {
+  const lastName = source => nameOf(source && isMember(source) ? source.property : source);
+  if (isMember(node)) return { name: nameOf(node.property), from: lastName(node.object) };
+  if (node.type === 'ObjectProperty' && parent.type === 'ObjectPattern')
+    return { name: nameOf(node.key), from: lastName(outer.key ?? outer.init), as: node.value.name };
+}
+
+export function readSource(path, text) {
+  const plugins = path.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'];
+  const tree = parse(text, {
+    sourceType: 'module',
+    plugins,
+    createImportExpressions: true,
+    attachComment: false,
+  });
+  const found = { path, imports: [], members: [], reads: [], words: [] };
+  for (const [node, above] of walk(tree.program)) {
+    const line = node.loc.start.line;
+    const from = importOf(node);
+    if (from) {
+      const isType = node.importKind === 'type' || node.exportKind === 'type' || node.type.startsWith('TS');
+      found.imports.push({ from, line, isType });
+    }
+    if (node.type === 'TSPropertySignature' && above[0].type === 'TSInterfaceBody') {
+      const type = node.typeAnnotation?.typeAnnotation.typeName?.name;
+      found.members.push({ of: above[1].id.name, name: nameOf(node.key), type });
+    }
+    const read = readOf(node, above);
+    if (read) found.reads.push({ ...read, line });
+    if (node.type === 'StringLiteral' || (node.type === 'Identifier' && above[0].key === node))
+      found.words.push({
+        word: nameOf(node),
+        line,
+        isString: node.type === 'StringLiteral',
+        isListenedTo: isListenedTo(node, above),
+      });
+  }
+  return found;
+}
