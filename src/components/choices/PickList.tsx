@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Contained } from '#/components/pages/Contained';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -80,7 +81,14 @@ export function PickList<Row extends PickRow>({
             {line}
           </Text>
         ) : (
-          <PickLine row={line} find={find} isChosen={chosen.some(id => same(id, line.id))} onPick={onPick} />
+          <Contained of={line.id}>
+            <PickLine
+              row={line}
+              find={find}
+              isChosen={chosen.some(id => same(id, line.id))}
+              onPick={onPick}
+            />
+          </Contained>
         )
       }
     />

@@ -1,15 +1,8 @@
-import {
-  Fragment,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useState,
-} from 'react';
+import { type ReactElement, type ReactNode, type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { showBanner } from '#/components/notices/Banner';
+import { Contained } from '#/components/pages/Contained';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
@@ -103,7 +96,9 @@ export function ListPage<Row>({
         !!insert.isAbove === isAbove &&
         insert.when(row, index) && (
           // biome-ignore lint/suspicious/noArrayIndexKey: the inserts keep their order
-          <Fragment key={place}>{insert.draw(row, index)}</Fragment>
+          <Contained key={place} of={row}>
+            {() => insert.draw(row, index)}
+          </Contained>
         ),
     );
   const face =
@@ -129,7 +124,7 @@ export function ListPage<Row>({
       draw={(row, index) => (
         <View style={{ gap, paddingTop: index ? gap : 0 }}>
           {insertsAt(row, index, true)}
-          {draw(row, index)}
+          <Contained of={row}>{() => draw(row, index)}</Contained>
           {insertsAt(row, index, false)}
         </View>
       )}

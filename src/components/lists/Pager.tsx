@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Contained } from '#/components/pages/Contained';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -94,7 +95,7 @@ export function Pager<Item>({
         {(isAwake ? items : items.slice(0, 1)).map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their places
           <View key={index} style={[PAGE, { width }]}>
-            {Math.abs(index - page) <= 1 ? draw(item, index) : null}
+            {Math.abs(index - page) <= 1 ? <Contained of={item}>{() => draw(item, index)}</Contained> : null}
           </View>
         ))}
         {isAwake || items.length < 2 ? null : <View style={[PAGE, { width: width * (items.length - 1) }]} />}

@@ -1,6 +1,7 @@
 import { type ReactNode, useDeferredValue, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { Contained } from '#/components/pages/Contained';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -66,7 +67,9 @@ export function Rail<Item>({
       {items.length ? (
         <SideScroll onMove={move} inset={SIDE} contentStyle={styles.cards}>
           {cards.map((item, index) => (
-            <View key={keyOf?.(item, index) ?? index}>{draw(item, index)}</View>
+            <View key={keyOf?.(item, index) ?? index}>
+              <Contained of={item}>{() => draw(item, index)}</Contained>
+            </View>
           ))}
         </SideScroll>
       ) : (
