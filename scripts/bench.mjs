@@ -90,11 +90,11 @@ const question = await visit('/', async page => {
 async function firstHome() {
   const scripts = [];
   const app = await visit('/', async page => {
-    page.on(
-      'response',
-      response => response.request().resourceType() === 'script' && scripts.push(response.body()),
-    );
+    const note = response => response.request().resourceType() === 'script' && scripts.push(response.body());
+    page.on('response', note);
     const time = await page.evaluate(card => window.shown(card), CARD);
+    // The late pages are fetched from now on.
+    page.off('response', note);
     await Promise.all(scripts);
     return time;
   });
@@ -206,7 +206,7 @@ const MEASURES = {
     const { app, floor, ratio, script } = await medians(firstHome);
     console.log(`first home ${app | 0} ms, floor ${floor | 0} ms`);
     report('first home, by the floor', ratio, 2, 'times');
-    report('script for the first screen', script, 900, 'kB');
+    report('script for the first screen', script, 800, 'kB');
   },
   async chip() {
     const { app, floor, more } = await medians(chip);

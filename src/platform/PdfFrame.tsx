@@ -3,17 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { PdfFrameProps } from './frames';
 
-/** The reader of documents is large: it comes with the first one. */
-async function read(address: string) {
-  const [{ getDocument }, worker] = await Promise.all([
-    import('pdfjs-dist'),
-    // @ts-expect-error it has no types, and only the reader uses it
-    import('pdfjs-dist/build/pdf.worker.mjs'),
-  ]);
-  Object.assign(globalThis, { pdfjsWorker: worker });
-  // Arabic letters come out right only when they are drawn as shapes.
-  return getDocument({ url: address, disableFontFace: true, verbosity: 0 }).promise;
-}
+/** The PDF library is large: it loads with the first document. */
+const read = async (address: string) => (await import('./pdfReader')).readPdf(address);
 
 type LeafProps = { paper: PDFDocumentProxy; ratio: number; number: number; onPress?: (page: number) => void };
 

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../support/test';
+
+const LATE_PAGES = /latePages-\w+\.js/;
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const firstCard = (page: Page) => page.getByTestId('virediroCard').first();
+
+test('pages that were never opened work offline', async ({ page, context }) => {
+  const loaded = page.waitForEvent('requestfinished', request => LATE_PAGES.test(request.url()));
+  await open(page, '/', { language: 'en' });
+  await loaded;
+  await context.setOffline(true);
+  await tab(page, 'More').click();
+  await expect(button(page, 'عربي')).toBeVisible();
+});
+
+test('a page that cannot load has a way back, and loads on reconnecting', async ({ page, context }) => {
+  await page.route(LATE_PAGES, route => route.abort());
+  await open(page, '/account-setting-page-route', { language: 'en' });
+  await page.getByTestId('failedPage').getByRole('button', { name: 'Back' }).click();
+  await expect(firstCard(page)).toBeVisible();
+
+  await context.setOffline(true);
+  await tab(page, 'More').click();
+  await expect(page.getByTestId('failedPage')).toBeVisible();
+  await page.unroute(LATE_PAGES);
+  await context.setOffline(false);
+  await expect(button(page, 'عربي')).toBeVisible();
+});
+
+test('a page that fails to render leaves the rest of the app working', async ({ page, pageErrors }) => {
+  await page.goto('/');
+  await expect(firstCard(page)).toBeVisible();
+  // React cannot render a record as a title.
+  await page.evaluate("testDoor.go('NEW_HEADER_WEBVIEW', { url: location.origin, headerTitle: { a: 1 } })");
+  await page.getByTestId('failedPage').getByRole('button').last().click();
+  await expect(page.getByTestId('failedPage')).toBeHidden();
+  await tab(page, 'المزيد').click();
+  await expect(button(page, 'English')).toBeVisible();
+  expect(pageErrors.splice(0)).not.toEqual([]);
+});
