@@ -3,7 +3,7 @@ import { expect, open, test } from '../support/test';
 
 const LATE_PAGES = /latePages-\w+\.js/;
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name });
 const firstCard = (page: Page) => page.getByTestId('virediroCard').first();
 
 test('pages that were never opened work offline', async ({ page, context }) => {

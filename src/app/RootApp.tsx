@@ -13,6 +13,7 @@ import { AppNavigator } from './AppNavigator';
 import { ConfigScreen } from './ConfigScreen';
 import { incrementAppOpenedCount, refreshTexts, setUpLanguage, setUpRemoteValues } from './startUp';
 import { setUserNetInfo } from './state/appConfig';
+import { actionFontDownload } from './state/glyphMap';
 
 /** How long the splash stays once everything is ready; a browser has drawn it long before. */
 const SPLASH = { android: 600, ios: 1000, web: 0 }[device.os];
@@ -47,13 +48,15 @@ export function RootApp() {
 }
 
 function useStartUp() {
+  const dispatch = useAppDispatch();
   const [isLanguageReady, setIsLanguageReady] = useState(false);
   useEffect(() => {
     incrementAppOpenedCount();
     Promise.all([new Promise<void>(setUpLanguage), loadFaces()]).then(() => setIsLanguageReady(true));
     setUpRemoteValues();
     whenIdle(refreshTexts);
-  }, []);
+    whenIdle(() => dispatch(actionFontDownload()));
+  }, [dispatch]);
   return isLanguageReady;
 }
 

@@ -91,3 +91,14 @@ async function envelope(
   if (status === MAINTENANCE) emit('MAINTENAINCE_ERROR', { data, status });
   return { status: (data.status as number) || status, data, message: data.message };
 }
+
+/** Reads a public JSON file, without headers. Undefined when no response comes; throws when the body is not JSON. */
+export async function getJsonFromApi(address: string): Promise<unknown> {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), TIMEOUT);
+  const text = await fetch(address, { signal: limit.signal })
+    .then(response => response.text())
+    .catch(() => undefined);
+  clearTimeout(timer);
+  return text === undefined ? undefined : JSON.parse(text);
+}

@@ -1,37 +1,30 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useStore } from 'react-redux';
 import { useMatchNotice } from '#/features/requirements/useMatchNotice';
-import { showSRPMapView } from '#/features/search/state/projects';
-import { deeplinkProjectNavigation } from '#/features/session/state/user';
 import { useForeground } from '#/platform/life';
-import { trackEventName } from '#/services/analytics';
-import { events } from '#/services/names/events';
-import { type ParamList, routes } from '#/services/names/routes';
-import { useAppDispatch } from '#/state/actions';
-import { actionAppConfig, setCurrentTabIndexAction } from '../state/appConfig';
+import { type ParamList, routes, type TabRoute } from '#/services/names/routes';
+import type { AppStore } from '#/state/store';
+import { actionAppConfig } from '../state/appConfig';
 import { BottomBarSheet } from './BottomBarSheet';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnToOpen } from './returnToOpen';
 import { ENTRIES, TabBar } from './TabBar';
+import { enterTab, trackTabFocus, trackTabPress } from './tabs';
 
 const Tabs = createBottomTabNavigator<ParamList>();
 
 /** The app's main screen: five entries along the bottom, the first one open. */
 export function BottomBarNavigator() {
-  const dispatch = useAppDispatch();
+  const store = useStore() as AppStore;
   const [isSheetOpen, setShowBottomSheet] = useState(false);
   useMatchNotice();
-  useForeground(() => dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
+  useForeground(() => store.dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
 
-  const openSheet = () => {
-    trackEventName(events.PLUS_ICON_SCREEN_NAVIGATION);
-    setShowBottomSheet(true);
-  };
-  const enter = (index: number) => {
+  const enter = (name: TabRoute, index: number) => {
     setShowBottomSheet(false);
-    dispatch(deeplinkProjectNavigation(false));
-    dispatch(setCurrentTabIndexAction(index));
+    enterTab(store, name, index);
   };
   return (
     <View style={{ flex: 1 }}>
@@ -46,11 +39,10 @@ export function BottomBarNavigator() {
             onChoose={index => {
               const entry = ENTRIES[index];
               if (!entry) return;
-              if (entry.name === routes.BOTTOM_PLUS_ICON) return openSheet();
-              setShowBottomSheet(false);
-              // The results open as a list again.
-              dispatch(showSRPMapView(false));
-              navigation.navigate(entry.name);
+              trackTabPress(store, entry.name);
+              if (entry.name === routes.BOTTOM_PLUS_ICON) setShowBottomSheet(true);
+              else if (index === state.index) enter(entry.name, index);
+              else navigation.navigate(entry.name);
             }}
           />
         )}
@@ -60,7 +52,12 @@ export function BottomBarNavigator() {
             key={entry.name}
             name={entry.name}
             component={RoutePage}
-            listeners={{ focus: () => enter(index) }}
+            listeners={{
+              focus() {
+                enter(entry.name, index);
+                trackTabFocus(entry.name);
+              },
+            }}
           />
         ))}
       </Tabs.Navigator>

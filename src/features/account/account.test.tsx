@@ -152,4 +152,11 @@ test('seven presses on the version show the push token for five seconds', () => 
   expect(screen.getByText('push-token')).toBeVisible();
   act(() => jest.advanceTimersByTime(5000));
   expect(screen.queryByText('push-token')).toBeNull();
+
+  // An eighth press hides it at once, and the count still starts anew.
+  for (let presses = 0; presses < 8; presses++) fireEvent.press(version);
+  expect(screen.queryByText('push-token')).toBeNull();
+  act(() => jest.advanceTimersByTime(5000));
+  for (let presses = 0; presses < 7; presses++) fireEvent.press(version);
+  expect(screen.getByText('push-token')).toBeVisible();
 });

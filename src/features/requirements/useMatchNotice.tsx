@@ -28,14 +28,12 @@ export function useMatchNotice() {
   const show = useEffectEvent((requirementId: string | number) => {
     const track = (name: string) =>
       trackEventName(name, {
-        eventParam: {
-          notificationType: 'inApp',
-          Platform: 'App',
-          request_id: requirementId,
-          broker_id: match?.data?.brokerId,
-          User_id: userId,
-          TimeStamp: dayjs().format('HH:mm:ss'),
-        },
+        notificationType: 'inApp',
+        Platform: 'App',
+        request_id: requirementId,
+        broker_id: match?.data?.brokerId,
+        User_id: userId,
+        TimeStamp: dayjs().format('HH:mm:ss'),
       });
     const open = () => {
       track(events.MATCH_NOTIFICATION_VIEWED);

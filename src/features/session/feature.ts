@@ -1,8 +1,8 @@
 import { loginReducer, loginUserSaga } from './state/login';
 import { firebaseReducer, firebaseSaga } from './state/push';
-import { userInfoReducer } from './state/user';
+import { leadGenerationStatusSaga, userInfoReducer } from './state/user';
 
 export const session = {
   slices: { loginReducer, userInfoReducer, firebaseReducer },
-  watchers: [loginUserSaga, firebaseSaga],
+  watchers: [loginUserSaga, firebaseSaga, leadGenerationStatusSaga],
 };

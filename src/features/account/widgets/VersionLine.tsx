@@ -23,11 +23,15 @@ export function VersionLine() {
   const [presses, setPresses] = useState(0);
   const isRevealed = presses === CLIP_BOARD_COUNT;
   useEffect(() => {
-    if (!isRevealed) return;
-    if (token) copy(token);
+    if (isRevealed && token) copy(token);
+  }, [isRevealed, token]);
+  // A further press hides the token, but the timer runs on.
+  const isTimed = presses >= CLIP_BOARD_COUNT;
+  useEffect(() => {
+    if (!isTimed) return;
     const timer = setTimeout(() => setPresses(0), SHOWN_FOR);
     return () => clearTimeout(timer);
-  }, [isRevealed, token]);
+  }, [isTimed]);
 
   const build = device.build && ` (${device.build})`;
   return (

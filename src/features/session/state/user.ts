@@ -1,5 +1,7 @@
+import { put } from 'redux-saga/effects';
 import type { User } from '#/domain/people/people';
 import { dataAction, plainAction } from '#/state/actions';
+import { watch } from '#/state/request';
 import { slice } from '#/state/slice';
 import type { NewTokens, OtpInfo } from './login';
 
@@ -46,6 +48,7 @@ declare module '#/state/actions' {
     SET_OPEN_ONBOARDING_TAB: { data: number };
     RESET_SELECTED_LOCATION: { data: boolean };
     UPDATE_DEALS_COACHMARK_STATUS: { data: boolean };
+    GET_REMOTE_CONFIG_STATUS: { data: unknown };
     GET_REMOTE_CONFIG_STATUS_SUCCESS: unknown;
     DEEPLINK_PROJECT_NAVIGATION: { data: boolean };
   }
@@ -115,3 +118,12 @@ export const setLanguageClick = dataAction('RESET_SELECTED_LOCATION');
 export const deeplinkProjectNavigation = dataAction('DEEPLINK_PROJECT_NAVIGATION');
 export const updateDealsCoachMarkStatus = dataAction('UPDATE_DEALS_COACHMARK_STATUS');
 export const resetUserData = () => ({ type: 'RESET_USER_DATA' }) as const;
+
+/** Stores the lead-generation status as `remoteData`. */
+export const leadGenerationStatusSaga = watch({
+  every: {
+    *GET_REMOTE_CONFIG_STATUS({ payload }) {
+      yield put({ type: 'GET_REMOTE_CONFIG_STATUS_SUCCESS', payload: payload.data });
+    },
+  },
+});
