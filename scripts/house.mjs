@@ -5,9 +5,7 @@ import { check } from './house/rules.mjs';
 const paths = readdirSync('src', { recursive: true })
   .filter(name => /\.[jt]sx?$/.test(name))
   .map(name => `src/${name.replaceAll('\\', '/')}`);
-const faults = check(Object.fromEntries(paths.map(path => [path, readFileSync(path, 'utf8')]))).filter(
-  fault => !fault.includes('belongs to'),
-);
+const faults = check(Object.fromEntries(paths.map(path => [path, readFileSync(path, 'utf8')])));
 
 for (const fault of faults) console.error(fault);
 process.exitCode = faults.length ? 1 : 0;

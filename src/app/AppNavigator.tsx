@@ -2,9 +2,12 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useSearchSync } from '#/features/places/state/recent';
+import { selectResults } from '#/features/results/selectors';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { startOver } from '#/features/search/state/copies';
+import { selectSession, useUser } from '#/features/session/selectors';
 import { useEventRegisterListener } from '#/features/session/session';
+import { actionAppConfigReset, setCurrentUserDeviceData } from '#/features/session/state/appConfig';
 import { getFirebaseToken } from '#/features/session/state/push';
 import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
@@ -24,19 +27,18 @@ import { HomeNavigator } from './navigation/HomeNavigator';
 import { linking } from './navigation/linking';
 import { usePreloadedPages } from './navigation/useLatePages';
 import { MaintenanceError } from './pages/MaintenanceError';
-import { actionAppConfigReset, setCurrentUserDeviceData } from './state/appConfig';
 
 const direction = isRTL() ? 'rtl' : 'ltr';
 /** The browser's window keeps the name of the app. */
 const NO_TITLE = { enabled: false };
 
-const hasResults = ({ propertyListReducer }: AppState) =>
-  Boolean(propertyListReducer.propertyListSuccess || propertyListReducer.propertyListFail);
+const hasResults = (state: AppState) =>
+  Boolean(selectResults(state).propertyListSuccess || selectResults(state).propertyListFail);
 
 /** The app once the splash has given way: its pages, or the maintenance screen until the next start. */
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
   const navigation = useNavigationContainerRef<ParamList>();
-  const isShown = useApp(state => state.userInfoReducer.isOnBoardingCheckout);
+  const isShown = useApp(state => selectSession(state).isOnBoardingCheckout);
 
   const isReady = useFirstSteps();
   useStoredPerson();
@@ -77,9 +79,9 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
 /** What comes before the pages; true once they can show. */
 function useFirstSteps() {
   const dispatch = useAppDispatch();
-  const choices = useApp(state => state.userInfoReducer.isOpenOnBoardingTab);
-  const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
-  const wasSwitched = useApp(state => state.userInfoReducer.selectedLocationReset);
+  const choices = useApp(state => selectSession(state).isOpenOnBoardingTab);
+  const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender);
+  const wasSwitched = useApp(state => selectSession(state).selectedLocationReset);
   // After a change of the language the pages must not ask for the old search first.
   const [isReady, setIsReady] = useState(!wasSwitched);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the last run left
@@ -99,7 +101,7 @@ function useFirstSteps() {
 
 /** The signed-in person also stands in the storage, where analytics and the tab bar read them without the store. */
 function useStoredPerson() {
-  const person = useApp(state => state.userInfoReducer.loginObject);
+  const person = useUser();
   useEffect(() => {
     write('LOGIN_OBJECT', person ? JSON.stringify(person) : null);
   }, [person]);

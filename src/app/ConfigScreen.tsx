@@ -3,18 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { Splash } from '#/components/pictures/Splash';
 import { tone } from '#/components/theme/colors';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
+import { selectSession } from '#/features/session/selectors';
+import { actionAppConfig } from '#/features/session/state/appConfig';
 import { updateAppVersion } from '#/features/session/state/user';
 import { endPageSplash, hasPageSplash } from '#/platform/splash';
 import { trackEventName } from '#/services/analytics';
 import { version } from '#/services/headers';
 import { events } from '#/services/names/events';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { actionAppConfig } from './state/appConfig';
 
 /** The splash, and what is asked for while it shows. */
 export function ConfigScreen() {
   const dispatch = useAppDispatch();
-  const { localAppVersion } = useApp(state => state.userInfoReducer);
+  const localAppVersion = useApp(state => selectSession(state).localAppVersion);
   const hasStarted = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each start
   useEffect(() => {

@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Banner, hideBanner, PushingBanner, showOfflineBanner } from '#/components/notices/Banner';
 import { Questions } from '#/components/sheets/Questions';
 import { loadFaces } from '#/components/theme/fonts';
+import { selectAppConfig } from '#/features/session/selectors';
 import { useRefreshToken } from '#/features/session/session';
+import { setUserNetInfo } from '#/features/session/state/appConfig';
 import { device } from '#/platform/device';
 import { whenIdle } from '#/platform/idle';
 import { useOnline } from '#/platform/life';
@@ -12,7 +14,6 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { AppNavigator } from './AppNavigator';
 import { ConfigScreen } from './ConfigScreen';
 import { incrementAppOpenedCount, refreshTexts, setUpLanguage, setUpRemoteValues } from './startUp';
-import { setUserNetInfo } from './state/appConfig';
 import { actionFontDownload } from './state/glyphMap';
 
 /** How long the splash stays once everything is ready; a browser has drawn it long before. */
@@ -21,7 +22,7 @@ const SPLASH = { android: 600, ios: 1000, web: 0 }[device.os];
 /** The splash until the app can speak, then the app; above both the message banner. */
 export function RootApp() {
   const isLanguageReady = useStartUp();
-  const isConfigAsked = useApp(state => state.appConfigReducer.appConfigReqComplete === true);
+  const isConfigAsked = useApp(state => selectAppConfig(state).appConfigReqComplete === true);
   const [showAppNavigator, setShowAppNavigator] = useState(false);
   const isReady = isLanguageReady && isConfigAsked;
   useEffect(() => {

@@ -2,7 +2,6 @@ import { abroad } from '#/features/abroad/feature';
 import { account } from '#/features/account/feature';
 import { banners } from '#/features/banners/feature';
 import { filters } from '#/features/filters/feature';
-import { home } from '#/features/home/feature';
 import { listings } from '#/features/listings/feature';
 import { places } from '#/features/places/feature';
 import { requirements } from '#/features/requirements/feature';
@@ -26,7 +25,6 @@ const features = [
   abroad,
   results,
   requirements,
-  home,
   account,
   shell,
 ] as const;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { type DeepLinkData, fetchResolveDeeplinkURL } from '#/features/search/state/deeplink';
+import { selectSession } from '#/features/session/selectors';
 import { fcmConfiguration } from '#/features/session/state/push';
 import {
   updateCheckOutOnBoarding,
@@ -42,7 +43,7 @@ async function openLink(
   if (url.includes('auth_token')) return emit('SIGN_IN_LINK', url);
   const switched = await read(SWITCH_TIME);
   if (switched && Date.now() - Number(switched) < SWITCH_GUARD) return;
-  if (!getState().userInfoReducer.isOnBoardingCheckout) {
+  if (!selectSession(getState()).isOnBoardingCheckout) {
     dispatch(updateCheckOutOnBoarding({ isOnBoardingCheckout: true }));
   }
   dispatch(updateUserFirstTime({ isUserFirstTime: true }));
@@ -90,7 +91,7 @@ function answerCampaign(
   handleDeeplink: (url: string, options: Options) => void,
   { call, login, whatsapp, msg = '' }: Record<string, string> = {},
 ) {
-  if (call && login && !getState().userInfoReducer.loginObject) {
+  if (call && login && !selectSession(getState()).loginObject) {
     if (login.split('/').at(-1) === 'login') handleDeeplink(login, { isLogin: true, phoneNumber: call });
   } else if (call) makeCall(call);
   else if (whatsapp) openWhastApp(whatsapp, msg);

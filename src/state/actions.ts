@@ -30,14 +30,14 @@ export const useApp = useSelector as <T>(
 
 type DataOf<T extends ActionType> = AppActions[T] extends { data: infer Data } ? Data : never;
 
-/** A creator that wraps its argument as `payload.data`. */
-export const dataAction =
-  <T extends ActionType>(type: T) =>
-  (data: DataOf<T>) =>
-    ({ type, payload: { data } }) as unknown as ActionOf<T>;
+/** A creator that wraps its argument as `payload.data`. Its `type` is for `useAnswer` in other features. */
+export const dataAction = <T extends ActionType>(type: T) =>
+  Object.assign((data: DataOf<T>) => ({ type, payload: { data } }) as unknown as ActionOf<T>, { type });
 
 /** A creator that passes its argument as the payload. */
-export const plainAction =
-  <T extends ActionType>(type: T) =>
-  (...[payload]: undefined extends AppActions[T] ? [payload?: AppActions[T]] : [payload: AppActions[T]]) =>
-    ({ type, payload }) as unknown as ActionOf<T>;
+export const plainAction = <T extends ActionType>(type: T) =>
+  Object.assign(
+    (...[payload]: undefined extends AppActions[T] ? [payload?: AppActions[T]] : [payload: AppActions[T]]) =>
+      ({ type, payload }) as unknown as ActionOf<T>,
+    { type },
+  );

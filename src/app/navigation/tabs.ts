@@ -1,18 +1,19 @@
 import { isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { showMapView, showSRPMapView } from '#/features/search/state/projects';
+import { selectAppConfig, selectSession } from '#/features/session/selectors';
+import { setCurrentTabIndexAction } from '#/features/session/state/appConfig';
 import { deeplinkProjectNavigation } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes, type TabRoute } from '#/services/names/routes';
 import type { AppStore } from '#/state/store';
-import { setCurrentTabIndexAction } from '../state/appConfig';
 
 /** Runs when a tab gains focus, by a press or because a screen navigates there, and when the open tab is pressed. */
 export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index: number) {
   dispatch(isPreviousScreenHome(true));
-  if (index !== getState().appConfigReducer.currentTabIndex) {
+  if (index !== selectAppConfig(getState()).currentTabIndex) {
     const isProjects = name === routes.PROJECT_PAGE_ROUTE;
     dispatch(showMapView(false));
     dispatch(showSRPMapView(false));
@@ -27,7 +28,7 @@ export function trackTabPress({ getState }: AppStore, name: TabRoute) {
   if (name === routes.BOTTOM_PLUS_ICON) trackEventName(events.PLUS_ICON_SCREEN_NAVIGATION);
   if (name === routes.AUCTION_LIST_PAGE_ROUTE)
     trackEventName(events.AUCTION_SCREEN_VIEW_EVENT, {
-      login_status: getState().userInfoReducer.loginObject?.token ? consts.TRUE : consts.FALSE,
+      login_status: selectSession(getState()).loginObject?.token ? consts.TRUE : consts.FALSE,
       screen_type: consts.ASRP_PAGE,
     });
 }

@@ -9,6 +9,7 @@ import { HeaderRow, StatusHeight } from '#/components/headers/HeaderRow';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { WebPage } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
+import { selectMatchMaker } from '#/features/banners/selectors';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { trackScreenName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -171,7 +172,7 @@ export function WebViewHome({ route: { params = {} } = {} }: ScreenProps<'WEBVIE
 export function ZoziLicenseScreen({ route: { params = {} } = {} }: ScreenProps<'ZOZI_LICENSE_SCREEN'>) {
   const navigation = useAppNavigation();
   const licences = useApp(
-    state => state.matchMakerReducer.matchmakerPropertyBannerData?.body_content?.zoziDetails,
+    state => selectMatchMaker(state).matchmakerPropertyBannerData?.body_content?.zoziDetails,
   );
   return (
     <WebPage

@@ -103,7 +103,7 @@ test.each<[string, Partial<BannerCard>, object | undefined, string[]]>([
   [
     'a discovery card',
     { navigateToApp: deals, ruleData: { isDiscoveryCard: true } },
-    { route: deals, params: {}, before: [] },
+    { route: deals, params: {} },
     ['discovery_card_click_event', 'banner_clicked'],
   ],
   [
@@ -112,7 +112,7 @@ test.each<[string, Partial<BannerCard>, object | undefined, string[]]>([
       navigateToApp: projects,
       ruleData: { isDiscoveryCard: true, isBottomBarPage: true, isMasterPlan: true },
     },
-    { route: tabs, params: { screen: projects }, before: [{ type: 'IS_MASTERPLAN_TAB', payload: true }] },
+    { route: tabs, params: { screen: projects }, isMasterPlan: true },
     [],
   ],
 ])('a banner that names %s', (_, own, door, told) => {

@@ -136,8 +136,10 @@ export function showMatchmakerBanner(status: RequirementStatus | null | undefine
 
 const auctionOf = ({ banners }: BannerCard) => banners?.[0]?.bannerData?.[0];
 
+type BannerDoor = Door & { isMasterPlan?: boolean; isPostProperty?: boolean };
+
 /** Where a managed banner leads; nowhere when it names a page that the app doesn't have. */
-export function bannerDoor(entry: BannerCard): Door | { url: string; isOutside?: boolean } | undefined {
+export function bannerDoor(entry: BannerCard): BannerDoor | { url: string; isOutside?: boolean } | undefined {
   const auction = auctionOf(entry);
   const { navigateToApp: route } = auction ?? entry;
   const { params, openExternalBrowser, ...rules } = entry.ruleData ?? {};
@@ -148,11 +150,11 @@ export function bannerDoor(entry: BannerCard): Door | { url: string; isOutside?:
   if (rules.isBottomBarPage)
     return {
       ...destinationOf(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: route, params }),
-      before: rules.isMasterPlan ? [{ type: 'IS_MASTERPLAN_TAB', payload: true }] : [],
+      isMasterPlan: rules.isMasterPlan,
     };
   return {
     ...destinationOf(route, { params }),
-    before: rules.isPostProperty ? [{ type: 'GET_PREVIOUS_SCREEN', payload: { data: false } }] : [],
+    isPostProperty: rules.isPostProperty,
   };
 }
 

@@ -1,13 +1,10 @@
 import type { ListingView } from '#/domain/listing/listing';
-import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { MediaEntry } from '#/domain/listing/media';
 import type { User } from '#/domain/people/people';
-import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Destination, type ParamsOf, routes } from '#/services/names/routes';
 import type { TextKey } from '#/services/texts';
-import type { AppAction } from '#/state/actions';
 
 /** What decides where a door leads. */
 export type Facts = {
@@ -24,8 +21,6 @@ type Params = Record<string, unknown>;
 export type Door = Destination & {
   /** Only for people who are signed in; a guest signs in first, with this told to the sign-in. */
   guest?: ParamsOf<'LOGIN_PAGE_ROUTE'>;
-  /** Sent before the page opens. */
-  before?: AppAction[];
   /** The same screen may be open already with something else on it. */
   isAnother?: boolean;
 };
@@ -116,8 +111,8 @@ export const DOORS = {
           },
   }),
   /** A requirement like a listing whose advertiser can't be reached yet: its introduction, or the form at once. */
-  interest: ({ record, from, isForm }: { record: ListingRecord; from: string; isForm?: boolean }): Door => ({
-    ...(isForm
+  interest: ({ from, isForm }: { from: string; isForm?: boolean }): Door =>
+    isForm
       ? {
           route: routes.POST_SHARE_REQUIREMENT,
           params: {
@@ -131,15 +126,7 @@ export const DOORS = {
       : {
           route: routes.MM_ONBOARDING_SCREEN,
           params: { previousScreen: from, source: from, isHomePage: false },
-        }),
-    before: [
-      {
-        type: 'GET_AUTOFILL_DATA_SUCCESS',
-        payload: { autoFillDataResponse: setSrpToMatchMakerData(record) },
-      },
-      { type: 'GET_PREVIOUS_SCREEN', payload: { data: false } },
-    ],
-  }),
+        },
   /** `title` is a key. */
   webPage: (params: { url: string; title?: TextKey }): Door => ({
     route: routes.WEBVIEW_PAGE_ROUTE,

@@ -17,7 +17,7 @@ import {
   storedTypes,
   toStored,
 } from './recentSearches';
-import { searchActions, searchOf } from './search';
+import { searchOf } from './search';
 
 beforeEach(() => {
   setI18nConfig('en');
@@ -98,18 +98,6 @@ test('a search from elsewhere: ids as texts or numbers, older names of types, op
   expect(
     chosen(searchOf({ type: 'commercial', propertyTypeData: 'building' }).selection, 'propertyType'),
   ).toEqual(['commercial-building']);
-});
-
-test('a search is written purpose first, and what it leaves open is not written', () => {
-  const types = (...asked: Parameters<typeof searchActions>) =>
-    searchActions(...asked).map(({ type }) => type);
-  expect(types('results', { selection: null, places: [], purpose: 'sale' })).toEqual([
-    ...['SRP_UPDATE_PURCHASE_OPTION', 'SRP_SET_SELECTION_LOCATION', 'SRP_USER_FILTER_RESET'],
-  ]);
-  expect(types('general', { purpose: 'sale', category: 'x' }, ['category'])).toEqual([
-    'UPDATE_PROPERTY_CATEGORY',
-  ]);
-  expect(types('plans', { selection: null })).toEqual(['USER_FILTER_RESET_MUHAKATAT']);
 });
 
 describe('what was searched before', () => {

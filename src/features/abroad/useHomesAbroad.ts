@@ -1,5 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
+import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
@@ -9,7 +10,7 @@ import { fetchInternationalPropertiesList, PAGE_SIZE, questionOf } from './state
 export function useHomesAbroad(countryId?: Id) {
   const dispatch = useAppDispatch();
   const { selection, purpose } = useSearchCopy('abroad');
-  const sortBy = useApp(state => state.userInfoReducer.sortInternationalBy);
+  const sortBy = useApp(state => selectSearch(state).sortInternationalBy);
   const pageAt = (pageNumber = 0) =>
     fetchInternationalPropertiesList({
       filters: {

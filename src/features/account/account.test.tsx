@@ -3,6 +3,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { internationalReducer } from '#/features/search/state/deeplink';
+import {
+  createEditAccount,
+  createUserProfile,
+  getMoreInfoRequirements,
+  userProfileSaga,
+} from '#/features/session/state/profile';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import type { AppAction, AppActions } from '#/state/actions';
@@ -11,16 +17,7 @@ import { testServices } from '#/testing/services';
 import { session } from '../session/feature';
 import { visibleMenu } from './menu';
 import { MoreInfo } from './screens/MoreInfo';
-import {
-  createEditAccount,
-  createUserProfile,
-  getMoreInfoRequirements,
-  userProfileReducer,
-  userProfileSaga,
-} from './state/profile';
 import { VersionLine } from './widgets/VersionLine';
-
-const appConfigReducer = () => ({});
 
 /** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
 function start(answer: object | Error) {
@@ -30,7 +27,7 @@ function start(answer: object | Error) {
   });
   const store = makeStore(
     {
-      slices: { ...session.slices, internationalReducer, userProfileReducer, appConfigReducer },
+      slices: { ...session.slices, internationalReducer },
       watchers: [userProfileSaga],
     },
     testServices,

@@ -1,7 +1,5 @@
-import { userProfileReducer, userProfileSaga } from './state/profile';
 import { lastViewReducer } from './state/view';
 
 export const account = {
-  slices: { userProfileReducer, userInfoReducer: lastViewReducer },
-  watchers: [userProfileSaga],
+  slices: { userInfoReducer: lastViewReducer },
 };

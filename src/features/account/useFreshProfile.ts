@@ -1,13 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { selectSession } from '#/features/session/selectors';
+import { createUserProfile, getMoreInfoRequirements } from '#/features/session/state/profile';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { createUserProfile, getMoreInfoRequirements } from './state/profile';
 
 /** Asks for the person's record and requirements whenever the page comes into view, and for the next person's. */
 export function useFreshProfile(also?: () => void) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const token = useApp(state => state.userInfoReducer.authToken);
+  const token = useApp(state => selectSession(state).authToken);
   const refresh = () => {
     dispatch(createUserProfile());
     dispatch(getMoreInfoRequirements());

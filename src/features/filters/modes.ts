@@ -1,7 +1,7 @@
 import { type Choice, deriveChoice, type Selection, selectionOf, typesOf } from '#/domain/search/filters';
-import { searchActions } from '#/domain/search/search';
 import { getUnitFilters, type UnitFilter, unitChoice } from '#/domain/search/unitFilters';
 import { readCopy } from '#/features/search/state/copies';
+import { searchActions } from '#/features/search/state/copyTable';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { SECTIONS } from './sections';

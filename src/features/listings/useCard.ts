@@ -1,5 +1,7 @@
 import { useStore } from 'react-redux';
 import type { ListingView } from '#/domain/listing/listing';
+import { setSrpToMatchMakerData } from '#/domain/search/autofill';
+import { getAutoFillData, isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -59,7 +61,9 @@ export function useCard(
       trackEventName(events.PDP_CARD_CICK_EVENT, cardEvent(view, place, index), told);
     },
     showInterest() {
-      go('interest', { record: view.record, from: place.screen, isForm: !isInList });
+      store.dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }));
+      store.dispatch(isPreviousScreenHome(false));
+      go('interest', { from: place.screen, isForm: !isInList });
       trackEventName(events.SHOW_INTEREST_CLICKED, cardEvent(view, place, index));
     },
   };

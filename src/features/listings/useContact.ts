@@ -2,11 +2,14 @@ import { useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
 import { type ListingView, listingEvent, shareLink } from '#/domain/listing/listing';
 import { locationData } from '#/domain/places/places';
+import { selectSearchFacts } from '#/features/banners/searchFacts';
 import {
   saveContactedProperty,
   saveSeenContactedToServer,
   saveVisitedPropertyToServer,
 } from '#/features/saved/state/actions';
+import { selectSession } from '#/features/session/selectors';
+import { setSellerDetailsData } from '#/features/session/state/appConfig';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { remote } from '#/services/flags';
@@ -98,10 +101,10 @@ function contactRecord(view: ListingView, place: Place, way: Way) {
 }
 
 /** The advertiser who is called, for a sign-in by link that ends after the call. */
-const sellerOf = (view: ListingView, { screen }: Place, { userInfoReducer }: AppState) => ({
+const sellerOf = (view: ListingView, { screen }: Place, state: AppState) => ({
   id: view.id,
   propIdentityTypeId: view.record.propIdentityTypeId,
-  source: userInfoReducer.projectStatus ? consts.PROJECT_SRP : consts.PROPERTY_SRP,
+  source: selectSearchFacts(state).isProjectsOnly ? consts.PROJECT_SRP : consts.PROPERTY_SRP,
   screen,
   detailsData: view.record,
   sellerDetails: { ...view.contact },
@@ -121,14 +124,8 @@ const markOf = ({ id, kind, parent, info, record }: ListingView) => ({
   unitId: parent ? id : undefined,
 });
 
-function contactEvent(
-  view: ListingView,
-  place: Place,
-  way: Way,
-  index: number | undefined,
-  { searchRevamapReducer }: AppState,
-) {
-  const { district, districtId } = locationData(searchRevamapReducer?.selectedLocationList);
+function contactEvent(view: ListingView, place: Place, way: Way, index: number | undefined, state: AppState) {
+  const { district, districtId } = locationData(selectSearchFacts(state).places);
   const { screen } = place;
   return {
     ...listingEvent(view),
@@ -167,13 +164,13 @@ export function useContact(view: ListingView, place: Place, index?: number) {
     if (!isNewTap(way, view.id)) return;
     const { dispatch } = store;
     const state = store.getState();
-    const { isLoginDone = false, userId } = state.userInfoReducer;
+    const { isLoginDone = false, userId } = selectSession(state);
     const { type, number, click, gone } = WAYS[way];
     if (!phoneOf(view.contact[number])) {
       SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
       return;
     }
-    if (way === 'call') dispatch({ type: 'SET_SELLER_DETAILS_DATA', payload: sellerOf(view, place, state) });
+    if (way === 'call') dispatch(setSellerDetailsData(sellerOf(view, place, state)));
     if (isLoginDone) {
       const leadData = { ...leadOf(view.id, view.lead, sourceOf(place), type), contactType: 'Buyer' };
       note('lead generation--', leadData);

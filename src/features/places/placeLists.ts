@@ -1,12 +1,15 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type City, returnSaudiRegionSelected } from '#/domain/places/places';
+import { selectPlaceSearch } from '#/features/search/selectors';
 import {
   type CityAnswer,
   fetchNearbyDistricts,
+  fetchSearchCityList,
   type SuggestAnswer,
   type Suggestion,
 } from '#/features/search/state/cityLists';
+import { findPopularDistrictsForCity } from '#/features/search/state/placeSearch';
 import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';
 import { type AppActions, useApp } from '#/state/actions';
@@ -63,7 +66,7 @@ export function usePlaceSearch({ text, propertyFor, cityId }: Search) {
   const [held, setHeld] = useState<{ find: string; found: readonly Suggestion[] }>();
   const searchText = text.trim();
   const list = useList(
-    'SEARCH_CITY_LIST_REQUEST',
+    fetchSearchCityList.type,
     searchText ? { searchText, propertyFor, ...MATCHES, ...(cityId && { cityId }) } : undefined,
     searchData => ({ data: { suggest: true, searchData } }),
     ({ data }) => setHeld({ find: searchText, found: data ?? [] }),
@@ -75,11 +78,11 @@ export function usePlaceSearch({ text, propertyFor, cityId }: Search) {
 
 /** The whole country and its popular cities. */
 export function useTopLocations(propertyFor: string) {
-  const cities = useApp(({ searchRevamapReducer: places }) =>
-    isRTL() ? places.allCitiesArabicList : places.allCitiesEnglishList,
+  const cities = useApp(state =>
+    isRTL() ? selectPlaceSearch(state).allCitiesArabicList : selectPlaceSearch(state).allCitiesEnglishList,
   );
   const list = useList(
-    'SEARCH_CITY_LIST_REQUEST',
+    fetchSearchCityList.type,
     { propertyFor },
     searchData => ({ data: { searchData } }),
     () => {},
@@ -102,13 +105,13 @@ export function useDistricts({ cityId, chosen, propertyFor }: Around) {
   const take = ({ data }: CityAnswer) => setHeld({ cityId, found: data?.allCities ?? [] });
   const districtId = chosen.filter(id => id != null);
   const popular = useList(
-    'POPULAR_DISTRICT_FOR_CITY_REQUEST',
+    findPopularDistrictsForCity.type,
     cityId && !districtId.length ? { propertyFor, cityId, searchText: '', ...SIZE } : undefined,
     bodyData => ({ data: { bodyData } }),
     take,
   );
   const nearby = useList(
-    'SEARCH_CITY_LIST_REQUEST',
+    fetchSearchCityList.type,
     cityId && districtId.length ? { propertyStatus: propertyFor, cityId, districtId } : undefined,
     question => fetchNearbyDistricts(question).payload,
     take,

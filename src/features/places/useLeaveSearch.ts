@@ -1,5 +1,7 @@
 import { useStore } from 'react-redux';
 import { setQuickFilterOpenStatus } from '#/features/search/state/placeSearch';
+import { selectAppConfig } from '#/features/session/selectors';
+import { setPropertySearchCriteria } from '#/features/session/state/appConfig';
 import { onBoardingScreenRender } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -40,12 +42,12 @@ export function useLeaveSearch() {
     if (propertyCount < consts.LRP_MIN_COUNT)
       trackEventName(propertyCount ? events.LRP_EXIT : events.NRP_EXIT, told);
     dispatch(setQuickFilterOpenStatus(false));
-    const isFirstRun = getState().appConfigReducer.isPropertySerachCriteria;
+    const isFirstRun = selectAppConfig(getState()).isPropertySerachCriteria;
     // These were not reached from the page below.
     const isFromElsewhere = matchmakerReqId || screenParam.toSRPFromDeeplink || screenParam.fromDeals;
     if (isFirstRun && !isFromElsewhere) {
       dispatch(onBoardingScreenRender(false));
-      dispatch({ type: 'SET_PROPERTY_SERACH_CRITERIA', payload: false });
+      dispatch(setPropertySearchCriteria(false));
     }
     if (isFirstRun || isFromElsewhere) navigation.navigate(routes.HOME_PAGE_ROUTE);
     else navigation.goBack();

@@ -1,7 +1,10 @@
 import { useStore } from 'react-redux';
 import { getEventParam, locationTypes, type Places } from '#/domain/places/places';
+import { selectSearchFacts } from '#/features/banners/searchFacts';
 import { type SearchEvent, searchTrackEvent } from '#/features/search/events';
+import { selectSearch } from '#/features/search/selectors';
 import type { Suggestion } from '#/features/search/state/cityLists';
+import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -17,11 +20,12 @@ type Told = {
 export function usePlaceEvents({ keyword, chosen }: Told) {
   const store = useStore<AppState>();
   const read = () => {
-    const { userInfoReducer: user, postPropertyReducer, propertyListReducer: results } = store.getState();
-    const opener = postPropertyReducer.screenData.Current_Screen;
+    const state = store.getState();
+    const opener = state.postPropertyReducer.screenData.Current_Screen;
     return {
-      user,
-      results,
+      user: selectSession(state),
+      search: selectSearch(state),
+      resultCount: selectSearchFacts(state).resultCount,
       opener,
       search_keyword: keyword(),
       previous_screen: chosen.length ? consts.SRP_LIST_PAGE : opener,
@@ -29,7 +33,7 @@ export function usePlaceEvents({ keyword, chosen }: Told) {
   };
 
   const tapped = (place: Suggestion, extra: SearchEvent) => {
-    const { results, opener, search_keyword } = read();
+    const { resultCount, opener, search_keyword } = read();
     searchTrackEvent({
       service: place.propertyFor,
       city: place.city,
@@ -38,7 +42,7 @@ export function usePlaceEvents({ keyword, chosen }: Told) {
       previous_screen: opener,
       search_type: place.locationType,
       search_result_clicked: place.title,
-      search_result_displayed: place.propertyCount || results.propertyCount,
+      search_result_displayed: place.propertyCount || resultCount,
       search_keyword,
       ...extra,
     });
@@ -80,14 +84,14 @@ export function usePlaceEvents({ keyword, chosen }: Told) {
     },
     /** The choice was confirmed; the tags tell where its places were found. */
     confirmed(tags: Pick<SearchEvent, 'popularDistrict' | 'nearbyDistrict' | 'on_boarding_screen'>) {
-      const { user, search_keyword, previous_screen } = read();
+      const { user, search, search_keyword, previous_screen } = read();
       searchTrackEvent({
         ...getEventParam(chosen),
         ...tags,
         ...{ search_keyword, previous_screen },
         isLoginDone: user.isLoginDone,
-        property_sub_category: user.propertyCategory,
-        service: user.srpPurchaseOption,
+        property_sub_category: search.propertyCategory,
+        service: search.srpPurchaseOption,
       });
     },
   };

@@ -1,6 +1,8 @@
 import { locationTypes, makePlace, type Places } from '#/domain/places/places';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { resetMapBoxPropertiesAction } from '#/features/search/state/map';
+import { selectAppConfig } from '#/features/session/selectors';
+import { setPropertySearchCriteria } from '#/features/session/state/appConfig';
 import { onBoardingScreenRender } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -22,12 +24,12 @@ export function useSearchIn({ parentScreen, onSearchBarTap }: LocationPageParams
   const general = useSearchCopy('general');
   const results = useSearchCopy('results');
   const recent = useRecentPlaces();
-  const isFirstRun = useApp(state => state.appConfigReducer.isPropertySerachCriteria);
+  const isFirstRun = useApp(state => selectAppConfig(state).isPropertySerachCriteria);
 
   const showResults = () => {
     if (isFirstRun) {
       dispatch(onBoardingScreenRender(false));
-      dispatch({ type: 'SET_PROPERTY_SERACH_CRITERIA', payload: false });
+      dispatch(setPropertySearchCriteria(false));
     }
     navigation.navigate(routes.SRP_PAGE_ROUTE);
   };

@@ -5,6 +5,7 @@ import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { selectSession } from '#/features/session/selectors';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -20,8 +21,8 @@ const READING_TIME = 5000;
 export function useMatchNotice() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
-  const userId = useApp(state => state.userInfoReducer.userId);
+  const isLoginDone = useApp(state => selectSession(state).isLoginDone);
+  const userId = useApp(state => selectSession(state).userId);
   const match = useApp(state => state.postLiteReducer.notifyLeadData);
 
   const ask = () => dispatch(getLeadNotificationData());

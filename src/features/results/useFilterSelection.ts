@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { cardRows, nearbyDistrictSearch } from '#/domain/search/resultCards';
+import { selectPlaceSearch, selectSearch } from '#/features/search/selectors';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { callNearbyListAPI } from './state/results';
@@ -14,11 +15,11 @@ const NONE: Cards = { district: undefined, propertyType: undefined, budget: unde
  */
 export function useFilterSelection() {
   const { places, selection, propertyFor, nearbyList } = useApp(
-    ({ searchRevamapReducer, userInfoReducer, propertyListReducer }) => ({
-      places: searchRevamapReducer.srpSelectedLocationList,
-      selection: userInfoReducer.srpSelectedFilter,
-      propertyFor: userInfoReducer.purchaseOption,
-      nearbyList: propertyListReducer.nearbyList,
+    state => ({
+      places: selectPlaceSearch(state).srpSelectedLocationList,
+      selection: selectSearch(state).srpSelectedFilter,
+      propertyFor: selectSearch(state).purchaseOption,
+      nearbyList: state.propertyListReducer.nearbyList,
     }),
     shallowEqual,
   );

@@ -1,5 +1,7 @@
 import { shallowEqual } from 'react-redux';
+import { selectFilters } from '#/features/filters/selectors';
 import { type ListBody, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
+import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -10,10 +12,10 @@ import { fetchPropertyListData, PAGE_SIZE } from './state/results';
 function useResultsPage(project: boolean) {
   const { selection, purpose, category, places } = useSearchCopy('results');
   const { sortBy, locationCoordinate, isVerified } = useApp(
-    ({ userInfoReducer: user, filterReducer: filter }) => ({
-      sortBy: user.sortBy,
-      locationCoordinate: user.locationCoordinate,
-      isVerified: filter.isVerifiedSRP || null,
+    state => ({
+      sortBy: selectSearch(state).sortBy,
+      locationCoordinate: selectSearch(state).locationCoordinate,
+      isVerified: selectFilters(state).isVerifiedSRP || null,
     }),
     shallowEqual,
   );

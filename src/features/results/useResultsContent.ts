@@ -1,5 +1,14 @@
 import { useEffect, useState } from 'react';
+import {
+  getDynamicBanners,
+  getInvitationBanner,
+  getMatchmakerBannerData,
+  getRequirementStatus,
+} from '#/features/banners/state/propertyBanners';
+import { getTotalCities } from '#/features/search/state/cities';
 import { useSearchCopy } from '#/features/search/state/copies';
+import { selectSession } from '#/features/session/selectors';
+import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { consts } from '#/services/names/consts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
@@ -9,7 +18,9 @@ const LATER = 700;
 
 /** Asks for what the results need besides the homes: the centres of cities, the banners, and whom those are for. */
 export function useResultsContent() {
-  const isSignedIn = useApp(({ userInfoReducer: user }) => Boolean(user.isLoginDone && user.authToken));
+  const isSignedIn = useApp(state =>
+    Boolean(selectSession(state).isLoginDone && selectSession(state).authToken),
+  );
   // The centres of cities are the same for both purposes.
   const [propertyFor] = useState(useSearchCopy('general').purpose);
   const [isDue, setIsDue] = useState(false);
@@ -18,10 +29,10 @@ export function useResultsContent() {
     return () => clearTimeout(timer);
   }, []);
 
-  useAsk({ type: 'GET_TOTAL_CITIES_REQUEST', payload: { data: { param: { propertyFor } } } });
-  useAsk(isDue && { type: 'GET_MATCHMAKER_BANNER_DATA_REQUEST' });
-  useAsk(isDue && { type: 'GET_DYNAMIC_BANNER_DATA_REQUEST', payload: { data: { strapiSlug: consts.SRP } } });
-  useAsk(isDue && { type: 'GET_MM_BANNER_DATA_REQUEST', payload: { data: { strapiSlug: 'MM_BANNER' } } });
-  useAsk(isDue && isSignedIn && { type: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST' });
-  useAsk(isDue && isSignedIn && { type: 'GET_MY_REQUIREMENTS_MORE_INFO_REQUEST' });
+  useAsk(getTotalCities({ param: { propertyFor } }));
+  useAsk(isDue && getMatchmakerBannerData());
+  useAsk(isDue && getDynamicBanners({ strapiSlug: consts.SRP }));
+  useAsk(isDue && getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
+  useAsk(isDue && isSignedIn && getRequirementStatus());
+  useAsk(isDue && isSignedIn && getMoreInfoRequirements());
 }

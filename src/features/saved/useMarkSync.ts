@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
+import { useToken } from '#/features/session/selectors';
 import { useForeground } from '#/platform/life';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useAppDispatch } from '#/state/actions';
 
 const SYNC = { type: 'ACTION_SYNC_USER_DATA' } as const;
 
@@ -10,7 +11,7 @@ const SYNC = { type: 'ACTION_SYNC_USER_DATA' } as const;
  */
 export function useMarkSync() {
   const dispatch = useAppDispatch();
-  const token = useApp(({ userInfoReducer: user }) => (user.isLoginDone ? user.authToken : undefined));
+  const token = useToken();
   useForeground(() => dispatch(SYNC));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new token may stand for another person
   useEffect(() => {

@@ -2,6 +2,7 @@ import { useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type Item, isMarked } from '#/domain/listing/marks';
+import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
@@ -48,7 +49,7 @@ export function useSaved(item: Item, { parent, children, texts = 'property', eve
 
   /** The account is told; a guest's hearts stay on the device. */
   const tell = (each: Item, on: boolean) => {
-    const { isLoginDone, userId } = store.getState().userInfoReducer;
+    const { isLoginDone, userId } = selectSession(store.getState());
     const { id, propIdentityTypeId = consts.PROPERTY_TYPE_ID, propertyFor = consts.PROPERTY_BUY } = each;
     if (!isLoginDone || !id) return;
     const requestParam = {

@@ -1,4 +1,6 @@
+import { supplySearchFacts } from '#/features/banners/searchFacts';
 import { joinReducers } from '#/state/slice';
+import { homeRevampReducer, homeRevampSaga } from './state/cities';
 import { searchContextReducer } from './state/context';
 import { internationalReducer, internationalSaga } from './state/deeplink';
 import { handOverSaga } from './state/handOver';
@@ -8,6 +10,13 @@ import { searchRevamapReducer, searchRevamapSaga } from './state/placeSearch';
 import { muhakatatInfoReducer } from './state/plans';
 import { projectListReducer, projectListSaga } from './state/projects';
 
+supplySearchFacts(({ userInfoReducer: search, searchRevamapReducer }) => ({
+  purpose: search.propertyStatus,
+  places: searchRevamapReducer.selectedLocationList,
+  filters: search.selectedFilterObj,
+  isProjectsOnly: Boolean(search.projectStatus),
+}));
+
 export const search = {
   slices: {
     userInfoReducer: joinReducers(searchContextReducer, searchHistoryReducer),
@@ -16,6 +25,14 @@ export const search = {
     searchRevamapReducer,
     internationalReducer,
     muhakatatInfoReducer,
+    homeRevampReducer,
   },
-  watchers: [handOverSaga, projectListSaga, regionsSaga, searchRevamapSaga, internationalSaga],
+  watchers: [
+    handOverSaga,
+    projectListSaga,
+    regionsSaga,
+    searchRevamapSaga,
+    internationalSaga,
+    homeRevampSaga,
+  ],
 };

@@ -15,8 +15,8 @@ const factsOf = ({ userInfoReducer, userProfileReducer, appConfigReducer }: AppS
 });
 
 /**
- * `go('wallet', {}, events.X)` leads where the door leads for this person now: the event is reported, a guest signs in
- * first where that is asked for, and what the page needs is sent before it opens.
+ * `go('wallet', {}, events.X)` leads where the door leads for this person now: the event is reported, and a guest
+ * signs in first where that is asked for.
  */
 export function useDoor() {
   const store = useStore() as AppStore;
@@ -27,7 +27,6 @@ export function useDoor() {
     const find = DOORS[name] as (options: DoorOptions<N>, facts: Facts) => Door;
     const open = () => {
       const door = find(options, factsOf(store.getState()));
-      door.before?.forEach(store.dispatch);
       goTo(door.isAnother ? navigation.push : navigation.navigate, door);
     };
     const { guest } = find(options, factsOf(store.getState()));

@@ -10,6 +10,7 @@ import { countSet } from '#/domain/search/filters';
 import { CountLine } from '#/features/filters/widgets/quick/CountLine';
 import { CardAbroad } from '#/features/listings/widgets/cards';
 import { PropertyListSkeleton } from '#/features/listings/widgets/placeholders';
+import { selectSearch } from '#/features/search/selectors';
 import { updateInterntionalSortingBy } from '#/features/search/state/context';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { same } from '#/services/formats';
@@ -47,7 +48,7 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
   const title = country ? nameOf(country) : strings('search.abroad');
 
   const { selection, apply, clear } = useSearchCopy('abroad');
-  const sortBy = useApp(state => state.userInfoReducer.sortInternationalBy);
+  const sortBy = useApp(state => selectSearch(state).sortInternationalBy);
   const homes = useHomesAbroad(countryId);
   const countrySheet = useRef<SheetHandle>(null);
   const isFiltered = countSet(selection ?? []) > 0;

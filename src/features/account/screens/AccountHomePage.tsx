@@ -10,6 +10,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { personOf } from '#/domain/people/people';
+import { selectProfile, useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -25,7 +26,7 @@ import { Invitation } from '../widgets/ProfileWidget';
 
 /** The person's own page: what is known of them, how they like the app, and the ways out. */
 export function AccountHomePage() {
-  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone);
+  const isSignedIn = useIsSignedIn();
   return (
     <View style={styles.page}>
       <NewHeader title={strings('accountHome.title')} handleBackNav />
@@ -46,7 +47,7 @@ function Account() {
   const navigation = useAppNavigation();
   const signOut = useSignOutRow();
   const { loginObject: user, lastView } = useApp(state => state.userInfoReducer);
-  const problem = useApp(state => state.userProfileReducer.userProfileInfoError);
+  const problem = useApp(state => selectProfile(state).userProfileInfoError);
 
   const refresh = useFreshProfile();
 

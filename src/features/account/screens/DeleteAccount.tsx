@@ -13,6 +13,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { tokensOf, useLogout } from '#/features/session/session';
+import { deleteUserAccount } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -45,7 +46,7 @@ export function DeleteAccount() {
 
   const tell = (title: string, kind: 'success' | 'problem') =>
     showBanner({ title, kind, autoHide: true, hideOnPress: true });
-  const { busy, send } = useAnswer('DELETE_USER_ACCOUNT_REQUEST', {
+  const { busy, send } = useAnswer(deleteUserAccount.type, {
     ok() {
       trackEventName(events.FINAL_DELETE_ACCOUNT_CLICKED);
       tell(strings('accountHome.deleteSuccess'), 'success');

@@ -7,7 +7,9 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Way } from '#/domain/content/doors';
+import { selectDeepLink } from '#/features/search/selectors';
 import { clearDeepLinkURLData, type DeepLinkData } from '#/features/search/state/deeplink';
+import { selectProfile, selectSession, useIsSignedIn } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { copy } from '#/platform/phone';
@@ -87,8 +89,8 @@ const SUPPORT: readonly { title: TextKey; kind: string }[] = [
 export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
   const dispatch = useAppDispatch();
   const go = useWay();
-  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
-  const link = useApp(state => state.internationalReducer.deepLinkData);
+  const isLoginDone = useApp(state => selectSession(state).isLoginDone);
+  const link = useApp(selectDeepLink);
 
   useFreshProfile();
 
@@ -170,8 +172,8 @@ export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
 /** One's own requirements, or the way to a first one. */
 function Requirements() {
   const go = useDoor();
-  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone);
-  const held = useApp(state => state.userProfileReducer.myRequirementsMoreInfoData);
+  const isSignedIn = useIsSignedIn();
+  const held = useApp(state => selectProfile(state).myRequirementsMoreInfoData);
   const hasSome = isSignedIn && held?.length !== 0;
   return (
     <Menu

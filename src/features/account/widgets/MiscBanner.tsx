@@ -4,6 +4,8 @@ import { PromoBanner } from '#/components/lists/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import { type BannerCard, getCardToBeShown } from '#/domain/content/banners';
+import { selectCustomBanners } from '#/features/banners/selectors';
+import { useUser } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useWebLink } from '#/services/navigation';
@@ -18,15 +20,15 @@ const StrapiBannerSkeleton = placeholder(
 
 /** The banners that are for this person; undefined while the service shows none. */
 export function useStrapiMiscData() {
-  const user = useApp(state => state.userInfoReducer.loginObject);
-  const group = useApp(state => state.CustomBannerReducer.strapiBannerData?.body_content?.banners?.[0]);
+  const user = useUser();
+  const group = useApp(state => selectCustomBanners(state).strapiBannerData?.body_content?.banners?.[0]);
   return group?.isActive ? getCardToBeShown(group.List, user) : undefined;
 }
 
 /** Managed banners, one beside the other; those at hand stay while newer ones are fetched. */
 export function MiscBanner() {
   const cards = useStrapiMiscData();
-  const isFetching = useApp(state => state.CustomBannerReducer.isFetching);
+  const isFetching = useApp(state => selectCustomBanners(state).isFetching);
   if (!cards) return isFetching ? <StrapiBannerSkeleton /> : null;
   return cards.length > 1 ? (
     <CommonCarousel

@@ -9,6 +9,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { selectProfile, useIsSignedIn } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -22,13 +23,13 @@ function useItem() {
 
 /** The menu of the More tab. Whoever signs in or out finds every card closed. */
 export function MoreCards() {
-  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone === true);
+  const isSignedIn = useIsSignedIn();
   return <Cards key={String(isSignedIn)} isSignedIn={isSignedIn} />;
 }
 
 function Cards({ isSignedIn }: { isSignedIn: boolean }) {
   const open = useItem();
-  const count = useApp(state => state.userProfileReducer.myRequirementsMoreInfoCount);
+  const count = useApp(state => selectProfile(state).myRequirementsMoreInfoCount);
   const hasRequirements = isSignedIn && count !== undefined && count !== 0;
   return (
     <View style={styles.cards}>

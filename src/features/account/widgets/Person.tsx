@@ -7,6 +7,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { personOf } from '#/domain/people/people';
+import { selectProfile, useUser } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -15,8 +16,8 @@ import { useApp } from '#/state/actions';
 /** Who is signed in; a press leads to the account. */
 export function Person() {
   const go = useDoor();
-  const user = useApp(state => state.userInfoReducer.loginObject);
-  const saved = useApp(state => state.userProfileReducer.accountInfo?.data?.user);
+  const user = useUser();
+  const saved = useApp(state => selectProfile(state).accountInfo?.data?.user);
   const { name, phone } = personOf(user, saved);
   return (
     <Touch

@@ -3,6 +3,7 @@ import { Press } from '#/components/buttons/Press';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { selectSession } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
@@ -12,7 +13,7 @@ import { Person } from './Person';
 
 /** The top of the More tab: who is signed in, or the way to it. */
 export function ProfileWidget() {
-  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
+  const isLoginDone = useApp(state => selectSession(state).isLoginDone);
   return <View style={styles.head}>{isLoginDone ? <Person /> : <Invitation />}</View>;
 }
 

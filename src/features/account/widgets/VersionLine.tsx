@@ -5,6 +5,7 @@ import { Touch } from '#/components/buttons/Touch';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { selectPush } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { copy } from '#/platform/phone';
 import { environment } from '#/services/address';
@@ -19,7 +20,7 @@ const SHOWN_FOR = 5000;
 
 /** Which app this is; outside production also where it talks to. */
 export function VersionLine() {
-  const token = useApp(state => state.firebaseReducer.token);
+  const token = useApp(state => selectPush(state).token);
   const [presses, setPresses] = useState(0);
   const isRevealed = presses === CLIP_BOARD_COUNT;
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture } from '#/components/pictures/Picture';
+import { selectMatchMaker } from '#/features/banners/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -19,7 +20,7 @@ const LICENCES = [
 export function ZoziLogoOnProfile() {
   const navigation = useAppNavigation();
   const details = useApp(
-    state => state.matchMakerReducer.matchmakerPropertyBannerData?.body_content?.zoziDetails,
+    state => selectMatchMaker(state).matchmakerPropertyBannerData?.body_content?.zoziDetails,
   );
   return (
     <View style={styles.row}>

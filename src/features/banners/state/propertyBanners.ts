@@ -65,6 +65,8 @@ declare module '#/state/actions' {
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: { matchmakerPropertyBannerData: PropertyBanners };
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR: { error: unknown } | undefined;
+    /** A banner opens the projects tab on its master plans; the search keeps the flag. */
+    IS_MASTERPLAN_TAB: boolean;
     GET_PREVIOUS_SCREEN: { data: boolean };
     /** A card opens the requirement form with what its listing is like. */
     GET_AUTOFILL_DATA_SUCCESS: { autoFillDataResponse?: Autofill };
@@ -108,6 +110,9 @@ export const matchMakerReducer = slice(
   { personal: ['requirmentStatusData'] },
 );
 
+export const getInvitationBanner = dataAction('GET_MM_BANNER_DATA_REQUEST');
+export const getRequirementStatus = plainAction('GET_REQUIREMENT_MANAGER_DATA_REQUEST');
+export const isMaterPlanTab = plainAction('IS_MASTERPLAN_TAB');
 export const isPreviousScreenHome = dataAction('GET_PREVIOUS_SCREEN');
 export const getAutoFillData = plainAction('GET_AUTOFILL_DATA_SUCCESS');
 export const getMatchmakerBannerData = plainAction('GET_MATCHMAKER_BANNER_DATA_REQUEST');

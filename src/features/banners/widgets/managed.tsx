@@ -7,6 +7,7 @@ import { type BannerCard, bannerDoor, bannerEvents, showMatchmakerBanner } from 
 import { getCityBannerImage } from '#/domain/content/content';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getfilterData } from '#/domain/search/filters';
+import { selectSession } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
@@ -17,6 +18,8 @@ import { partners } from '#/services/names/partners';
 import { goTo, useAppNavigation, useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { selectSearchFacts } from '../searchFacts';
+import { isMaterPlanTab, isPreviousScreenHome } from '../state/propertyBanners';
 import { RentZozoBanner, ZavivoBank } from './banners';
 
 // The banners that the content service places among the results.
@@ -94,7 +97,8 @@ function Entry({ entry, index, side, cityId, ...placed }: EntryProps) {
     if (!mobileImage) openRequirement(byCity, screenType);
     else if (door && 'url' in door) openLink(door.url, door.isOutside);
     else if (door) {
-      door.before?.forEach(dispatch);
+      if (door.isMasterPlan) dispatch(isMaterPlanTab(true));
+      if (door.isPostProperty) dispatch(isPreviousScreenHome(false));
       goTo(navigation.navigate, door);
     }
     for (const [name, told] of bannerEvents(entry, { ...placed, index })) trackEventName(name, told);
@@ -121,8 +125,8 @@ type InviteProps = Pick<Placed, 'screenType' | 'cityId'> & {
 
 /** Where little is found: invites those to hand in a requirement for whom no agent is looking yet. */
 export function MatchmakerBannerComp({ matchmakerReqId, ...invite }: InviteProps) {
-  const isInvited = useApp(({ matchMakerReducer, userInfoReducer }) =>
-    showMatchmakerBanner(matchMakerReducer?.requirmentStatusData, userInfoReducer.isLoginDone),
+  const isInvited = useApp(state =>
+    showMatchmakerBanner(state.matchMakerReducer?.requirmentStatusData, selectSession(state).isLoginDone),
   );
   return isInvited && String(matchmakerReqId ?? '') === '' ? <MatchMakerBannerSRP {...invite} /> : null;
 }
@@ -130,7 +134,7 @@ export function MatchmakerBannerComp({ matchmakerReqId, ...invite }: InviteProps
 function MatchMakerBannerSRP({ screenType, isLrpNrp = '', source = '', cityId }: InviteProps) {
   const openRequirement = useRequirementDoor();
   const group = useApp(state => state.matchMakerReducer?.matchmakerBannerData);
-  const filters = useApp(state => state.userInfoReducer.selectedFilterObj);
+  const filters = useApp(state => selectSearchFacts(state).filters);
   const first = group?.banner?.[0];
   const byCity = first?.ruleData?.bannerForDifferentCity?.mobileViewVersion2 ?? {};
   if (!group?.isActive || !first?.isActive || !Object.keys(byCity).length) return null;

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { PROPERTY_SORT_BY, propertySorting } from '#/domain/search/filterTables';
+import { selectSearch } from '#/features/search/selectors';
 import { updateSortingBy } from '#/features/search/state/context';
 import { same } from '#/services/formats';
 import type { EventParams } from '#/services/names/params';
@@ -12,7 +13,7 @@ type SortingListProps = { ref?: Ref<SheetHandle>; eventParam?: EventParams };
 /** The order of the results. One that is no longer offered counts as the usual one. */
 export function SortingList({ ref, eventParam }: SortingListProps) {
   const dispatch = useAppDispatch();
-  const sortBy = useApp(state => state.userInfoReducer.sortBy);
+  const sortBy = useApp(state => selectSearch(state).sortBy);
   const isVerifiedSRP = useApp(state => state.filterReducer.isVerifiedSRP);
   const held = propertySorting.find(({ id }) => same(id, sortBy?.id)) ?? PROPERTY_SORT_BY;
   return (

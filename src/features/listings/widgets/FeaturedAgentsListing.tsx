@@ -10,7 +10,9 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TAGS } from '#/domain/listing/listing';
 import type { Id, Lister } from '#/domain/listing/listingRecord';
+import { selectSearchFacts } from '#/features/banners/searchFacts';
 import { saveVisitedPropertyToServer } from '#/features/saved/state/actions';
+import { selectSession } from '#/features/session/selectors';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -45,7 +47,8 @@ function useAgentContact(agent: Agent, index: number) {
   const reach = (way: Way) => {
     if (!isNewTap(way, 'agent', agent.id)) return;
     const { id, phone, phoneNumberCountryCode, fullName } = agent;
-    const { isLoginDone = false, propertyStatus } = store.getState().userInfoReducer;
+    const { isLoginDone = false } = selectSession(store.getState());
+    const { purpose } = selectSearchFacts(store.getState());
     if (!phoneOf(phone)) {
       SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
       return;
@@ -53,7 +56,7 @@ function useAgentContact(agent: Agent, index: number) {
     // Both ways count as a call, and lead to the same number.
     const lead = {
       ...leadOf(id, consts.LEAD_FEATURED_AGENT, consts.SRP_LIST_PAGE, consts.CALL),
-      contactType: propertyStatus || consts.PROPERTY_BUY,
+      contactType: purpose || consts.PROPERTY_BUY,
     };
     if (isLoginDone) store.dispatch(saveVisitedPropertyToServer({ leadData: lead }));
     const record = {

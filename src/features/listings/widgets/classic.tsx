@@ -8,6 +8,7 @@ import { Text } from '#/components/words/Text';
 import { cardFacts } from '#/domain/listing/facts';
 import { TAGS } from '#/domain/listing/listing';
 import type { Fact, Id, ListingInfo } from '#/domain/listing/listingRecord';
+import { selectMatchMaker } from '#/features/banners/selectors';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -26,8 +27,8 @@ type PropertyViewerProps = { id: Id; isCompoundFeatureOrPremium?: string };
 /** How many people look at a listing, within the range that the back end gives for its tier. */
 export function PropertyViewerSRP({ id, isCompoundFeatureOrPremium: tier }: PropertyViewerProps) {
   const ranges = useApp(
-    ({ matchMakerReducer }) =>
-      matchMakerReducer?.matchmakerPropertyBannerData?.body_content?.socialProofing?.socialProofingValue,
+    state =>
+      selectMatchMaker(state).matchmakerPropertyBannerData?.body_content?.socialProofing?.socialProofingValue,
   );
   const range =
     ranges?.[

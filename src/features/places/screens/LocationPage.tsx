@@ -5,9 +5,12 @@ import { useBackKey } from '#/components/pages/back';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { chooseDistrict, type Place, type Places, readPlaces } from '#/domain/places/places';
 import { propertyCategory } from '#/domain/search/filterTables';
+import { selectPlaceSearch } from '#/features/search/selectors';
 import type { Suggestion } from '#/features/search/state/cityLists';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { getAllCitiesKML, resetMapBoxPropertiesAction } from '#/features/search/state/map';
+import { selectSession } from '#/features/session/selectors';
+import { setPropertySearchCriteria } from '#/features/session/state/appConfig';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -47,14 +50,14 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   const [tags, setTags] = useState<Tags>({});
   const { purpose, category } = useSearchCopy(isForResults ? 'results' : 'general');
   const { places } = useSearchCopy('general');
-  const isSearching = useApp(state => state.searchRevamapReducer.isListFetching);
-  const isWelcome = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
+  const isSearching = useApp(state => selectPlaceSearch(state).isListFetching);
+  const isWelcome = useApp(state => selectSession(state).isOnBoardingScreenRender);
   const { isFirstRun, showResults, searchIn, remember } = useSearchIn(params);
   const report = usePlaceEvents({ keyword: () => input.current?.text() ?? '', chosen });
 
   const back = () => {
     dispatch(resetMapBoxPropertiesAction());
-    if (isFirstRun) dispatch({ type: 'SET_PROPERTY_SERACH_CRITERIA', payload: false });
+    if (isFirstRun) dispatch(setPropertySearchCriteria(false));
     navigation.goBack();
     report.left();
   };

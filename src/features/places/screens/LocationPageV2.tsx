@@ -9,6 +9,7 @@ import { tone } from '#/components/theme/colors';
 import { getEventParam, type Place } from '#/domain/places/places';
 import { searchTrackEvent } from '#/features/search/events';
 import { useSearchCopy } from '#/features/search/state/copies';
+import { selectSession } from '#/features/session/selectors';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -31,7 +32,7 @@ export function LocationPageV2({ parentScreen, isCommercialSelected }: StartPara
   const navigation = useAppNavigation();
   const results = useSearchCopy('results');
   const recent = useRecentPlaces();
-  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
+  const isLoginDone = useApp(state => selectSession(state).isLoginDone);
   const [pick, setPick] = useState<Pick>(() => pickOf(results.places));
   const { city, districts } = pick;
   const propertyFor = results.purpose;

@@ -7,6 +7,7 @@ import { Page, PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { selectLogin } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -33,7 +34,7 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isReading = useApp(state => state.textSearchReducer.isLoading);
-  const startsByPlace = useApp(state => state.loginReducer.showSearchedTextTab) ?? true;
+  const startsByPlace = useApp(state => selectLogin(state).showSearchedTextTab) ?? true;
   const readsText = Boolean(strings('matchMaker.textSearchFlag'));
   const [tab, setTab] = useState<SearchTab>(readsText && !startsByPlace ? 'text' : 'filter');
 

@@ -4,6 +4,9 @@ import type { Place, Places } from '#/domain/places/places';
 import { PROPERTY_SORT_BY, type SortOption } from '#/domain/search/filterTables';
 import { type RecentCity, recentPlaceChange, type StoredSearch } from '#/domain/search/recentSearches';
 import type { Problem } from '#/features/listings/state/lists';
+import { selectSearch } from '#/features/search/selectors';
+import { setRecentSearches } from '#/features/search/state/context';
+import { selectSession } from '#/features/session/selectors';
 import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
 import { isRTL } from '#/services/texts';
 import { type AppAction, dataAction, plainAction, useApp, useAppDispatch } from '#/state/actions';
@@ -120,8 +123,8 @@ export function useRecentPlaces() {
 /** Brings what a guest searched to the account, and the account's searches to the device. */
 export function useSearchSync() {
   const dispatch = useAppDispatch();
-  const isLoginDone = useApp(state => state.userInfoReducer.isLoginDone);
-  const searches = useApp(state => state.userInfoReducer.previousRecentSearchItems);
+  const isLoginDone = useApp(state => selectSession(state).isLoginDone);
+  const searches = useApp(state => selectSearch(state).previousRecentSearchItems);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only at start-up and sign-in, not for each new search or token
   useEffect(() => {
     if (!isLoginDone) return;
@@ -136,7 +139,7 @@ export const recentSearchSaga = watch({
       personal: true,
       // Names and ids are parallel lists.
       send: api => api.get<Searches>(GET_RECENT_SEARCH, { keepGaps: true }),
-      success: payload => ({ type: 'GET_RECENT_SEARCH_API_SUCCESS', payload }),
+      success: searches => setRecentSearches(searches),
       error: 'GET_RECENT_SEARCH_ERROR',
     }),
     CREATE_RECENT_SEARCH_REQUEST: request({

@@ -10,6 +10,8 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Place } from '#/domain/places/places';
 import { searchTrackEvent } from '#/features/search/events';
+import { selectSearch } from '#/features/search/selectors';
+import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -33,10 +35,10 @@ const READING_TIME = 5000;
 export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurrentLocationProps) {
   const sheet = useRef<SheetHandle>(null);
   const [isLocating, setIsLocating] = useState(false);
-  const service = useApp(state => state.userInfoReducer.propertyStatus) ?? '';
+  const service = useApp(state => selectSearch(state).propertyStatus) ?? '';
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
-  const { send, busy } = useAnswer('REQUEST_DISTRICT_BY_CURR_LOCATION', {
+  const { send, busy } = useAnswer(findDistrictCurrentLocation.type, {
     ok: ({ data }: { data?: Place }) => data && onFound(data),
     failed: error =>
       showBanner({

@@ -6,6 +6,7 @@ import { SideScroll } from '#/components/lists/SideScroll';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { selectSearch } from '#/features/search/selectors';
 import {
   updateFilterSelection,
   updateLocation,
@@ -31,7 +32,7 @@ const PURPOSES = [
 export function NewSearchProperty({ hasAuctions = flags.IS_AUCTION_ENABLE }: { hasAuctions?: boolean }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const locationInfo = useApp(state => state.userInfoReducer.locationInfo);
+  const locationInfo = useApp(state => selectSearch(state).locationInfo);
 
   const begin = (service: string) => {
     trackEventName(events.TAB_CLICKED_EVENT, {

@@ -13,8 +13,10 @@ import {
   storedTypes,
 } from '#/domain/search/recentSearches';
 import { searchTrackEvent } from '#/features/search/events';
+import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { resetMapBoxPropertiesAction } from '#/features/search/state/map';
+import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -40,8 +42,8 @@ export function RecentSearch({ propertyFor, onReplayed, style }: RecentSearchPro
   const dispatch = useAppDispatch();
   const general = useSearchCopy('general');
   const results = useSearchCopy('results');
-  const searches = useApp(state => state.userInfoReducer.previousRecentSearchItems);
-  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone);
+  const searches = useApp(state => selectSearch(state).previousRecentSearchItems);
+  const isSignedIn = useApp(state => selectSession(state).isLoginDone);
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
   const replay = (stored: StoredSearch) => {

@@ -9,6 +9,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { propertyCategory, purchaseOption } from '#/domain/search/filterTables';
 import { useSearchCopy } from '#/features/search/state/copies';
+import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -52,7 +53,7 @@ const CATEGORY_IDS = [
 
 function Categories() {
   const { category, purpose, apply } = useSearchCopy('general');
-  const login_status = useApp(state => state.userInfoReducer.isLoginDone);
+  const login_status = useApp(state => selectSession(state).isLoginDone);
   const choose = (id: string) => {
     apply({ category: id });
     trackEventName(events.CHANGE_PROP_SUB_CATEGORY, {
@@ -94,7 +95,7 @@ const OPTION_IDS = [testIds.searchHeaderBuyCta, testIds.searchHeaderRentCta];
 /** Whether to buy or to rent; the filters of the one say little about the other. */
 function BuyRent() {
   const { category, purpose, apply } = useSearchCopy('general');
-  const login_status = useApp(state => state.userInfoReducer.isLoginDone);
+  const login_status = useApp(state => selectSession(state).isLoginDone);
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
   const choose = (service: string) => {
     if (service === purpose) return;

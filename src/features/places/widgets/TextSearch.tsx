@@ -10,6 +10,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useSearchCopy } from '#/features/search/state/copies';
+import { selectLogin } from '#/features/session/selectors';
 import { setSerachedData } from '#/features/session/state/login';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
@@ -34,7 +35,7 @@ export function TextSearch() {
   const navigation = useAppNavigation();
   const { purpose, apply } = useSearchCopy('results');
   const input = useRef<TextInput>(null);
-  const lastSearch = useApp(state => state.loginReducer.searchedText);
+  const lastSearch = useApp(state => selectLogin(state).searchedText);
   const problem = useApp(state => state.textSearchReducer.errorMessage);
   const [text, setText] = useState(lastSearch ?? '');
   const [isFocused, setIsFocused] = useState(true);

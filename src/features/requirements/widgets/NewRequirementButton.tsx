@@ -2,6 +2,8 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { selectProfile, selectSession } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -18,9 +20,9 @@ type NewRequirementButtonProps = {
 /** Leads from the person's requirements to the form of a new one; stands at the end of the page's header. */
 export function NewRequirementButton({ source, previousScreen, ask }: NewRequirementButtonProps) {
   const navigation = useAppNavigation();
-  const isHomePage = useApp(state => state.matchMakerReducer.isPreviousHome);
-  const isGuest = useApp(state => !state.userInfoReducer.authToken);
-  const active = useApp(state => state.userProfileReducer.myRequirementsNonPremiumCount);
+  const isHomePage = useApp(state => selectMatchMaker(state).isPreviousHome);
+  const isGuest = useApp(state => !selectSession(state).authToken);
+  const active = useApp(state => selectProfile(state).myRequirementsNonPremiumCount);
   const openForm = () =>
     navigation.navigate(routes.POST_SHARE_REQUIREMENT, {
       loggedInUser: false,

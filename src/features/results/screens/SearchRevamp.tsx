@@ -3,8 +3,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
+import { selectProjects } from '#/features/search/selectors';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { showSRPMapView } from '#/features/search/state/projects';
+import { selectSession } from '#/features/session/selectors';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import type { routes } from '#/services/names/routes';
@@ -27,8 +29,8 @@ declare module '#/services/names/routes' {
 export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
   const { isProjectOnlySRP = false, matchmakerSuccess } = route?.params ?? {};
   const dispatch = useAppDispatch();
-  const isFirstRun = useApp(state => state.userInfoReducer.isOnBoardingScreenRender);
-  const isMap = useApp(state => state.projectListReducer.isSRPMapView);
+  const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender);
+  const isMap = useApp(state => selectProjects(state).isSRPMapView);
   const isFocused = useIsFocused();
   useResultsContent();
   useEffect(() => {

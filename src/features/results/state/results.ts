@@ -16,7 +16,10 @@ import {
   postSearch,
   questionOf,
 } from '#/features/listings/state/lists';
+import { selectPickers, selectPlaceSearch, selectTotalCities } from '#/features/search/selectors';
+import { addRecentSearch } from '#/features/search/state/context';
 import { readCopy } from '#/features/search/state/copies';
+import { addPreviousSearch } from '#/features/search/state/history';
 import { whenIdle } from '#/platform/idle';
 import {
   PROPERTIES_FILTER_URL,
@@ -48,7 +51,6 @@ declare module '#/state/actions' {
     PROPERTY_NEARBY_LIST_SUCCESS: { propertyListDataNearby: ListAnswer; page: number };
     PROPERTY_NEARBY_LIST_ERROR: Problem;
     RESET_PROPERTY_COUNT: undefined;
-    UPDATE_CURRENT_POSITION: { data: { currentPosition: number } };
     /** The listings before and after the one on screen. */
     NEXT_PREVIOUS_PROPERTY_REQUEST: Asked<{ selectedIndex: number; propertyId: Id; page?: number }>;
     NEXT_PREVIOUS_PROPERTY_SUCCESS: { propListData: ListAnswer };
@@ -246,7 +248,6 @@ export const PAGE_SIZE = 16;
 export const fetchPropertyListData = (asked: ListArguments) =>
   ({ type: 'PROPERTY_LIST_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;
 export const resetPropertyCount = plainAction('RESET_PROPERTY_COUNT');
-export const setUpdateCurrentPosition = dataAction('UPDATE_CURRENT_POSITION');
 export const fetchNextPreviousProperty = dataAction('NEXT_PREVIOUS_PROPERTY_REQUEST');
 export const fetchFeaturedAgents = dataAction('FEATURED_AGENT_LIST');
 export const fetchMasterPlanBannerData = dataAction('MASTERPLAN_BANNER_REQUEST');
@@ -254,9 +255,15 @@ export const callNearbyListAPI = dataAction('NEARBY_LIST_API_CALL_REQUEST');
 
 /** The centre of a chosen city, from whichever list of cities is held. */
 function centreOf(state: AppState, cityId: unknown) {
-  const { searchRevamapReducer: search, locationFilterReducer: lists, homeRevampReducer: home } = state;
+  const search = selectPlaceSearch(state);
+  const lists = selectPickers(state);
   const known = [
-    ...[home?.totalCities, search.searchCityAllList, lists.searchCityAllList, lists.allCitiesEnglishList],
+    ...[
+      selectTotalCities(state),
+      search.searchCityAllList,
+      lists.searchCityAllList,
+      lists.allCitiesEnglishList,
+    ],
     ...[search.allCitiesEnglishList, search.allCitiesArabicList],
   ].flatMap(cities => cities ?? []);
   const isIt = (id: Id) => same(id, cityId as Id);
@@ -308,7 +315,7 @@ function* rememberSearch({ payload: { page } }: ActionOf<'PROPERTY_LIST_SUCCESS'
   const { selection, purpose, ...search } = readCopy((yield select()) as AppState, 'results');
   const stored = page === 0 && toStored({ ...search, selection, purpose });
   if (!stored) return;
-  yield put({ type: 'RECENT_SEARCH_ITEM', payload: { data: stored } });
+  yield put(addRecentSearch(stored));
   const locationInfo = { cityId: stored.cityId?.[0], cityName: stored.city?.[0] };
   const whole = {
     propertyFor: purpose,
@@ -316,7 +323,7 @@ function* rememberSearch({ payload: { page } }: ActionOf<'PROPERTY_LIST_SUCCESS'
     locationInfo,
     time: Date.now(),
   };
-  yield put({ type: 'PREVIOUS_SEARCH', payload: { data: whole } });
+  yield put(addPreviousSearch(whole));
 }
 
 export const propertyListSaga = watch({

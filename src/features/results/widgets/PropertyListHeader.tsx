@@ -6,6 +6,7 @@ import { getSourceName } from '#/domain/content/banners';
 import type { Id } from '#/domain/listing/listingRecord';
 import { placeNames } from '#/domain/places/places';
 import { MatchmakerBannerComp } from '#/features/banners/widgets/managed';
+import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
@@ -24,7 +25,7 @@ const TITLES = {
 /** What is looked for: "Homes for rent in Riyadh". */
 function useCityHeaderText(isProjectOnlySRP: boolean) {
   const { purpose, category, places } = useSearchCopy('results');
-  const projectPurpose = useApp(state => state.userInfoReducer.propertyStatus);
+  const projectPurpose = useApp(state => selectSearch(state).propertyStatus);
   const isRent = (isProjectOnlySRP ? projectPurpose : purpose) === consts.PROPERTY_RENT;
   const kind = isProjectOnlySRP
     ? 'projects'

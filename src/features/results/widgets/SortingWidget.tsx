@@ -1,6 +1,8 @@
 import { shallowEqual } from 'react-redux';
 import { getLocationInfoObject } from '#/domain/places/places';
+import { selectFilters } from '#/features/filters/selectors';
 import { CountLine } from '#/features/filters/widgets/quick/CountLine';
+import { selectSearch } from '#/features/search/selectors';
 import { updateSortingBy } from '#/features/search/state/context';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
@@ -10,12 +12,12 @@ import { useApp, useAppDispatch } from '#/state/actions';
 export function SortingWidget() {
   const dispatch = useAppDispatch();
   const { count, isLoading, where, sortBy, isVerifiedSRP } = useApp(
-    ({ propertyListReducer: results, userInfoReducer: user, filterReducer: filter }) => ({
-      count: results.propertyCount ?? 0,
-      isLoading: results.isFetching,
-      where: user.locationInfo,
-      sortBy: user.sortBy,
-      isVerifiedSRP: filter.isVerifiedSRP,
+    state => ({
+      count: state.propertyListReducer.propertyCount ?? 0,
+      isLoading: state.propertyListReducer.isFetching,
+      where: selectSearch(state).locationInfo,
+      sortBy: selectSearch(state).sortBy,
+      isVerifiedSRP: selectFilters(state).isVerifiedSRP,
     }),
     shallowEqual,
   );

@@ -3,6 +3,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { tone } from '#/components/theme/colors';
 import { withoutFilter } from '#/domain/search/filterPills';
 import { countSet, type Options, typesOf, updateFilter } from '#/domain/search/filters';
+import { selectFilters } from '#/features/filters/selectors';
 import { FilterTypeWrapper } from '#/features/filters/widgets/controls/FilterTypeWrapper';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { device } from '#/platform/device';
@@ -24,7 +25,7 @@ type HeaderProps = {
 /** Where and what is looked for, above the results. */
 export function SrpNewHeader({ handleFilterPress, away }: HeaderProps) {
   const { selection, purpose, places } = useSearchCopy('results');
-  const isVerified = useApp(state => state.filterReducer.isVerifiedSRP);
+  const isVerified = useApp(state => selectFilters(state).isVerifiedSRP);
   return (
     <View style={styles.header}>
       <View style={styles.search}>

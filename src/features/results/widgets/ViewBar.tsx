@@ -8,6 +8,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { getLocationInfoValue } from '#/domain/places/places';
 import { SortingList } from '#/features/filters/widgets/SortingList';
+import { selectSearch } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -17,7 +18,7 @@ type ViewBarProps = { onPressViewMap: () => void };
 /** Lies over the end of the list: the same results on the map, or in another order. */
 export function ViewBar({ onPressViewMap }: ViewBarProps) {
   const sheet = useRef<SheetHandle>(null);
-  const sortBy = useApp(state => state.userInfoReducer.sortBy);
+  const sortBy = useApp(state => selectSearch(state).sortBy);
   const eventParam = useApp(state => getLocationInfoValue(readCopy(state, 'results').places), shallowEqual);
   return (
     <View style={styles.layer}>

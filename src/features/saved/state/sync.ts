@@ -6,6 +6,7 @@ import {
   marksToRemove,
   marksToUpload,
 } from '#/domain/listing/marks';
+import { selectSession } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import * as act from './actions';
@@ -32,8 +33,10 @@ const upgrades = (lists: Lists): AppAction[] => [
 ];
 
 const listsOf = (state: AppState) => state.personalizeDataReducer;
-const personOf = ({ userInfoReducer: { isLoginDone, userId } }: AppState) =>
-  isLoginDone && userId !== undefined ? { id: userId } : undefined;
+const personOf = (state: AppState) => {
+  const { isLoginDone, userId } = selectSession(state);
+  return isLoginDone && userId !== undefined ? { id: userId } : undefined;
+};
 type Person = ReturnType<typeof personOf>;
 
 /** Reasons to synchronise come in groups; the last one counts. */

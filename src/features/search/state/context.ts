@@ -21,11 +21,11 @@ import {
   type SortOption,
 } from '#/domain/search/filterTables';
 import { mergeSearches, rememberSearch, type StoredSearch } from '#/domain/search/recentSearches';
-import { COPIES, type CopyName } from '#/domain/search/search';
 import type { UserInfoState } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
-import { dataAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { slice } from '#/state/slice';
+import { COPIES, type CopyName } from './copyTable';
 
 declare module '#/features/session/state/user' {
   interface UserInfoState {
@@ -284,3 +284,6 @@ export const updateMyPropertySubUserFilter = (
   filterChanged?: boolean,
   otherFilterInfo?: { verifiedToggleEnable?: boolean },
 ) => ({ type: 'MY_PP_SUB_USER_FILTER', payload: { data, filterChanged, otherFilterInfo } }) as const;
+
+export const addRecentSearch = dataAction('RECENT_SEARCH_ITEM');
+export const setRecentSearches = plainAction('GET_RECENT_SEARCH_API_SUCCESS');

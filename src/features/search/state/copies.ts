@@ -2,9 +2,10 @@ import { shallowEqual } from 'react-redux';
 import { type Places, returnSaudiRegionSelected } from '#/domain/places/places';
 import { deriveChoice, type Selection } from '#/domain/search/filters';
 import { propertyCategory } from '#/domain/search/filterTables';
-import { COPIES, type CopyName, type Search, searchActions } from '#/domain/search/search';
+import type { Search } from '#/domain/search/search';
 import { consts } from '#/services/names/consts';
 import { type AppAction, type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { COPIES, type CopyName, searchActions } from './copyTable';
 import { muhakatatResetInitialState } from './plans';
 
 type Copy = {

@@ -9,10 +9,11 @@ import {
   type Requirement,
   toRequirement,
 } from '#/domain/search/handOver';
-import { searchActions } from '#/domain/search/search';
+import { getAutoFillData } from '#/features/banners/state/propertyBanners';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { readCopy } from './copies';
+import { searchActions } from './copyTable';
 
 type Preserved = {
   propertyFor: string;
@@ -45,7 +46,7 @@ export const handOverSaga = watch({
       const search = readCopy((yield select()) as AppState, isProject ? 'general' : 'results');
       const purpose = isProject ? search.purpose : (propertyBuy ?? search.purpose);
       const autoFillDataResponse = toRequirement({ ...search, purpose });
-      yield put({ type: 'GET_AUTOFILL_DATA_SUCCESS', payload: { autoFillDataResponse } });
+      yield put(getAutoFillData({ autoFillDataResponse }));
     },
     *MATCHMAKER_TO_SRP_REQUEST({ payload: { data = {} } }) {
       const search = ofRequirement(data, readCopy((yield select()) as AppState, 'general').category);

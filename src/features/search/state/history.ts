@@ -99,3 +99,5 @@ export const searchHistoryReducer = slice(
 );
 
 export const rememberSearchAbroad = dataAction('INTERNATIONAL_PREVIOUS_SEARCH');
+
+export const addPreviousSearch = dataAction('PREVIOUS_SEARCH');

@@ -37,7 +37,6 @@ declare module '#/state/actions' {
     POPULAR_DISTRICT_FOR_CITY_ERROR: Problem;
     /** Clears all that the district search found. */
     POPULAR_DISTRICT_FOR_RESET_ERROR: { data?: unknown };
-    IS_MASTERPLAN_TAB: boolean;
     RESET_MASTERPLAN_TAB: undefined;
   }
   interface AppState {
@@ -177,7 +176,6 @@ export const findDistrictCurrentLocation = dataAction('REQUEST_DISTRICT_BY_CURR_
 export const setQuickFilterOpenStatus = dataAction('QUICK_FILTER_OPEN_STATUS');
 export const findPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_CITY_REQUEST');
 export const resetPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_RESET_ERROR');
-export const isMaterPlanTab = plainAction('IS_MASTERPLAN_TAB');
 export const resetMaterPlanTab = plainAction('RESET_MASTERPLAN_TAB');
 
 export const searchRevamapSaga = watch({

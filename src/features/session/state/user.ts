@@ -7,8 +7,8 @@ import type { NewTokens, OtpInfo } from './login';
 
 type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
 
-/** The person and what the app remembers of them; the search keeps its choices in the same slice. */
-export interface UserInfoState {
+/** The person and what the app remembers of them. */
+export interface SessionState {
   isLoginDone?: boolean;
   loginObject?: User | null;
   authToken?: string;
@@ -31,6 +31,9 @@ export interface UserInfoState {
   /** The projects tab was opened from a link. */
   isProjectFromDeeplink?: boolean;
 }
+
+/** Later features add fields of their own to the same slice. */
+export interface UserInfoState extends SessionState {}
 
 declare module '#/state/actions' {
   interface AppActions {

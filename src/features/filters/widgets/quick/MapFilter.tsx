@@ -11,6 +11,7 @@ import {
 } from '#/domain/search/filters';
 import { propertyStatusData } from '#/domain/search/filterTables';
 import { isForProjects } from '#/domain/search/listingBody';
+import { selectSearch } from '#/features/search/selectors';
 import {
   updateFilterSelection,
   updatePropertyType,
@@ -58,10 +59,10 @@ export function MapFilter({ widgetStatus, setWidgetStatus, screenName, isProject
   const dispatch = useAppDispatch();
   const { purpose, category, places, choice: held } = useSearchCopy('general');
   const { purchaseOption, isVerified, project } = useApp(
-    ({ userInfoReducer, filterReducer }) => ({
-      purchaseOption: userInfoReducer.purchaseOption,
-      isVerified: Boolean(filterReducer.isVerifiedSRP),
-      project: userInfoReducer.projectStatus,
+    state => ({
+      purchaseOption: selectSearch(state).purchaseOption,
+      isVerified: Boolean(state.filterReducer.isVerifiedSRP),
+      project: selectSearch(state).projectStatus,
     }),
     shallowEqual,
   );

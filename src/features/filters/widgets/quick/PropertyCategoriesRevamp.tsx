@@ -9,6 +9,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { priceSteps, type Range, wholeRange } from '#/domain/search/filters';
 import { propertyStatusData } from '#/domain/search/filterTables';
+import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { setQuickFilterOpenStatus } from '#/features/search/state/placeSearch';
 import { same } from '#/services/formats';
@@ -66,7 +67,7 @@ export function PropertyCategoriesRevamp({
 }: PropertyCategoriesRevampProps) {
   const dispatch = useAppDispatch();
   const { purpose, category, choice } = useSearchCopy('general');
-  const purchaseOption = useApp(state => state.userInfoReducer.purchaseOption);
+  const purchaseOption = useApp(state => selectSearch(state).purchaseOption);
   const { widgetStatus, setWidgetStatus, onWidgetPress, closeFilter } = useWidgetBar();
 
   const isOpen = openIn(widgetStatus) >= 0;

@@ -6,6 +6,8 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { ComponentDivider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
 import { getfilterData } from '#/domain/search/filters';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { selectSearch } from '#/features/search/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -49,9 +51,9 @@ export function CallExpertItemView({
   entryPoint = '',
 }: ExpertProps) {
   const navigation = useAppNavigation();
-  const filters = useApp(state => state.userInfoReducer.selectedFilterObj);
+  const filters = useApp(state => selectSearch(state).selectedFilterObj);
   const { matchmakerbanner, matchmakerNewBanner } =
-    useApp(state => state.matchMakerReducer?.bannerData?.body_content) ?? {};
+    useApp(state => selectMatchMaker(state).bannerData?.body_content) ?? {};
   const banner = { ...matchmakerbanner, ...matchmakerNewBanner };
   const { title = '', label, imageUrl, ctaTitle, subDescription, subDescription1, subDescription2 } = banner;
 

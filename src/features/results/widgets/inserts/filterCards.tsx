@@ -15,7 +15,8 @@ import {
   propertyTypeData,
 } from '#/domain/search/filterTables';
 import { FILTER_CARD_TYPE, withBudget, withTypes } from '#/domain/search/resultCards';
-import { useFilterEvent } from '#/features/search/events';
+import { useFilterEvent } from '#/features/filters/useFilterEvent';
+import { selectPlaceSearch, selectSearch } from '#/features/search/selectors';
 import { srpUpdateFilterSelection } from '#/features/search/state/context';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
@@ -43,7 +44,7 @@ const facts = (card: keyof typeof FILTER_CARD_TYPE, index: number) => ({
 function useSelectionCard(card: 'propertyType' | 'budget', index: number) {
   const dispatch = useAppDispatch();
   const { fireEvent } = useFilterEvent({ isProjectOnlySRP: false });
-  const selection = useApp(state => state.userInfoReducer.srpSelectedFilter);
+  const selection = useApp(state => selectSearch(state).srpSelectedFilter);
   const isWaiting = useRef(false);
   const report = useEffectEvent(() => {
     if (isWaiting.current) fireEvent(events.FILTER_CARD_CLICKED, consts.SRP_LIST_PAGE, facts(card, index));
@@ -111,9 +112,9 @@ function Districts({ _index }: CardProps) {
   const navigation = useAppNavigation();
   const { fireEvent } = useFilterEvent({ isProjectOnlySRP: false });
   const { places = [], nearbyList = [] } = useApp(
-    ({ searchRevamapReducer, propertyListReducer }) => ({
-      places: searchRevamapReducer.srpSelectedLocationList,
-      nearbyList: propertyListReducer.nearbyList,
+    state => ({
+      places: selectPlaceSearch(state).srpSelectedLocationList,
+      nearbyList: state.propertyListReducer.nearbyList,
     }),
     shallowEqual,
   );

@@ -4,13 +4,13 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { BrevanFinance } from '#/features/banners/widgets/banners';
 import { DynamicBanner, MatchmakerBannerComp } from '#/features/banners/widgets/managed';
 import { FeaturedAgentsListing } from '#/features/listings/widgets/FeaturedAgentsListing';
-import { SimilarPropertyCard } from '#/features/listings/widgets/SimilarPropertyCard';
 import { flags, remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { isGroup, type Row } from '../../rows';
 import type { FeaturedAgents } from '../../state/results';
 import type { useFilterSelection } from '../../useFilterSelection';
 import { BudgetCardSRP, DistrictCardSRP, PropertyTypeCardSRP } from './filterCards';
+import { SimilarPropertyCard } from './SimilarPropertyCard';
 import { AdjustFilterView } from './thinResults';
 
 /** What decides where something stands between the results. */

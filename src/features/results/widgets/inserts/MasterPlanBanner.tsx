@@ -13,6 +13,10 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ListingView, pictureOf, TAGS } from '#/domain/listing/listing';
 import { getPremiumFilterData, type Selection } from '#/domain/search/filters';
+import { viewOf } from '#/features/listings/place';
+import { MasterPlanBannerSkeleton } from '#/features/listings/widgets/MasterPlanBannerSkeleton';
+import { CustomTag } from '#/features/listings/widgets/tags';
+import { selectPlaceSearch } from '#/features/search/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
@@ -22,9 +26,6 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { viewOf } from '../place';
-import { MasterPlanBannerSkeleton } from './MasterPlanBannerSkeleton';
-import { CustomTag } from './tags';
 
 const BANNER = { banner_type: events.MASTERPLAN, screen_type: consts.SRP_LIST_PAGE };
 
@@ -92,7 +93,7 @@ export function MasterPlanBanner({
   const { masterPlanBannerListhData: data = {}, masterPlanBannerListSuccess: hasAnswer } = useApp(
     state => state.propertyListReducer,
   );
-  const places = useApp(state => state.searchRevamapReducer.selectedLocationList) ?? [];
+  const places = useApp(state => selectPlaceSearch(state).selectedLocationList) ?? [];
   const windowWidth = useWindowWidth();
   const { bannerImage, properties: plans = [] } = data;
 

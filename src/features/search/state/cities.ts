@@ -1,5 +1,6 @@
 import type { City } from '#/domain/places/places';
 import { SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
+import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -37,3 +38,5 @@ export const homeRevampSaga = watch({
     }),
   },
 });
+
+export const getTotalCities = dataAction('GET_TOTAL_CITIES_REQUEST');

@@ -3,6 +3,9 @@ import { Rail } from '#/components/lists/Rail';
 import { tone } from '#/components/theme/colors';
 import { listingEvent } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { viewOf } from '#/features/listings/place';
+import { fetchSimilerPropertiesForSRP } from '#/features/listings/state/similar';
+import { ListingCard } from '#/features/listings/widgets/ListingCard';
 import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -13,8 +16,6 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { isHeld } from '#/state/answers';
-import { viewOf } from '../place';
-import { ListingCard } from './ListingCard';
 
 const MOST = consts.MIN_PERSONALIZE_COUNT;
 const PLACE = { screen: consts.SRP_LIST_PAGE, previous: consts.SRP_LIST_PAGE };
@@ -38,7 +39,7 @@ export function SimilarPropertyCard({ _index, ...rest }: SimilarPropertyCardProp
     const { propertyCardSrpIndex, similarPropertyForSrpData } = state.propertyListReducer;
     // After another search, another listing stands in its place.
     const isAsked =
-      propertyCardSrpIndex === _index && isHeld(state, 'SIMILER_PROPERTY_SRP_REQUEST', rest.itemData.id);
+      propertyCardSrpIndex === _index && isHeld(state, fetchSimilerPropertiesForSRP.type, rest.itemData.id);
     return isAsked ? similarPropertyForSrpData.properties : undefined;
   });
   return homes?.length ? <Similar {...rest} homes={homes} /> : null;

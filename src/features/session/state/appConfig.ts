@@ -131,3 +131,6 @@ export const appConfigSaga = watch({
     },
   },
 });
+
+export const setSellerDetailsData = plainAction('SET_SELLER_DETAILS_DATA');
+export const setPropertySearchCriteria = plainAction('SET_PROPERTY_SERACH_CRITERIA');

@@ -1,3 +1,0 @@
-import { homeRevampReducer, homeRevampSaga } from './state/cities';
-
-export const home = { slices: { homeRevampReducer }, watchers: [homeRevampSaga] };

@@ -1,0 +1,3 @@
+import type { AppState } from '#/state/actions';
+
+export const selectResults = (state: AppState) => state.propertyListReducer;

@@ -1,0 +1,95 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { makePlace } from '#/domain/places/places';
+import { chooseOnly, getPriceBuyRent } from '#/domain/search/filters';
+import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
+import type { AppAction, AppState } from '#/state/actions';
+import { start } from '#/testing/store';
+import { srpUpdateFilterSelection, srpUpdatePurchaseOption } from './state/context';
+import { readCopy, useSearchCopy } from './state/copies';
+import { COPIES, type CopyName, searchActions } from './state/copyTable';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.restoreAllMocks());
+
+describe('the copies of the search', () => {
+  const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [3]) }];
+  const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
+  const actions: [CopyName, AppAction][] = [
+    ['general', { type: 'USER_FILTER_CHANGE', payload: { data: selection } }],
+    ['general', { type: 'USER_FILTER_RESET' }],
+    ['general', { type: 'USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
+    ['general', { type: 'UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
+    ['general', { type: 'UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
+    ['general', { type: 'SET_SELECTION_LOCATION', payload: { data: places } }],
+    ['results', { type: 'SRP_USER_FILTER_CHANGE', payload: { data: selection } }],
+    ['results', { type: 'SRP_USER_FILTER_RESET' }],
+    ['results', { type: 'SRP_USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
+    ['results', { type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
+    ['results', { type: 'SRP_UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
+    ['results', { type: 'SRP_SET_SELECTION_LOCATION', payload: { data: places } }],
+    ['abroad', { type: 'INTERNATIONAL_FILTER_CHANGE', payload: { data: selection } }],
+    ['abroad', { type: 'INTERNATIONAL_FILTER_RESET' }],
+    ['plans', { type: 'USER_FILTER_CHANGE_MUHAKATAT', payload: { data: selection } }],
+    ['plans', { type: 'USER_FILTER_RESET_MUHAKATAT', payload: {} }],
+  ];
+  /** All fields of a copy as the store holds them. */
+  const held = (state: AppState, copy: CopyName) => {
+    const { slice, lists, set, clear, places: field, ...own } = { places: '', ...COPIES[copy] };
+    const fields = state[slice] as unknown as Record<string, unknown>;
+    return [
+      (state.searchRevamapReducer as unknown as Record<string, unknown>)[field],
+      ...[...Object.values(own), ...Object.values(lists)].map(name => fields[name as string]),
+    ];
+  };
+
+  test.each(actions)('only the copy %s is changed by %p', (copy, action) => {
+    const { store } = start();
+    const before = store.getState();
+    store.dispatch(action);
+    const now = store.getState();
+    for (const name of Object.keys(COPIES) as CopyName[]) {
+      const isSame = held(now, name).every((value, i) => value === held(before, name)[i]);
+      expect([name, isSame]).toEqual([name, name !== copy]);
+    }
+  });
+
+  test('after a rent search was cleared, homes for sale have no upper price', () => {
+    const { store } = start();
+    const villas = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
+    const [min, max] = getPriceBuyRent('rent');
+    store.dispatch(srpUpdatePurchaseOption('rent'));
+    store.dispatch(srpUpdateFilterSelection([...villas, { name: 'PropertyPrice', data: [{ min, max }] }]));
+    store.dispatch(srpUpdatePurchaseOption('sale'));
+    const { srpPropertyPricePreLoadData, srpSelectedFilter } = store.getState().userInfoReducer;
+    const [from, to] = getPriceBuyRent('sale');
+    expect(srpPropertyPricePreLoadData).toEqual([from, to]);
+    expect(srpSelectedFilter).toEqual([...villas, { name: 'PropertyPrice', data: [{ min: from, max: to }] }]);
+    store.dispatch(srpUpdateFilterSelection([{ name: 'PropertyPrice', data: [{ min: 5, max: 10 }] }]));
+    store.dispatch(srpUpdatePurchaseOption('rent'));
+    expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual([5, 10]);
+  });
+
+  test('a screen reads and writes one copy', () => {
+    const { inStore, store } = start();
+    const { result } = renderHook(() => useSearchCopy('results'), { wrapper: inStore });
+    expect(result.current).toMatchObject({ purpose: 'sale', places: [{ key: 'AllSaudi' }], selection: [] });
+    act(() => result.current.apply({ purpose: 'rent', places, selection }));
+    expect(result.current).toMatchObject({ purpose: 'rent', places, selection });
+    expect(result.current.choice.propertyPrice).toEqual(getPriceBuyRent('rent'));
+    expect(readCopy(store.getState(), 'general').purpose).toBe('sale');
+    act(() => result.current.clear());
+    expect(result.current).toMatchObject({ purpose: 'rent', places, selection: [] });
+  });
+});
+
+test('a search is written purpose first, and what it leaves open is not written', () => {
+  const types = (...asked: Parameters<typeof searchActions>) =>
+    searchActions(...asked).map(({ type }) => type);
+  expect(types('results', { selection: null, places: [], purpose: 'sale' })).toEqual([
+    ...['SRP_UPDATE_PURCHASE_OPTION', 'SRP_SET_SELECTION_LOCATION', 'SRP_USER_FILTER_RESET'],
+  ]);
+  expect(types('general', { purpose: 'sale', category: 'x' }, ['category'])).toEqual([
+    'UPDATE_PROPERTY_CATEGORY',
+  ]);
+  expect(types('plans', { selection: null })).toEqual(['USER_FILTER_RESET_MUHAKATAT']);
+});

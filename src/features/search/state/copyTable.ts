@@ -1,0 +1,122 @@
+import type { Choice } from '#/domain/search/filters';
+import type { Search } from '#/domain/search/search';
+import type { AppAction, AppState } from '#/state/actions';
+
+// Each part of the app that searches keeps a copy of the search of its own; none may change another's.
+
+type Field = keyof AppState['userInfoReducer'] | keyof AppState['muhakatatInfoReducer'];
+type Copy = {
+  slice: 'userInfoReducer' | 'muhakatatInfoReducer';
+  /** The fields that keep it, and beside them all options with their marks. */
+  selection: Field;
+  purpose?: Field;
+  category?: Field;
+  lists: { [K in keyof Choice]?: Field };
+  summary?: Field;
+  changed?: Field;
+  /** Its places, in the slice of the place search. */
+  places?: keyof AppState['searchRevamapReducer'];
+  /** The actions that write it; each carries its value as `data`. */
+  set: { [K in keyof Search]?: AppAction['type'] };
+  /** The action that clears the selection. */
+  clear: AppAction['type'];
+};
+
+export const COPIES = {
+  /** Home, the projects tab and the quick filters. */
+  general: {
+    slice: 'userInfoReducer',
+    selection: 'selectedFilter',
+    purpose: 'propertyStatus',
+    category: 'propertyCategory',
+    lists: {
+      propertyType: 'propertyTypePreLoadData',
+      furnishings: 'furnishingsPreLoadData',
+      bedrooms: 'bedroomsPreLoadData',
+      bathrooms: 'bathroomsPreLoadData',
+      parkingCount: 'parkingPreLoadData',
+      propertyAge: 'propertyAgePreLoadData',
+      neighbourhood: 'neighbourhoodPreLoadData',
+      propertySize: 'propertySizePreLoadData',
+      propertyPrice: 'propertyPricePreLoadData',
+    },
+    summary: 'selectedFilterObj',
+    changed: 'ts',
+    places: 'selectedLocationList',
+    set: {
+      purpose: 'UPDATE_PURCHASE_OPTION',
+      category: 'UPDATE_PROPERTY_CATEGORY',
+      places: 'SET_SELECTION_LOCATION',
+      selection: 'USER_FILTER_CHANGE',
+    },
+    clear: 'USER_FILTER_RESET',
+  },
+  /** The results of the search tab. */
+  results: {
+    slice: 'userInfoReducer',
+    selection: 'srpSelectedFilter',
+    purpose: 'srpPropertyStatus',
+    category: 'srpPropertyCategory',
+    lists: {
+      propertyType: 'srpPropertyTypePreLoadData',
+      furnishings: 'srpFurnishingsPreLoadData',
+      bedrooms: 'srpBedroomsPreLoadData',
+      bathrooms: 'srpBathroomsPreLoadData',
+      parkingCount: 'srpParkingPreLoadData',
+      propertyAge: 'srpPropertyAgePreLoadData',
+      neighbourhood: 'srpNeighbourhoodPreLoadData',
+      propertySize: 'srpPropertySizePreLoadData',
+      propertyPrice: 'srpPropertyPricePreLoadData',
+    },
+    summary: 'srpSelectedFilterObj',
+    changed: 'srpTs',
+    places: 'srpSelectedLocationList',
+    set: {
+      purpose: 'SRP_UPDATE_PURCHASE_OPTION',
+      category: 'SRP_UPDATE_PROPERTY_CATEGORY',
+      places: 'SRP_SET_SELECTION_LOCATION',
+      selection: 'SRP_USER_FILTER_CHANGE',
+    },
+    clear: 'SRP_USER_FILTER_RESET',
+  },
+  /** Homes in other countries. */
+  abroad: {
+    slice: 'userInfoReducer',
+    selection: 'internationalSelectedFilter',
+    lists: {
+      propertyType: 'interPropertyTypePreLoadData',
+      furnishings: 'InterFurnishingsPreLoadData',
+      bedrooms: 'interBedroomsPreLoadData',
+      bathrooms: 'interBathroomsPreLoadData',
+      propertyAge: 'interPropertyAgePreLoadData',
+      propertySize: 'interPropertySizePreLoadData',
+      propertyPrice: 'interPropertyPricePreLoadData',
+    },
+    set: { selection: 'INTERNATIONAL_FILTER_CHANGE' },
+    clear: 'INTERNATIONAL_FILTER_RESET',
+  },
+  /** Land subdivision plans. */
+  plans: {
+    slice: 'muhakatatInfoReducer',
+    selection: 'selectedFilter',
+    lists: { propertySize: 'propertySizePreLoadData', propertyPrice: 'propertyPricePreLoadData' },
+    set: { selection: 'USER_FILTER_CHANGE_MUHAKATAT' },
+    clear: 'USER_FILTER_RESET_MUHAKATAT',
+  },
+} satisfies Record<string, Copy>;
+export type CopyName = keyof typeof COPIES;
+
+const STEPS = ['purpose', 'category', 'places', 'selection'] as const;
+
+/**
+ * The actions that write a search into a copy. The purpose comes first, because the usual prices follow it.
+ * What the search leaves open, or `steps` leaves out, stays as it is.
+ */
+export const searchActions = (copy: CopyName, search: Search, steps: readonly (keyof Search)[] = STEPS) => {
+  const { set, clear }: Copy = COPIES[copy];
+  return STEPS.flatMap((step): AppAction[] => {
+    const data = search[step];
+    const type = step === 'selection' && !data ? clear : set[step];
+    return type && step in search && steps.includes(step) ? [{ type, payload: { data } } as AppAction] : [];
+  });
+};

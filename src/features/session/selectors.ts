@@ -1,0 +1,14 @@
+import { type AppState, useApp } from '#/state/actions';
+import type { SessionState } from './state/user';
+
+export const selectSession = (state: AppState): SessionState => state.userInfoReducer;
+export const selectLogin = (state: AppState) => state.loginReducer;
+export const selectPush = (state: AppState) => state.firebaseReducer;
+export const selectProfile = (state: AppState) => state.userProfileReducer;
+export const selectAppConfig = (state: AppState) => state.appConfigReducer;
+
+export const useUser = () => useApp(state => state.userInfoReducer.loginObject);
+export const useIsSignedIn = () => useApp(state => state.userInfoReducer.isLoginDone === true);
+/** The access token of the signed-in user; it changes with each sign-in and renewal. */
+export const useToken = () =>
+  useApp(({ userInfoReducer: user }) => (user.isLoginDone ? user.authToken : undefined));
