@@ -16,7 +16,7 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
   await say(page, 'متابعة');
   await expect(page.getByText('الرمز غير صحيح أو انتهت صلاحيته')).toBeVisible();
   await expect(code).toBeFocused();
-  // The last digit is the one that is typed over.
+  // In a full code field, typing replaces the last digit.
   await page.keyboard.type('4');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
@@ -34,7 +34,7 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
 test('names a new account, which keeps what was typed', async ({ page }) => {
   await open(page, '/more');
   await askForCode(page, '500000003');
-  // A code that comes at once, as from a message, needs no further press.
+  // A code that is pasted or auto-filled is submitted without a press.
   await page.getByLabel('رمز التحقق').fill('1234');
   await page.getByLabel('البريد الإلكتروني').fill('ali@mail.example');
   await page.getByLabel('الاسم الكامل').fill('Al');

@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useRef } from 'react';
 import type { LongListProps } from './listTypes';
 
-/** Only the rows in view and their neighbours exist. */
+/** A virtual list that recycles its rows. */
 export function LongList<Row>({
   ref,
   rows,

@@ -13,7 +13,7 @@ import { device } from './device';
 import type { LongListProps } from './listTypes';
 import { nextSpan } from './span';
 
-/** Only the rows in view and their neighbours exist; two empty boxes keep the room of all others. */
+/** A virtual list: only rows near the viewport are rendered, and two spacers hold the height of the rest. */
 export function LongList<Row>({
   ref,
   head,
@@ -28,7 +28,7 @@ export function LongList<Row>({
   const y = useRef(0);
   useImperativeHandle(ref, () => ({
     toStart() {
-      // Even a scroll that goes nowhere makes the browser lay the page out.
+      // Scrolling forces a layout, even when the position does not change.
       if (y.current) scroller.current?.scrollTo(0, 0);
     },
   }));
@@ -51,16 +51,16 @@ export function LongList<Row>({
   );
 }
 
-/** The end is told when it is this many screens away, so that the next page is there in time. */
+/** `onEnd` fires this many screens before the end, so that the next page arrives in time. */
 const NEAR = 3;
-/** Milliseconds that new rows get to themselves, with their pictures. */
+/** Milliseconds that off-screen rows wait after new data, so that the visible rows and their images come first. */
 const SHOWING = 200;
 
 type RowsProps<Row> = Pick<LongListProps<Row>, 'rows' | 'draw' | 'keyOf' | 'rowHeight' | 'onEnd'> & {
   scroller: RefObject<HTMLDivElement | null>;
 };
 
-/** The first screenful comes at once. All others are made in small steps, between which the browser draws and answers. */
+/** The first screenful renders at once, the rest in small steps, so that the browser can paint and handle input. */
 function Rows<Row>({ rows, draw, keyOf, rowHeight, onEnd, scroller }: RowsProps<Row>) {
   const [made, setMade] = useState({
     from: 0,
@@ -78,7 +78,7 @@ function Rows<Row>({ rows, draw, keyOf, rowHeight, onEnd, scroller }: RowsProps<
   });
   const look = useEffectEvent(() => {
     const height = scroller.current?.clientHeight;
-    // A page that is hidden has no sizes.
+    // A hidden page measures zero.
     if (!height || !scroller.current || !frame.current) return;
     const [above, ...lines] = [...frame.current.children].map(box => box.getBoundingClientRect());
     for (const [at, line] of lines.slice(0, -1).entries()) heights.current[made.from + at] = line.height;
@@ -92,11 +92,11 @@ function Rows<Row>({ rows, draw, keyOf, rowHeight, onEnd, scroller }: RowsProps<
     if (from !== made.from || to !== made.to || next.below !== made.below) setMade(next);
 
     const isNear = whole - top < (1 + NEAR) * height;
-    // What follows from it takes time that this frame doesn't have.
+    // Deferred: the work that the callback starts does not fit into this frame.
     if (isNear && toldAt.current !== rows.length) setTimeout(() => end());
     toldAt.current = isNear ? rows.length : 0;
   });
-  // What has just come shows first: until one scrolls, the rows out of view wait a moment.
+  // Visible rows paint first: until the user scrolls, off-screen rows wait a moment.
   const hasShown = useRef(false);
   useEffect(() => {
     const box = scroller.current;
@@ -143,7 +143,7 @@ const SCROLLER = {
   scrollbarWidth: 'none',
   willChange: 'scroll-position',
 } as const;
-/** When something above the view changes its height, the browser holds a row still, and never one of these. */
+/** Spacers are excluded from scroll anchoring, so that the browser anchors to a real row. */
 const NO_ANCHOR = { overflowAnchor: 'none' } as const;
 const ROOM = { ...NO_ANCHOR, pointerEvents: 'none' } as const;
 const LINE = { display: 'flex', flexDirection: 'column', contain: 'layout style' } as const;

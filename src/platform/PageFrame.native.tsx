@@ -3,10 +3,10 @@ import WebView from 'react-native-webview';
 import { type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
 
-/** Pages of the web and the app's own documents; all else is for the phone. */
+/** Addresses that load in the web view: web pages and inline HTML. Other schemes are for the system. */
 const LOADED = /^(https?|about|data|blob):/i;
 
-/** The bare web page. */
+/** A web view without header, loader or error view. */
 export function PageFrame({
   source,
   title,
@@ -32,7 +32,7 @@ export function PageFrame({
       onNavigationStateChange={({ url }) => report(url)}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onLoadStart={({ nativeEvent }) => {
-        // Android also reports a page's own changes of its history here, and no end may follow them.
+        // Android also reports in-page history changes here, and no load-end event may follow them.
         if (Platform.OS === 'ios' || nativeEvent.loading) onLoading?.(true);
       }}
       onLoadEnd={() => onLoading?.(false)}

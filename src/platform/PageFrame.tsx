@@ -6,7 +6,7 @@ import { isPage, mayOpen } from './phoneTypes';
 
 type Page = Window & { ReactNativeWebView?: object; eval: (script: string) => void };
 
-/** The page in the frame, when it comes from our own origin: others cannot be read. */
+/** The iframe's page if it is same-origin; cross-origin pages cannot be read. */
 function readable(frame: HTMLIFrameElement | null) {
   try {
     return frame?.contentWindow?.location.href ? (frame.contentWindow as Page) : undefined;
@@ -15,7 +15,7 @@ function readable(frame: HTMLIFrameElement | null) {
   }
 }
 
-/** The bare web page. */
+/** A web view without header, loader or error view. */
 export function PageFrame({
   source,
   title,
@@ -31,7 +31,7 @@ export function PageFrame({
   const load = useEffectEvent((isLoading: boolean) => onLoading?.(isLoading));
   const report = useNewAddress(onAddress);
 
-  // A page from elsewhere speaks through the browser's own messages.
+  // A cross-origin page communicates through `postMessage`.
   useEffect(() => {
     const listen = ({ source, data }: MessageEvent) => {
       if (source && source === frame.current?.contentWindow) hear(data);

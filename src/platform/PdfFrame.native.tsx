@@ -3,7 +3,7 @@ import Pdf from 'react-native-pdf';
 import { isRTL } from './direction';
 import type { PdfFrameProps } from './frames';
 
-/** The bare document. */
+/** A PDF view without header, loader or error view. */
 export function PdfFrame({
   address,
   isSingle,

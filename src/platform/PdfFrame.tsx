@@ -8,7 +8,7 @@ const read = async (address: string) => (await import('./pdfReader')).readPdf(ad
 
 type LeafProps = { paper: PDFDocumentProxy; ratio: number; number: number; onPress?: (page: number) => void };
 
-/** One page, drawn once it comes near. */
+/** One page, rendered when it nears the viewport. */
 function Leaf({ paper, ratio, number, onPress }: LeafProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useEffect(() => {
@@ -25,7 +25,7 @@ function Leaf({ paper, ratio, number, onPress }: LeafProps) {
       ([seen]) => {
         if (!seen?.isIntersecting) return;
         watcher.disconnect();
-        // A page that is left while it is drawn is no failure.
+        // A render that is cancelled by leaving the page is not an error.
         draw().catch(() => {});
       },
       { rootMargin: '100%' },
@@ -50,7 +50,7 @@ function Leaf({ paper, ratio, number, onPress }: LeafProps) {
   );
 }
 
-/** The bare document. */
+/** A PDF view without header, loader or error view. */
 export function PdfFrame({
   address,
   page = 1,

@@ -16,7 +16,7 @@ export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ..
   />
 );
 
-/** Fetches photos before they are seen; one that fails is asked for again when it shows. */
+/** Prefetches photos; one that fails is requested again when it is displayed. */
 export function fetchPhotos(addresses: string[], headers: Record<string, string>) {
   Image.prefetch(addresses, { cachePolicy: 'memory-disk', headers }).catch(() => undefined);
 }

@@ -3,7 +3,7 @@ import type { CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PhotoFit, PhotoFrameProps } from './photoTypes';
 
-/** The browser's own picture, which React draws once however it loads: a list of homes makes ten in a second. */
+/** A plain `img`, which needs no re-render while it loads: a scrolling list mounts ten a second. */
 export function PhotoFrame({
   source,
   fit,
@@ -47,7 +47,7 @@ function isInView(picture: Element) {
 const UNTIL_LOADED = { position: 'absolute', width: '100%', height: '100%', visibility: 'hidden' } as const;
 const MASKS = { cover: 'cover', contain: 'contain', fill: '100% 100%', none: 'auto' };
 
-/** Its shape is cut out of the colour, and its own colours lie out of sight. */
+/** Tinting: the image masks a block of the colour, and its own pixels are moved out of view. */
 const tinted = (address = '', fit: PhotoFit, colour: string): CSSProperties => ({
   background: colour,
   mask: `url(${JSON.stringify(address)}) center / ${MASKS[fit]} no-repeat`,
@@ -56,7 +56,7 @@ const tinted = (address = '', fit: PhotoFit, colour: string): CSSProperties => (
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
 
-/** Fetches photos before they are seen; one that fails is asked for again when it shows. */
+/** Prefetches photos; one that fails is requested again when it is displayed. */
 export function fetchPhotos(addresses: string[], _headers: Record<string, string>) {
   for (const src of addresses) Object.assign(new Image(), { fetchPriority: 'low', src });
 }

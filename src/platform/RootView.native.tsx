@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-/** Around the app, and around each window above it: phones find gestures only below such a view. */
+/** Wraps the app and each modal: gesture handlers work only inside such a view. */
 export const RootView = ({ children }: { children: ReactNode }) => (
   <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>
 );

@@ -3,7 +3,7 @@ import { ScrollView, type ViewStyle } from 'react-native';
 import { isRTL } from './direction';
 import type { SidePlace, SideScrollerProps } from './listTypes';
 
-/** Phones count from the left end in both directions; the same turns a place back into what they take. */
+/** Native offsets count from the left in both directions. Converts them to offsets from the start, and back. */
 const fromStart = ({ x, whole, seen }: SidePlace) => (isRTL() ? whole - seen - x : x);
 
 export function SideScroller({
@@ -24,7 +24,7 @@ export function SideScroller({
     scroller.current?.scrollTo({ x: fromStart({ ...place.current, x }), animated });
   useImperativeHandle(ref, () => ({ place: () => place.current, scrollTo }));
 
-  // It can go to its start once both of its sizes are known, in whichever order they come.
+  // The initial scroll needs both the view's and the content's width, which arrive in either order.
   const isPlaced = useRef(start === 0);
   const measured = (size: Partial<SidePlace>) => {
     place.current = { ...place.current, ...size };
@@ -63,7 +63,7 @@ export function SideScroller({
   );
 }
 
-/** Their own paging stops at each page. */
+/** Native paging needs no style on the pages. */
 export const PAGE: ViewStyle | undefined = undefined;
 
 export const hasMouse = () => false;

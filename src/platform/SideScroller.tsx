@@ -4,7 +4,7 @@ import { isRTL } from './direction';
 import type { SideScrollerProps } from './listTypes';
 import { dragWithMouse, SNAP } from './mouseDrag';
 
-/** From right to left a browser counts below zero; the same turns a place back into what it takes. */
+/** `scrollLeft` is negative in right-to-left layouts. Converts it to an offset from the start, and back. */
 const fromStart = (x: number) => (isRTL() ? -x : x);
 
 const placeOf = (box: HTMLElement | null) => ({
@@ -13,7 +13,7 @@ const placeOf = (box: HTMLElement | null) => ({
   seen: box?.clientWidth ?? 0,
 });
 
-/** The browser's own scroller, measured only when somebody asks: each card of a list has one. */
+/** A plain scrolling element, measured only on demand, because every card of a list has one. */
 export function SideScroller({
   ref,
   onMove,
@@ -55,7 +55,7 @@ export function SideScroller({
         flexGrow: 1,
         overflow: isFixed ? 'hidden' : 'auto hidden',
         scrollbarWidth: 'none',
-        // It stops at a page's edge, and would not leave this room by itself.
+        // Scroll snapping would align a page with the edge and hide this padding.
         ...(page && { scrollSnapType: SNAP, scrollPaddingInline: inset }),
       }}
     >

@@ -1,11 +1,11 @@
 /**
- * Keeps the caret in its place when what was typed comes back in another form, with other digits or in groups:
- * a browser would put it behind the last letter.
+ * Keeps the caret in place when the typed text is reformatted (other digits, grouping):
+ * a browser would move it to the end.
  */
 export const keepCaret: ((event: { nativeEvent: unknown }) => void) | undefined = ({ nativeEvent }) => {
   const input = (nativeEvent as InputEvent).target as HTMLInputElement;
   const { value, selectionEnd } = input;
-  // Inputs for e-mail addresses do not tell where it stands.
+  // E-mail inputs do not expose their selection.
   if (selectionEnd === null) return;
   const behind = value.length - selectionEnd;
   queueMicrotask(() => {

@@ -2,7 +2,7 @@ export type Device = {
   os: 'ios' | 'android' | 'web';
   brand: string;
   model: string;
-  /** The hardware's own name, as its maker knows it. */
+  /** The manufacturer's name for the hardware. */
   hardware: string;
   system: string;
   systemVersion: string;
@@ -13,7 +13,7 @@ export type Device = {
   /** Pixels in a point. */
   density: number;
   insets: { top: number; bottom: number };
-  /** What interrupts the top edge of the screen. */
+  /** The kind of cut-out at the top of the screen. */
   notch: 'none' | 'notch' | 'island';
   /** This installation's own id. */
   id: () => Promise<string>;

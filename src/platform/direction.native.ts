@@ -6,7 +6,7 @@ export type Direction = 'rtl' | 'ltr';
 /** The direction that the app was started in; it lasts until the next start. */
 export const isRTL = () => I18nManager.isRTL;
 
-/** Asks for a direction; it applies at the next start. */
+/** Sets the layout direction; it applies at the next start. */
 export function setDirection(direction: Direction) {
   I18nManager.allowRTL(direction === 'rtl');
   I18nManager.forceRTL(direction === 'rtl');

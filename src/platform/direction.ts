@@ -18,7 +18,7 @@ show();
 /** The direction that the app was started in; it lasts until the next start. */
 export const isRTL = () => current === 'rtl';
 
-/** Asks for a direction; it applies at the next start. */
+/** Sets the layout direction; it applies at the next start. */
 export function setDirection(direction: Direction) {
   wanted = direction;
   globalThis.localStorage?.setItem(KEY, direction);

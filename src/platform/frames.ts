@@ -10,9 +10,9 @@ export type PageFrameProps = {
   isPrivate?: boolean;
   /** Runs in the page after each load. */
   script?: string;
-  /** Hears each address that the page moves to. */
+  /** Called with each address that the page navigates to. */
   onAddress?: (address: string) => void;
-  /** What the page says with `ReactNativeWebView.postMessage`. */
+  /** Called with what the page sends through `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   onLoading?: (isLoading: boolean) => void;
   onFailed?: () => void;

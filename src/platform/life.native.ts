@@ -2,10 +2,10 @@ import { addEventListener, configure, refresh } from '@react-native-community/ne
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
-// The phone's own state is enough: no outside page is asked whether the internet answers.
+// The system's connection state is enough: no reachability requests go to an outside server.
 configure({ reachabilityShouldRun: () => false });
 
-/** Runs each time the person comes back to the app. */
+/** Calls back whenever the app returns to the foreground. */
 export function useForeground(then: () => void) {
   const latest = useEffectEvent(then);
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useForeground(then: () => void) {
 export function useOnline() {
   const [isOnline, setIsOnline] = useState(true);
   useEffect(() => addEventListener(({ isConnected }) => setIsOnline(isConnected !== false)), []);
-  // A sleeping app hears of no change.
+  // A suspended app gets no connection events.
   useForeground(() => {
     refresh();
   });

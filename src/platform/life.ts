@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
-/** Runs each time the person comes back to the app. */
+/** Calls back whenever the app returns to the foreground. */
 export function useForeground(then: () => void) {
   const latest = useEffectEvent(then);
   useEffect(() => {

@@ -3,29 +3,29 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type LongListHandle = { toStart: () => void };
 
-/** A list that goes on as long as one scrolls. */
+/** The props of a virtual list with endless scrolling. */
 export type LongListProps<Row> = {
   ref?: Ref<LongListHandle>;
   rows: readonly Row[];
   draw: (row: Row, index: number) => ReactNode;
   keyOf: (row: Row, index: number) => string | number;
-  /** Rows of one kind take each other's place while one scrolls. */
+  /** Views are recycled among rows of the same kind. */
   kindOf?: (row: Row) => string;
-  /** About how high a row is: browsers keep this room for one that they have not drawn yet. */
+  /** The estimated row height, which browsers reserve for rows not rendered yet. */
   rowHeight: number;
   head?: ReactElement | null;
-  /** Stands in place of the rows. */
+  /** Rendered while there are no rows. */
   face?: ReactElement | null;
   foot?: ReactElement | null;
   onEnd?: () => void;
   onMove?: (y: number) => void;
-  /** Pulling the list down asks anew; browsers have no such pull. */
+  /** Pull to refresh; phones only. */
   pull?: { isBusy: boolean; onPull: () => void; top: number };
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** Where a row stands, how long it is, and how much of it is seen. Places count from the start of the line. */
+/** A scroller's offset, content width and visible width. Offsets count from the start edge. */
 export type SidePlace = { x: number; whole: number; seen: number };
 
 export type SideScrollerHandle = {
@@ -33,13 +33,13 @@ export type SideScrollerHandle = {
   scrollTo: (x: number, isAnimated: boolean) => void;
 };
 
-/** A row that is swiped. */
+/** The props of a horizontal scroller. */
 export type SideScrollerProps = {
   ref?: Ref<SideScrollerHandle>;
   onMove?: (place: SidePlace) => void;
-  /** Where it stands at first. */
+  /** The initial offset. */
   start?: number;
-  /** Room before the first and after the last of its children. */
+  /** Padding before the first child and after the last. */
   inset?: number;
   /** Its children are pages of this width with the style `PAGE`: it stops at each, however quick the swipe was. */
   page?: number;

@@ -36,7 +36,7 @@ import type {
 } from './phoneTypes';
 import { mayOpen } from './phoneTypes';
 
-/** Whether it worked; the phone's own complaint is no news to the person. */
+/** Resolves to whether the call succeeded; the system's error is not meant for the user. */
 const works = (doing: Promise<unknown>) =>
   doing.then(
     () => true,
@@ -71,14 +71,14 @@ export async function share({
 
 export const copy = (text: string) => works(setStringAsync(text));
 
-/** Asks a question over everything else; one press answers it. */
+/** Shows a modal dialog, which any of its buttons closes. */
 export const ask = (title: string, text: string | undefined, buttons: Button[]) =>
   Alert.alert(title, text, buttons);
 
-/** The component that draws the questions registers here; a phone has its own. */
+/** The browser's dialog component registers here; phones use the system's alert. */
 export function drawQuestions(_then: (question: Question) => void) {}
 
-/** Whether the place may be read; the person is asked unless told otherwise. */
+/** The location permission; by default the user is prompted for it. */
 export async function locationAccess(mayAsk = true): Promise<Access> {
   const { granted, canAskAgain } = await (mayAsk
     ? requestForegroundPermissionsAsync()
@@ -87,7 +87,7 @@ export async function locationAccess(mayAsk = true): Promise<Access> {
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-/** Where the phone is now, or null when that cannot be told in time. */
+/** The current position, or null when there is no fix in time. */
 export async function locate(timeout = 15_000): Promise<Point | null> {
   try {
     const position = await Promise.race([
@@ -123,7 +123,7 @@ function pickedFile({
     name: own,
     type,
     size: size ?? file.size,
-    // The phone's form takes whatever gives its bytes.
+    // The native `FormData` accepts any object that can give its bytes.
     part: { name: own, type, bytes: () => file.bytes() } as unknown as Blob,
   };
 }
@@ -151,7 +151,7 @@ export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOpt
   return assets ? (assets as Asset[]).slice(0, limit).map(pickedFile) : 'cancelled';
 }
 
-/** Keeps a file of the web among the person's downloads. */
+/** Downloads a file to the user's device. */
 export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {
   if (Platform.OS === 'ios') {
     const saving = File.downloadFileAsync(address, new File(Paths.document, name), { idempotent: true });
@@ -174,7 +174,7 @@ export async function saveFile(address: string, name: string): Promise<'saved' |
   return (await works(saving)) ? 'saved' : 'failed';
 }
 
-/** Asks the phone to confirm the person by face, finger or code. */
+/** Authenticates the user by biometrics or passcode. */
 export async function confirmPerson(prompt: string): Promise<'yes' | 'no' | 'unavailable'> {
   if (!(await hasHardwareAsync()) || !(await isEnrolledAsync())) return 'unavailable';
   return (await authenticateAsync({ promptMessage: prompt })).success ? 'yes' : 'no';
@@ -192,7 +192,7 @@ export function keepAwake(on: boolean) {
   works(on ? activateKeepAwakeAsync() : deactivateKeepAwake());
 }
 
-/** Plays a sound of the web once; one that cannot be loaded stays silent. */
+/** Plays a remote sound once; one that cannot be loaded stays silent. */
 export function playSound(address: string) {
   const player = createAudioPlayer(address);
   player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
@@ -201,7 +201,7 @@ export function playSound(address: string) {
   player.play();
 }
 
-/** Android's back key: `then` tells whether it took the press. Listens until the returned function is called. */
+/** Android's back key: `then` returns whether it handled the press. Listens until the returned function is called. */
 export function onBackKey(then: () => boolean) {
   const listening = BackHandler.addEventListener('hardwareBackPress', then);
   return () => listening.remove();

@@ -49,11 +49,11 @@ let draw = (question: Question) => {
   early.push(question);
 };
 
-/** Asks a question over everything else; one press answers it. */
+/** Shows a modal dialog, which any of its buttons closes. */
 export const ask = (title: string, text: string | undefined, buttons: Button[]) =>
   draw({ title, text, buttons });
 
-/** The component that draws the questions registers here; a phone has its own. */
+/** The browser's dialog component registers here; phones use the system's alert. */
 export function drawQuestions(then: (question: Question) => void) {
   draw = then;
   for (const question of early.splice(0)) then(question);
@@ -61,7 +61,7 @@ export function drawQuestions(then: (question: Question) => void) {
 
 const ACCESS = { granted: 'granted', denied: 'blocked', prompt: 'denied' } as const;
 
-/** Whether the place may be read; the person is asked unless told otherwise. */
+/** The location permission; by default the user is prompted for it. */
 export async function locationAccess(mayAsk = true): Promise<Access> {
   const look = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
   try {
@@ -76,7 +76,7 @@ export async function locationAccess(mayAsk = true): Promise<Access> {
   }
 }
 
-/** Where the phone is now, or null when that cannot be told in time. */
+/** The current position, or null when there is no fix in time. */
 export const locate = (timeout = 15_000) =>
   new Promise<Point | null>(done => {
     if (!globalThis.navigator?.geolocation) return done(null);
@@ -116,7 +116,7 @@ export const pickFiles = (source: FileSource, { limit = 1 }: PickOptions = {}) =
     input.click();
   });
 
-/** Keeps a file of the web among the person's downloads. */
+/** Downloads a file to the user's device. */
 export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {
   try {
     const response = await fetch(address);
@@ -132,7 +132,7 @@ export async function saveFile(address: string, name: string): Promise<'saved' |
   }
 }
 
-/** Asks the phone to confirm the person by face, finger or code. */
+/** Authenticates the user by biometrics or passcode. */
 export const confirmPerson = async (_prompt: string): Promise<'yes' | 'no' | 'unavailable'> => 'unavailable';
 
 /** Which way the screen may turn. */
@@ -148,12 +148,12 @@ export function keepAwake(on: boolean) {
   wake?.catch(() => {});
 }
 
-/** Plays a sound of the web once; one that cannot be loaded stays silent. */
+/** Plays a remote sound once; one that cannot be loaded stays silent. */
 export function playSound(address: string) {
   new globalThis.Audio(address).play().catch(() => {});
 }
 
-/** Android's back key: `then` tells whether it took the press. Listens until the returned function is called. */
+/** Android's back key: `then` returns whether it handled the press. Listens until the returned function is called. */
 export const onBackKey = (_then: () => boolean) => () => {};
 
 /** The app's page in the phone's settings. */
@@ -162,7 +162,7 @@ export const openSettings = async (): Promise<boolean> => false;
 const asked = new URLSearchParams(globalThis.location?.search).get('link');
 const following = new Set<(address: string) => void>();
 
-/** The link that started the app. In a browser it follows as `?link=`, as the page's own address is none. */
+/** The link that started the app. A browser passes it as `?link=`, since the page's own address is not a deep link. */
 export const launchLink = async (): Promise<string | null> => asked;
 
 /** Links that arrive while the app runs, until the returned function is called. */

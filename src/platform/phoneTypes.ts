@@ -1,4 +1,4 @@
-/** A question's answer: the dialog closes, then `onPress` runs. `cancel` is also what leaving the dialog means. */
+/** A dialog button: the dialog closes, then `onPress` runs. Dismissing the dialog counts as `cancel`. */
 export type Button = { text: string; onPress?: () => void; style?: 'cancel' | 'destructive' };
 export type Question = { title: string; text?: string; buttons: Button[] };
 
@@ -9,9 +9,9 @@ export type Access = 'granted' | 'denied' | 'blocked';
 
 export type FileSource = 'camera' | 'photos' | 'media' | 'pdf';
 export type PickOptions = {
-  /** How many files at most; one unless told. */
+  /** The maximum number of files; one by default. */
   limit?: number;
-  /** Width and height of the part that the person cuts out, where the phone can. */
+  /** Width and height of the crop, where the platform supports cropping. */
   crop?: [number, number];
 };
 export type PickedFile = {

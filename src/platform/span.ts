@@ -1,11 +1,11 @@
-/** The rows of a long list that exist: from `from` up to, but without, `to`. */
+/** The rendered rows of a virtual list, from `from` inclusive to `to` exclusive. */
 export type Span = { from: number; to: number };
-/** What one sees of the list, counted from the upper edge of its first row. */
+/** The viewport, measured from the top of the first row. */
 export type View = { top: number; height: number };
 
-/** In screens from the view: rows are made before they come this near, and given back beyond that. */
+/** Distances from the viewport, in screens, at which rows are mounted and unmounted. */
 const [MADE, KEPT] = [2, 2.5];
-/** How many points of rows are made at once: one card, or a few lines. */
+/** The height of the rows mounted in one step: one card, or a few lines. */
 const STEP = 250;
 
 /**

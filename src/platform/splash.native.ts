@@ -1,3 +1,3 @@
-/** Phones have no page around the app. */
+/** Only the browser has a splash in its HTML page. */
 export const hasPageSplash = false;
 export const endPageSplash = () => {};

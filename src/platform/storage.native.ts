@@ -34,7 +34,7 @@ async function open(sealed: string) {
   return new TextDecoder().decode(end < 0 ? bytes : bytes.subarray(0, end));
 }
 
-/** Text under text keys. Nothing here throws: a failed read gives null, a failed write false. */
+/** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
 export async function read(name: string): Promise<string | null> {
   try {
     const held = await AsyncStorage.getItem(name);

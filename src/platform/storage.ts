@@ -1,4 +1,4 @@
-/** Text under text keys. Nothing here throws: a failed read gives null, a failed write false. */
+/** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
 export async function read(key: string): Promise<string | null> {
   try {
     return globalThis.localStorage.getItem(key);

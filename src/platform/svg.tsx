@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import type * as Drawn from 'react-native-svg';
 import type Canvas from 'react-native-svg';
 
-/** Browsers draw these by themselves: a list of homes holds hundreds, and each is one element. */
+/** Plain SVG elements without wrappers, because a list of homes holds hundreds. */
 export const Svg = (({ testID, ...rest }: Drawn.SvgProps) =>
   createElement('svg', {
     'data-testid': testID,
@@ -14,5 +14,5 @@ export const Line = 'line' as unknown as typeof Drawn.Line;
 export const Circle = 'circle' as unknown as typeof Drawn.Circle;
 export const Rect = 'rect' as unknown as typeof Drawn.Rect;
 
-/** As on phones, a tight row doesn't squeeze them. */
+/** As on phones, an SVG does not shrink in a tight flex row. */
 const FIRM = { flexShrink: 0 };

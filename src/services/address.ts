@@ -42,7 +42,7 @@ const settings = {
   images: process.env.EXPO_PUBLIC_IMAGES,
 };
 
-/** The environment that this build talks to; while one develops, pictures come by a delivery network as for people. */
+/** The environment that this build talks to. The default is one that uses the CDN for images, like production. */
 export const environment = () =>
   ENVIRONMENTS.find(name => name === settings.environment) ?? ('DEV4' satisfies Environment);
 
@@ -106,10 +106,10 @@ export const setToUseCDNBaseUrl = (flag: boolean) => {
   usesDelivery = flag;
 };
 export const imageHost = () =>
-  // A real environment without one has its pictures with its files; the local back end plays a delivery network, too.
+  // Without a CDN setting, a real environment serves images from its file server; the local back end imitates a CDN.
   settings.images || table[environment()]?.file || `${hosts().api}/delivery`;
 export const getImageURLBasedOnDevEnv = () => (usesDelivery ? imageHost() : hosts().file);
-/** Where a picture is found that the delivery network could not give. */
+/** The fallback address on the file server for an image that the CDN failed to deliver. */
 export const getErrorImgURL = <T extends string | undefined>(picture: T) =>
   picture?.replace(imageHost(), hosts().file) as T;
 

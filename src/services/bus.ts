@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** What parts of the app that share no state tell each other. Features add their rows. */
+/** The events of the app-wide bus, with their payloads. Features add their rows. */
 export interface BusEvents {
   /** A request was refused because the session has ended; `token` is the one that it carried, "" for a guest's. */
   ACCESS_TOKEN_EXPIRE_ERROR: {
@@ -32,7 +32,7 @@ export function listen<N extends keyof BusEvents>(name: N, then: (value: BusEven
   };
 }
 
-/** Listens while the screen is there. */
+/** Listens while the component is mounted. */
 export function useBus<N extends keyof BusEvents>(name: N, then: (value: BusEvents[N]) => void) {
   const latest = useEffectEvent(then);
   useEffect(() => listen(name, value => latest(value)), [name]);

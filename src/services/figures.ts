@@ -1,5 +1,5 @@
 /**
- * A number with its thousands apart and at most two decimals; a text keeps the decimals and signs that it has.
+ * A number with thousands separators and at most two decimals; a string keeps its own decimals and signs.
  * Not by `Intl`, which loads its tables of all languages first and so delays the start.
  */
 export function withThousands(value: number | string) {

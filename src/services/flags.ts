@@ -44,7 +44,7 @@ export const flags: Readonly<Record<keyof typeof shipped, boolean>> = {
   ...JSON.parse(process.env.EXPO_PUBLIC_FLAGS || '{}'),
 };
 
-/** What holds for a key that the service does not know; every other one is off or empty. */
+/** Defaults for keys that the service does not know; any other key is off or empty. */
 const defaults = { is_post_property_enabled: 'true' };
 
 export type RemoteKey =

@@ -8,7 +8,7 @@ import { type Language, strings } from './texts';
 type Amount = number | string | null | undefined;
 
 /**
- * A short price: 1.05K, 2.50M. Up to 999 it stays as it is, as does one that is not there.
+ * A short price: 1.05K, 2.50M. Values up to 999 and missing values are returned unchanged.
  * Below a million it counts in thousands, so 999,999 reads 1000K.
  */
 export function compact(amount: Amount, decimals: number, [thousand, million]: [string, string]) {
@@ -29,7 +29,7 @@ export const priceConverterEnglish = (price: Amount, decimals = 2) => compact(pr
 /** At most one decimal: 7.3, 8. */
 export const oneDecimal = (value: number | string) => String(Number(Number(value).toFixed(1)));
 
-/** A price, an area or a count with its thousands apart; decimals and signs that it was written with stay. */
+/** A price, an area or a count with thousands separators; its decimals and signs are kept. */
 export function currencyArabicFormatter(value: Amount) {
   return value === null || value === undefined || Number.isNaN(value) ? '' : withThousands(value);
 }
@@ -81,11 +81,11 @@ export function fill(text: string, values: Record<string, string | number>) {
   );
 }
 
-/** A text longer than the limit as its beginning, which may be shorter still, and three dots. */
+/** Truncates a text that is longer than the limit and adds three dots; the part kept may be shorter than the limit. */
 export const cut = (text: string, limit: number, kept = limit) =>
   text.length > limit ? `${text.slice(0, kept)}...` : text;
 
-/** The text in runs of words that stand out and words that do not. */
+/** Splits a text into runs of highlighted and plain words. */
 export function wordsOf(text: string, isMarked: (word: string) => boolean) {
   const runs: { text: string; marked: boolean }[] = [];
   for (const word of text.match(/\s*\S+\s*/g) ?? []) {

@@ -57,7 +57,7 @@ export const generateMultiPartHeaders = (token?: string | null, isModule = false
   ...(isModule && { module: 'post-property' }),
 });
 
-/** What remote pictures are asked with. */
+/** The headers of image requests. */
 export const getNetworkImageUserAgent = (): Headers => ({ 'User-Agent': userAgent() });
 
 export const getUniqueIdInfo = device.id;

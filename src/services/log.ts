@@ -1,5 +1,5 @@
 /**
- * What the app says about itself: request addresses, statuses, links and event names, never headers, bodies or tokens.
+ * The app's recent log: request addresses, statuses, links and event names, never headers, bodies or tokens.
  * A crash service reads the same lines when a build has one.
  */
 const lines: string[] = [];

@@ -1,5 +1,5 @@
 const ENTITIES = {
-  // First, so that an entity that was written twice over is read whole.
+  // First, so that a double-encoded entity is fully decoded.
   amp: '&',
   apos: "'",
   '#x27': "'",

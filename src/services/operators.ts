@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { device } from '#/platform/device';
 
-// Older names of what the language does itself; they work out every operand first.
+// Legacy function forms of the language's operators. They do not short-circuit.
 
 export const sortedTernary = <A, B>(condition: unknown, a: A, b: B) => (condition ? a : b);
 export const getVariable = <A, B>(value: A, fallback: B) => value || fallback;
@@ -16,7 +16,7 @@ export const SPACE = ' ';
 export const EMPTY_OBJECT: Readonly<Record<string, never>> = Object.freeze({});
 export const EMPTY_ARRAY: readonly never[] = Object.freeze([]);
 
-/** Whether there is something: a number, or a text, a list or a record that holds anything. */
+/** True for any number, and for a string, array or object that is not empty. */
 export const isNonEmpty = (value: unknown) =>
   typeof value === 'object' && value !== null
     ? Object.keys(value).length > 0
@@ -24,7 +24,7 @@ export const isNonEmpty = (value: unknown) =>
 
 const keyOf = (entry: unknown) =>
   typeof entry === 'object' && entry && 'id' in entry ? String(entry.id) : entry;
-/** A list in which no value, and no record's id, stands twice. */
+/** Removes duplicate values, and records with a duplicate id. */
 export const getUniqueData = <T>(list: readonly T[]) => [
   ...new Map(list.map(entry => [keyOf(entry), entry])).values(),
 ];
@@ -32,10 +32,10 @@ export const getUniqueData = <T>(list: readonly T[]) => [
 export const areEqual = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every(entry => b.includes(entry));
 
-/** A whole number from one bound to the other, both among them. */
+/** A random integer between the bounds, both inclusive. */
 export const getRndInteger = (min: number, max: number) => Math.floor(Math.random() * (max - min + 1)) + min;
 
-// Sizes of a design, brought to the window that the app started in.
+// Design sizes, scaled to the window at start-up.
 
 const { width, height } = device.size;
 const onPixel = (size: number) => Math.round(size * device.density) / device.density;
@@ -58,7 +58,7 @@ export const dynamicHeight = (plain: number, notch: number, island: number) =>
 /** The pictures at the top of a listing's page. */
 export const getPropertyDetailCarousalHeight = () => Math.round(width * 0.75);
 
-/** True while the calling component is drawn for the first time. */
+/** True during the calling component's first render. */
 export function useFirstRender() {
   const first = useRef(true);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { AFTER_PAYMENT_URI, AFTER_PAYMENT_URI_V2, REDIRECT_URI } from './address';
 
-/** The query of an address by name; the values stay as they stand in it, encoded. */
+/** The query parameters of an address; the values stay encoded. */
 export const getUrlParameters = (address: string): Record<string, string> =>
   Object.fromEntries(
     (address.split('#')[0]?.split('?')[1] ?? '')
@@ -25,7 +25,7 @@ export type Returned = string | Record<string, string>;
  */
 export type ReturnMode = 'data' | 'all' | 'timed';
 
-/** What a page's new address says: nothing, a result, or that the time is up. */
+/** Reads the address that a web page navigated to: nothing, a result, or a time-out. */
 export function pageResult(address: string, mode: ReturnMode): Returned | 'timesUp' | undefined {
   if (mode === 'timed' && address.includes('timesUp')) return 'timesUp';
   const query = getUrlParameters(address);

@@ -14,7 +14,7 @@ type PhoneNumber = string | number | null | undefined;
 
 /**
  * A number as it is shown, and as it is dialled from anywhere; null when there is none.
- * One that begins with "+" or with its country's code has that already, any other gets the code.
+ * The country code is added unless the number starts with "+" or with that code.
  */
 export function phoneOf(raw: PhoneNumber, code: string = consts.COUNTRY_CODE) {
   const digits = (text: string) => plainDigits(text).replace(/\D/g, '');
@@ -23,7 +23,7 @@ export function phoneOf(raw: PhoneNumber, code: string = consts.COUNTRY_CODE) {
   if (!number) return null;
   const country = digits(code) || consts.COUNTRY_CODE_V2;
   const isWhole = /^(\+|00)/.test(plainDigits(shown)) || number.startsWith(country);
-  // Inside the country people write a zero in front, which no number has abroad.
+  // The leading zero of a national number is dropped in the international form.
   const dialled = `+${isWhole ? number : country + number.replace(/^0/, '')}`;
   return { shown: isWhole ? shown : dialled, dialled };
 }
@@ -100,7 +100,7 @@ export const getIsLogin = (isSignedIn?: boolean) => (isSignedIn ? 1 : 2);
 
 const asPicture = (base64: string) => (base64 ? `data:image/png;base64,${base64}` : undefined);
 
-/** Opens the share sheet with a text and perhaps a picture; the app itself goes with its own words and sign. */
+/** Opens the share sheet with a text and perhaps a picture; sharing the app itself uses its own text and logo. */
 export const shareWithOtherApps = (message: string, isApp = false, picture = '') =>
   share(
     isApp
@@ -115,11 +115,11 @@ export const shareWithOtherApps = (message: string, isApp = false, picture = '')
 export const getAppShareLink = (web?: string, appStore?: string, playStore?: string) =>
   web || [appStore, playStore].filter(Boolean).join('\n');
 
-/** Stands before the link of a project or one of its units. */
+/** The text before the link of a project or one of its units. */
 export const getCompoundShareMessage = (title: string, city: string) =>
   strings('app.projectShareMessage', { title, city });
 
-/** A picture of the web to share; fails when it cannot be fetched. */
+/** Downloads an image for sharing; rejects when it cannot be fetched. */
 export async function getBase64OfURLImage(picture: string) {
   const response = await fetch(picture);
   if (!response.ok) throw new Error(`picture: ${response.status}`);
@@ -132,6 +132,6 @@ export async function getBase64OfURLImage(picture: string) {
   });
 }
 
-/** Tells something that must be read before anything else goes on. */
+/** Shows a blocking alert. */
 export const showAlertWithDefaultTitle = (message: string) =>
   ask(consts.SELVAR, message, [{ text: strings('app.ok') }]);

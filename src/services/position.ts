@@ -4,8 +4,8 @@ import { showAlertWithDefaultTitle } from './phone';
 import { strings } from './texts';
 
 /**
- * Tells where the phone is, or null at once when it cannot; the person may then try again.
- * Gives whether it may be read at all: only the phone's settings can change `blocked`.
+ * Reports the current position, or null at once when there is none; the user may then retry.
+ * Resolves to the permission status; only the system settings can change `blocked`.
  */
 export async function findPosition(then: (point: Point | null) => void): Promise<Access> {
   const access = await locationAccess();
@@ -22,19 +22,19 @@ export async function findPosition(then: (point: Point | null) => void): Promise
   return access;
 }
 
-/** Opens the app's page in the phone's settings, or says that it must be looked for. */
+/** Opens the app's page in the phone's settings, or tells the user to open it by hand. */
 export async function openAppSettings() {
   if (!(await openSettings())) showAlertWithDefaultTitle(strings('locationPermission.settingOpenError'));
 }
 
-/** Explains why the phone's place is wanted, before or after a refusal. */
+/** Explains why the app needs the location, before or after a denial. */
 export const showAlertPermissionDenied = (allow: () => void, deny: () => void) =>
   ask(strings('locationPermission.title'), strings('locationPermission.allowPermission'), [
     { text: strings('locationPermission.allowPermissionPositive'), onPress: allow },
     { text: strings('locationPermission.negative'), style: 'cancel', onPress: deny },
   ]);
 
-/** The same where only the phone's settings can change it. */
+/** The same for a blocked permission, which only the system settings can change. */
 export const showAlertToOpenFromSettting = () =>
   ask(strings('locationPermission.title'), strings('locationPermission.allowFromSetting'), [
     { text: strings('locationPermission.allowFromSettingPositive'), onPress: openAppSettings },

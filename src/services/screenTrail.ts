@@ -35,7 +35,7 @@ export const eventsReducer = slice({ eventData: {} } as EventsState, {
 export const GetCurrentAndPreviousScreen = dataAction('SCREEN_UPDATE');
 export const setDetailEventData = plainAction('SAVE_EVENT_DETAIL');
 
-/** Notes this screen whenever it comes into view; `reached` hears which one was there before. */
+/** Records this screen whenever it gains focus, and calls `reached` with the previous screen's name. */
 export function useScreenTrail(name: string, reached?: (previous: string | undefined) => void) {
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();

@@ -40,7 +40,7 @@ export const getLocale = () => active;
 
 const isCounted = (value: unknown): value is Counted => isGroup(value) && 'one' in value && 'other' in value;
 
-/** The form that goes with a number, which may be written as "1,250" or "50+". */
+/** The plural form for a number, which may be written as "1,250" or "50+". */
 function formFor(forms: Counted, count: string | number | undefined) {
   const number = Number(String(count).replace(/[^\d.]/g, ''));
   const rest = number % 100;
@@ -88,7 +88,7 @@ export const loadLanguageCode = () => read(LANGUAGE_CODE_ASYNC_KEY);
 /** The time of the last language switch: the link that opened the app is not opened again after the restart. */
 export const SWITCH_TIME = 'handleDeeplink';
 
-/** Starts the app anew in the other language. */
+/** Restarts the app in the other language. */
 export async function changeAppLang() {
   const other = active === consts.AR ? consts.EN : consts.AR;
   await write(SWITCH_TIME, String(Date.now()));

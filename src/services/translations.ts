@@ -18,7 +18,7 @@ export async function storedTranslations(): Promise<ServerTexts | null> {
 
 /**
  * Fetches the texts of the current language and stores them for the next start.
- * A section that the service does not deliver is left out: the texts in force stay.
+ * A section that the service does not deliver keeps its current texts.
  */
 export async function getTranslation(): Promise<ServerTexts> {
   const language = isRTL() ? consts.AR : consts.EN;

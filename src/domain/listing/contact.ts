@@ -7,14 +7,14 @@ import { type ListingView, listingView } from './listing';
 import type { Id, ListingRecord } from './listingRecord';
 import { getTextForSoldRent } from './statuses';
 
-/** Whether the advertiser can be called, or written to; nothing where that is not so. */
+/** The marker for an advertiser with a WhatsApp number (or, with `wantsPhone`, a phone number); else undefined. */
 export function hasPhoneAndWhatsappNumber(listing?: ListingRecord | null, wantsPhone = false) {
   const { phone, whatsApp } = listing ? listingView(listing).contact : {};
   if (wantsPhone) return phone ? consts.HAS_PHONE_NUM : undefined;
   return whatsApp ? consts.HAS_WHATSAPP_NUM : undefined;
 }
 
-/** What the advertiser of a listing is called: the company, else the person as the language of the app writes them. */
+/** The advertiser's display name: the company, else the person's name in the app's language. */
 export function getCompanyName({ contact }: ListingView) {
   const { companyName, name = '', arFirstName, arFatherName, enFirstName, enFatherName } = contact;
   const [first, father] = isRTL() ? [arFirstName, arFatherName] : [enFirstName, enFatherName];
@@ -22,19 +22,19 @@ export function getCompanyName({ contact }: ListingView) {
 }
 
 type Policy = {
-  /** A sold or rented listing says so and has no buttons, or just has none; otherwise that does not matter here. */
+  /** For a sold or rented listing: `strip` shows a strip in place of the buttons, `none` shows nothing. Unset: no change. */
   sold?: 'strip' | 'none';
   /** Buttons show even where the advertiser has no WhatsApp number. */
   always?: true;
-  /** Chats are for listings inside the kingdom. */
+  /** WhatsApp is offered only for listings inside the kingdom. */
   chatsAtHome?: true;
   /** The call button shows without a phone number too. */
   callsAlways?: true;
-  /** The call goes first for some people, to learn which order serves better. */
+  /** Takes part in the A/B test that puts the call button first. */
   isOrderTried?: true;
-  /** What a listing has in place of the chat that the marketplace itself manages. */
+  /** The button that replaces WhatsApp for listings that the marketplace manages itself. */
   managed?: 'viewing' | 'interest';
-  /** A bar of a page: it also serves plans and plots, and reservations. */
+  /** A detail page's bottom bar, which also handles plans, plots and reservations. */
   isBar?: true;
 };
 
@@ -55,31 +55,31 @@ export type ContactPlace = keyof typeof POLICIES;
 
 export type ContactButton = 'whatsApp' | 'call' | 'interest' | 'viewing' | 'map' | 'reserve' | 'bookings';
 export type Offer = {
-  /** Said in place of all buttons: the listing is gone. */
+  /** The "sold" or "rented" text that replaces all buttons. */
   strip?: string;
   buttons: ContactButton[];
   /** Why the advertiser can't be reached yet. */
   notice?: string;
 };
 
-/** Who looks at the listing, and how a unit or plot is held. */
+/** The current user, and the reservation state of a unit or plot. */
 export type Visitor = {
   id?: Id;
   reservedBy?: Id | null;
-  /** The hold is not paid yet. */
+  /** The reservation is not paid yet. */
   isPreReserved?: boolean;
   /** The page takes reservations of this unit. */
   isReservable?: boolean;
 };
 
-/** Whether a card asks for a requirement where the advertiser of a listing can't be reached. */
+/** Whether a card invites the user to post a requirement because its advertiser can't be reached. */
 export const isShowInterestToBeShown = (purpose: string = consts.PROPERTY_BUY) =>
   purpose === consts.PROPERTY_BUY && remote.getRemoteValueBoolean('SHOW_INTEREST_CTA_VISIBLE');
 
 const isAtHome = ({ record }: ListingView) =>
   same(record.propertyRegionId ?? consts.KSA_REGION, consts.KSA_REGION);
 
-/** How a card or a bar lets this person reach the advertiser of a listing. */
+/** The contact buttons, strip or notice that a card or bar shows to this user. */
 export function contactOffer(view: ListingView, place: ContactPlace, visitor: Visitor = {}): Offer {
   const { kind, info, contact, sold, record } = view;
   const policy: Policy = POLICIES[place];
@@ -116,7 +116,7 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
   return { buttons };
 }
 
-/** A reserved plot: who holds it finds it among their bookings. */
+/** A reserved plot: its holder gets a button to their bookings. */
 const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
   same(id, reservedBy) && !isPreReserved
     ? { strip: strings('masterplanWallet.plotReserved'), buttons: ['bookings'] }

@@ -30,7 +30,7 @@ const WHAT_FOLLOWS = [
   'accountHome.disclaimer3',
 ] as const;
 
-/** Asks why, explains what follows, and deletes the account. */
+/** Asks for a reason, has the user confirm in a sheet, then deletes the account and signs out. */
 export function DeleteAccount() {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
@@ -52,7 +52,7 @@ export function DeleteAccount() {
       tell(strings('accountHome.deleteSuccess'), 'success');
       const { access, refresh } = tokensOf(store.getState());
       doLogout(false, navigation, refresh, access);
-      // None of the account's pages is left below.
+      // Returning to the tabs first removes the account's pages from the stack.
       navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
       navigation.navigate(routes.HOME_PAGE_ROUTE);
     },

@@ -14,7 +14,7 @@ export type TouchPoint = {
   /** The name of the route that it opens. */
   cta_route?: string;
 };
-/** The cards by the page that they are for. */
+/** The cards, keyed by the page that shows them. */
 export type TouchPoints = Record<string, readonly TouchPoint[] | undefined>;
 export type DiscoveryBanners = { isActive?: boolean; banner?: readonly BannerCard[] };
 
@@ -32,7 +32,7 @@ declare module '#/state/actions' {
   }
 }
 
-/** Failed requests leave the last answers. */
+/** A failed request keeps the data of the last successful one. */
 type TouchPointState = {
   isFetching: boolean;
   touchPointSuccess?: boolean;
