@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply } from 'fastify';
+import type { Nulls } from './nulls';
 
 /** What requests get whose address contains `path`, in place of their answer. */
 export interface Fault {
@@ -15,6 +16,8 @@ export interface Fault {
   delayMs?: number;
   /** Cuts the connection. */
   drop?: boolean;
+  /** The usual answer, with `null` for whatever its records may lack. */
+  nulls?: Nulls;
   /** How many requests it hits; without it, all until it is mended. */
   times?: number;
 }
@@ -30,10 +33,10 @@ export function meet(faults: Fault[], method: string, address: string, body?: Bu
 }
 
 /** Lets the fault happen; true when it has answered the request. */
-export async function misbehave({ status, body, html, delayMs, drop }: Fault, reply: FastifyReply) {
+export async function misbehave({ status, body, html, delayMs, drop, nulls }: Fault, reply: FastifyReply) {
   if (delayMs) await wait(delayMs, undefined, { ref: false });
   const answers = status !== undefined || body !== undefined || html !== undefined;
-  if (delayMs && !answers && !drop) return false;
+  if ((delayMs || nulls) && !answers && !drop) return false;
   // Fastify sends no status above 599; the app's maintenance status is 699.
   reply.hijack();
   if (drop) reply.raw.destroy();

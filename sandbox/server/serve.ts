@@ -7,6 +7,7 @@ import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { meet, misbehave } from './faults';
 import { note } from './log';
+import { type Nulls, withNulls } from './nulls';
 import { fontFiles } from './page';
 import { type Ask, Stop } from './route';
 import { start } from './state';
@@ -66,6 +67,12 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
     };
   };
 
+  const nullsFor = new WeakMap<FastifyRequest, Nulls>();
+  server.addHook('preSerialization', async (request, _, response) => {
+    const nulls = nullsFor.get(request);
+    return nulls ? withNulls(response, nulls) : response;
+  });
+
   server.addHook('preHandler', async (request, reply) => {
     const { method, url, headers, query } = request;
     if (!SERVICES.test(url)) return;
@@ -83,6 +90,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
       },
     });
     const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
+    if (fault?.nulls) nullsFor.set(request, fault.nulls);
     if (fault && (await misbehave(fault, reply))) return reply;
   });
 

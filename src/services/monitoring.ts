@@ -1,3 +1,4 @@
+import { openTestDoor } from '#/platform/testDoor';
 import { onUncaught } from '#/platform/uncaught';
 import { environment, hosts } from './address';
 import { LOGOUT_API_URL } from './endpoints/session';
@@ -18,8 +19,13 @@ function redact(url: string) {
   return token ? `${start}${LOGOUT_API_URL}***` : path;
 }
 
+/** The first errors that were caught and reported: tests fail on them, however well the app recovered. */
+const reportedErrors: string[] = [];
+openTestDoor({ reportedErrors });
+
 /** Reports a caught error, in production only. */
 export function recordErrorToSentry(error: unknown) {
+  if (reportedErrors.length < 20) reportedErrors.push(String(error));
   if (error && isProduction()) services.errorMonitoring?.capture(error);
 }
 

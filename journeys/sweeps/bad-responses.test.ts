@@ -1,0 +1,34 @@
+import type { Fault } from '../../sandbox/server/faults';
+import { ACCESS_TOKEN_URL, TOKEN_VERIFY_URL } from '../../src/services/endpoints/session';
+import { visits } from '../../src/testing/visits/all';
+import { expect, signedIn, test } from '../support/test';
+import { rawTexts } from './findings';
+import { currentRoute, openVisit, reportedErrors, SCREEN, saveScreenshot } from './visiting';
+
+test.use({ viewport: SCREEN, trace: 'off' });
+
+const TROUBLES: Record<string, Omit<Fault, 'path'>> = {
+  refusals: { body: { status: false, message: '', data: null } },
+  'null values': { nulls: 'values' },
+  'null fields': { nulls: 'fields' },
+};
+
+for (const visit of visits)
+  for (const [trouble, fault] of Object.entries(TROUBLES))
+    test(`${visit.title} survives ${trouble}`, async ({ page, backEnd, server }) => {
+      if (visit.phone) await signedIn(page, backEnd, visit.phone);
+      await backEnd.fault('', fault);
+      // The session's renewal is spared, or a guest would see the page in the person's place.
+      for (const path of [TOKEN_VERIFY_URL, ACCESS_TOKEN_URL]) await backEnd.fault(path, { delayMs: 1 });
+      await openVisit(page, visit, { address: server, language: 'ar' });
+
+      expect.soft(await rawTexts(page), 'raw texts').toEqual([]);
+      await saveScreenshot(page, `${visit.title} ${trouble}`);
+
+      const wayOut = visit.isTab
+        ? page.getByRole('tab', { selected: false, name: /^(المزيد|بحث|البحث)$/ })
+        : page.getByRole('button', { name: /^(رجوع|إغلاق)$/ });
+      await wayOut.first().click({ timeout: 5000 });
+      await expect.poll(() => currentRoute(page), 'a way back').not.toBe(visit.route);
+      expect(await reportedErrors(page), 'reported errors').toEqual([]);
+    });

@@ -1,0 +1,61 @@
+import AxeBuilder from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { translationGetters } from '../../src/services/texts/tables';
+
+const TEXT_GROUPS = Object.keys(translationGetters.en).join('|');
+/** A text's key, an unfilled marker, a constant's name or a value that was never there. */
+const RAW = new RegExp(
+  `(?<![\\w./@])(${TEXT_GROUPS})\\.[a-zA-Z_]\\w+|\\{\\{|\\b[A-Z]{2,}_[A-Z_]+\\b|undefined|NaN|\\bnull\\b|\\[object |Invalid Date`,
+);
+
+/** Texts and labels of the front page that were not meant for people. */
+export async function rawTexts(page: Page) {
+  const texts = await page.evaluate(() =>
+    [...document.querySelectorAll('#root *, [aria-modal] *')]
+      .filter(element => !element.closest('[aria-hidden=true], style'))
+      .flatMap(element => [
+        ...[...element.childNodes].map(node => (node instanceof Text ? node.data : '')),
+        ...['aria-label', 'placeholder', 'alt', 'value'].map(name => element.getAttribute(name) ?? ''),
+      ]),
+  );
+  return texts.filter(text => RAW.test(text));
+}
+
+/** Texts, controls and pictures that reach over the screen's side, unless their row scrolls sideways. */
+export const tooWide = (page: Page) =>
+  page.evaluate(() => {
+    const scrolls = (box: Element | null): boolean =>
+      box !== null && (/auto|scroll/.test(getComputedStyle(box).overflowX) || scrolls(box.parentElement));
+    const isContent = (element: Element) =>
+      element.matches('[role], button, a, input, textarea, img, iframe') ||
+      [...element.childNodes].some(node => node instanceof Text && node.data.trim());
+    return [...document.body.querySelectorAll('*')]
+      .filter(element => isContent(element) && !element.closest('[aria-hidden=true]'))
+      .flatMap(element => {
+        const { left, right, width } = element.getBoundingClientRect();
+        const isOutside = width > 0 && (left < -1 || right > document.documentElement.clientWidth + 1);
+        if (!isOutside || scrolls(element.parentElement)) return [];
+        const name = element.ariaLabel ?? element.textContent?.slice(0, 40);
+        return `<${element.localName}> "${name}" from ${Math.round(left)} to ${Math.round(right)}`;
+      });
+  });
+
+/** What axe-core rates serious or critical. Pages inside frames are not the app's own. */
+export async function accessibilityFaults(page: Page) {
+  const { violations } = await new AxeBuilder({ page })
+    .setLegacyMode()
+    .options({
+      iframes: false,
+      resultTypes: ['violations'],
+      rules: { 'label-content-name-mismatch': { enabled: true } },
+    })
+    .analyze();
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) =>
+      nodes.map(
+        ({ html, failureSummary }) =>
+          `${id}: ${html.replace(/ (class|style)="[^"]*"/g, '')} ${failureSummary}`,
+      ),
+    );
+}

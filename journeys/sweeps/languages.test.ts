@@ -1,0 +1,19 @@
+import { visits } from '../../src/testing/visits/all';
+import { expect, signedIn, test } from '../support/test';
+import { accessibilityFaults, rawTexts, tooWide } from './findings';
+import { openVisit, reportedErrors, SCREEN, saveScreenshot } from './visiting';
+
+test.use({ viewport: SCREEN, trace: 'off' });
+
+for (const visit of visits)
+  for (const language of ['ar', 'en'] as const)
+    test(`${visit.title} reads well in ${language}`, async ({ page, backEnd, server }) => {
+      if (visit.phone) await signedIn(page, backEnd, visit.phone);
+      await openVisit(page, visit, { address: server, language });
+
+      expect.soft(await rawTexts(page), 'raw texts').toEqual([]);
+      expect.soft(await tooWide(page), 'wider than the screen').toEqual([]);
+      expect.soft(await accessibilityFaults(page), 'accessibility').toEqual([]);
+      expect.soft(await reportedErrors(page), 'reported errors').toEqual([]);
+      await saveScreenshot(page, `${visit.title} ${language}`);
+    });

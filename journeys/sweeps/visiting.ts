@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+import { createWorld } from '../../sandbox/world/world';
+import type { PlannedVisit } from '../../src/testing/visits/all';
+import type { Scene } from '../../src/testing/visits/visit';
+import { expect, open } from '../support/test';
+
+type TestDoor = {
+  go: (route: string, params?: object) => void;
+  currentRoute?: () => string | undefined;
+  reportedErrors: string[];
+};
+type Home = { testDoor?: TestDoor };
+
+/** The narrowest phone that the app is made for. */
+export const SCREEN = { width: 320, height: 640 };
+const TALLEST_SCREENSHOT = 5000;
+/** A page whose requests have rested for so long has finished loading. */
+const QUIET_MS = 250;
+
+let world: Scene['world'];
+
+export const currentRoute = (page: Page) =>
+  page.evaluate(() => (globalThis as Home).testDoor?.currentRoute?.());
+
+/** What error boundaries and the state kit caught: the page survived it, but it is a fault all the same. */
+export const reportedErrors = (page: Page) =>
+  page.evaluate(() => (globalThis as Home).testDoor!.reportedErrors);
+
+/** Tracks the page's requests; the returned function waits until none has run for a moment. */
+function watchRequests(page: Page) {
+  const running = new Set<unknown>();
+  let lastChange = 0;
+  page.on('request', request => {
+    if (['fetch', 'xhr', 'script'].includes(request.resourceType()) && !request.url().includes('/socket.io/'))
+      running.add(request);
+  });
+  const end = (request: unknown) => {
+    if (running.delete(request)) lastChange = Date.now();
+  };
+  page.on('requestfinished', end).on('requestfailed', end);
+  return async () => {
+    lastChange = Date.now();
+    await expect
+      .poll(() => !running.size && Date.now() - lastChange >= QUIET_MS, {
+        message: 'requests come to rest',
+        intervals: [50],
+        timeout: 15_000,
+      })
+      .toBe(true);
+  };
+}
+
+/** Starts the app, opens the visit's page and waits until it has loaded. */
+export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Scene, 'world'>) {
+  world ??= createWorld();
+  const requestsRest = watchRequests(page);
+  await open(page, '/', scene);
+  await page.waitForFunction(() => (globalThis as Home).testDoor?.currentRoute?.(), undefined, {
+    timeout: 15_000,
+  });
+  await page.evaluate(
+    ([route, params]: [string, object?]) => (globalThis as Home).testDoor!.go(route, params),
+    visit.target({ ...scene, world }),
+  );
+  await requestsRest();
+  await expect.soft(page.getByRole('progressbar'), 'loaders end').toHaveCount(0, { timeout: 10_000 });
+  expect(await currentRoute(page), 'the open page').toBe(visit.route);
+}
+
+/** With `SCREENSHOTS=folder`, saves the page at its full length. */
+export async function saveScreenshot(page: Page, name: string) {
+  const folder = process.env.SCREENSHOTS;
+  if (!folder) return;
+  // Pages scroll inside the window, so the window has to grow.
+  const hidden = await page.evaluate(() =>
+    Math.max(
+      0,
+      ...[...document.querySelectorAll('div')]
+        .filter(
+          box => !box.closest('[aria-hidden=true]') && /auto|scroll/.test(getComputedStyle(box).overflowY),
+        )
+        .map(box => box.scrollHeight - box.clientHeight),
+    ),
+  );
+  await page.setViewportSize({ ...SCREEN, height: Math.min(SCREEN.height + hidden, TALLEST_SCREENSHOT) });
+  // Rows and pictures that came into view are given time to load.
+  await page.waitForTimeout(1000);
+  await page.screenshot({ path: `${folder}/${name.replace(/\W+/g, '-')}.png`, animations: 'disabled' });
+  await page.setViewportSize(SCREEN);
+}
