@@ -21,7 +21,7 @@ const WORDS = {
     jeddah: 'جدة',
     show: 'عرض العقارات',
     search: 'البحث',
-    more: 'و 1 آخر',
+    more: 'وحي آخر',
     recent: 'عمليات البحث الأخيرة',
     direction: 'rtl',
   },

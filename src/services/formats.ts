@@ -3,7 +3,7 @@ import arabic from 'dayjs/locale/ar';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import { withThousands } from './figures';
 import { consts } from './names/consts';
-import { type Language, strings } from './texts';
+import { type CountKey, getLocale, type Language, strings } from './texts';
 
 type Amount = number | string | null | undefined;
 
@@ -33,6 +33,25 @@ export const oneDecimal = (value: number | string) => String(Number(Number(value
 export function currencyArabicFormatter(value: Amount) {
   return value === null || value === undefined || Number.isNaN(value) ? '' : withThousands(value);
 }
+
+/**
+ * A number, a range or a list of them with its unit: "3 beds", "1, 2 beds". The unit agrees with the last number.
+ * Arabic says one and two by the unit alone (غرفتا نوم), and after a list it takes the plural.
+ */
+export function withCount(numbers: string | number, unit: CountKey) {
+  const text = String(numbers);
+  const last = text.match(/\d+/g)?.at(-1) ?? '';
+  const isOneOrTwo = getLocale() === consts.AR && /^[12]$/.test(last);
+  if (isOneOrTwo && text === last) return strings(unit, { count: last });
+  return `${text} ${strings(unit, { count: isOneOrTwo ? 3 : last })}`;
+}
+
+/**
+ * Makes a range such as "1-5" or "1M - 2M" run from right to left in Arabic, its lower end first. Without the
+ * invisible direction marks the whole range would be laid out as one Latin word.
+ */
+export const inReadingOrder = (text: string) =>
+  getLocale() === consts.AR ? text.replace(/([\dKM])( ?- ?)(\d)/, '$1\u200f$2\u200f$3') : text;
 
 const ARABIC_DIGITS = /[٠-٩۰-۹]/g;
 /** The same text with the digits 0-9; both Arabic rows of digits begin at a multiple of 16. */

@@ -22,7 +22,7 @@ type Path<T, Wanted, Start extends string = ''> = {
 
 /** The keys of all texts, so that a misspelt one does not compile. */
 export type TextKey = Path<Texts, string | Counted>;
-type CountKey = Path<Texts, Counted>;
+export type CountKey = Path<Texts, Counted>;
 /** The keys of all other contents: lists, switches and groups. */
 export type ContentKey = Exclude<Path<Texts, unknown>, TextKey>;
 type At<T, K extends string> = K extends `${infer First}.${infer Rest}`

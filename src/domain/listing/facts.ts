@@ -1,5 +1,5 @@
 import { isRTL } from '#/platform/direction';
-import { currencyArabicFormatter } from '#/services/formats';
+import { currencyArabicFormatter, inReadingOrder } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { Fact } from './listingRecord';
 
@@ -67,4 +67,9 @@ export const cardFacts = (facts: readonly Fact[], form: FactForm, most = 3): Car
   facts
     .filter(isTold)
     .slice(0, most)
-    .map(fact => ({ key: fact.key, icon: fact.iconClass, name: fact.name, text: FORMS[form](fact) }));
+    .map(fact => ({
+      key: fact.key,
+      icon: fact.iconClass,
+      name: fact.name,
+      text: inReadingOrder(FORMS[form](fact)),
+    }));

@@ -1,5 +1,11 @@
 import { isRTL } from '#/platform/direction';
-import { currencyArabicFormatter, priceConverter, priceConverterEnglish, same } from '#/services/formats';
+import {
+  currencyArabicFormatter,
+  inReadingOrder,
+  priceConverter,
+  priceConverterEnglish,
+  same,
+} from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { Id, ListingInfo, ListingRecord } from './listingRecord';
@@ -15,7 +21,7 @@ function range(
 ) {
   if (conversionPrice) return `${short(conversionPrice)}`;
   if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
-  return `${short(conversionPriceMin, decimals)} - ${short(conversionPriceMax, decimals)}`;
+  return inReadingOrder(`${short(conversionPriceMin, decimals)} - ${short(conversionPriceMax, decimals)}`);
 }
 
 /** The price of a card; a rent says for how long. */

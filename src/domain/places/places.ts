@@ -123,7 +123,8 @@ export function placeLabel(places: Places = []) {
   const [first, ...others] = shown;
   if (!first) return '';
   if (!others.length) return first.title;
-  return `${short(first)} ${strings('login.and')} ${others.length} ${strings('srp.more', { count: others.length })}`;
+  const more = leading === districts ? 'srp.andDistricts' : 'srp.andPlaces';
+  return `${short(first)} ${strings(more, { count: others.length })}`;
 }
 
 /** The one place that a header names: the last country, else the last place's city. */

@@ -1,10 +1,10 @@
+import { inReadingOrder, withCount } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { isRTL, strings, type TextKey } from '#/services/texts';
+import { type CountKey, isRTL, strings, type TextKey } from '#/services/texts';
 import {
   type Choice,
   deriveChoice,
   type FilterName,
-  type FilterOption,
   isWhole,
   type Options,
   optionLabel,
@@ -37,19 +37,20 @@ function rangeText(ends: Range, unit: TextKey, scale?: string) {
 }
 
 const SHOWN = 2;
-function optionsText(name: FilterName, options: Options, unit?: TextKey) {
+function optionsText(name: FilterName, options: Options, unit?: CountKey) {
   const chosen = options.filter(({ selected }) => selected);
   if (!chosen.length) return '';
   const comma = isRTL() ? '، ' : ', ';
   const labels = chosen.slice(0, SHOWN).map(option => optionLabel(option, name));
   if (chosen.length > SHOWN) labels.push('...');
-  const count = numberOf(chosen.at(-1));
-  return [labels.join(comma), unit && strings(unit as 'searchText.Beds', { count })]
-    .filter(Boolean)
-    .join(' ');
+  const text = labels.map(label => inReadingOrder(label ?? '')).join(comma);
+  if (!unit) return text;
+  // After a cut list the unit still agrees with the highest number.
+  const highest = chosen.at(-1)?.propertyTitle?.split('-').at(-1) ?? '';
+  return chosen.length > SHOWN
+    ? `${text} ${strings(unit, { count: Math.max(Number.parseInt(highest, 10), 3) })}`
+    : withCount(text, unit);
 }
-/** The number that the unit follows, for its grammar. */
-const numberOf = ({ propertyTitle = '' }: FilterOption = {}) => propertyTitle.split('-').at(-1) ?? '';
 
 /** The filters that leave something out, in the order in which they show. */
 export function filterPills(selection: Selection | undefined, purpose?: string): FilterPill[] {

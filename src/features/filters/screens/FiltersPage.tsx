@@ -89,6 +89,7 @@ type CountedPressProps = PressProps & { copy: 'general' | 'results'; draft: Draf
 function CountedPress({ copy, draft, ...press }: CountedPressProps) {
   const count = useLiveCount(copy, draft);
   if (count === undefined) return <Press {...press} text={strings('filter.apply')} />;
+  if (count === 0) return <Press {...press} text={strings('app.noDataFound')} />;
   const key = copy === 'general' ? 'filter.showProjects' : 'propertyDetail.viewPropertiesCount';
   return <Press {...press} text={strings(key, { count })} />;
 }

@@ -6,7 +6,7 @@ export const financing = texts({
       estMortgage: 'Monthly instalment',
       calculateEMI: 'Calculate',
       sarPerMonth: 'month',
-      // After the number of years.
+      // A unit for `withCount`.
       years: { one: 'year', other: 'years' },
     },
     mortgageZavivoBank: {
@@ -20,7 +20,7 @@ export const financing = texts({
       estMortgage: 'القسط الشهري',
       calculateEMI: 'حساب القسط',
       sarPerMonth: 'شهريًا',
-      years: { one: 'سنة', two: 'سنوات', few: 'سنوات', many: 'سنة', other: 'سنة' },
+      years: { one: 'سنة واحدة', two: 'سنتان', few: 'سنوات', many: 'سنة', other: 'سنة' },
     },
     mortgageZavivoBank: {
       monthlyIncomeErrorMessage: 'يرجى إدخال دخل شهري صحيح',

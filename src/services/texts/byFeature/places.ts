@@ -71,6 +71,7 @@ export const places = texts({
       placeHolderText: 'What are you looking for?',
       invalidQuery: 'This sentence could not be understood. Name a kind of home and a city or district.',
       // After the chosen numbers: "3 beds".
+      // Units for `withCount`.
       Beds: { one: 'bed', other: 'beds' },
       Baths: { one: 'bath', other: 'baths' },
       parking: { one: 'parking space', other: 'parking spaces' },
@@ -141,15 +142,15 @@ export const places = texts({
       sampleSearchedSubText: 'شقة للإيجار في جدة أقل من 60,000',
       placeHolderText: 'ما العقار المطلوب؟',
       invalidQuery: 'تعذّر فهم هذه الجملة. يمكن ذكر نوع العقار والمدينة أو الحي.',
-      Beds: { one: 'غرفة نوم', two: 'غرف نوم', few: 'غرف نوم', many: 'غرفة نوم', other: 'غرفة نوم' },
+      Beds: { one: 'غرفة نوم واحدة', two: 'غرفتا نوم', few: 'غرف نوم', many: 'غرفة نوم', other: 'غرفة نوم' },
       Baths: {
-        one: 'دورة مياه',
-        two: 'دورات مياه',
+        one: 'دورة مياه واحدة',
+        two: 'دورتا مياه',
         few: 'دورات مياه',
         many: 'دورة مياه',
         other: 'دورة مياه',
       },
-      parking: { one: 'موقف', two: 'مواقف', few: 'مواقف', many: 'موقفًا', other: 'موقف' },
+      parking: { one: 'موقف واحد', two: 'موقفان', few: 'مواقف', many: 'موقفًا', other: 'موقف' },
     },
   },
 });

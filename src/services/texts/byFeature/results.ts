@@ -7,8 +7,9 @@ export const results = texts({
       call: 'Call',
       requestCallBack: 'Request a call back',
       requestCallBackSRP: 'Request a call',
-      // After the number of further places.
-      more: { one: 'more', other: 'more' },
+      // After the first of several chosen places.
+      andDistricts: { one: 'and {{count}} more', other: 'and {{count}} more' },
+      andPlaces: { one: 'and {{count}} more', other: 'and {{count}} more' },
     },
     srp_map: {
       from: 'From',
@@ -33,7 +34,20 @@ export const results = texts({
       call: 'اتصال',
       requestCallBack: 'طلب معاودة الاتصال',
       requestCallBackSRP: 'طلب اتصال',
-      more: { one: 'آخر', two: 'أخرى', few: 'أخرى', many: 'أخرى', other: 'أخرى' },
+      andDistricts: {
+        one: 'وحي آخر',
+        two: 'وحيّان آخران',
+        few: 'و{{count}} أحياء أخرى',
+        many: 'و{{count}} حيًا آخر',
+        other: 'و{{count}} حي آخر',
+      },
+      andPlaces: {
+        one: 'ومكان آخر',
+        two: 'ومكانان آخران',
+        few: 'و{{count}} أماكن أخرى',
+        many: 'و{{count}} مكانًا آخر',
+        other: 'و{{count}} مكان آخر',
+      },
     },
     srp_map: {
       from: 'من',

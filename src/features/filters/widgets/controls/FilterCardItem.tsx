@@ -7,7 +7,7 @@ import { Text } from '#/components/words/Text';
 import { optionLabel } from '#/domain/search/filters';
 import type { FilterOption } from '#/domain/search/filterTables';
 import { isRTL } from '#/platform/direction';
-import { priceConverter } from '#/services/formats';
+import { inReadingOrder, priceConverter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
@@ -85,7 +85,7 @@ export function FilterCardItem({
       ) : null}
       {isCardTitleRequired ? (
         <Text numberOfLines={2} style={[styles.title, isActive && styles.strong, ink, cardTitleStyle]}>
-          {optionLabel(item, name)}
+          {inReadingOrder(optionLabel(item, name) ?? '')}
         </Text>
       ) : null}
       {subTitle ? <Text style={[styles.subTitle, isActive && styles.strong, ink]}>{subTitle}</Text> : null}

@@ -5,6 +5,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { choose, type Options, optionLabel } from '#/domain/search/filters';
+import { inReadingOrder } from '#/services/formats';
 import { testIds } from '#/services/names/testIds';
 
 type FilterTypeWrapperProps = {
@@ -49,7 +50,7 @@ export function FilterTypeWrapper({
         label={mainTitle}
         options={data.map(option => ({
           id: option.id,
-          text: optionLabel(option, name) ?? '',
+          text: inReadingOrder(optionLabel(option, name) ?? ''),
           testID: testIds.filterTypeSingleItem,
         }))}
         chosen={isMultipleSelection ? chosen : (chosen[0] ?? null)}
