@@ -57,7 +57,12 @@ export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (is
   return (
     <Animated.View entering={FadeIn.duration(200)} style={styles.layer}>
       <Press testID="MM_CLICK" aria-label={strings('app.close')} style={styles.dim} onPress={closeDropdown} />
-      <Animated.View entering={SlideInDown.duration(250)} style={styles.sheet} role="dialog">
+      <Animated.View
+        entering={SlideInDown.duration(250)}
+        style={styles.sheet}
+        role="dialog"
+        aria-label={strings('postRequirement.selectOpt')}
+      >
         <View style={styles.head}>
           <Text style={styles.title}>{strings('postRequirement.selectOpt')}</Text>
           <Press aria-label={strings('app.close')} onPress={closeDropdown}>

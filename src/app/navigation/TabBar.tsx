@@ -21,6 +21,8 @@ export const ENTRIES: readonly Entry[] = [
   { name: routes.MORE_PAGE_SCREEN, glyph: ICONOGRAPHY.MENU, label: 'navigation.more' },
 ];
 
+const PLUS = ENTRIES.findIndex(({ name }) => name === routes.BOTTOM_PLUS_ICON);
+
 const FOOT = Math.max(device.insets.bottom, 6);
 export const TAB_BAR_HEIGHT = 50 + 6 + FOOT + 1;
 
@@ -29,40 +31,42 @@ export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index:
   const isUnderKeyboard = useAndroidKeyboard();
   if (isUnderKeyboard) return null;
   return (
-    <View style={styles.bar} role="tablist">
-      {ENTRIES.map(({ name, glyph, label }, index) => {
-        const isPlus = name === routes.BOTTOM_PLUS_ICON;
-        const colour = index === chosen ? tone.accent : tone.quiet;
-        return (
-          <Touch
-            key={name}
-            testID={name}
-            role={isPlus ? 'button' : 'tab'}
-            aria-label={strings(label)}
-            aria-selected={isPlus ? undefined : index === chosen}
-            onPress={() => onChoose(index)}
-            style={styles.entry}
-          >
-            {isPlus ? (
-              <View style={styles.plus}>
-                <Glyph name={glyph} size={22} color={tone.white} />
-              </View>
-            ) : (
-              <>
-                <Glyph name={glyph} size={22} color={colour} />
-                <Text style={[styles.label, { color: colour }]}>{strings(label)}</Text>
-              </>
-            )}
-          </Touch>
-        );
-      })}
+    <View style={styles.bar}>
+      <View style={styles.tabs} role="tablist">
+        {ENTRIES.map(({ name, glyph, label }, index) => {
+          if (index === PLUS) return <View key={name} style={styles.entry} />;
+          const colour = index === chosen ? tone.accent : tone.quiet;
+          return (
+            <Touch
+              key={name}
+              testID={name}
+              role="tab"
+              aria-label={strings(label)}
+              aria-selected={index === chosen}
+              onPress={() => onChoose(index)}
+              style={styles.entry}
+            >
+              <Glyph name={glyph} size={22} color={colour} />
+              <Text style={[styles.label, { color: colour }]}>{strings(label)}</Text>
+            </Touch>
+          );
+        })}
+      </View>
+      {/* It is no tab, so it lies over a gap in the tab list. */}
+      <Touch
+        testID={routes.BOTTOM_PLUS_ICON}
+        aria-label={strings('navigation.add')}
+        onPress={() => onChoose(PLUS)}
+        style={styles.plus}
+      >
+        <Glyph name={ICONOGRAPHY.PLUS} size={22} color={tone.white} />
+      </Touch>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
     paddingTop: 6,
     paddingBottom: FOOT,
     paddingHorizontal: 8,
@@ -70,8 +74,12 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: tone.line,
   },
+  tabs: { flexDirection: 'row' },
   entry: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', gap: 4 },
   plus: {
+    position: 'absolute',
+    top: 7,
+    alignSelf: 'center',
     width: 48,
     height: 48,
     borderRadius: 24,

@@ -54,8 +54,8 @@ export function Touch({
     <Pressable
       role={role}
       aria-disabled={disabled}
-      {...chosen(role, rest['aria-selected'])}
       {...rest}
+      {...chosen(role, rest['aria-selected'])}
       {...(device.os === 'web' && !disabled && !/button|link/.test(role) ? bySpaceBar(onPress) : undefined)}
       disabled={disabled}
       onPress={() => onPress()}
@@ -69,7 +69,9 @@ export function Touch({
 
 /** Browsers call a chosen button "pressed". */
 const chosen = (role: string, isChosen?: boolean) =>
-  role === 'button' && isChosen !== undefined ? { 'aria-pressed': isChosen } : undefined;
+  device.os === 'web' && role === 'button' && isChosen !== undefined
+    ? { 'aria-pressed': isChosen, 'aria-selected': undefined }
+    : undefined;
 
 const FINGER = 44;
 

@@ -77,7 +77,15 @@ export function WebPage({
       isDocument && 'uri' in source ? (
         <PdfFrame {...frame} key={attempt} address={source.uri} onLoaded={show} />
       ) : (
-        <PageFrame {...frame} {...page} key={attempt} source={source} onLoading={load} onAddress={follow} />
+        <PageFrame
+          {...frame}
+          {...page}
+          title={page.title || strings('app.webPage')}
+          key={attempt}
+          source={source}
+          onLoading={load}
+          onAddress={follow}
+        />
       );
 
   return (

@@ -9,9 +9,11 @@ import type { CardFact } from '#/domain/listing/facts';
 export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>
   facts.length ? (
     <View style={styles.row}>
-      {facts.map(({ key, icon, text }) => (
+      {facts.map(({ key, icon, name, text }) => (
         <View key={key} style={styles.fact}>
-          <Glyph name={icon} size={18} color={tone.quiet} />
+          <View role={name ? 'img' : undefined} aria-label={name}>
+            <Glyph name={icon} size={18} color={tone.quiet} />
+          </View>
           <Text numberOfLines={1} style={styles.text}>
             {text}
           </Text>

@@ -52,13 +52,7 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
       {isLarge ? null : (
         <LinearGradient colors={[faded(tone.ink, 0), faded(tone.ink, 0.8)]} style={styles.shade} />
       )}
-      <Touch
-        role="link"
-        aria-label={[info.title, types, info.address, cost].filter(Boolean).join(', ')}
-        fade={0.8}
-        onPress={open}
-        style={isLarge ? styles.below : styles.over}
-      >
+      <Touch role="link" fade={0.8} onPress={open} style={isLarge ? styles.below : styles.over}>
         {logo ? (
           <View style={styles.logo}>
             <Picture source={logo} fit="contain" style={styles.sign} />

@@ -17,6 +17,7 @@ export const shared = texts({
       cancel: 'Cancel',
       close: 'Close',
       back: 'Back',
+      webPage: 'Web page',
       currency: 'SAR',
       // Written straight after the number.
       k: 'K',
@@ -148,6 +149,7 @@ export const shared = texts({
       cancel: 'إلغاء',
       close: 'إغلاق',
       back: 'رجوع',
+      webPage: 'صفحة ويب',
       currency: 'ر.س',
       k: ' ألف',
       m: ' مليون',
