@@ -63,7 +63,7 @@ const addressInfo = (district: District, { language }: Reader) => {
 const pictureOf = (advertiser: Advertiser, { origin }: Pick<Reader, 'origin'>) =>
   `${origin}/files/advertisers/${advertiser.id}/${advertiser.picture}`;
 
-export const listerOf = (advertiser: Advertiser, reader: Reader): Lister & { cmpLogoUrl?: string } => {
+export const listerOf = (advertiser: Advertiser, reader: Reader): Lister => {
   const { name, company, phone, whatsApp } = advertiser;
   const { language } = reader;
   return {

@@ -296,7 +296,9 @@ export const FeaturePlusTag = shape(
   tone.goldLine,
 );
 export const SoldRented = shape(64, 64, 'M0 64V40L40 0h24z', tone.red);
-export const SoldRentedBig = shape(48, 220, 'M0 0h48v220l-24-16l-24 16z', tone.red);
+export const SoldRentedBig = shape(48, 220, 'M0 0h48v220l-24-16l-24 16z', tone.red, {
+  preserveAspectRatio: 'none',
+});
 export const Triangle = shape(14, 8, 'M0 8L6 1a1.4 1.4 0 0 1 2 0l6 7z', tone.ink);
 export const BottomPart = shape(390, 88, 'M0 88V40C90 12 140 0 195 0s105 12 195 40v48z', tone.page, {
   width: '100%',

@@ -53,6 +53,8 @@ export const TAGS = {
   SOLD: 'SOLD',
   DISTANCE: 'DISTANCE',
   VERIFIED: 'VERIFIED',
+  TYPE: 'TYPE',
+  ROI: 'ROI',
   MASTERPLAN: events.MASTERPLAN,
 } as const;
 export type Label = { type: (typeof TAGS)[keyof typeof TAGS]; title: string };

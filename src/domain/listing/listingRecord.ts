@@ -52,6 +52,7 @@ export type Lister = {
   name?: string;
   fullName?: string;
   companyName?: string;
+  cmpLogoUrl?: string;
   arFirstName?: string;
   arFatherName?: string;
   enFirstName?: string;
@@ -86,6 +87,8 @@ export type ListingRecord = {
   isZoziProp?: boolean;
   /** Whether the signed-in person had saved it when the list was answered. */
   isFav?: boolean;
+  /** Set by rails on their first listings when one of those has two rents. */
+  isTwoPrice?: boolean;
   is_similar_nearby?: string;
   /** In kilometres, from the place that was searched. */
   distance?: Id | null;

@@ -9,7 +9,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { countSet } from '#/domain/search/filters';
 import { CountLine } from '#/features/filters/widgets/quick/CountLine';
 import { CardAbroad } from '#/features/listings/widgets/cards';
-import { PropertyListSkeleton } from '#/features/listings/widgets/placeholders';
+import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
 import { selectSearch } from '#/features/search/selectors';
 import { updateInterntionalSortingBy } from '#/features/search/state/context';
 import { useSearchCopy } from '#/features/search/state/copies';
@@ -76,7 +76,7 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
             <CardAbroad item={home} index={index} parentScreen={consts.INTERNATIONAL_PAGE} />
           </View>
         )}
-        loading={<PropertyListSkeleton />}
+        loading={<VirediroPropertyListSkeleton noOfCards={5} />}
         empty={
           <OutcomePage
             frame="block"

@@ -7,27 +7,39 @@ import type { ListingView } from '#/domain/listing/listing';
 import { itemOf } from '#/domain/listing/marks';
 import { useSaved } from '#/features/saved/useSaved';
 import { events } from '#/services/names/events';
-import { params } from '#/services/names/params';
+import { type EventParams, params } from '#/services/names/params';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { cardEvent, type Place } from '../place';
 
-type HeartProps = { view: ListingView; place: Place; index?: number };
+type HeartProps = {
+  view: ListingView;
+  place: Place;
+  index?: number;
+  /** The analytics events to send; `null` sends none. */
+  eventNames?: { save: string; unsave: string } | null;
+  eventParams?: EventParams;
+  onToggle?: () => void;
+};
+
+const USUAL_EVENTS = { save: events.SAVE_PROP, unsave: events.UNSAVE_PROP };
 
 /** Saves a listing from the corner of its picture. */
-export function Heart({ view, place, index }: HeartProps) {
+export function Heart({ view, place, index, eventNames = USUAL_EVENTS, eventParams, onToggle }: HeartProps) {
   const { saved, set } = useSaved(itemOf(view), {
     texts: view.kind,
-    events: {
-      save: events.SAVE_PROP,
-      unsave: events.UNSAVE_PROP,
-      // Here positions count from 0.
-      params: () => ({
-        ...cardEvent(view, place),
-        [params.PREVIOUS_SCREEN]: place.previous,
-        [params.CARD_POSITION]: index ?? 0,
-      }),
-    },
+    events: eventNames
+      ? {
+          ...eventNames,
+          // Here positions count from 0.
+          params: () => ({
+            ...cardEvent(view, place),
+            [params.PREVIOUS_SCREEN]: place.previous,
+            [params.CARD_POSITION]: index ?? 0,
+            ...eventParams,
+          }),
+        }
+      : undefined,
   });
   return (
     <Touch
@@ -35,7 +47,10 @@ export function Heart({ view, place, index }: HeartProps) {
       aria-label={strings(saved ? 'action.saved' : 'action.save')}
       aria-selected={saved}
       isLarge
-      onPress={() => set(!saved)}
+      onPress={() => {
+        set(!saved);
+        onToggle?.();
+      }}
       style={styles.corner}
     >
       <View style={styles.circle}>

@@ -19,14 +19,14 @@ import { useContact } from '../useContact';
 import { CardNotice } from './buttons';
 import { CardPhotos } from './CardPhotos';
 import { ContactButtons } from './ContactButtons';
-import { PropertyInfo } from './classic';
+import { CARD_FRAME, RESULT_PHOTO_HEIGHT } from './cardFrame';
 import { FactRow } from './FactRow';
 import { Heart } from './Heart';
 import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'title' | 'facts' | 'address' | 'info';
+type Line = 'price' | 'type' | 'title' | 'facts' | 'address';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
@@ -50,13 +50,13 @@ const LOOKS = {
   result: {
     offer: 'result',
     width: cardWidth,
-    photo: { height: 188 },
+    photo: { height: RESULT_PHOTO_HEIGHT },
     lines: WHOLE,
     isInList: true,
     hasSimilar: true,
   },
   /** A home in another country: the neighbours and similar homes of the results are not its own. */
-  abroad: { offer: 'result', width: cardWidth, photo: { height: 188 }, lines: WHOLE },
+  abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** A result in a row of cards, with one picture. */
   premium: {
     offer: 'result',
@@ -72,14 +72,6 @@ const LOOKS = {
     lines: ['type', 'facts'],
     facts: { form: 'compact', most: 2 },
     isCompact: true,
-  },
-  /** A card with the advertiser's own words. */
-  classic: {
-    offer: 'classic',
-    width: cardWidth,
-    photo: { height: 200, most: 5 },
-    lines: ['info', 'facts', 'price'],
-    facts: { form: 'whole', most: 3 },
   },
   /** The home of a pin, over the map. */
   map: {
@@ -103,17 +95,6 @@ export function typeOf({ isWhole, info }: ListingView) {
   });
 }
 
-/** What a screen reader says of a card. */
-const nameOf = (view: ListingView) =>
-  [
-    typeOf(view),
-    ...view.prices.slice(0, 1).map(({ amount, unit }) => `${amount} ${unit}`),
-    ...cardFacts(view.facts, 'whole').map(({ name, text }) => `${name ?? ''} ${text}`.trim()),
-    view.info.address,
-  ]
-    .filter(Boolean)
-    .join(', ');
-
 type CardProps = {
   view: ListingView;
   look?: CardLook;
@@ -134,22 +115,10 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
   const windowWidth = useWindowWidth();
   const whole = isAlone ? cardWidth(windowWidth) : row.width(windowWidth);
   const words = {
-    price: () => <PriceLines key="price" prices={view.prices} most={look === 'classic' ? 2 : 1} />,
+    price: () => <PriceLines key="price" prices={view.prices} />,
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
     title: () => <Words key="title" text={view.info.title} isStrong isBesideHeart={isLying} />,
     facts: () => <FactRow key="facts" facts={cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)} />,
-    info: () => (
-      <PropertyInfo
-        key="info"
-        id={view.id}
-        title={view.info.title}
-        subTitle={view.info.address}
-        propBy={view.isWhole ? view.contact.name : undefined}
-        unitTypes={view.info.unitTypes}
-        isCompoundFeatureOrPremium={view.tier}
-        isVerified={view.record.isVerified}
-      />
-    ),
     address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
   };
   const isPriced = isCompact && !strip && !notice && buttons[0] !== 'interest';
@@ -175,7 +144,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
         <VirediroTags tags={isLying ? view.labels.slice(0, 1) : view.labels} />
       </View>
       <View style={styles.body}>
-        <Touch role="link" isLarge aria-label={nameOf(view)} fade={0.7} onPress={open} style={styles.words}>
+        <Touch role="link" isLarge fade={0.7} onPress={open} style={styles.words}>
           {lines.map(line => words[line]())}
         </Touch>
         {view.record.roiPrediction && !isCompact ? (
@@ -217,11 +186,7 @@ const styles = StyleSheet.create({
   card: {
     // Cards that stand side by side end on one line.
     flexGrow: 1,
-    borderRadius: 16,
-    borderWidth: 1,
-    borderColor: tone.line,
-    overflow: 'hidden',
-    backgroundColor: tone.white,
+    ...CARD_FRAME,
   },
   inList: { alignSelf: 'center', marginBottom: 12 },
   lying: { flexDirection: 'row' },

@@ -22,10 +22,12 @@ type PriceLinesProps = {
   look?: keyof typeof LOOKS;
   /** Rents have a second price where they can be paid in two ways. */
   most?: number;
+  /** Keeps the room of a second price. */
+  hasBlankLine?: boolean;
 };
 
 /** What a listing costs; the usual price stands out. */
-export const PriceLines = ({ prices, look = 'large', most = 1 }: PriceLinesProps) =>
+export const PriceLines = ({ prices, look = 'large', most = 1, hasBlankLine }: PriceLinesProps) =>
   prices.length ? (
     <View style={styles.lines}>
       {prices.slice(0, most).map(({ amount, unit }, at) => (
@@ -39,6 +41,11 @@ export const PriceLines = ({ prices, look = 'large', most = 1 }: PriceLinesProps
           <Text style={styles.unit}>{unit}</Text>
         </Text>
       ))}
+      {hasBlankLine ? (
+        <Text aria-hidden style={styles.second}>
+          {'\u00a0'}
+        </Text>
+      ) : null}
     </View>
   ) : (
     <Text numberOfLines={look === 'stacked' ? 2 : 1} style={[styles.price, LOOKS.small]}>

@@ -34,7 +34,5 @@ export const CardAbroad = card('abroad');
 export const VirediroProperty = card('premium');
 /** Among homes that are like another one. */
 export const SimilarPropertySRPcard = card('similar');
-/** With the advertiser's own words. */
-export const ClassicCard = card('classic');
 /** Over the map. */
 export const MapCard = card('map');

@@ -16,6 +16,7 @@ const LOOKS: Partial<Record<string, Look>> = {
   [TAGS.MASTERPLAN]: { ground: tone.accentTint, ink: tone.accentDeep },
   [TAGS.SOLD]: { ground: tone.redTint, ink: tone.red },
   [TAGS.VERIFIED]: { ground: tone.white, ink: tone.green, glyph: ICONOGRAPHY.VERIFIED },
+  [TAGS.ROI]: { ground: tone.white, ink: tone.green, glyph: ICONOGRAPHY.TREND },
   [TAGS.DISTANCE]: { ground: tone.white, ink: tone.slate, glyph: ICONOGRAPHY.MAP_MARKER_FILLED },
 };
 
@@ -41,9 +42,9 @@ export function CustomTag({ type = '', title, tagStyle, tagTextStyle }: CustomTa
 }
 
 /** The tags of a card, from the start of its picture on. */
-export const VirediroTags = ({ tags = [] }: { tags?: readonly Label[] }) =>
+export const VirediroTags = ({ tags = [], style }: { tags?: readonly Label[]; style?: ViewStyle }) =>
   tags.length ? (
-    <View style={styles.row}>
+    <View style={[styles.row, style]}>
       {tags.map(({ type, title }) => (
         <CustomTag key={type} type={type} title={title} />
       ))}
@@ -66,6 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: 4,
+    maxWidth: '100%',
     height: 24,
     paddingHorizontal: 10,
     borderRadius: 12,

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { DISTRICTS, HOME, type Sample, say } from '#/components/samples';
+import { listingView } from '#/domain/listing/listing';
+import type { ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
+import { consts } from '#/services/names/consts';
+import { ClassicCard } from './widgets/classic/ClassicCard';
+
+const SAR = say('ر.س', 'SAR');
+const advertiser = { name: say('دار النخيل', 'Palm House'), phone: '501234567', whatsApp: '501234567' };
+const info = { title: HOME, address: DISTRICTS[0], conversionUnit: SAR, conversionPrice: 2_450_000 };
+
+const home = (own: ListingInfo, record?: Partial<ListingRecord>): ListingRecord => ({
+  id: 1,
+  propIdentityTypeId: consts.PROPERTY_TYPE_ID,
+  propertyInfo: { ...info, propertyFor: consts.PROPERTY_BUY, propertySubType: say('فيلا', 'Villa'), ...own },
+  propertyOwner: advertiser,
+  attributes: [{ key: consts.BEDROOMS_NO, value: 5, iconClass: 'bed', name: say('غرف النوم', 'Bedrooms') }],
+  ...record,
+});
+const rent = (amount: number) => ({ amount, enCurrencyType: SAR, arCurrencyType: SAR });
+
+const RECORDS: Record<string, ListingRecord> = {
+  'featured and verified': home(
+    {},
+    { packageData: { subsPkg: consts.PREMIUM_TAG }, isVerified: true, roiPrediction: 12, distance: 1.4 },
+  ),
+  sold: home({ statusTypeId: consts.SOLD_STATUS }, { isVerified: true }),
+  'two rents, from a company': home(
+    { propertyFor: consts.PROPERTY_RENT, rentFreq: { yearly: rent(90_000), monthly: rent(8000) } },
+    { propertyOwner: { ...advertiser, cmpLogoUrl: 'logo' } },
+  ),
+  'no WhatsApp number': home({}, { propertyOwner: {} }),
+  'project for rent': {
+    id: 2,
+    propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,
+    projectInfo: {
+      ...info,
+      title: say('واحة النخيل', 'Palm Oasis'),
+      propertyFor: consts.PROPERTY_RENT,
+      conversionPrice: 75_000,
+    },
+    contactDetails: advertiser,
+  },
+};
+
+export const samples: Sample[] = Object.entries(RECORDS).map(([name, record]) => ({
+  name: `ClassicCard: ${name}`,
+  element: (
+    <View>
+      <ClassicCard view={listingView(record)} place={{ screen: consts.SRP_LIST_PAGE }} />
+    </View>
+  ),
+}));
