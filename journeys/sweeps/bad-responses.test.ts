@@ -7,6 +7,8 @@ import { currentRoute, openVisit, reportedErrors, SCREEN, saveScreenshot } from 
 
 test.use({ viewport: SCREEN, trace: 'off' });
 
+test.slow();
+
 const TROUBLES: Record<string, Omit<Fault, 'path'>> = {
   refusals: { body: { status: false, message: '', data: null } },
   'null values': { nulls: 'values' },

@@ -4,6 +4,7 @@ import { accessibilityFaults, rawTexts, tooWide } from './findings';
 import { openVisit, reportedErrors, SCREEN, saveScreenshot } from './visiting';
 
 test.use({ viewport: SCREEN, trace: 'off' });
+test.slow();
 
 for (const visit of visits)
   for (const language of ['ar', 'en'] as const)

@@ -6,7 +6,7 @@ import { expect, open } from '../support/test';
 
 type TestDoor = {
   go: (route: string, params?: object) => void;
-  currentRoute?: () => string | undefined;
+  route: () => { name: string } | undefined;
   reportedErrors: string[];
 };
 type Home = { testDoor?: TestDoor };
@@ -19,8 +19,7 @@ const QUIET_MS = 250;
 
 let world: Scene['world'];
 
-export const currentRoute = (page: Page) =>
-  page.evaluate(() => (globalThis as Home).testDoor?.currentRoute?.());
+export const currentRoute = (page: Page) => page.evaluate(() => (globalThis as Home).testDoor!.route()?.name);
 
 /** What error boundaries and the state kit caught: the page survived it, but it is a fault all the same. */
 export const reportedErrors = (page: Page) =>
@@ -54,10 +53,9 @@ function watchRequests(page: Page) {
 export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Scene, 'world'>) {
   world ??= createWorld();
   const requestsRest = watchRequests(page);
-  await open(page, '/', scene);
-  await page.waitForFunction(() => (globalThis as Home).testDoor?.currentRoute?.(), undefined, {
-    timeout: 15_000,
-  });
+  // The More tab is the quickest start: it loads no listings.
+  await open(page, '/more', scene);
+  await page.getByRole('tablist').waitFor();
   await page.evaluate(
     ([route, params]: [string, object?]) => (globalThis as Home).testDoor!.go(route, params),
     visit.target({ ...scene, world }),

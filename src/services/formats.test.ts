@@ -6,11 +6,13 @@ import {
   cut,
   fill,
   initials,
+  inReadingOrder,
   oneDecimal,
   plainDigits,
   priceConverter,
   priceConverterEnglish,
   same,
+  withCount,
   wordsOf,
 } from './formats';
 import { decodeHTMLEntities, hasHTMLTagsElseMakeHTML } from './markup';
@@ -141,4 +143,23 @@ test('markup: entities are read, twice-written ones whole, and plain text become
     '<p>text 1 < 2</p>',
     '<b>bold</b>',
   ]);
+});
+
+test.each<[Language, string, string]>([
+  ['ar', '1', 'غرفة نوم واحدة'],
+  ['ar', '2', 'غرفتا نوم'],
+  ['ar', '1، 2', '1، 2 غرف نوم'],
+  ['ar', '9+', '9+ غرف نوم'],
+  ['ar', '12', '12 غرفة نوم'],
+  ['en', '2', '2 beds'],
+])('in %s, %s bedrooms read "%s"', (language, numbers, text) => {
+  setI18nConfig(language);
+  expect(withCount(numbers, 'searchText.Beds')).toBe(text);
+});
+
+test('a range runs from right to left in Arabic only', () => {
+  setI18nConfig('ar');
+  expect(['2-4', '1M - 2M'].map(inReadingOrder)).toEqual(['2\u200f-\u200f4', '1M\u200f - \u200f2M']);
+  setI18nConfig('en');
+  expect(inReadingOrder('2-4')).toBe('2-4');
 });

@@ -95,7 +95,13 @@ export function Chips<Option extends ChipOption>({
       </View>
     );
   return (
-    <SideScroll ref={scroller} role={role} label={label} contentStyle={row}>
+    <SideScroll
+      ref={scroller}
+      role={role}
+      label={label}
+      style={styles.scroller}
+      contentStyle={[styles.reach, row]}
+    >
       {chips}
       {children}
     </SideScroll>
@@ -142,6 +148,9 @@ const Chip = memo(function Chip(props: ChipProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP },
+  // A scroller clips its chips' touch areas, so it reaches a little beyond them.
+  scroller: { marginVertical: -5 },
+  reach: { paddingVertical: 5 },
   wrap: { flexWrap: 'wrap' },
   chip: {
     minHeight: 40,

@@ -4,6 +4,7 @@ import type { ComponentProps, ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { listingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
@@ -13,6 +14,7 @@ import { testServices } from '#/testing/services';
 import { saved } from '../saved/feature';
 import { session } from '../session/feature';
 import { updateUserInfo } from '../session/state/user';
+import { ClassicCard } from './widgets/classic/ClassicCard';
 import { FeaturedAgentsListing } from './widgets/FeaturedAgentsListing';
 import { ListingCard } from './widgets/ListingCard';
 
@@ -154,4 +156,18 @@ test.each([
   // Both ways lead to the agent's phone.
   if (isSignedIn) expect(mockOpened).toEqual([expect.stringContaining('phone=+966501234567&')]);
   else expect(page.navigate).toHaveBeenCalled();
+});
+
+test.each([
+  [consts.SRP_LIST_PAGE, [events.SAVE_PROP, events.UNSAVE_PROP]],
+  [consts.FAVORITE_PAGE, [events.SAVE_SAVED_PROPERTIES_EVENT, events.UNSAVED_SAVED_PROPERTIES_EVENT]],
+  [consts.HOME_SCREEN_PAGE, []],
+])('the heart of a classic card on %s sends that page’s events', (page, names) => {
+  show(
+    <ClassicCard view={listingView(home(both))} place={{ screen: page }} contactStatus={consts.SEEN} />,
+    false,
+  );
+  press('Save');
+  press('Saved');
+  expect(mockTold).toEqual(names.map(name => [name, expect.objectContaining({ contact_status: 'seen' })]));
 });

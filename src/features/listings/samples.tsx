@@ -1,8 +1,8 @@
-import { View } from 'react-native';
 import { DISTRICTS, HOME, type Sample, say } from '#/components/samples';
 import { listingView } from '#/domain/listing/listing';
 import type { ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
+import { listingStatus } from '#/services/names/listingStatus';
 import { ClassicCard } from './widgets/classic/ClassicCard';
 
 const SAR = say('ر.س', 'SAR');
@@ -24,7 +24,7 @@ const RECORDS: Record<string, ListingRecord> = {
     {},
     { packageData: { subsPkg: consts.PREMIUM_TAG }, isVerified: true, roiPrediction: 12, distance: 1.4 },
   ),
-  sold: home({ statusTypeId: consts.SOLD_STATUS }, { isVerified: true }),
+  sold: home({ statusTypeId: listingStatus.TAB_TYPE_SOLDID }, { isVerified: true }),
   'two rents, from a company': home(
     { propertyFor: consts.PROPERTY_RENT, rentFreq: { yearly: rent(90_000), monthly: rent(8000) } },
     { propertyOwner: { ...advertiser, cmpLogoUrl: 'logo' } },
@@ -45,9 +45,5 @@ const RECORDS: Record<string, ListingRecord> = {
 
 export const samples: Sample[] = Object.entries(RECORDS).map(([name, record]) => ({
   name: `ClassicCard: ${name}`,
-  element: (
-    <View>
-      <ClassicCard view={listingView(record)} place={{ screen: consts.SRP_LIST_PAGE }} />
-    </View>
-  ),
+  element: <ClassicCard view={listingView(record)} place={{ screen: consts.SRP_LIST_PAGE }} />,
 }));
