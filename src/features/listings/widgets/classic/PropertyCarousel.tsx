@@ -3,7 +3,6 @@ import { CLASSIC_HEART_EVENTS, classicTags } from '#/domain/listing/classicCard'
 import type { ListingView } from '#/domain/listing/listing';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
-import { useApp } from '#/state/actions';
 import type { Place } from '../../place';
 import { CardPhotos } from '../CardPhotos';
 import { Heart } from '../Heart';
@@ -15,6 +14,8 @@ export type PropertyCarouselProps = {
   place: Place;
   index?: number;
   width: number;
+  /** The search is for homes: its results then need no type tag. */
+  isResidential?: boolean;
   /** The card is in the list of seen or of contacted listings. */
   contactStatus?: typeof consts.SEEN | typeof consts.CONTACTED;
   onPress?: () => void;
@@ -30,11 +31,11 @@ export function PropertyCarousel({
   place,
   index,
   width,
+  isResidential = false,
   contactStatus,
   onPress,
   onFavPress,
 }: PropertyCarouselProps) {
-  const isResidential = useApp(state => state.userInfoReducer.propertyCategory === consts.RESIDENTIAL);
   const { top, bottom } = classicTags(view, {
     isSRPScreen: place.screen === consts.SRP_LIST_PAGE,
     isResidential,
