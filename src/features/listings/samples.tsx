@@ -1,3 +1,4 @@
+import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { DISTRICTS, HOME, type Sample, say } from '#/components/samples';
 import { listingView } from '#/domain/listing/listing';
 import type { ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
@@ -14,7 +15,9 @@ const home = (own: ListingInfo, record?: Partial<ListingRecord>): ListingRecord 
   propIdentityTypeId: consts.PROPERTY_TYPE_ID,
   propertyInfo: { ...info, propertyFor: consts.PROPERTY_BUY, propertySubType: say('فيلا', 'Villa'), ...own },
   propertyOwner: advertiser,
-  attributes: [{ key: consts.BEDROOMS_NO, value: 5, iconClass: 'bed', name: say('غرف النوم', 'Bedrooms') }],
+  attributes: [
+    { key: consts.BEDROOMS_NO, value: 5, iconClass: ICONOGRAPHY.BEDROOM, name: say('غرف النوم', 'Bedrooms') },
+  ],
   ...record,
 });
 const rent = (amount: number) => ({ amount, enCurrencyType: SAR, arCurrencyType: SAR });

@@ -14,7 +14,7 @@ import { useApp } from '#/state/actions';
 import { SearchComponent } from './SearchComponent';
 
 /** How high the row of chips is, with the room below it. */
-export const CHIPS_HEIGHT = 47;
+export const CHIPS_HEIGHT = 52;
 
 type HeaderProps = {
   handleFilterPress?: () => void;
@@ -77,9 +77,11 @@ function PropertyTypes() {
 
 const styles = StyleSheet.create({
   header: { zIndex: 1 },
-  search: { zIndex: 1, paddingTop: device.insets.top + 12, paddingBottom: 12, backgroundColor: tone.white },
+  search: { zIndex: 1, paddingTop: device.insets.top + 12, paddingBottom: 7, backgroundColor: tone.white },
   chips: {
     height: CHIPS_HEIGHT,
+    // Keeps the chips' touch areas clear of the search bar, which lies above them.
+    paddingTop: 5,
     borderBottomWidth: 1,
     borderColor: tone.line,
     backgroundColor: tone.white,
