@@ -12,4 +12,11 @@ config.transformer.getTransformOptions = async () => ({
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion += settings.sort().join();
 
+// The bundler doesn't emit the map library's worker, so it is served among the public files.
+const worker = 'maplibre-gl-worker.mjs';
+require('node:fs').copyFileSync(
+  require.resolve(`maplibre-gl/dist/${worker}`),
+  `${__dirname}/public/${worker}`,
+);
+
 module.exports = config;

@@ -26,6 +26,7 @@ const PRODUCTION = {
     PROD: Object.fromEntries(settings.SERVERS.map(kind => [kind, `https://${kind}.selvar.example`])),
   }),
   EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
+  EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
   EXPO_PUBLIC_FIREBASE: '1',
   GOOGLE_SERVICES_JSON: dummyFile('google-services.json', '{"project_info": {}, "client": []}'),
   GOOGLE_SERVICES_PLIST: dummyFile('GoogleService-Info.plist', '<plist version="1.0"><dict/></plist>'),

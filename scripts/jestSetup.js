@@ -5,6 +5,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureFirstChildLayout: () => box,
   measureItemLayout: () => ({ ...box, width: 100, height: 100 }),
 }));
+jest.mock('@maplibre/maplibre-react-native', () => require('../phones/support/mapLibrary'));
 // Expo's fetch needs a phone; tests that talk to the local back end use Node's.
 Object.defineProperty(globalThis, 'fetch', {
   configurable: true,

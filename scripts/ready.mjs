@@ -50,7 +50,8 @@ function sourceMark() {
   const add = place => {
     if (statSync(place).isDirectory())
       for (const name of readdirSync(place).sort()) add(path.join(place, name));
-    else if (!/\.(test|native)\.tsx?$/.test(place)) hash.update(place).update(readFileSync(place));
+    else if (!/\.(test|native)\.tsx?$|-worker\.mjs$/.test(place))
+      hash.update(place).update(readFileSync(place));
   };
   SOURCES.filter(place => existsSync(place)).forEach(add);
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

@@ -36,6 +36,7 @@ function settingProblems(env) {
     problems.push(`EXPO_PUBLIC_HOSTS lacks https addresses under "PROD" for: ${missing.join(', ')}`);
   const needed = [
     'EXPO_PUBLIC_IP_SERVICE',
+    'EXPO_PUBLIC_MAP_STYLE',
     env.EXPO_PUBLIC_EVENT_KEY && 'EXPO_PUBLIC_EVENT_SERVICE',
     env.EXPO_PUBLIC_ATTRIBUTION_KEY && 'EXPO_PUBLIC_APP_STORE_ID',
   ];

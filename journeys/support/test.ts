@@ -67,6 +67,8 @@ export const test = base.extend<Fixtures, { server: string }>({
     async ({ server }, use) => {
       const backEnd = new BackEnd(server);
       await backEnd.steer('POST', 'reset');
+      // Tiles are slow to make and to draw without a graphics card.
+      await backEnd.steer('POST', 'map', { blank: true });
       await use(backEnd);
     },
     { auto: true },

@@ -7,6 +7,7 @@ import { web } from './content/web';
 import { market, startMarket } from './home/market';
 import { links } from './links/links';
 import { lists } from './listings/lists';
+import { atlas, startAtlas } from './maps/atlas/atlas';
 import { map } from './maps/map';
 import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
@@ -22,6 +23,7 @@ import { ledger, startLedger } from './wallet/ledger';
 /** The routes of every area, one line an area. */
 export const areaRoutes = [
   settings,
+  atlas,
   session,
   marks,
   map,
@@ -40,6 +42,7 @@ export const areaRoutes = [
 /** What the areas keep while the server runs, as it is at the start. */
 export const startAreas = () => ({
   ...startAccounts(),
+  ...startAtlas(),
   ...startContent(),
   ...startLedger(),
   ...startMarket(),

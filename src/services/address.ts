@@ -40,6 +40,7 @@ const settings = {
   backEnd: process.env.EXPO_PUBLIC_BACK_END,
   hosts: process.env.EXPO_PUBLIC_HOSTS,
   images: process.env.EXPO_PUBLIC_IMAGES,
+  mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE,
 };
 
 /** The environment that this build talks to. The default is one that uses the CDN for images, like production. */
@@ -96,6 +97,10 @@ export const getEditPropWebUrl = () => hosts().web + inLanguage('/LANGCODE/edit-
 /** Arabic is the site's own language there and has no segment. */
 export const getTermsAndConditionReserve = () =>
   `${hosts().web}${isRTL() ? '' : `/${consts.EN}`}/s/masterplan-terms-and-conditions`;
+
+/** The base map's MapLibre style, in the language of the app; the local back end has one of its own. */
+export const mapStyleAddress = () =>
+  inLanguage(settings.mapStyle || `${local().api}/outside/atlas/style/LANGCODE`);
 
 /** Where the finance partner's app is found. */
 export const BREVAN_FINANCE_APP_URL = `${hosts().web}/finance-app`;

@@ -6,6 +6,7 @@ const production = (own: object = {}, PROD: object = servers) => ({
   EXPO_PUBLIC_ENVIRONMENT: 'PROD',
   EXPO_PUBLIC_HOSTS: JSON.stringify({ PROD }),
   EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
+  EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
   ...own,
 });
 
@@ -22,6 +23,7 @@ test.each([
   [{ EXPO_PUBLIC_ENVIRONMENT: 'production' }, 'names no environment'],
   [{ EXPO_PUBLIC_HOSTS: '{' }, 'not valid JSON'],
   [{ EXPO_PUBLIC_IP_SERVICE: '' }, 'EXPO_PUBLIC_IP_SERVICE'],
+  [{ EXPO_PUBLIC_MAP_STYLE: '' }, 'EXPO_PUBLIC_MAP_STYLE'],
   [{ EXPO_PUBLIC_EVENT_KEY: 'key' }, 'EXPO_PUBLIC_EVENT_SERVICE'],
   [{ EXPO_PUBLIC_ATTRIBUTION_KEY: 'key' }, 'EXPO_PUBLIC_APP_STORE_ID'],
 ])('%j is refused', (own, message) => {

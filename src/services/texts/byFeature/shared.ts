@@ -2,6 +2,11 @@ import { texts } from '../same';
 
 export const shared = texts({
   en: {
+    mapView: {
+      label: 'Map',
+      failed: "The map couldn't be loaded",
+      failedHint: 'Check your connection and try again.',
+    },
     app: {
       error: 'Error',
       info: 'Info',
@@ -134,6 +139,11 @@ export const shared = texts({
     },
   },
   ar: {
+    mapView: {
+      label: 'الخريطة',
+      failed: 'تعذّر تحميل الخريطة',
+      failedHint: 'تحقق من اتصالك وحاول مرة أخرى.',
+    },
     app: {
       error: 'خطأ',
       info: 'تنبيه',

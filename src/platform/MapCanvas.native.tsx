@@ -1,0 +1,140 @@
+import * as MapLibre from '@maplibre/maplibre-react-native';
+import { useId, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { styleLayers } from './mapLayers';
+import type { MapCanvasProps, MapMarkerProps, MapShapeProps, Region } from './mapTypes';
+
+const regionOf = ({ center, zoom, bounds }: MapLibre.ViewState, isUserInteraction = false): Region => ({
+  center,
+  zoom,
+  bounds,
+  isUserInteraction,
+});
+
+/** The bare map. Screens use `MapView`. */
+export function MapCanvas({
+  ref,
+  mapStyle,
+  label,
+  camera,
+  gestures,
+  minZoom,
+  maxZoom,
+  maxBounds,
+  onReady,
+  onMoved,
+  onPress,
+  onFailed,
+  children,
+}: MapCanvasProps) {
+  const map = useRef<MapLibre.MapRef>(null);
+  const cameraRef = useRef<MapLibre.CameraRef>(null);
+  const [start] = useState(camera);
+  const [hasStyle, setHasStyle] = useState(false);
+
+  useImperativeHandle(ref, () => ({
+    move: move => void cameraRef.current?.setStop({ ...move, easing: 'fly' }),
+  }));
+
+  const onStyleLoaded = () => {
+    setHasStyle(true);
+    map.current?.getViewState().then(view => onReady(regionOf(view)), onFailed);
+  };
+
+  return (
+    <MapLibre.Map
+      ref={map}
+      testID="map"
+      accessibilityLabel={label}
+      mapStyle={mapStyle}
+      // A surface view ignores rounded corners and page transitions.
+      androidView="texture"
+      logo={false}
+      compass={false}
+      dragPan={gestures}
+      touchZoom={gestures}
+      doubleTapZoom={gestures}
+      doubleTapHoldZoom={gestures}
+      touchRotate={false}
+      touchPitch={false}
+      onDidFinishLoadingStyle={onStyleLoaded}
+      onDidFailLoadingMap={() => hasStyle || onFailed(new Error('The map style did not load'))}
+      onRegionDidChange={({ nativeEvent }) =>
+        hasStyle && onMoved(regionOf(nativeEvent, nativeEvent.userInteraction))
+      }
+      onPress={({ nativeEvent }) => onPress?.(nativeEvent.lngLat)}
+    >
+      <MapLibre.Camera
+        ref={cameraRef}
+        initialViewState={start}
+        minZoom={minZoom}
+        maxZoom={maxZoom}
+        maxBounds={maxBounds}
+      />
+      {hasStyle ? children : null}
+    </MapLibre.Map>
+  );
+}
+
+/** A view that stands on a point of the map. */
+export function MapMarker({
+  point,
+  label,
+  anchor = 'bottom',
+  zIndex = 0,
+  isSelected,
+  onPress,
+  testID,
+  children,
+}: MapMarkerProps) {
+  return (
+    <MapLibre.Marker
+      lngLat={point}
+      anchor={anchor}
+      style={{ zIndex }}
+      onPress={event => {
+        // The event would bubble up to the map's own `onPress`.
+        event.stopPropagation();
+        onPress?.();
+      }}
+    >
+      <View
+        accessible
+        role={onPress ? 'button' : 'img'}
+        aria-label={label}
+        aria-selected={isSelected}
+        testID={testID}
+      >
+        {children}
+      </View>
+    </MapLibre.Marker>
+  );
+}
+
+/** Only what lies right under the finger counts; the library's default is a box of 44 points. */
+const NO_HITBOX = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** Fills and lines from GeoJSON. The map draws them itself, so thousands of outlines are no burden. */
+export function MapShape({ id, data, layers, onPress }: MapShapeProps) {
+  const ownId = useId();
+  const source = id ?? ownId;
+  return (
+    <MapLibre.GeoJSONSource
+      key={source}
+      id={source}
+      data={data}
+      hitbox={NO_HITBOX}
+      onPress={
+        onPress &&
+        (event => {
+          event.stopPropagation();
+          onPress(event.nativeEvent.features[0]?.properties ?? {});
+        })
+      }
+    >
+      {styleLayers(source, layers).map(layer => (
+        <MapLibre.Layer key={layer.id} {...(layer as MapLibre.LayerProps)} />
+      ))}
+    </MapLibre.GeoJSONSource>
+  );
+}

@@ -1,0 +1,156 @@
+import type { GeoJSONSource } from 'maplibre-gl';
+import {
+  createContext,
+  type MouseEvent,
+  use,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { moveCamera, type OpenMap, openMap, regionOf } from './browserMap';
+import { styleLayers } from './mapLayers';
+import type { MapCanvasProps, MapMarkerProps, MapShapeProps, ShapeProperties } from './mapTypes';
+
+/** The little that we need of the library's style sheet. */
+const CSS = `
+.maplibregl-canvas, .maplibregl-marker { position: absolute; top: 0; left: 0 }
+.maplibregl-interactive { touch-action: none; cursor: grab }
+.maplibregl-marker { display: flex; width: max-content; will-change: transform; user-select: none; pointer-events: none }
+.maplibregl-marker > button { all: unset; display: flex; outline: revert; cursor: pointer; pointer-events: auto }
+.maplibregl-marker > button::before { content: ''; position: absolute; inset: min(0px, 50% - 22px) }
+.maplibregl-ctrl-attrib { position: absolute; bottom: 0; right: 0; padding: 0 4px; font: 10px sans-serif; background: #FFFC }
+.maplibregl-ctrl-attrib-button, .maplibregl-attrib-empty { display: none }`;
+const FRAME = { position: 'absolute', inset: 0, overflow: 'clip', isolation: 'isolate' } as const;
+
+const MapContext = createContext<OpenMap | undefined>(undefined);
+/** Markers and shapes are rendered only inside an open map. */
+const useOpenMap = () => use(MapContext) as OpenMap;
+
+/** The bare map. Screens use `MapView`. */
+export function MapCanvas({ ref, children, ...props }: MapCanvasProps) {
+  const { minZoom, maxZoom } = props;
+  const frame = useRef<HTMLDivElement>(null);
+  const [open, setOpen] = useState<OpenMap>();
+  const latest = useEffectEvent(() => props);
+
+  useEffect(() => openMap(frame.current as HTMLDivElement, () => latest(), setOpen), []);
+  useImperativeHandle(ref, () => ({ move: move => open && moveCamera(open.map, move) }));
+  useEffect(() => {
+    if (open) latest().onReady(regionOf(open.map));
+  }, [open]);
+  useEffect(() => {
+    if (open && open.map.getMinZoom() !== minZoom) open.map.setMinZoom(minZoom);
+    if (open && open.map.getMaxZoom() !== maxZoom) open.map.setMaxZoom(maxZoom);
+  }, [open, minZoom, maxZoom]);
+
+  return (
+    <>
+      <style href="map" precedence="default">
+        {CSS}
+      </style>
+      <div ref={frame} aria-busy data-testid="map" style={FRAME} />
+      {open ? <MapContext value={open}>{children}</MapContext> : null}
+    </>
+  );
+}
+
+/** How far the pointer may travel, in pixels, before a click counts as a drag of the map. */
+const CLICK_TOLERANCE = 4;
+
+/** A view that stands on a point of the map. */
+export function MapMarker({
+  point: [longitude, latitude],
+  label,
+  anchor = 'bottom',
+  zIndex = 0,
+  isSelected,
+  onPress,
+  testID,
+  children,
+}: MapMarkerProps) {
+  const { map, library } = useOpenMap();
+  const element = useRef<HTMLDivElement>(null);
+  const pressedAt = useRef({ x: 0, y: 0 });
+
+  useEffect(() => {
+    const marker = new library.Marker({ element: element.current as HTMLDivElement, anchor });
+    marker.setLngLat([longitude, latitude]).addTo(map);
+    return () => void marker.remove();
+  }, [map, library, anchor, longitude, latitude]);
+
+  const onPointerDown = ({ clientX, clientY }: MouseEvent) => {
+    pressedAt.current = { x: clientX, y: clientY };
+  };
+  // `detail` counts the clicks in a row, and is 0 for the keyboard.
+  const onClick = ({ detail, clientX, clientY }: MouseEvent) => {
+    const travelled = Math.hypot(clientX - pressedAt.current.x, clientY - pressedAt.current.y);
+    if (detail === 0 || (detail === 1 && travelled <= CLICK_TOLERANCE)) onPress?.();
+  };
+
+  // The library moves the inner element into the map; the outer one stays, for React to remove.
+  return (
+    <div hidden>
+      <div ref={element} role="none" style={{ zIndex }}>
+        {onPress ? (
+          <button
+            type="button"
+            aria-label={label}
+            aria-pressed={isSelected}
+            data-testid={testID}
+            onPointerDown={onPointerDown}
+            onClick={onClick}
+          >
+            {children}
+          </button>
+        ) : (
+          <div role="img" aria-label={label} data-testid={testID}>
+            {children}
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}
+
+/** Fills and lines from GeoJSON. The map draws them itself, so thousands of outlines are no burden. */
+export function MapShape({ id, data, layers, onPress }: MapShapeProps) {
+  const open = useOpenMap();
+  const ownId = useId();
+  const source = id ?? ownId;
+  // As text, so that equal layers in a new list don't rebuild the source.
+  const layersText = JSON.stringify(styleLayers(source, layers));
+  const currentData = useEffectEvent(() => data);
+  const press = useEffectEvent((properties: ShapeProperties) => onPress?.(properties));
+  const isPressable = Boolean(onPress);
+  const drawn = useRef(data);
+
+  useEffect(() => {
+    const { map } = open;
+    const added: ReturnType<typeof styleLayers> = JSON.parse(layersText);
+    drawn.current = currentData();
+    map.addSource(source, { type: 'geojson', data: drawn.current });
+    for (const layer of added) map.addLayer(layer);
+    return () => {
+      if (open.isRemoved) return;
+      for (const layer of added) map.removeLayer(layer.id);
+      map.removeSource(source);
+    };
+  }, [open, source, layersText]);
+
+  useEffect(() => {
+    if (drawn.current === data) return;
+    drawn.current = data;
+    open.map.getSource<GeoJSONSource>(source)?.setData(data);
+  }, [open, source, data]);
+
+  useEffect(() => {
+    if (!isPressable) return;
+    open.pressHandlers.set(source, properties => press(properties));
+    return () => void open.pressHandlers.delete(source);
+  }, [open, source, isPressable]);
+
+  return null;
+}

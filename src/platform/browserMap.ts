@@ -1,0 +1,109 @@
+import type * as MapLibre from 'maplibre-gl';
+import type { Bounds, CameraMove, MapCanvasProps, MapShapeProps, Region } from './mapTypes';
+
+/** A map whose style has loaded. */
+export type OpenMap = {
+  map: MapLibre.Map;
+  library: typeof MapLibre;
+  /** The press handlers of its shapes, by source id. */
+  pressHandlers: Map<string, NonNullable<MapShapeProps['onPress']>>;
+  /** React cleans up a parent before its children, which must then leave the map alone. */
+  isRemoved: boolean;
+};
+
+/** The library is large: it loads with the first map. This is the only place that imports its code. */
+async function loadLibrary() {
+  const library = await import('maplibre-gl');
+  // The bundler can't emit a worker, so metro.config.js copies this one among the public files.
+  library.setWorkerUrl('/maplibre-gl-worker.mjs');
+  return library;
+}
+
+export const regionOf = (map: MapLibre.Map, isUserInteraction = false): Region => ({
+  center: map.getCenter().toArray(),
+  zoom: map.getZoom(),
+  bounds: map.getBounds().toArray().flat() as Bounds,
+  isUserInteraction,
+});
+
+export function moveCamera(map: MapLibre.Map, { padding, duration, ...target }: CameraMove) {
+  if ('bounds' in target) return map.fitBounds(target.bounds, { padding, duration });
+  // The library's own padding would stay in force for all later moves.
+  const offset: [number, number] = [(padding.left - padding.right) / 2, (padding.top - padding.bottom) / 2];
+  return map.flyTo({ center: target.center, zoom: target.zoom ?? map.getZoom(), offset, duration });
+}
+
+/** A tap goes to the topmost pressable shape under it, else to the map. */
+function reportTaps({ map, pressHandlers }: OpenMap, props: () => MapCanvasProps) {
+  const isOnMarker = ({ target }: Event) => target !== map.getCanvas();
+  map.on('click', ({ point, lngLat, originalEvent }) => {
+    if (isOnMarker(originalEvent)) return;
+    const feature = map.queryRenderedFeatures(point).find(({ source }) => pressHandlers.has(source));
+    if (feature) pressHandlers.get(feature.source)?.({ ...feature.properties });
+    else props().onPress?.(lngLat.toArray());
+  });
+  map.getCanvasContainer().addEventListener('pointerdown', event => {
+    if (isOnMarker(event)) map.doubleClickZoom.disable();
+    else if (props().gestures) map.doubleClickZoom.enable();
+  });
+}
+
+function createMap(library: typeof MapLibre, container: HTMLElement, props: MapCanvasProps) {
+  const { mapStyle, camera, gestures, minZoom, maxZoom, maxBounds, label } = props;
+  const map = new library.Map({
+    container,
+    style: mapStyle,
+    ...('bounds' in camera
+      ? { bounds: camera.bounds, fitBoundsOptions: { padding: camera.padding } }
+      : camera),
+    minZoom,
+    maxZoom,
+    maxBounds,
+    interactive: gestures,
+    dragRotate: false,
+    touchPitch: false,
+    attributionControl: { compact: false },
+    locale: { 'Map.Title': label },
+  });
+  map.touchZoomRotate.disableRotation();
+  map.keyboard.disableRotation();
+  return map;
+}
+
+/** Draws a map into an element and returns the function that removes it. `props` gives the latest properties. */
+export function openMap(
+  container: HTMLElement,
+  props: () => MapCanvasProps,
+  onOpen: (open: OpenMap) => void,
+) {
+  let open: OpenMap | undefined;
+  let isClosed = false;
+
+  const start = (library: typeof MapLibre) => {
+    if (isClosed) return;
+    const map = createMap(library, container, props());
+    const opening: OpenMap = { map, library, pressHandlers: new Map(), isRemoved: false };
+    open = opening;
+    let hasStyle = false;
+    map.once('style.load', () => {
+      hasStyle = true;
+      reportTaps(opening, props);
+      map.on('moveend', ({ originalEvent }) => props().onMoved(regionOf(map, Boolean(originalEvent))));
+      onOpen(opening);
+    });
+    // A missing tile only leaves a gap; without a style there is no map.
+    map.on('error', ({ error }) => hasStyle || props().onFailed(error));
+    for (const type of ['dataloading', 'movestart', 'idle'] as const)
+      map.on(type, () => container.setAttribute('aria-busy', String(type !== 'idle')));
+  };
+  loadLibrary()
+    .then(start)
+    .catch(error => isClosed || props().onFailed(error));
+
+  return () => {
+    isClosed = true;
+    if (!open) return;
+    open.isRemoved = true;
+    open.map.remove();
+  };
+}
