@@ -4,6 +4,7 @@ import { content, startContent } from './content/content';
 import { files } from './content/files';
 import { pages } from './content/pages';
 import { web } from './content/web';
+import { detail } from './detail/detail';
 import { market, startMarket } from './home/market';
 import { links } from './links/links';
 import { lists } from './listings/lists';
@@ -28,6 +29,7 @@ export const areaRoutes = [
   marks,
   map,
   lists,
+  detail,
   [...places, ...searches, ...sentences],
   abroad,
   masters,

@@ -125,6 +125,8 @@ export interface Listing extends Entry {
   age?: number;
   furnishing?: 'furnished' | 'partly' | 'unfurnished';
   streets: { width: number; facing: Facing }[];
+  /** What the title-deed registry warns of. */
+  deed?: ('constrained' | 'halted' | 'testament' | 'pawned')[];
   /** Keys of the amenities table. */
   amenities: string[];
   /** Expected yearly return in per cent. */

@@ -1,4 +1,5 @@
 import { dice } from './dice';
+import { withExamples } from './examples';
 import { countries } from './geography';
 import { kinds } from './kinds';
 import { makeListings } from './listings';
@@ -13,7 +14,7 @@ export const createWorld = (seed = 7, now = new Date()): World => {
   const advertisers = makeAdvertisers(dice(seed));
   const market = { cities, advertisers, now: now.getTime() };
   const inSaudiArabia = { ...market, cities: cities.filter(city => city.country.id === 1) };
-  const listings = makeListings({ ...market, firstId: 100_000, count: 5600 }, dice(seed + 1));
+  const listings = withExamples(makeListings({ ...market, firstId: 100_000, count: 5600 }, dice(seed + 1)));
   const projects = makeProjects({ ...inSaudiArabia, firstId: 200_000, count: 160 }, dice(seed + 2));
   const plans = makePlans({ ...inSaudiArabia, firstId: 300_000, count: 44 }, dice(seed + 3));
   const parts = [...projects.flatMap(project => project.units), ...plans.flatMap(plan => plan.plots)];

@@ -1,5 +1,6 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
+import { detailPages } from '#/features/detail/pages';
 import { placesPages } from '#/features/places/pages';
 import { sessionPages } from '#/features/session/pages';
 import { routes } from '#/services/names/routes';
@@ -29,6 +30,7 @@ export const latePages = {
   ...sessionPages,
   ...placesPages,
   ...abroadPages,
+  ...detailPages,
   ...accountPages,
   ...webPages,
 };

@@ -13,6 +13,8 @@ export type Answer = {
   end: 'ok' | 'failed' | 'dropped';
   body?: unknown;
   error?: unknown;
+  /** The HTTP status of a refusal. */
+  status?: number;
 };
 
 export type AnswersState = {
@@ -55,7 +57,7 @@ export function useAnswer<T extends ActionType>(
   then: {
     // biome-ignore lint/suspicious/noExplicitAny: each caller knows the body of its own request
     ok?: (body: any, asked: ActionOf<T>) => void;
-    failed?: (error: unknown, asked: ActionOf<T>) => void;
+    failed?: (error: unknown, asked: ActionOf<T>, status?: number) => void;
   } = {},
 ) {
   const store = useStore<AppState>() as Store<AppState> & { report: (error: unknown) => void };
@@ -77,7 +79,7 @@ export function useAnswer<T extends ActionType>(
     // This runs inside `dispatch`: a throw would keep the store's other subscribers from being notified.
     try {
       if (answer.end === 'ok') then.ok?.(answer.body, asked);
-      else then.failed?.(answer.error, asked);
+      else then.failed?.(answer.error, asked, answer.status);
     } catch (error) {
       store.report(error);
     }

@@ -13,6 +13,8 @@ export type CallOptions = {
   /** Added to the standard headers. */
   headers?: Record<string, string>;
   timeout?: number;
+  /** Aborts the request; it replaces the time-out. */
+  signal?: AbortSignal;
   noCache?: boolean;
   /** Keeps `null` entries in the response's lists, where an entry's position has a meaning. */
   keepGaps?: boolean;

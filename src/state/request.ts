@@ -95,7 +95,7 @@ function isSuccess<T extends ActionType, Body>(
   return !list || (body != null && body.status !== false && Array.isArray(list(body, action)));
 }
 
-type End = Pick<Answer, 'end' | 'body' | 'error'>;
+type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
 
 /** The handler of one request: sends it and turns the response into actions. Whatever throws, the loader ends. */
 export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
@@ -120,7 +120,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     const type = (response.status === NETWORK_ERROR && row.network) || row.error;
     const end = yield* fail(type, { error }, error);
     row.refused?.(error, action);
-    return end;
+    return { ...end, status: response.status };
   }
 
   return function* handle(action) {

@@ -1,4 +1,5 @@
 import type { ListingView } from '#/domain/listing/listing';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import type { MediaEntry } from '#/domain/listing/media';
 import type { User } from '#/domain/people/people';
 import { same } from '#/services/formats';
@@ -34,6 +35,38 @@ type Opened = {
   /** The page leads on to the neighbours in the results. */
   isEnableNextPrev?: boolean;
 };
+
+/** What the page of a property or project is opened with. */
+export type ListingParams = Pick<Opened, 'media' | 'isEnableNextPrev'> & {
+  /** A link may give a text in its place. */
+  id: Id;
+  /** The card's record, which the page shows until its own arrives. */
+  card?: ListingRecord;
+  parentScreen?: string;
+  previous_screen?: string;
+  propertyFor?: string;
+  ownerName?: string;
+  isCompound?: boolean;
+  isPdp?: boolean;
+  isSimilarProperty?: boolean;
+  isSimilarCompound?: boolean;
+};
+
+export const listingParams = ({
+  view: { id, kind, info, contact, record },
+  from,
+  ...told
+}: Opened): ListingParams => ({
+  id,
+  card: record,
+  parentScreen: same(record.propertyRegionId, consts.INTERNATIONAL_REGION) ? consts.INTERNATIONAL_PAGE : from,
+  propertyFor: info.propertyFor,
+  isCompound: kind === 'project',
+  ownerName: contact.name,
+  previous_screen: from,
+  isPdp: true,
+  ...told,
+});
 
 const usesBusinessApp = ({ user, forcesBusinessApp }: Facts) =>
   forcesBusinessApp && Number(user?.roleId) !== consts.PROPERTY_ADD_BY_OWNER;
@@ -89,27 +122,12 @@ export const DOORS = {
           params: { loggedInUser: false, isHomePage: true, ...params, ...first },
         },
   /** A listing's own page. */
-  listing: ({ view: { id, kind, page, info, contact, record }, from, ...told }: Opened): Door => ({
-    route: page,
-    isAnother: true,
-    params:
-      kind === 'plan'
-        ? { param: { id, previous_screen: from } }
-        : {
-            params: {
-              id,
-              parentScreen: same(record.propertyRegionId, consts.INTERNATIONAL_REGION)
-                ? consts.INTERNATIONAL_PAGE
-                : from,
-              propertyFor: info.propertyFor,
-              isCompound: kind === 'project',
-              ownerName: contact.name,
-              previous_screen: from,
-              isPdp: true,
-              ...told,
-            },
-          },
-  }),
+  listing: (opened: Opened): Door => {
+    const { id, page } = opened.view;
+    return page === routes.MUHAKATAT_DETAIL_PAGE
+      ? { route: page, isAnother: true, params: { param: { id, previous_screen: opened.from } } }
+      : { route: page, isAnother: true, params: { params: listingParams(opened) } };
+  },
   /** A requirement like a listing whose advertiser can't be reached yet: its introduction, or the form at once. */
   interest: ({ from, isForm }: { from: string; isForm?: boolean }): Door =>
     isForm

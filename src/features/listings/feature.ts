@@ -1,3 +1,5 @@
+import { detailSimilarPropertyReducer, propertyDetailReducer } from './state/detail/slices';
+import { propertyDetailSaga } from './state/detail/watcher';
 import {
   nearByPropertyReducer,
   nearByPropertySaga,
@@ -6,6 +8,11 @@ import {
 } from './state/similar';
 
 export const listings = {
-  slices: { similerPropertyReducer, nearByPropertyReducer },
-  watchers: [similerPropertySaga, nearByPropertySaga],
+  slices: {
+    similerPropertyReducer,
+    nearByPropertyReducer,
+    propertyDetailReducer,
+    detailSimilarPropertyReducer,
+  },
+  watchers: [similerPropertySaga, nearByPropertySaga, propertyDetailSaga],
 };

@@ -2,6 +2,7 @@ import type { BuiltRoute } from '#/app/features';
 import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
+import { detail } from './detail';
 import { places } from './places';
 import { results } from './results';
 import { session } from './session';
@@ -9,7 +10,15 @@ import { shell } from './shell';
 import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
 
 /** A page that is built and has no visit does not compile. */
-const TABLE: Visits<BuiltRoute> = { ...session, ...places, ...abroad, ...results, ...account, ...shell };
+const TABLE: Visits<BuiltRoute> = {
+  ...session,
+  ...places,
+  ...abroad,
+  ...results,
+  ...detail,
+  ...account,
+  ...shell,
+};
 
 /** The navigator of each page that is not on the main stack. */
 const PARENTS: { [R in RouteName]?: RouteName } = {

@@ -97,7 +97,7 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   };
   const onDetailPage = (listing: Suggestion) => {
     report.listingOpened(listing);
-    const { id, propertyFor } = listing;
+    const { id = '', propertyFor } = listing;
     navigation.push(routes.PROPERTY_DETAIL_PAGE_ROUTE, {
       params: { id, parentScreen: consts.SRP_PAGE, propertyFor, isCompound: false },
     });

@@ -1,0 +1,81 @@
+import { licenceOf, slugOf } from './listings';
+import type { Listing } from './records';
+import { addressOf, amenities } from './words';
+
+/** The ids of listings with fixed facts, for demonstrations and tests. They are the market's oldest. */
+export const EXAMPLES = {
+  /** A broker's villa with a halted deed, three streets, no parking, 11 features and a description of 121 letters. */
+  detailed: 100_001,
+  /** The same facts abroad, where there is no licence. */
+  abroad: 100_002,
+  /** For sale at 1,240,000. */
+  deal: 100_003,
+  /** For sale at 900,000. */
+  bargain: 100_004,
+  /** For sale at 1,000,000. */
+  mortgage: 100_005,
+  /** For sale, with three pictures and a floor plan. */
+  media: 100_006,
+  /** For rent, by the year or by the month. */
+  rental: 100_007,
+  sold: 100_008,
+} as const;
+
+const DETAILED: Partial<Listing> = {
+  deed: ['halted'],
+  parking: 0,
+  streets: [
+    { width: 20, facing: 'north' },
+    { width: 15, facing: 'east' },
+    { width: 12, facing: 'west' },
+  ],
+  amenities: Object.keys(amenities).slice(0, 11),
+  description: {
+    en: 'A bright family villa on three streets, close to schools and a park, with a private pool, a lift and a large annex nearby',
+    ar: 'فيلا عائلية مضيئة على ثلاثة شوارع، قريبة من المدارس والحديقة، فيها مسبح خاص ومصعد وملحق خارجي واسع، وتشطيبها حديث وجاهزة.',
+  },
+};
+
+const isReachable = ({ advertiser, status, media }: Listing) =>
+  advertiser.role === 'broker' &&
+  Boolean(advertiser.phone && advertiser.whatsApp) &&
+  status === 'available' &&
+  media.images.length > 3;
+const inCapital = (slug: string, purpose: Listing['purpose']) => (listing: Listing) =>
+  listing.kind.slug === slug && listing.purpose === purpose && listing.district.city.name.en === 'Riyadh';
+
+/** Puts the examples in place of the listings with their ids; each is a generated listing with some facts replaced. */
+export function withExamples(listings: Listing[]): Listing[] {
+  const models = listings.filter(isReachable);
+  const [villa, flat] = [inCapital('villa', 'sale'), inCapital('apartment', 'sale')];
+  const rows: Record<number, [like: (listing: Listing) => boolean, facts: Partial<Listing>]> = {
+    [EXAMPLES.detailed]: [villa, DETAILED],
+    [EXAMPLES.abroad]: [({ licence, purpose }) => !licence && purpose === 'sale', DETAILED],
+    [EXAMPLES.deal]: [flat, { price: 1_240_000 }],
+    [EXAMPLES.bargain]: [flat, { price: 900_000 }],
+    [EXAMPLES.mortgage]: [flat, { price: 1_000_000 }],
+    [EXAMPLES.media]: [
+      villa,
+      {
+        media: {
+          images: ['villa-2-dusk.jpg', 'living-1-day.jpg', 'kitchen-2-noon.jpg'],
+          floorPlans: ['plan-2-day.jpg'],
+        },
+      },
+    ],
+    [EXAMPLES.rental]: [
+      inCapital('apartment', 'rent'),
+      { price: 60_000, rent: { yearly: 60_000, monthly: 5400, usual: 'yearly' } },
+    ],
+    [EXAMPLES.sold]: [villa, { status: 'sold' }],
+  };
+  return listings.map(listing => {
+    const { id, reference, postedAt, updatedAt } = listing;
+    const [like, facts] = rows[id] ?? [];
+    const model = like && models.filter(like)[id - EXAMPLES.detailed];
+    if (!model) return listing;
+    const slug = slugOf(`${model.kind.slug} ${model.purpose} ${addressOf(model.district).en}`, id);
+    const licence = model.licence && licenceOf(id, postedAt);
+    return { ...model, id, reference, slug, postedAt, updatedAt, licence, package: undefined, ...facts };
+  });
+}

@@ -1,0 +1,65 @@
+import type { Id, Lister, ListingInfo, ListingRecord } from './listingRecord';
+import type { MediaEntry } from './media';
+
+export type Amenity = { name?: string; iconClass?: string };
+export type Street = { iconClass?: string; streetWidth?: Id; unit?: string; facing?: string };
+
+/** The `data` of the amenities response. */
+export type Amenities = {
+  amenities?: readonly Amenity[];
+  fittings?: readonly Amenity[];
+  streetInfo?: readonly Street[];
+};
+
+/** The `data` of the additional-information response. */
+export type AdditionalInfo = {
+  additionalInfo?: readonly { key?: string; label?: string; value?: Id; unit?: string }[];
+};
+
+export interface DetailInfo extends ListingInfo, Pick<Amenities, 'amenities' | 'fittings'> {
+  /** The advertiser's markup: draw it with `RichText` only. */
+  description?: string;
+}
+
+export interface DetailLister extends Lister {
+  cmpLogoUrl?: string;
+}
+
+/** The `data` of a detail response: what a card has, and more. */
+export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo'> {
+  propertyInfo?: DetailInfo;
+  projectInfo?: DetailInfo;
+  propertyOwner?: DetailLister;
+  contactDetails?: DetailLister;
+}
+
+export type GallerySection = {
+  type?: string;
+  data?: readonly MediaEntry[];
+  thumbnail?: string;
+  iconClass?: string;
+};
+
+/** A listing's media by section. */
+export type Gallery = {
+  [Section in 'images' | 'videos' | 'links360' | 'brochure' | 'floorPlan' | 'attachments']?: GallerySection;
+};
+
+/** The `data` of the price-forecast response. */
+export interface PriceChart {
+  predictions?: readonly unknown[];
+}
+
+/** Projects, units and plans store their gallery inside its response body. */
+export const unwrapGallery = (held?: Gallery | { data?: Gallery } | null): Gallery | undefined =>
+  held && 'data' in held ? held.data : ((held as Gallery | null) ?? undefined);
+
+/** The record with the lists of an amenities response in place of its own. */
+export const withAmenities = (
+  record: DetailRecord,
+  { amenities, fittings, streetInfo }: Amenities,
+): DetailRecord => ({
+  ...record,
+  streetInfo,
+  ...(record.propertyInfo && { propertyInfo: { ...record.propertyInfo, amenities, fittings } }),
+});

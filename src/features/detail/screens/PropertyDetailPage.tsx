@@ -1,0 +1,47 @@
+import type { ListingParams } from '#/domain/content/doors';
+import type { Id } from '#/domain/listing/listingRecord';
+import {
+  fetchAdditionalInfo,
+  fetchAmenities,
+  fetchPriceChart,
+  fetchPropertyDetail,
+  fetchSimilarDetail,
+  type ListingData,
+} from '#/features/listings/state/detail/actions';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import type { ScreenProps } from '#/services/screens';
+import { propertyBlocks } from '../propertyBlocks';
+import { useOpenListing } from '../useOpenListing';
+import { DetailPage } from '../widgets/DetailPage';
+
+const extras = (propertyId: Id, { chart, additional, amenities }: ListingData, signal: AbortSignal) => [
+  ...(chart ? [] : [fetchPriceChart({ propertyId })]),
+  ...(additional ? [] : [fetchAdditionalInfo({ propertyId })]),
+  ...(amenities ? [] : [fetchAmenities({ propertyId, signal })]),
+];
+
+function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSimilar: boolean }) {
+  const { id, card, parentScreen, previous_screen } = params;
+  const opened = useOpenListing('property', id, {
+    place: {
+      screen: parentScreen === consts.INTERNATIONAL_PAGE ? parentScreen : consts.PDP_PAGE,
+      previous: previous_screen ?? parentScreen,
+      source: consts.PDP,
+    },
+    request: propertyId => (isSimilar ? fetchSimilarDetail : fetchPropertyDetail)({ propertyId }),
+    extras,
+    card,
+    isSimilar,
+  });
+  return <DetailPage opened={opened} blocks={propertyBlocks} />;
+}
+
+type Route = 'PROPERTY_DETAIL_PAGE_ROUTE' | 'DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE';
+
+/** The page of a property, also of one opened from another's similar or nearby listings. */
+export function PropertyDetailPage({ route }: ScreenProps<Route>) {
+  const params: Partial<ListingParams> = route?.params?.params ?? {};
+  const isSimilar = route?.name === routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE;
+  return <Property key={params.id} params={params} isSimilar={isSimilar} />;
+}

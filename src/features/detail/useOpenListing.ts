@@ -1,0 +1,126 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { shallowEqual, useStore } from 'react-redux';
+import { type DetailRecord, type Gallery, unwrapGallery, withAmenities } from '#/domain/listing/detailRecord';
+import { type ListingView, listingView } from '#/domain/listing/listing';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { getImages } from '#/domain/listing/media';
+import type { OpenListing } from '#/features/listings/openListing';
+import type { Place } from '#/features/listings/place';
+import {
+  detailListingShown,
+  detailPageFocused,
+  type ListingData,
+} from '#/features/listings/state/detail/actions';
+import { selectFocusedPage, selectListingData } from '#/features/listings/state/detail/selectors';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { type AppAction, useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+
+type Options = {
+  place: Place;
+  /** The request for the record. Its watcher puts the record and the gallery into the detail slice. */
+  request: (id: Id) => AppAction;
+  /** Further requests, for what `held` still lacks. `signal` aborts when the page loses focus. */
+  extras?: (id: Id, held: ListingData, signal: AbortSignal) => AppAction[];
+  /** The record of the card that was tapped, shown until the response arrives. */
+  card?: ListingRecord;
+  /** The project of a unit, the plan of a plot or the auction of a home. */
+  parent?: Id;
+  isSimilar?: boolean;
+};
+
+/** `gone`: the server knows no such listing, or no longer does. `error`: worth another try. */
+export type Failure = 'gone' | 'error';
+export type Opened = { listing?: OpenListing; failed?: Failure; retry: () => void };
+
+const GONE = [404, 410];
+
+const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
+  images: {
+    type: 'images',
+    data: getImages(propertyFiles?.images).map(content => ({ type: consts.MEDIA_FILE_IMAGE, content })),
+  },
+});
+
+/** The page's own responses: the store's while it is the focused detail page, afterwards the last ones it saw. */
+function useOwnData(page: string) {
+  const [own, setOwn] = useState<ListingData>({});
+  const held = useApp(
+    state => (selectFocusedPage(state) === page ? selectListingData(state) : undefined),
+    shallowEqual,
+  );
+  if (held && held !== own) setOwn(held);
+  return held ?? own;
+}
+
+/**
+ * Loads the listing of a detail page of any kind. All such pages share one slice, which the page takes over whenever
+ * it gains focus. A page shows one id for life: give it the id as its `key`.
+ */
+export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, options: Options): Opened {
+  const { place, request, extras, card, parent = '', isSimilar = false } = options;
+  const store = useStore() as AppStore;
+  const page = useId();
+  const isFocused = useIsFocused();
+  const data = useOwnData(page);
+  const [attempt, setAttempt] = useState(0);
+  const [failure, setFailure] = useState<Failure>();
+  const answer = useAnswer(request(id ?? '').type, {
+    ok: (body?: ListingData['detail']) => setFailure(body?.data?.id ? undefined : 'gone'),
+    failed: (_error, _asked, status = 0) => setFailure(GONE.includes(status) ? 'gone' : 'error'),
+  });
+
+  const load = useEffectEvent((signal: AbortSignal) => {
+    if (!id) return;
+    const isBack = selectFocusedPage(store.getState()) !== page;
+    if (isBack) store.dispatch(detailPageFocused({ ...data, page, isSimilar }));
+    if (isBack || !data.detail?.data) {
+      setFailure(undefined);
+      answer.expect();
+      store.dispatch(request(id));
+    }
+    for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt loads again
+  useEffect(() => {
+    if (!isFocused) return;
+    const leaving = new AbortController();
+    load(leaving.signal);
+    return () => leaving.abort();
+  }, [isFocused, attempt]);
+
+  const { detail, amenities, chart, additional } = data;
+  const loaded = detail?.data?.id ? detail.data : undefined;
+  const record: DetailRecord | undefined =
+    loaded && amenities ? withAmenities(loaded, amenities) : (loaded ?? card);
+  const isPart = kind === 'unit' || kind === 'plot' || kind === 'auction';
+  // The slice rotates its images for the full-screen gallery; the page keeps the order of the response.
+  const [gallery, setGallery] = useState<Gallery>();
+  const received = unwrapGallery(data.gallery);
+  if (received && !gallery) setGallery(received);
+
+  const listing: OpenListing | undefined = record && {
+    view: listingView(record, isPart ? { kind, parent } : undefined),
+    record,
+    kind,
+    place,
+    ready: Boolean(loaded),
+    isAbroad: same(record.propertyRegionId, consts.INTERNATIONAL_REGION),
+    isSimilar,
+    gallery: gallery ?? photosOf(card ?? record),
+    chart: chart?.data,
+    additional: additional?.data,
+  };
+  const publish = useEffectEvent(() => store.dispatch(detailListingShown(listing ?? null)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `data` is what the listing is made from
+  useEffect(() => {
+    if (isFocused) publish();
+  }, [isFocused, data]);
+
+  // A refresh that fails leaves the loaded page as it is.
+  const failed = !id ? 'gone' : loaded && failure === 'error' ? undefined : failure;
+  return { listing, failed, retry: () => setAttempt(attempt + 1) };
+}

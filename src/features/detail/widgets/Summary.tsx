@@ -1,0 +1,16 @@
+import { useWindowDimensions, View } from 'react-native';
+import { Text } from '#/components/words/Text';
+import type { BlockProps } from '#/features/listings/openListing';
+import { CardPhotos } from '#/features/listings/widgets/CardPhotos';
+import { getPropertyDetailCarousalHeight } from '#/services/operators';
+
+export function CardMedia({ listing }: BlockProps) {
+  const { width } = useWindowDimensions();
+  return <CardPhotos view={listing.view} width={width} height={getPropertyDetailCarousalHeight()} />;
+}
+
+export const Summary = ({ listing }: BlockProps) => (
+  <View style={{ padding: 16 }}>
+    <Text role="heading">{listing.view.info.title}</Text>
+  </View>
+);

@@ -1,0 +1,84 @@
+import type {
+  AdditionalInfo,
+  Amenities,
+  DetailRecord,
+  Gallery,
+  PriceChart,
+} from '#/domain/listing/detailRecord';
+import type { Id } from '#/domain/listing/listingRecord';
+import { dataAction, plainAction } from '#/state/actions';
+import type { OpenListing } from '../../openListing';
+import type { Problem } from '../lists';
+
+export type Body<Data> = { status?: boolean; message?: string; data?: Data };
+
+/** Which listing a request is for. With `auction`, detail and gallery are found by `auctionId`. */
+export type DetailQuery = { propertyId?: Id; auction?: boolean; auctionId?: Id; isGroupAuction?: boolean };
+type Query = { data: DetailQuery };
+
+/** The responses about one listing. */
+export type ListingData = {
+  detail?: Body<DetailRecord> | null;
+  gallery?: Gallery | Body<Gallery> | null;
+  chart?: Body<PriceChart>;
+  additional?: Body<AdditionalInfo>;
+  amenities?: Amenities | null;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    /** A detail page gains focus and puts back what it has loaded so far, in place of the previous page's data. */
+    DETAIL_PAGE_FOCUSED: { data: ListingData & { page: string; isSimilar: boolean } };
+    DETAIL_LISTING_SHOWN: { data: OpenListing | null };
+    /** Also requests the gallery. */
+    PROPERTY_DETAIL_REQUEST: Query;
+    PROPERTY_DETAIL_SUCCESS: { propertyDetailData: Body<DetailRecord> };
+    PROPERTY_DETAIL_ERROR: Problem;
+    /** Also requests the gallery. */
+    DETAIL_SIMILAR_REQUEST: Query;
+    DETAIL_SIMILAR_SUCESS: { propertyDetailData: Body<DetailRecord> };
+    DETAIL_SIMILAR_ERROR: Problem;
+    GROUP_PROPERTY_GALLERY_REQUEST: { data?: DetailQuery & { noLoader?: boolean } } | undefined;
+    PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST: Query;
+    PROPERTY_GALLERY_REQUEST: undefined;
+    PROPERTY_GALLERY_SUCCESS: { galleryData: Body<Gallery>; isGroupAuction?: boolean };
+    PROPERTY_GALLERY_ERROR: Problem;
+    GALLERY_DETAIL_ACTION: Gallery | Body<Gallery> | undefined;
+    PROPERTY_ADDITIONAL_INFO__REQUEST: Query;
+    PROPERTY_ADDITIONAL_INFO__SUCCESS: { propertyAdditionalData: Body<AdditionalInfo> };
+    PROPERTY_ADDITIONAL_INFO__ERROR: Problem;
+    PROPERTY_AMENITIES_REQUEST: { data: DetailQuery & { signal?: AbortSignal } };
+    PROPERTY_AMENITIES_SUCCESS: { propertyAmenityData?: Amenities };
+    PROPERTY_AMENITIES_ERROR: Problem;
+    RESET_AMENITIES_DATA: undefined;
+    PROPERTY_DETAIL_CHART_DATA_REQUEST: Query;
+    PROPERTY_CHART_DETAIL_SUCCESS: { propertyDetailChartData: Body<PriceChart> };
+    PROPERTY_CHART_DETAIL_ERROR: Problem;
+    CURRENT_GALLERY_TAB_INDEX: { data: string };
+    CURRENT_GALLERY_ITEM_OPENED: { data: { content?: string } };
+    IS_IMAGE_ZOOMED: { data: boolean };
+    RESET_DETAIL_PAGE_DATA: undefined;
+    RESET_PROPERTY_DATA: undefined;
+    SET_CURRENT_SCREEN_TYPE: { data: number };
+    SELECTED_RENT_FREQ_PDP: { data: Record<string, unknown> };
+    PDP_SCREEN_HEADER_HEIGHT: { data: number };
+    SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION: { data: { isSimilar?: boolean } };
+    SET_AUCTION_ID: { data: Id | null };
+  }
+}
+
+export const detailPageFocused = dataAction('DETAIL_PAGE_FOCUSED');
+export const detailListingShown = dataAction('DETAIL_LISTING_SHOWN');
+export const fetchPropertyDetail = dataAction('PROPERTY_DETAIL_REQUEST');
+export const fetchSimilarDetail = dataAction('DETAIL_SIMILAR_REQUEST');
+export const fetchAdditionalInfo = dataAction('PROPERTY_ADDITIONAL_INFO__REQUEST');
+export const fetchAmenities = dataAction('PROPERTY_AMENITIES_REQUEST');
+export const fetchPriceChart = dataAction('PROPERTY_DETAIL_CHART_DATA_REQUEST');
+export const resetPropertyDetail = plainAction('RESET_DETAIL_PAGE_DATA');
+export const setCurrentGalleryTabIndex = dataAction('CURRENT_GALLERY_TAB_INDEX');
+export const currentGalleryItemOpenedAction = dataAction('CURRENT_GALLERY_ITEM_OPENED');
+export const isImageZoomedAction = dataAction('IS_IMAGE_ZOOMED');
+export const setCurrentScreenType = dataAction('SET_CURRENT_SCREEN_TYPE');
+export const setRentFrequency = dataAction('SELECTED_RENT_FREQ_PDP');
+export const setDetailHeaderHeight = dataAction('PDP_SCREEN_HEADER_HEIGHT');
+export const showSimilarPropertyDeeplinkAction = dataAction('SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION');

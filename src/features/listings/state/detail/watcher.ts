@@ -1,0 +1,134 @@
+import { all, call, delay, put } from 'redux-saga/effects';
+import type {
+  AdditionalInfo,
+  Amenities,
+  DetailRecord,
+  Gallery,
+  PriceChart,
+} from '#/domain/listing/detailRecord';
+import type { Id } from '#/domain/listing/listingRecord';
+import { address } from '#/services/address';
+import {
+  AUCTION_GROUP_DETAIL_URL,
+  GROUP_AUCTIONS_GALLERY_URL,
+  PROPERTY_ADDITIONAL_INFO_URL,
+  PROPERTY_AMENITIES_URL,
+  PROPERTY_DETAIL_CHART_URL,
+  PROPERTY_DETAIL_GALLERY_URL,
+  PROPERTY_DETAIL_URL,
+} from '#/services/endpoints/detail';
+import type { ActionOf } from '#/state/actions';
+import type { Api } from '#/state/api';
+import { request, watch } from '#/state/request';
+import type { Body, DetailQuery } from './actions';
+
+/** The amenities wait until the page has loaded what shows first. */
+const AMENITIES_DELAY = 2000;
+const VIEW = { view: 'DETAIL_PAGE_MOBILE' };
+
+const at = (path: string, id: Id = '', query?: Record<string, unknown>) =>
+  address(path, `/${encodeURIComponent(id)}`, query);
+const typeOf = ({ auction }: DetailQuery) => ({ type: auction ? 'auction' : undefined });
+
+function addressOf(query: DetailQuery, single: string, group: string, view = {}) {
+  const { propertyId, auction, auctionId = '', isGroupAuction } = query;
+  if (auction && isGroupAuction) return group + encodeURIComponent(auctionId);
+  return at(single, auction ? auctionId : propertyId, { ...view, ...typeOf(query) });
+}
+
+type Asked = { payload: { data: DetailQuery } };
+
+/**
+ * All requests that write into the detail slice share one lane, so a request for another listing drops the
+ * responses of every one of them.
+ */
+const forOpenListing = {
+  headers: 'listing',
+  continues: 'PROPERTY_DETAIL_REQUEST',
+  about: ({ payload: { data } }: Asked) => String(data.auctionId ?? data.propertyId),
+} as const;
+
+const getDetailData = (api: Api, { payload: { data } }: Asked) =>
+  api.get<Body<DetailRecord>>(addressOf(data, PROPERTY_DETAIL_URL, AUCTION_GROUP_DETAIL_URL, VIEW));
+
+const detail = request({
+  ...forOpenListing,
+  on: 'PROPERTY_DETAIL_REQUEST',
+  send: getDetailData,
+  success: propertyDetailData => ({ type: 'PROPERTY_DETAIL_SUCCESS', payload: { propertyDetailData } }),
+  error: 'PROPERTY_DETAIL_ERROR',
+});
+
+const similarDetail = request({
+  ...forOpenListing,
+  on: 'DETAIL_SIMILAR_REQUEST',
+  send: getDetailData,
+  success: propertyDetailData => ({ type: 'DETAIL_SIMILAR_SUCESS', payload: { propertyDetailData } }),
+  error: 'DETAIL_SIMILAR_ERROR',
+});
+
+const gallery = request({
+  ...forOpenListing,
+  on: 'PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST',
+  send: (api, { payload: { data } }) =>
+    api.get<Body<Gallery>>(addressOf(data, PROPERTY_DETAIL_GALLERY_URL, GROUP_AUCTIONS_GALLERY_URL)),
+  success: (galleryData, { payload: { data } }) => [
+    { type: 'PROPERTY_GALLERY_SUCCESS', payload: { galleryData, isGroupAuction: data.isGroupAuction } },
+    { type: 'GALLERY_DETAIL_ACTION', payload: galleryData.data },
+  ],
+  error: 'PROPERTY_GALLERY_ERROR',
+});
+const galleryOf = (data: DetailQuery = {}) =>
+  gallery({ type: 'PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST', payload: { data } });
+
+const amenities = request({
+  ...forOpenListing,
+  on: 'PROPERTY_AMENITIES_REQUEST',
+  send: (api, { payload: { data } }) =>
+    api.get<Body<Amenities>>(at(PROPERTY_AMENITIES_URL, data.propertyId), { signal: data.signal }),
+  success: ({ data }) => ({ type: 'PROPERTY_AMENITIES_SUCCESS', payload: { propertyAmenityData: data } }),
+  error: 'PROPERTY_AMENITIES_ERROR',
+});
+
+export const propertyDetailSaga = watch({
+  every: {
+    *PROPERTY_DETAIL_REQUEST(action) {
+      yield all([call(detail, action), call(galleryOf, action.payload.data)]);
+    },
+    *DETAIL_SIMILAR_REQUEST(action) {
+      yield all([call(similarDetail, action), call(galleryOf, action.payload.data)]);
+    },
+    PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST: gallery,
+    GROUP_PROPERTY_GALLERY_REQUEST: ({ payload }) => galleryOf(payload?.data),
+    PROPERTY_DETAIL_CHART_DATA_REQUEST: request({
+      ...forOpenListing,
+      on: 'PROPERTY_DETAIL_CHART_DATA_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.get<Body<PriceChart>>(at(PROPERTY_DETAIL_CHART_URL, data.propertyId)),
+      success: propertyDetailChartData => ({
+        type: 'PROPERTY_CHART_DETAIL_SUCCESS',
+        payload: { propertyDetailChartData },
+      }),
+      error: 'PROPERTY_CHART_DETAIL_ERROR',
+    }),
+    PROPERTY_ADDITIONAL_INFO__REQUEST: request({
+      ...forOpenListing,
+      on: 'PROPERTY_ADDITIONAL_INFO__REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.get<Body<AdditionalInfo>>(
+          at(PROPERTY_ADDITIONAL_INFO_URL, data.propertyId, { ...VIEW, ...typeOf(data) }),
+        ),
+      success: propertyAdditionalData => ({
+        type: 'PROPERTY_ADDITIONAL_INFO__SUCCESS',
+        payload: { propertyAdditionalData },
+      }),
+      error: 'PROPERTY_ADDITIONAL_INFO__ERROR',
+    }),
+    *PROPERTY_AMENITIES_REQUEST(action: ActionOf<'PROPERTY_AMENITIES_REQUEST'>) {
+      yield delay(AMENITIES_DELAY);
+      // Sending for a page that was left would take the lane from the listing that is open now.
+      if (action.payload.data.signal?.aborted) yield put({ type: 'PROPERTY_AMENITIES_ERROR' });
+      else yield call(amenities, action);
+    },
+  },
+});
