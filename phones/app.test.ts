@@ -1,7 +1,8 @@
+import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
 import { app, backEnd, install, restarted } from './support/app';
 import { phone } from './support/nativeModules';
-import { press, seeHomes, signIn } from './support/steps';
+import { go, press, seeHomes, signIn } from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 
@@ -48,8 +49,9 @@ describe('on the results', () => {
   });
 
   test('a typed place is found', async () => {
-    await press('button', 'البحث');
-    await app.fireEventAsync.changeText(await app.screen.findByRole('searchbox'), 'النرجس');
+    await go(routes.SEARCH_REVAMP_ROUTE);
+    const field = await app.waitFor(() => app.screen.UNSAFE_getByType(require('react-native').TextInput));
+    await app.fireEventAsync.changeText(field, 'النرجس');
     await app.screen.findAllByRole('button', { name: /النرجس/ });
   });
 

@@ -77,6 +77,8 @@ export async function start() {
   jest.resetModules();
   app = require('@testing-library/react-native/pure');
   app.configure({ asyncUtilTimeout: 20_000 });
+  // The app isolates a handler that throws, and only reports the error.
+  jest.spyOn(require('#/services/monitoring'), 'recordErrorToSentry').mockImplementation(console.error);
   const { createElement, Profiler } = require('react');
   const { App } = require('#/app/App');
   let shown: TestingLibrary.RenderResult | undefined;
