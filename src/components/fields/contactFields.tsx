@@ -1,0 +1,85 @@
+import { StyleSheet } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
+import { isRTL } from '#/platform/direction';
+import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings, type TextKey } from '#/services/texts';
+import { Field, type FieldProps, PhonePrefix } from './Field';
+
+// The rows that lead forms share: `<NameField {...field('userName')} />`. Any prop of `Field` overrides a default.
+
+/** A person's name. A change that contains an apostrophe is ignored. */
+export const NameField = ({ onChangeText, ...field }: FieldProps) => (
+  <Field
+    label={strings('whastApp.fullName')}
+    autoComplete="name"
+    autoCapitalize="words"
+    autoCorrect={false}
+    {...field}
+    onChangeText={text => text.includes("'") || onChangeText?.(text)}
+  />
+);
+
+/** A whole number of at most `digits` digits; other characters are dropped. */
+export const DigitsField = ({ digits, onChangeText, ...field }: FieldProps & { digits: number }) => (
+  <Field
+    inputMode="numeric"
+    maxLength={digits}
+    {...field}
+    onChangeText={text => onChangeText?.(text.replace(/\D/g, '').slice(0, digits))}
+  />
+);
+
+/** A Saudi mobile number: nine digits after the dialling code. */
+export const MobileField = (field: FieldProps) => (
+  <DigitsField
+    latin
+    digits={9}
+    label={strings('whastApp.phoneNumber')}
+    placeholder={strings('whastApp.numberHint')}
+    start={<PhonePrefix />}
+    autoComplete="tel-national"
+    {...field}
+  />
+);
+
+export const EmailField = (field: FieldProps) => (
+  <Field
+    latin
+    label={strings('whastApp.email')}
+    inputMode="email"
+    autoComplete="email"
+    autoCapitalize="none"
+    autoCorrect={false}
+    {...field}
+  />
+);
+
+/** The consent line above a lead form's button. `onLeave` is called before either page opens. */
+export function ConsentLine({ onLeave }: { onLeave?: () => void }) {
+  const navigation = useAppNavigation();
+  const open = (url: string, title: TextKey) => () => {
+    onLeave?.();
+    navigation.navigate(routes.WEBVIEW_PAGE_ROUTE, { url, title, isBack: false });
+  };
+  return (
+    <Text style={styles.consent}>
+      {strings('whastApp.agreeTo')}{' '}
+      <TextLink onPress={open(getPrivacyUrl(), 'whastApp.privacy')}>{strings('whastApp.privacy')}</TextLink>{' '}
+      {/* In Arabic "and" is joined to the next word. */}
+      {strings('whastApp.and')}
+      {isRTL() ? '' : ' '}
+      <TextLink onPress={open(getTermsAndCondition(), 'scheduleProperty.termsAndCondition')}>
+        {strings('whastApp.termCondition')}
+      </TextLink>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  consent: { ...fontSize.fontSizeSmallRegular(), lineHeight: 20, color: tone.quiet },
+});
