@@ -15,7 +15,11 @@ export type Licences = Partial<Record<'selvarLogo' | 'auctionLogo' | 'selvarPDF'
 /** Between which numbers the count of people lies who look at a listing, by its tier. */
 type Viewers = Partial<Record<'featured' | 'featuredPlus' | 'normal', { min: number; max: number }>>;
 export type PropertyBanners = {
-  body_content?: { zoziDetails?: Licences; socialProofing?: { socialProofingValue?: Viewers } };
+  body_content?: {
+    zoziDetails?: Licences;
+    socialProofing?: { socialProofingValue?: Viewers };
+    imageURlForRent?: { imageUrlApp?: string };
+  };
 };
 
 /** What invites to hand in a requirement. */
