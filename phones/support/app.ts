@@ -81,6 +81,8 @@ export async function start() {
   jest.spyOn(require('#/services/monitoring'), 'recordErrorToSentry').mockImplementation(console.error);
   const { createElement, Profiler } = require('react');
   const { App } = require('#/app/App');
+  // The app answers a failed load with a retry button; here the cause must show, such as a library without a mock.
+  require('#/app/latePages');
   let shown: TestingLibrary.RenderResult | undefined;
   const onRender = () => {
     hasRendered = true;
