@@ -1,6 +1,6 @@
 import * as MapLibre from '@maplibre/maplibre-react-native';
 import { useId, useImperativeHandle, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type GestureResponderEvent, View } from 'react-native';
 import { styleLayers } from './mapLayers';
 import type { MapCanvasProps, MapMarkerProps, MapShapeProps, Region } from './mapTypes';
 
@@ -76,6 +76,38 @@ export function MapCanvas({
   );
 }
 
+const TAP_TOLERANCE = 8;
+/** Longer than the library waits for a second tap before it reports the first. */
+const TAP_MS = 500;
+let lastTapAt = 0;
+const noteTap = () => {
+  lastTapAt = Date.now();
+};
+const isRecent = (time: number) => Date.now() - time < TAP_MS;
+
+/**
+ * Of overlapping markers, the library reports the oldest on Android rather than the topmost. So a marker reads its
+ * own touches, and the library's report counts only when no marker has. `Pressable` can't do it: it measures
+ * where the layout put the view, not where the map moved it.
+ */
+function useMarkerTap(onPress?: () => void) {
+  const start = useRef({ x: 0, y: 0 });
+  const ownTapAt = useRef(0);
+  return {
+    onLibraryPress: () => isRecent(lastTapAt) || onPress?.(),
+    onTouchStart({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+      start.current = { x: pageX, y: pageY };
+    },
+    onTouchEnd({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+      if (!onPress || Math.hypot(pageX - start.current.x, pageY - start.current.y) > TAP_TOLERANCE) return;
+      const isSecondTap = isRecent(ownTapAt.current);
+      noteTap();
+      ownTapAt.current = lastTapAt;
+      if (!isSecondTap) onPress();
+    },
+  };
+}
+
 /** A view that stands on a point of the map. */
 export function MapMarker({
   point,
@@ -87,6 +119,7 @@ export function MapMarker({
   testID,
   children,
 }: MapMarkerProps) {
+  const { onLibraryPress, ...touches } = useMarkerTap(onPress);
   return (
     <MapLibre.Marker
       lngLat={point}
@@ -95,7 +128,7 @@ export function MapMarker({
       onPress={event => {
         // The event would bubble up to the map's own `onPress`.
         event.stopPropagation();
-        onPress?.();
+        onLibraryPress();
       }}
     >
       <View
@@ -103,7 +136,10 @@ export function MapMarker({
         role={onPress ? 'button' : 'img'}
         aria-label={label}
         aria-selected={isSelected}
+        accessibilityActions={onPress && [{ name: 'activate' }]}
+        onAccessibilityAction={onPress}
         testID={testID}
+        {...touches}
       >
         {children}
       </View>

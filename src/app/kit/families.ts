@@ -1,6 +1,7 @@
 // The families that `/kit` shows. A feature adds one by exporting `samples` from its `samples.tsx` and one line here.
 export { samples as filters } from '#/features/filters/samples';
 export { samples as cards } from '#/features/listings/samples';
+export { samples as mapMarkers } from '#/features/maps/widgets/samples';
 export { samples as basics } from './samples/basics';
 export { samples as contents } from './samples/contents';
 export { samples as fields } from './samples/fields';

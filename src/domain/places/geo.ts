@@ -1,3 +1,4 @@
+import type { Polygon } from 'geojson';
 import type { Bounds, Point } from '#/platform/mapTypes';
 
 const degrees = (value: unknown) =>
@@ -37,4 +38,13 @@ export function boundsOf(shape: unknown): Bounds | undefined {
     north = Math.max(north, y);
   });
   return west <= east ? [west, south, east, north] : undefined;
+}
+
+/** A closed polygon through positions; undefined when fewer than three of them are readable. */
+export function polygonOf(positions: readonly unknown[] = []): Polygon | undefined {
+  const ring = positions.map(toPoint).filter(point => point !== undefined);
+  const [first] = ring;
+  if (!first || ring.length < 3) return undefined;
+  const isClosed = String(first) === String(ring.at(-1));
+  return { type: 'Polygon', coordinates: [isClosed ? ring : [...ring, first]] };
 }

@@ -2,6 +2,15 @@ import { texts } from '../same';
 
 export const maps = texts({
   en: {
+    srp_map: {
+      searchLabelType1: 'Showing PROPERTY_COUNT of COUNT results',
+      noPropertyFilter: 'No results in this area. Move the map or change the filters.',
+      zoomInCities: 'Zoom in or choose a city',
+      zoomInDistrict: 'Zoom in or choose a district',
+    },
+    compound: { from: 'From' },
+    detailCarousal: { verified: 'Verified' },
+    propertyList: { bottomSheetTitle: 'Properties in this area' },
     surrounding: {
       locationAndNearby: 'Location and nearby places',
       shopping: 'Shops',
@@ -12,6 +21,15 @@ export const maps = texts({
     },
   },
   ar: {
+    srp_map: {
+      searchLabelType1: 'النتائج المعروضة: PROPERTY_COUNT من COUNT',
+      noPropertyFilter: 'لا توجد نتائج في هذه المنطقة. حرّك الخريطة أو غيّر التصفية.',
+      zoomInCities: 'كبّر الخريطة أو اختر مدينة',
+      zoomInDistrict: 'كبّر الخريطة أو اختر حيًّا',
+    },
+    compound: { from: 'من' },
+    detailCarousal: { verified: 'موثّق' },
+    propertyList: { bottomSheetTitle: 'العقارات في هذه المنطقة' },
     surrounding: {
       locationAndNearby: 'الموقع والأماكن القريبة',
       shopping: 'أسواق',
