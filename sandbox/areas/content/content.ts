@@ -185,6 +185,13 @@ const collections: Record<string, (reader: Reader) => Content> = {
         selvarPDF: paper('licence'),
         auctionPDF: paper('auction-licence'),
       },
+      socialProofing: {
+        socialProofingValue: {
+          normal: { min: 3, max: 9 },
+          featured: { min: 10, max: 19 },
+          featuredPlus: { min: 20, max: 30 },
+        },
+      },
       tavrik: { promptImage: picture('valuation'), logo: picture('tavrik') },
       savedPropertyBanner: {
         title: say('Still looking?', 'ما زلت تبحث؟'),

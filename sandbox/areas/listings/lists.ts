@@ -18,8 +18,9 @@ interface Body extends Wish {
   /** False asks for the counts alone. */
   includeProperties?: boolean;
   includeSelectedDistrictIdCount?: boolean;
-  /** Asks for the one before and the one after `selectedEntityId`. */
+  /** Asks for the one before and the one after `selectedIndex`, or without that `selectedEntityId`. */
   isNextPrevious?: boolean;
+  selectedIndex?: number;
   selectedEntityId?: Id;
 }
 
@@ -39,7 +40,9 @@ const results = (ask: Ask<Body>) => {
   const { body, state } = ask;
   const found = search(state.world, body);
   if (body.isNextPrevious) {
-    const at = found.findIndex(({ offer }) => String(offer.id) === String(body.selectedEntityId));
+    const at =
+      body.selectedIndex ??
+      found.findIndex(({ offer }) => String(offer.id) === String(body.selectedEntityId));
     const around = at < 0 ? [] : [found[at - 1], found[at + 1]];
     const card = cardsFor(ask);
     return ok({ properties: around.map(entry => (entry ? card(entry) : null)), count: found.length });

@@ -43,6 +43,9 @@ export type GallerySection = {
 /** A listing's media by section. */
 export type Gallery = {
   [Section in 'images' | 'videos' | 'links360' | 'brochure' | 'floorPlan' | 'attachments']?: GallerySection;
+} & {
+  /** Made from a card's photos, in place of a response. */
+  isPreview?: boolean;
 };
 
 /** The `data` of the price-forecast response. */

@@ -1,4 +1,6 @@
-import type { Blocks } from './widgets/DetailPage';
+import type { Blocks } from './widgets/BlockList';
+import { PropertyViewer } from './widgets/PropertyViewer';
+import { RequirementBanner } from './widgets/RequirementBanner';
 import { CardMedia, Summary } from './widgets/Summary';
 
 /** The page of a property, from top to bottom. */
@@ -16,6 +18,7 @@ export const propertyBlocks: Blocks = {
     // Status, facts and description
     // Deed warnings
     // Viewing line
+    PropertyViewer,
     // Features
     // Price insights and forecast
     // Mortgage calculator or rent financing
@@ -23,6 +26,7 @@ export const propertyBlocks: Blocks = {
     // Streets and further facts
     // Advertiser and licence
     // Requirement banner
+    RequirementBanner,
     // Similar and nearby homes
     // Report
   ],

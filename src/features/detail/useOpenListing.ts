@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { useEffectEvent, useId, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { type DetailRecord, type Gallery, unwrapGallery, withAmenities } from '#/domain/listing/detailRecord';
 import { type ListingView, listingView } from '#/domain/listing/listing';
@@ -15,9 +15,12 @@ import {
 import { selectFocusedPage, selectListingData } from '#/features/listings/state/detail/selectors';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import type { EventParams } from '#/services/names/params';
+import { setDetailEventData } from '#/services/screenTrail';
 import { type AppAction, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
+import { useReconnect } from '#/state/useAsk';
 
 type Options = {
   place: Place;
@@ -25,6 +28,8 @@ type Options = {
   request: (id: Id) => AppAction;
   /** Further requests, for what `held` still lacks. `signal` aborts when the page loses focus. */
   extras?: (id: Id, held: ListingData, signal: AbortSignal) => AppAction[];
+  /** The analytics properties that the events of all blocks start from. */
+  eventsOf: (listing: OpenListing) => EventParams;
   /** The record of the card that was tapped, shown until the response arrives. */
   card?: ListingRecord;
   /** The project of a unit, the plan of a plot or the auction of a home. */
@@ -34,11 +39,12 @@ type Options = {
 
 /** `gone`: the server knows no such listing, or no longer does. `error`: worth another try. */
 export type Failure = 'gone' | 'error';
-export type Opened = { listing?: OpenListing; failed?: Failure; retry: () => void };
+export type Opened = { listing?: OpenListing; eventData?: EventParams; failed?: Failure; retry: () => void };
 
 const GONE = [404, 410];
 
 const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
+  isPreview: true,
   images: {
     type: 'images',
     data: getImages(propertyFiles?.images).map(content => ({ type: consts.MEDIA_FILE_IMAGE, content })),
@@ -61,14 +67,15 @@ function useOwnData(page: string) {
  * it gains focus. A page shows one id for life: give it the id as its `key`.
  */
 export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, options: Options): Opened {
-  const { place, request, extras, card, parent = '', isSimilar = false } = options;
+  const { place, request, extras, eventsOf, card, parent = '', isSimilar = false } = options;
   const store = useStore() as AppStore;
   const page = useId();
   const isFocused = useIsFocused();
   const data = useOwnData(page);
   const [attempt, setAttempt] = useState(0);
   const [failure, setFailure] = useState<Failure>();
-  const answer = useAnswer(request(id ?? '').type, {
+  const asked = request(id ?? '');
+  const answer = useAnswer(asked.type, {
     ok: (body?: ListingData['detail']) => setFailure(body?.data?.id ? undefined : 'gone'),
     failed: (_error, _asked, status = 0) => setFailure(GONE.includes(status) ? 'gone' : 'error'),
   });
@@ -79,13 +86,12 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
     if (isBack) store.dispatch(detailPageFocused({ ...data, page, isSimilar }));
     if (isBack || !data.detail?.data) {
       setFailure(undefined);
-      answer.expect();
-      store.dispatch(request(id));
+      answer.send(asked.payload);
     }
     for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt loads again
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isFocused) return;
     const leaving = new AbortController();
     load(leaving.signal);
@@ -100,7 +106,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   // The slice rotates its images for the full-screen gallery; the page keeps the order of the response.
   const [gallery, setGallery] = useState<Gallery>();
   const received = unwrapGallery(data.gallery);
-  if (received && !gallery) setGallery(received);
+  if (received && !received.isPreview && !gallery) setGallery(received);
 
   const listing: OpenListing | undefined = record && {
     view: listingView(record, isPart ? { kind, parent } : undefined),
@@ -114,13 +120,20 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
     chart: chart?.data,
     additional: additional?.data,
   };
-  const publish = useEffectEvent(() => store.dispatch(detailListingShown(listing ?? null)));
+  const eventData = listing && eventsOf(listing);
+  // In a layout effect, so that the effects of the blocks find both in the store.
+  const publish = useEffectEvent(() => {
+    store.dispatch(detailListingShown(listing ?? null));
+    store.dispatch(setDetailEventData({ eventData: eventData ?? {} }));
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: `data` is what the listing is made from
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isFocused) publish();
   }, [isFocused, data]);
 
   // A refresh that fails leaves the loaded page as it is.
   const failed = !id ? 'gone' : loaded && failure === 'error' ? undefined : failure;
-  return { listing, failed, retry: () => setAttempt(attempt + 1) };
+  const retry = () => setAttempt(attempt + 1);
+  useReconnect(() => failed === 'error' && retry());
+  return { listing, eventData, failed, retry };
 }

@@ -10,6 +10,7 @@ import type { EventParams } from '#/services/names/params';
 import type { AppStore } from '#/state/store';
 import { cardEvent, type Place } from './place';
 import { preloadPropertyImagesForDetailPage } from './preload';
+import { setUpdateCurrentPosition } from './state/position';
 import { isNewTap } from './useContact';
 
 /** The page that opens is given time to show before similar homes are asked for. */
@@ -53,8 +54,7 @@ export function useCard(
   return {
     open() {
       if (!isNewTap('open', view.id)) return;
-      if (isInList)
-        store.dispatch({ type: 'UPDATE_CURRENT_POSITION', payload: { data: { currentPosition: index } } });
+      if (isInList) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
       const media = preloadPropertyImagesForDetailPage(view);
       go('listing', { view, from: place.screen, media, ...(isInList && { isEnableNextPrev: true }) });
       if (hasSimilar) setTimeout(askSimilar, PAUSE);

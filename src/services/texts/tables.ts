@@ -3,6 +3,7 @@ import { account } from './byFeature/account';
 import { auctions } from './byFeature/auctions';
 import { banners } from './byFeature/banners';
 import { detail } from './byFeature/detail';
+import { detailPage } from './byFeature/detailPage';
 import { filters } from './byFeature/filters';
 import { financing } from './byFeature/financing';
 import { gallery } from './byFeature/gallery';
@@ -39,6 +40,7 @@ export const TABLES = [
   auctions,
   banners,
   detail,
+  detailPage,
   filters,
   financing,
   gallery,

@@ -3,6 +3,7 @@ import { CommonCarousel } from '#/components/lists/CommonCarousel';
 import { PromoBanner } from '#/components/lists/PromoBanner';
 import { FITS } from '#/components/pictures/fits';
 import { tone } from '#/components/theme/colors';
+import { ComponentDivider } from '#/components/words/Divider';
 import { type BannerCard, bannerDoor, bannerEvents, showMatchmakerBanner } from '#/domain/content/banners';
 import { getCityBannerImage } from '#/domain/content/content';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -32,10 +33,10 @@ const ratioOf = ({ width, height }: { width?: number; height?: number }) =>
 function useRequirementDoor() {
   const dispatch = useAppDispatch();
   const go = useDoor();
-  return ({ source = '', previousScreen = '' }, screenType?: string) => {
+  return ({ source = '', previousScreen = '' }, screenType?: string, onboarding?: object) => {
     dispatch({ type: 'GET_PREVIOUS_SCREEN', payload: { data: false } });
     const first = { isHomePage: false, screenType, previousScreen, [params.PREVIOUS_SCREEN]: previousScreen };
-    go('requirements', { source, first });
+    go('requirements', { source, first: { ...first, ...onboarding } });
   };
 }
 
@@ -121,6 +122,9 @@ type InviteProps = Pick<Placed, 'screenType' | 'cityId'> & {
   /** `LRP` where the results are few. */
   isLrpNrp?: string;
   source?: string;
+  previousScreen?: string;
+  /** Further parameters of the onboarding. */
+  onboarding?: { entryPoint?: string; showPreviewScreen?: boolean; location?: unknown; mainType?: string };
 };
 
 /** Where little is found: invites those to hand in a requirement for whom no agent is looking yet. */
@@ -128,17 +132,27 @@ export function MatchmakerBannerComp({ matchmakerReqId, ...invite }: InviteProps
   const isInvited = useApp(state =>
     showMatchmakerBanner(state.matchMakerReducer?.requirmentStatusData, selectSession(state).isLoginDone),
   );
-  return isInvited && String(matchmakerReqId ?? '') === '' ? <MatchMakerBannerSRP {...invite} /> : null;
+  return isInvited && String(matchmakerReqId ?? '') === '' ? <MatchmakerBanner {...invite} /> : null;
 }
 
-function MatchMakerBannerSRP({ screenType, isLrpNrp = '', source = '', cityId }: InviteProps) {
+/** The content service's invitation to post a requirement. */
+export function MatchmakerBanner(props: InviteProps) {
+  const { screenType, isLrpNrp = '', source = '', cityId, previousScreen = consts.SRP_LIST_PAGE } = props;
   const openRequirement = useRequirementDoor();
   const group = useApp(state => state.matchMakerReducer?.matchmakerBannerData);
   const filters = useApp(state => selectSearchFacts(state).filters);
   const first = group?.banner?.[0];
   const byCity = first?.ruleData?.bannerForDifferentCity?.mobileViewVersion2 ?? {};
   if (!group?.isActive || !first?.isActive || !Object.keys(byCity).length) return null;
-  if (first.mobileImage) return <DynamicBanner data={group.banner} />;
+  const isSection = screenType === consts.PDP;
+  const divider = isSection ? <ComponentDivider /> : null;
+  if (first.mobileImage)
+    return (
+      <>
+        {divider}
+        <DynamicBanner data={group.banner} />
+      </>
+    );
   const told = {
     is_LRP_NRP: isLrpNrp || consts.NO,
     screen_type: screenType,
@@ -147,20 +161,22 @@ function MatchMakerBannerSRP({ screenType, isLrpNrp = '', source = '', cityId }:
     filter_applied: JSON.stringify(getfilterData(filters ?? {})),
   };
   return (
-    <PromoBanner
-      picture={getCityBannerImage(byCity, cityId ?? undefined)}
-      ratio={ratioOf(byCity)}
-      label={strings('profileRevamp.requestYourProperty')}
-      event={[events.BANNER_CLICKED_EVENT, told]}
-      onPress={() =>
-        openRequirement({ source, previousScreen: consts.SRP_LIST_PAGE }, isLrpNrp || screenType)
-      }
-      style={styles.invite}
-    />
+    <>
+      {divider}
+      <PromoBanner
+        picture={getCityBannerImage(byCity, cityId ?? undefined)}
+        ratio={ratioOf(byCity)}
+        label={strings('profileRevamp.requestYourProperty')}
+        event={[events.BANNER_CLICKED_EVENT, told]}
+        onPress={() => openRequirement({ source, previousScreen }, isLrpNrp || screenType, props.onboarding)}
+        style={[styles.invite, isSection && styles.section]}
+      />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   band: { marginBottom: 12, paddingVertical: 16, backgroundColor: tone.white },
   invite: { marginHorizontal: SIDE, marginBottom: 12, borderWidth: 1, borderColor: tone.accentLine },
+  section: { marginTop: 20, marginBottom: 20 },
 });

@@ -1,5 +1,8 @@
 import type { ListingParams } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
+import { detailPageEvents } from '#/domain/listing/pageEvents';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
 import {
   fetchAdditionalInfo,
   fetchAmenities,
@@ -11,8 +14,13 @@ import {
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
 import { propertyBlocks } from '../propertyBlocks';
 import { useOpenListing } from '../useOpenListing';
+import { usePageLoaded } from '../usePageLoaded';
+import { useSeen } from '../useSeen';
+import { useSimilarLink } from '../useSimilarLink';
 import { DetailPage } from '../widgets/DetailPage';
 
 const extras = (propertyId: Id, { chart, additional, amenities }: ListingData, signal: AbortSignal) => [
@@ -22,7 +30,7 @@ const extras = (propertyId: Id, { chart, additional, amenities }: ListingData, s
 ];
 
 function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSimilar: boolean }) {
-  const { id, card, parentScreen, previous_screen } = params;
+  const { id, card, parentScreen, previous_screen, isEnableNextPrev } = params;
   const opened = useOpenListing('property', id, {
     place: {
       screen: parentScreen === consts.INTERNATIONAL_PAGE ? parentScreen : consts.PDP_PAGE,
@@ -31,10 +39,17 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
     },
     request: propertyId => (isSimilar ? fetchSimilarDetail : fetchPropertyDetail)({ propertyId }),
     extras,
+    eventsOf: ({ record, gallery }) => detailPageEvents(record, parentScreen, gallery),
     card,
     isSimilar,
   });
-  return <DetailPage opened={opened} blocks={propertyBlocks} />;
+  usePageLoaded(opened.listing, opened.eventData, parentScreen);
+  useSeen(opened.listing);
+  useSimilarLink(opened);
+  // Requested with the record, so that the viewing line doesn't push in later.
+  const hasBanners = useApp(state => Boolean(selectMatchMaker(state).matchmakerPropertyBannerData));
+  useAsk(!hasBanners && getMatchmakerPropertyAllBannerData());
+  return <DetailPage opened={opened} isEnableNextPrev={isEnableNextPrev} blocks={propertyBlocks} />;
 }
 
 type Route = 'PROPERTY_DETAIL_PAGE_ROUTE' | 'DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE';

@@ -1,35 +1,117 @@
-import type { ComponentType } from 'react';
-import { ScrollView } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { useBackKey } from '#/components/pages/back';
 import { Contained } from '#/components/pages/Contained';
 import { Page } from '#/components/pages/Page';
-import type { BlockProps } from '#/features/listings/openListing';
+import { useLeaveDetail } from '#/features/listings/leaveDetail';
+import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
+import {
+  DetailHeader,
+  type DetailHeaderProps,
+  HEADER_HEIGHT,
+} from '#/features/listings/widgets/header/DetailHeader';
+import { device } from '#/platform/device';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { getPropertyDetailCarousalHeight } from '#/services/operators';
+import { ScrollListeners, useDetailScroll } from '../scroll';
 import type { Opened } from '../useOpenListing';
+import { type Block, BlockList, type Blocks, MEDIA_OVERLAP } from './BlockList';
+import { ListingFailure } from './ListingFailure';
+import { NextPreviousPropProjectCta } from './NextPrevious';
 import { DetailPropertySkeleton } from './placeholders';
-
-export type Block = ComponentType<BlockProps>;
-export type Blocks = { media: Block; top: readonly Block[]; rest: readonly Block[] };
 
 type DetailPageProps = {
   opened: Opened;
+  header?: Pick<DetailHeaderProps, 'menu' | 'saving' | 'label' | 'onShared'>;
   blocks: Blocks;
   /** Stays at the foot, below the scrolling blocks. */
   bar?: Block;
+  /** The page was opened from the results, and leads on to its neighbours there. */
+  isEnableNextPrev?: boolean;
+  isFromPlotDeeplink?: boolean;
+  /** Sheets and other overlays. */
+  children?: ReactNode;
 };
 
-/** The frame of every detail page. */
-export function DetailPage({ opened: { listing }, blocks, bar: Bar }: DetailPageProps) {
-  if (!listing) return <DetailPropertySkeleton />;
+function backEventOf({ kind, place }: OpenListing) {
+  if (kind === 'project') return [events.CDP_SRP_BACK_EVENT, consts.CDP_PAGE] as const;
+  if (kind === 'unit') return [events.CDP_U_CDP_BACK_EVENT, consts.CDP_U_PAGE] as const;
+  const isAbroad = place.screen === consts.INTERNATIONAL_PAGE;
+  return [events.PDP_SRP_BACK_EVENT, isAbroad ? consts.INTERNATIONAL : consts.PDP_PAGE] as const;
+}
+
+/** The frame of every detail page: a header over the scrolling blocks, and a bar at the foot. */
+export function DetailPage(props: DetailPageProps) {
+  const { opened, header, blocks, bar: Bar, isEnableNextPrev, isFromPlotDeeplink, children } = props;
+  const { failed, retry } = opened;
+  const listing = failed ? undefined : opened.listing;
+  const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
+  const trackDetail = useTrackDetail();
+  const leave = useLeaveDetail(isFromPlotDeeplink);
+  const goBack = () => {
+    if (listing) {
+      const [name, screen_name] = backEventOf(listing);
+      trackDetail(name, { screen_name });
+    }
+    leave();
+  };
+  useBackKey(goBack);
+
   return (
-    <Page testID="detailPage">
-      <ScrollView>
-        {[blocks.media, ...blocks.top, ...(listing.ready ? blocks.rest : [])].map((Block, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the blocks keep their places
-          <Contained key={at}>
-            <Block listing={listing} />
+    <ScrollListeners value={listeners}>
+      <Page testID="detailPage">
+        <FloatingHeader key={failed} {...header} listing={listing} onBack={goBack} />
+        <View style={styles.body}>
+          {listing ? (
+            <ScrollView
+              testID="detailBlocks"
+              keyboardShouldPersistTaps="handled"
+              showsVerticalScrollIndicator={false}
+              scrollEventThrottle={32}
+              onScroll={({ nativeEvent }) => {
+                for (const listener of listeners) listener(nativeEvent);
+              }}
+              contentContainerStyle={isEnableNextPrev && styles.belowTabs}
+            >
+              <BlockList listing={listing} blocks={blocks} />
+            </ScrollView>
+          ) : failed ? (
+            <ListingFailure failure={failed} onRetry={retry} onBack={goBack} />
+          ) : (
+            <DetailPropertySkeleton />
+          )}
+          {isEnableNextPrev && opened.listing ? (
+            <NextPreviousPropProjectCta id={opened.listing.view.id} />
+          ) : null}
+        </View>
+        {Bar && listing ? (
+          <Contained>
+            <Bar listing={listing} />
           </Contained>
-        ))}
-      </ScrollView>
-      {Bar ? <Bar listing={listing} /> : null}
-    </Page>
+        ) : null}
+        {children}
+      </Page>
+    </ScrollListeners>
   );
 }
+
+/** Clear over the media, solid once that has scrolled away. */
+function FloatingHeader(props: DetailHeaderProps) {
+  const [isClear, setIsClear] = useState(true);
+  useDetailScroll(({ contentOffset }) => {
+    const covered = device.insets.top + HEADER_HEIGHT + MEDIA_OVERLAP;
+    setIsClear(contentOffset.y < getPropertyDetailCarousalHeight() - covered);
+  });
+  return (
+    <View style={styles.header}>
+      <DetailHeader {...props} isClear={isClear} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, pointerEvents: 'box-none' },
+  body: { flex: 1, overflow: 'hidden' },
+  belowTabs: { paddingBottom: 64 },
+});

@@ -1,11 +1,12 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '#/components/words/Text';
 import type { BlockProps } from '#/features/listings/openListing';
 import { CardPhotos } from '#/features/listings/widgets/CardPhotos';
+import { useWindowWidth } from '#/platform/windowSize';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 
 export function CardMedia({ listing }: BlockProps) {
-  const { width } = useWindowDimensions();
+  const width = useWindowWidth();
   return <CardPhotos view={listing.view} width={width} height={getPropertyDetailCarousalHeight()} />;
 }
 

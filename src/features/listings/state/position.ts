@@ -1,9 +1,10 @@
+import type { Id } from '#/domain/listing/listingRecord';
 import { dataAction } from '#/state/actions';
 
 declare module '#/state/actions' {
   interface AppActions {
-    /** The card at this index of a list was opened; the results keep it for "next" and "previous". */
-    UPDATE_CURRENT_POSITION: { data: { currentPosition: number } };
+    /** Which of the results is open, for "next" and "previous". A card knows only its row, so it gives its id. */
+    UPDATE_CURRENT_POSITION: { data: { currentPosition: number } | { propertyId: Id } };
   }
 }
 

@@ -1,6 +1,6 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { NEAR_BY_PROPERTY_URL, SIMILER_PROPERTY_URL } from '#/services/endpoints/listings';
-import { dataAction } from '#/state/actions';
+import { type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -197,6 +197,8 @@ export const fetchSimilerPropertiesForSRP = dataAction('SIMILER_PROPERTY_SRP_REQ
 export const fetchNearByProperties = dataAction('NEAR_BY_PROPERTY_REQUEST');
 export const fetchNearByPropertiesCount = dataAction('NEAR_BY_PROPERTY_COUNT_REQUEST');
 export const fetchNearByPropertiesDistance = dataAction('NEAR_BY_PROPERTY_DISTANCE');
+
+export const selectSimilarListings = (state: AppState) => state.similerPropertyReducer.similerPropertyInfo;
 
 const askSimilar = (api: Api, { payload: { data } }: { payload: Similar }) =>
   api.post<ListAnswer>(SIMILER_PROPERTY_URL, data.similerPropertyData);

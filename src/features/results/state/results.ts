@@ -95,7 +95,7 @@ export type ResultsState = {
   filterSelection?: ListBody;
   /** The listings before and after the one on screen. */
   nextPrevPropertyListData: (ListingRecord | null)[];
-  /** The place in the list of the listing that was opened. */
+  /** The index in `propertyListData` of the open listing; -1 when it is not one of them. */
   currentPosition: number;
   /** Listings like the one that was opened, and under which row they show. */
   similarPropertyForSrpData: { properties?: ListingRecord[]; count?: number };
@@ -214,7 +214,14 @@ export const propertyListReducer = slice(initial, {
     isPaginationError: true,
   }),
   RESET_PROPERTY_COUNT: () => ({ propertyCount: undefined, propertyListSuccess: false }),
-  UPDATE_CURRENT_POSITION: ({ data }) => data,
+  UPDATE_CURRENT_POSITION: ({ data }, { propertyListData }) => ({
+    currentPosition:
+      'propertyId' in data
+        ? propertyListData.findIndex(({ id }) => same(id, data.propertyId))
+        : data.currentPosition,
+    nextPrevPropertyListData: [],
+  }),
+  NEXT_PREVIOUS_PROPERTY_REQUEST: () => ({ nextPrevPropertyListData: [] }),
   NEXT_PREVIOUS_PROPERTY_SUCCESS: ({ propListData: { data } }) => ({
     nextPrevPropertyListData: data?.properties ?? [],
   }),
@@ -350,7 +357,7 @@ export const propertyListSaga = watch({
     NEXT_PREVIOUS_PROPERTY_REQUEST: request<'NEXT_PREVIOUS_PROPERTY_REQUEST', ListAnswer>({
       on: 'NEXT_PREVIOUS_PROPERTY_REQUEST',
       headers: 'plain',
-      about: ({ payload: { data } }) => data.propertyId,
+      about: ({ payload: { data } }) => data,
       send: (api, { payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
         postSearch(
           api,

@@ -222,6 +222,7 @@ export const meant = ({ propertyId, propIdentityTypeId, propertyFor, mainId }: M
 });
 export const toggleFavorite = dataAction('FAVORITE_TOGGLE');
 export const saveContactedProperty = dataAction('CONTACTED_SAVED');
+export const saveLastSeenProperty = dataAction('LAST_SEEN_SAVED');
 export const unFavUnitsOfCompound = dataAction('UNFAV_UNITS_OF_COMPOUND');
 export const toggleUpgradeFavorite = dataAction('UPGRADE_FAVORITE_TOGGLE');
 export const toggleUpgradeSeen = dataAction('UPGRADE_SEEN_DATA');

@@ -50,6 +50,7 @@ export const auctions = texts({
     },
     auctionStatus: {
       upcomingAuction: 'Upcoming',
+      liveAuction: 'Live',
       closedAuction: 'Ended',
     },
     regAuctions: {
@@ -165,6 +166,7 @@ export const auctions = texts({
     },
     auctionStatus: {
       upcomingAuction: 'قادم',
+      liveAuction: 'مباشر',
       closedAuction: 'منتهٍ',
     },
     regAuctions: {

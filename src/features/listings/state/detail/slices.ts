@@ -134,8 +134,8 @@ export const propertyDetailReducer = slice(
     }),
     GALLERY_DETAIL_ACTION: galleryDetail => ({ isFetching: false, isGalleryFetching: false, galleryDetail }),
     CURRENT_GALLERY_TAB_INDEX: ({ data }) => ({ currentGalleryTabIndex: data }),
-    CURRENT_GALLERY_ITEM_OPENED: ({ data }, { galleryDetail }) => ({
-      galleryDetail: startingAt(galleryDetail, data.content),
+    CURRENT_GALLERY_ITEM_OPENED: ({ data }, { galleryDetail, shownListing }) => ({
+      galleryDetail: startingAt(galleryDetail ?? shownListing?.gallery, data.content),
     }),
     IS_IMAGE_ZOOMED: ({ data }) => ({ isImageZoomed: data }),
 

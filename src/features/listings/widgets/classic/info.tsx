@@ -8,9 +8,8 @@ import { Text } from '#/components/words/Text';
 import { cardFacts } from '#/domain/listing/facts';
 import { TAGS } from '#/domain/listing/listing';
 import type { Fact, Id, ListingInfo } from '#/domain/listing/listingRecord';
-import { selectMatchMaker } from '#/features/banners/selectors';
+import { selectViewerRange } from '#/features/banners/selectors';
 import { flags } from '#/services/flags';
-import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { FactRow } from '../FactRow';
@@ -26,14 +25,7 @@ type PropertyViewerProps = { id: Id; isCompoundFeatureOrPremium?: string };
 
 /** How many people look at a listing, within the range that the back end gives for its tier. */
 export function PropertyViewerSRP({ id, isCompoundFeatureOrPremium: tier }: PropertyViewerProps) {
-  const ranges = useApp(
-    state =>
-      selectMatchMaker(state).matchmakerPropertyBannerData?.body_content?.socialProofing?.socialProofingValue,
-  );
-  const range =
-    ranges?.[
-      tier === consts.PREMIUM_TAG ? 'featuredPlus' : tier === consts.FEATURED_TAG ? 'featured' : 'normal'
-    ];
+  const range = useApp(state => selectViewerRange(state, tier));
   if (!range) return null;
   const count = pick(id, range);
   return (

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { showSimilarPropertyDeeplinkAction } from '#/features/listings/state/detail/actions';
+import { selectIsSimilarLink } from '#/features/listings/state/detail/selectors';
+import { fetchSimilerPropertiesViaDeepLink, selectSimilarListings } from '#/features/listings/state/similar';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import type { AppStore } from '#/state/store';
+import type { Opened } from './useOpenListing';
+
+/** Opens the list of similar listings when the link that opened this page asked for it. */
+export function useSimilarLink({ listing, failed }: Opened) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const settle = useEffectEvent(() => {
+    if (!selectIsSimilarLink(store.getState())) return;
+    // Cleared after a failure too, or the next listing would open its list.
+    store.dispatch(showSimilarPropertyDeeplinkAction({}));
+    if (!listing?.ready) return;
+    const similerPropertyData = { property_id: listing.view.id, view: consts.LIST_VIEW_MOBILE };
+    store.dispatch(fetchSimilerPropertiesViaDeepLink({ similerPropertyData }));
+    const held = selectSimilarListings(store.getState());
+    navigation.navigate(routes.EXPAND_LIST_VIEW_VIA_DEEPLINK, {
+      heading: strings('detailCarousal.similerProperty'),
+      data: held?.properties,
+      viaDeepLink: true,
+      contactDetail: held?.contactDetails,
+      screenName: routes.EXPAND_LIST_VIEW_VIA_DEEPLINK,
+    });
+  });
+  const isSettled = Boolean(listing?.ready || failed);
+  useEffect(() => {
+    if (isSettled) settle();
+  }, [isSettled]);
+}

@@ -1,0 +1,53 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Contained } from '#/components/pages/Contained';
+import { tone } from '#/components/theme/colors';
+import type { BlockProps } from '#/features/listings/openListing';
+import { getScrollPercentage, useDetailScroll } from '../scroll';
+import { BlocksSkeleton } from './placeholders';
+
+export type Block = ComponentType<BlockProps>;
+export type Blocks = { media: Block; top: readonly Block[]; rest: readonly Block[] };
+
+/** How far the page's content reaches over the bottom edge of its media. */
+export const MEDIA_OVERLAP = 16;
+/** These fill the first screen. The others mount one at a time, so that taps and scrolling stay smooth. */
+const AT_ONCE = 3;
+const PAUSE = 60;
+
+export function BlockList({ listing, blocks: { media, top, rest } }: BlockProps & { blocks: Blocks }) {
+  const [count, setCount] = useState(AT_ONCE);
+  const isGrowing = listing.ready && count < rest.length;
+  useEffect(() => {
+    if (!isGrowing) return;
+    const timer = setTimeout(() => setCount(count + 1), PAUSE);
+    return () => clearTimeout(timer);
+  }, [isGrowing, count]);
+  useDetailScroll(event => {
+    if (isGrowing && getScrollPercentage(event) > 80) setCount(rest.length);
+  });
+
+  const draw = (Block: Block, at?: number) => (
+    <Contained key={at}>
+      <Block listing={listing} />
+    </Contained>
+  );
+  return (
+    <>
+      {draw(media)}
+      <View style={styles.sheet}>
+        {top.map(draw)}
+        {listing.ready ? rest.slice(0, count).map(draw) : <BlocksSkeleton />}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    marginTop: -MEDIA_OVERLAP,
+    borderTopStartRadius: MEDIA_OVERLAP,
+    borderTopEndRadius: MEDIA_OVERLAP,
+    backgroundColor: tone.white,
+  },
+});

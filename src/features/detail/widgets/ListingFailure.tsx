@@ -1,0 +1,25 @@
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { strings } from '#/services/texts';
+import type { Failure } from '../useOpenListing';
+
+type ListingFailureProps = { failure: Failure; onRetry: () => void; onBack: () => void };
+
+/** In place of a listing that doesn't exist or didn't load. */
+export function ListingFailure({ failure, onRetry, onBack }: ListingFailureProps) {
+  const back = { text: strings('detailPage.keepLooking'), onPress: onBack };
+  return failure === 'gone' ? (
+    <OutcomePage
+      tone="empty"
+      title={strings('detailPage.gone')}
+      lines={[strings('detailPage.goneHint')]}
+      buttons={[back]}
+    />
+  ) : (
+    <OutcomePage
+      tone="problem"
+      title={strings('detailPage.failed')}
+      lines={[strings('detailPage.failedHint')]}
+      buttons={[{ text: strings('app.retry'), onPress: onRetry }, back]}
+    />
+  );
+}

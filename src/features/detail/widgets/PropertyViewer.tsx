@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PROPERTY_VIEW_PDP } from '#/components/assets/motion';
+import { Touch } from '#/components/buttons/Touch';
+import { DetailSection } from '#/components/pages/DetailSection';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { selectViewerRange } from '#/features/banners/selectors';
+import type { BlockProps } from '#/features/listings/openListing';
+import { useContact } from '#/features/listings/useContact';
+import { flags } from '#/services/flags';
+import { getRndInteger } from '#/services/operators';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+/** The viewing line, with a link to a WhatsApp chat. Its number is drawn from the range of the listing's tier. */
+export function PropertyViewer({ listing }: BlockProps) {
+  const { min, max } = useApp(state => selectViewerRange(state, listing.view.tier)) ?? {};
+  if (!flags.IS_SOCIAL_PROOFING_ENABLED || !listing.view.contact.phone) return null;
+  if (min === undefined || max === undefined) return null;
+  return <Viewers key={`${min}-${max}`} listing={listing} min={min} max={max} />;
+}
+
+function Viewers({ listing: { view, place }, min, max }: BlockProps & { min: number; max: number }) {
+  const [count] = useState(() => getRndInteger(Number(min), Number(max)));
+  const { whatsApp } = useContact(view, place);
+  return (
+    <DetailSection testID="propertyViewer" style={styles.row}>
+      <Picture source={PROPERTY_VIEW_PDP} size={24} />
+      <View style={styles.words}>
+        <Text style={styles.line}>
+          <Text style={styles.count}>{count}</Text> {strings('propertyList.propertyViewing', { count })}
+        </Text>
+        <Touch onPress={whatsApp}>
+          <Text style={styles.link}>{strings('propertyDetail.connectOnWhatsApp')}</Text>
+        </Touch>
+      </View>
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  words: { flex: 1, alignItems: 'flex-start', gap: 2 },
+  line: { color: tone.quiet },
+  count: { ...fonts.fontFamilySemiBold(), color: tone.ink },
+  link: { ...fonts.fontFamilyMedium(), color: tone.accent },
+});

@@ -1,0 +1,32 @@
+import { showMatchmakerBanner } from '#/domain/content/banners';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { getInvitationBanner } from '#/features/banners/state/propertyBanners';
+import { MatchmakerBanner } from '#/features/banners/widgets/managed';
+import type { BlockProps } from '#/features/listings/openListing';
+import { selectSession } from '#/features/session/selectors';
+import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+
+/** Invites to post a requirement, unless agents are already looking for this user. */
+export function RequirementBanner({ listing: { view, place, isAbroad } }: BlockProps) {
+  useAsk(getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
+  const isInvited = useApp(state =>
+    showMatchmakerBanner(selectMatchMaker(state).requirmentStatusData, selectSession(state).isLoginDone),
+  );
+  if (!flags.IS_MM_BANNER_ENABLED || !isInvited || isAbroad) return null;
+  return (
+    <MatchmakerBanner
+      screenType={consts.PDP}
+      source={consts.PDP_BANNER}
+      cityId={view.info.cityId}
+      previousScreen={place.screen}
+      onboarding={{
+        entryPoint: consts.PDP,
+        location: view.record.location,
+        mainType: view.info.propertyMainType,
+      }}
+    />
+  );
+}
