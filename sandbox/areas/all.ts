@@ -6,6 +6,7 @@ import { pages } from './content/pages';
 import { web } from './content/web';
 import { detail } from './detail/detail';
 import { market, startMarket } from './home/market';
+import { leads } from './leads/leads';
 import { links } from './links/links';
 import { lists } from './listings/lists';
 import { atlas, startAtlas } from './maps/atlas/atlas';
@@ -29,6 +30,7 @@ export const areaRoutes = [
   marks,
   map,
   lists,
+  leads,
   detail,
   [...places, ...searches, ...sentences],
   abroad,

@@ -2,6 +2,7 @@ import { abroad } from '#/features/abroad/feature';
 import { account } from '#/features/account/feature';
 import { banners } from '#/features/banners/feature';
 import { filters } from '#/features/filters/feature';
+import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { places } from '#/features/places/feature';
 import { requirements } from '#/features/requirements/feature';
@@ -19,6 +20,7 @@ const features = [
   banners,
   saved,
   listings,
+  leads,
   search,
   filters,
   places,

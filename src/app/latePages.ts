@@ -1,6 +1,7 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
+import { leadsPages } from '#/features/leads/pages';
 import { placesPages } from '#/features/places/pages';
 import { sessionPages } from '#/features/session/pages';
 import { routes } from '#/services/names/routes';
@@ -28,6 +29,7 @@ const webPages = screenTable({
  */
 export const latePages = {
   ...sessionPages,
+  ...leadsPages,
   ...placesPages,
   ...abroadPages,
   ...detailPages,

@@ -104,6 +104,8 @@ export const mapStyleAddress = () =>
 
 /** Where the finance partner's app is found. */
 export const BREVAN_FINANCE_APP_URL = `${hosts().web}/finance-app`;
+/** The real-estate authority's e-services. */
+export const ZOZI_GOV_SITE = process.env.EXPO_PUBLIC_AUTHORITY_SITE || `${hosts().web}/s/authority`;
 
 /** Pictures come from the delivery network unless a remote value turns it off. */
 let usesDelivery = true;

@@ -40,6 +40,10 @@ export function openWhastApp(number: PhoneNumber, text = 'hi', language: string 
   if (phone) openAddress(address(CHAT, '/send/', { phone, lang: language, text, app_absent: 1 }));
 }
 
+/** The first message of a chat about a listing. */
+export const chatMessage = (link: string) =>
+  `${strings('whastApp.whatsAppMsg1')} ${link} ${strings('whastApp.whatsAppMsg2')}`;
+
 export type ContactRecord = {
   contactNum: PhoneNumber;
   phoneNumberCountryCode?: string;
@@ -63,10 +67,9 @@ export function handleContactClick(
   const { contactNum, phoneNumberCountryCode, openWhatsApp, url = '', navigateTo, screen } = contact;
   if (!isSignedIn) return navigation.navigate(navigateTo, { screen, params: contact });
   if (openWhatsApp) {
-    const usual = `${strings('whastApp.whatsAppMsg1')} ${url} ${strings('whastApp.whatsAppMsg2')}`;
     return openWhastApp(
       contactNum,
-      message || usual,
+      message || chatMessage(url),
       isRTL() ? consts.AR : consts.EN,
       phoneNumberCountryCode,
     );

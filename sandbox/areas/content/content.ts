@@ -192,6 +192,22 @@ const collections: Record<string, (reader: Reader) => Content> = {
           featuredPlus: { min: 20, max: 30 },
         },
       },
+      fraudAlert: {
+        fraudAlertTitle: say('Protect yourself from fraud', 'الحماية من الاحتيال'),
+        subTitle: say('Before you pay anything', 'قبل دفع أي مبلغ'),
+        fraudDescription: {
+          Description: [
+            say('Visit the home and meet the advertiser.', 'معاينة العقار ومقابلة المعلن شخصيًا.'),
+            say('Check the title deed and the advertising licence.', 'التحقق من الصك وترخيص الإعلان.'),
+            say('Pay only against a registered contract.', 'عدم الدفع إلا بموجب عقد موثّق.'),
+          ].map(desc => ({ desc })),
+        },
+        fraudAlertNote: say(
+          'We never ask for your verification code or card details.',
+          'لن نطلب منك رمز التحقق أو بيانات بطاقتك أبدًا.',
+        ),
+        fraudAlertCTA: say('Got it', 'حسنًا'),
+      },
       tavrik: { promptImage: picture('valuation'), logo: picture('tavrik') },
       savedPropertyBanner: {
         title: say('Still looking?', 'ما زلت تبحث؟'),

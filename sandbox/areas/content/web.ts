@@ -108,6 +108,18 @@ const articles: Record<string, Article> = {
       ],
     ],
   },
+  authority: {
+    title: ['Real-estate authority', 'هيئة العقار'],
+    sections: [
+      [
+        ['Advertising licences', 'تراخيص الإعلانات'],
+        [
+          'Every listing needs a licence before its advertiser can be contacted.',
+          'يلزم لكل إعلان ترخيص قبل إتاحة التواصل مع المعلن.',
+        ],
+      ],
+    ],
+  },
   'edit-property': {
     title: ['Edit your listing', 'تعديل إعلانك'],
     sections: [

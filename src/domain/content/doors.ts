@@ -145,6 +145,19 @@ export const DOORS = {
           route: routes.MM_ONBOARDING_SCREEN,
           params: { previousScreen: from, source: from, isHomePage: false },
         },
+  /** The requirement form, from the foot of a listing's page. */
+  requirementLikeListing: (_: Record<string, never>): Door => ({
+    route: routes.POST_SHARE_REQUIREMENT,
+    params: {
+      loggedInUser: false,
+      screenType: consts.PDP,
+      entryPoint: consts.PDP,
+      previousScreen: consts.PDP,
+      source: consts.PDP_CTA,
+      showPreviewScreen: false,
+    },
+  }),
+  plotsMap: (params: { compoundId: Id; kmlDataPlots: object }): Door => ({ route: routes.MAP_PLOTS, params }),
   /** `title` is a key. */
   webPage: (params: { url: string; title?: TextKey }): Door => ({
     route: routes.WEBVIEW_PAGE_ROUTE,

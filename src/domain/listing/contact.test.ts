@@ -42,7 +42,7 @@ test.each<[string, ContactPlace, ListingRecord, string[]]>([
   ['sold', 'classic', sold, []],
   ['abroad', 'classic', abroad, ['call']],
   ['abroad', 'result', abroad, ['whatsApp', 'call']],
-  ['no number', 'gallery', home({}), ['whatsApp', 'call']],
+  ['WhatsApp only', 'gallery', home(whatsApp), ['whatsApp']],
   ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing', 'call']],
   [
     'an expired licence',

@@ -1,10 +1,10 @@
 import { isRTL } from '#/platform/direction';
-import { remote } from '#/services/flags';
+import { flags, remote } from '#/services/flags';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type ListingView, listingView } from './listing';
-import type { Id, ListingRecord } from './listingRecord';
+import type { Id, Lister, ListingRecord } from './listingRecord';
 import { getTextForSoldRent } from './statuses';
 
 /** The marker for an advertiser with a WhatsApp number (or, with `wantsPhone`, a phone number); else undefined. */
@@ -20,6 +20,10 @@ export function getCompanyName({ contact }: ListingView) {
   const [first, father] = isRTL() ? [arFirstName, arFatherName] : [enFirstName, enFatherName];
   return companyName || (first ? [first, father].filter(Boolean).join(' ') : name);
 }
+
+/** The name under which an advertiser manages a listing. */
+export const getMananedByTextSuccessCard = ({ brand, brandName, managedBy }: Lister = {}) =>
+  brand || brandName || managedBy || '';
 
 type Policy = {
   /** For a sold or rented listing: `strip` shows a strip in place of the buttons, `none` shows nothing. Unset: no change. */
@@ -48,7 +52,7 @@ const POLICIES = {
   map: { sold: 'none' },
   mapFeatured: {},
   mapManaged: { sold: 'none', always: true, chatsAtHome: true, callsAlways: true, managed: 'viewing' },
-  gallery: { always: true, callsAlways: true },
+  gallery: {},
   page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
 } satisfies Record<string, Policy>;
 export type ContactPlace = keyof typeof POLICIES;
@@ -76,23 +80,35 @@ export type Visitor = {
 export const isShowInterestToBeShown = (purpose: string = consts.PROPERTY_BUY) =>
   purpose === consts.PROPERTY_BUY && remote.getRemoteValueBoolean('SHOW_INTEREST_CTA_VISIBLE');
 
-const isAtHome = ({ record }: ListingView) =>
+export const isAtHome = ({ record }: ListingView) =>
   same(record.propertyRegionId ?? consts.KSA_REGION, consts.KSA_REGION);
+
+/** Whether the marketplace manages the listing itself. */
+export const isSelfManaged = ({ info, record }: ListingView) =>
+  same(info.managedById ?? record.managedById, consts.SELVAR_MANAGED_PROPERTY);
+
+const takesReservations = ({ kind, info }: ListingView, { isReservable }: Visitor) =>
+  kind === 'plot'
+    ? flags.MASTERPLAN_RESERVE_PLOT
+    : kind === 'unit' &&
+      isReservable &&
+      flags.IS_RESERVED_UNIT &&
+      (info.propertyFor ?? consts.PROPERTY_BUY) === consts.PROPERTY_BUY;
+
+const soldText = ({ kind, info }: ListingView) =>
+  kind === 'plot'
+    ? strings('propertyDetail.plotSold')
+    : getTextForSoldRent(info.propertyFor, kind === 'unit' ? 'unit' : 'listing');
 
 /** The contact buttons, strip or notice that a card or bar shows to this user. */
 export function contactOffer(view: ListingView, place: ContactPlace, visitor: Visitor = {}): Offer {
-  const { kind, info, contact, sold, record } = view;
+  const { kind, info, contact, sold } = view;
   const policy: Policy = POLICIES[place];
   const { isBar, managed } = policy;
   const isLand = isBar && (kind === 'plan' || kind === 'plot');
-  const isReservable = isBar && (kind === 'plot' || (kind === 'unit' && visitor.isReservable));
+  const isReservable = isBar && takesReservations(view, visitor);
   const gone = sold &&
-    policy.sold && {
-      ...(policy.sold === 'strip' && {
-        strip: getTextForSoldRent(info.propertyFor, kind === 'unit' ? 'unit' : 'listing'),
-      }),
-      buttons: [],
-    };
+    policy.sold && { ...(policy.sold === 'strip' && { strip: soldText(view) }), buttons: [] };
 
   if (gone && policy.sold === 'strip' && !isBar) return gone;
   if (!contact.whatsApp && !policy.always && !isLand) {
@@ -100,15 +116,15 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
     const asks = isBar ? purpose === consts.PROPERTY_BUY : isShowInterestToBeShown(purpose);
     return asks ? { buttons: ['interest'] } : { buttons: [], notice: strings('propertyList.waitZoziAdLN') };
   }
-  if (kind === 'plot' && visitor.reservedBy) return held(visitor);
+  if (kind === 'plot' && isReservable && visitor.reservedBy) return held(visitor);
   if (gone) return gone;
-  if (isBar && contact.licenseExpired) return { strip: strings('zozi.zoziAdExpired'), buttons: [] };
+  if (isBar && !isLand && !isReservable && contact.licenseExpired)
+    return { strip: strings('zozi.zoziAdExpired'), buttons: [] };
 
-  const isManaged = same(info.managedById ?? record.managedById, consts.SELVAR_MANAGED_PROPERTY);
   const isReachable = policy.always || contact.whatsApp;
   const buttons: ContactButton[] = [];
   if (isReachable && (!policy.chatsAtHome || isAtHome(view)))
-    buttons.push(managed && isManaged && (!isBar || isLand || isReservable) ? managed : 'whatsApp');
+    buttons.push(managed && isSelfManaged(view) && (!isBar || isLand || isReservable) ? managed : 'whatsApp');
   if (isReachable && (policy.callsAlways || contact.phone)) buttons.push('call');
   if (policy.isOrderTried && remote.getDealsCtaV2ABTestingValue()) buttons.reverse();
   if (isBar && kind === 'plan') buttons.push('map');

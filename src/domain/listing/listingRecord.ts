@@ -53,6 +53,11 @@ export type Lister = {
   fullName?: string;
   companyName?: string;
   cmpLogoUrl?: string;
+  /** A badge for the corner of the logo. */
+  crownIco?: string;
+  brand?: string;
+  brandName?: string;
+  managedBy?: string;
   arFirstName?: string;
   arFatherName?: string;
   enFirstName?: string;
@@ -78,6 +83,9 @@ export type ListingRecord = {
   id: Id;
   propIdentityTypeId?: Id;
   propertyRegionId?: Id;
+  /** The reference number that users see; a plan's is `refNo`. */
+  listingReference?: Id;
+  refNo?: Id;
   managedById?: Id;
   cityId?: Id;
   district?: string;

@@ -2,6 +2,7 @@ import type { FieldErrors, FieldValues, Resolver } from 'react-hook-form';
 import {
   type AnyObjectSchema,
   type AnySchema,
+  boolean,
   mixed,
   object,
   string,
@@ -71,6 +72,10 @@ const atLeast =
 
 const phoneNumber = text([phoneNumberRegex, 'login.phoneError']);
 const userName = trimmed([atLeast(3), 'validation.validName'], [userNameRegex, 'validation.validName']);
+const email = string()
+  .trim()
+  .nullable()
+  .email('scheduleProperty.validEmail' satisfies Problem);
 const crNumberVal = text([/^\d{10}$/, 'validation.validCr']);
 const age = text(present('orvaneBank.ageRequired'), [ageRegex, 'orvaneBank.ageRangeErrorMsg']);
 const employmentMode = choice(present('postAuctionLite.genericRequired'));
@@ -79,6 +84,7 @@ const income = (pattern: RegExp) => text([pattern, 'mortgageZavivoBank.monthlyIn
 export const loginValidationSchema = object({ phoneNumber });
 /** Whoever leaves a name and a number: for a chat, for an auction, or as a sub-user. */
 export const namePhoneValidationSchema = object({ userName, phoneNumber });
+export const viewingValidationSchema = object({ userName, email, phoneNumber, offerCheck: boolean() });
 export const crNumberValidation = object({ crNumberVal });
 /** A broker's licence number. */
 export const zoziNumberValidationSchema = object({
@@ -89,9 +95,7 @@ export const zoziNumberValidationSchema = object({
 export const editAccountValidationSchema = ({ crNumber = true } = {}) =>
   object({
     fullName: text([atLeast(3), 'validation.validName'], [userNameRegex, 'validation.validName']),
-    email: string()
-      .nullable()
-      .email('scheduleProperty.validEmail' satisfies Problem),
+    email,
     ...(crNumber && { crNumberVal }),
     termsCheck: choice([value => Boolean(value), 'login.termsChecked']),
   });

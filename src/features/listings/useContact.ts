@@ -153,45 +153,73 @@ export function isNewTap(...about: unknown[]) {
   return !isSame;
 }
 
+/** Marks a listing as contacted: on the device, and for a signed-in user on the server. */
+export function markContacted({ dispatch, getState }: AppStore, view: ListingView) {
+  if (!view.id) return;
+  const { isLoginDone, userId } = selectSession(getState());
+  const mark = markOf(view);
+  const { propertyId: id, propIdentityTypeId: propIdentityType, propertyFor } = mark;
+  if (isLoginDone) {
+    const type = consts.SAVE_TYPE_PROPERTY_CONTACTED;
+    const requestParam = { entityIds: [{ id, propIdentityType }], type, userId, propertyFor };
+    note('save contacted seen server---', requestParam);
+    dispatch(saveSeenContactedToServer({ requestParam }));
+  }
+  note('save contacted seen local---', mark);
+  dispatch(saveContactedProperty(mark));
+}
+
+/** Whether the advertiser has the number for this way; tells the user when not. */
+export function checkNumber(view: ListingView, way: Way) {
+  if (phoneOf(view.contact[WAYS[way].number])) return true;
+  SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
+  return false;
+}
+
+type ContactOptions = {
+  /** Sends the analytics events in place of the usual ones. */
+  track?: (isSignedIn: boolean) => void;
+  /** Runs when the dialler opens: for a guest, after the sign-in. */
+  afterCall?: () => void;
+};
+
 /**
  * The two ways to the advertiser of a listing. A guest signs in first and comes back to the call or chat; the sign-in
  * records their lead.
  */
-export function useContact(view: ListingView, place: Place, index?: number) {
+export function useContact(
+  view: ListingView,
+  place: Place,
+  index?: number,
+  { track, afterCall }: ContactOptions = {},
+) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  const reach = (way: Way) => {
-    if (!isNewTap(way, view.id)) return;
+  const reach = (way: Way, then?: () => void) => {
+    if (!isNewTap(way, view.id) || !checkNumber(view, way)) return;
     const { dispatch } = store;
     const state = store.getState();
-    const { isLoginDone = false, userId } = selectSession(state);
-    const { type, number, click, gone } = WAYS[way];
-    if (!phoneOf(view.contact[number])) {
-      SnackBar(strings('app.error'), 4, strings('propertyInfo.noNumber'), true);
-      return;
-    }
+    const { isLoginDone = false } = selectSession(state);
+    const { type, click, gone } = WAYS[way];
     if (way === 'call') dispatch(setSellerDetailsData(sellerOf(view, place, state)));
     if (isLoginDone) {
       const leadData = { ...leadOf(view.id, view.lead, sourceOf(place), type), contactType: 'Buyer' };
       note('lead generation--', leadData);
       dispatch(saveVisitedPropertyToServer({ leadData }));
     }
-    handleContactClick(isLoginDone, contactRecord(view, place, way), navigation);
-    if (view.id) {
-      const mark = markOf(view);
-      const { propertyId: id, propIdentityTypeId: propIdentityType, propertyFor } = mark;
-      if (isLoginDone) {
-        const kind = consts.SAVE_TYPE_PROPERTY_CONTACTED;
-        const requestParam = { entityIds: [{ id, propIdentityType }], type: kind, userId, propertyFor };
-        note('save contacted seen server---', requestParam);
-        dispatch(saveSeenContactedToServer({ requestParam }));
-      }
-      note('save contacted seen local---', mark);
-      dispatch(saveContactedProperty(mark));
+    handleContactClick(
+      isLoginDone,
+      { ...contactRecord(view, place, way), ...(then && { then }) },
+      navigation,
+    );
+    markContacted(store, view);
+    if (track) track(isLoginDone);
+    else {
+      const event = contactEvent(view, place, way, index, state);
+      trackEventName(click, event);
+      if (isLoginDone) trackEventName(gone, event);
     }
-    const event = contactEvent(view, place, way, index, state);
-    trackEventName(click, event);
-    if (isLoginDone) trackEventName(gone, event);
+    if (isLoginDone) then?.();
   };
-  return { call: () => reach('call'), whatsApp: () => reach('whatsApp') };
+  return { call: () => reach('call', afterCall), whatsApp: () => reach('whatsApp') };
 }

@@ -21,6 +21,8 @@ type Contact = Partial<Omit<ContactRecord, 'navigateTo' | 'screen'>> & {
   entityType?: number | string;
   sourcePg?: number | string;
   contactType?: string;
+  /** The texts that describe the contact, such as those of a call-back request. */
+  leadContactInfo?: object | null;
   is_premium?: boolean;
   loginType?: string;
 };

@@ -9,6 +9,7 @@ import { financing } from './byFeature/financing';
 import { gallery } from './byFeature/gallery';
 import { home } from './byFeature/home';
 import { identity } from './byFeature/identity';
+import { leads } from './byFeature/leads';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
 import { places } from './byFeature/places';
@@ -46,6 +47,7 @@ export const TABLES = [
   gallery,
   home,
   identity,
+  leads,
   listings,
   maps,
   places,

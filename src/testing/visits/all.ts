@@ -3,6 +3,7 @@ import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
 import { detail } from './detail';
+import { leads } from './leads';
 import { places } from './places';
 import { results } from './results';
 import { session } from './session';
@@ -12,6 +13,7 @@ import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
 /** A page that is built and has no visit does not compile. */
 const TABLE: Visits<BuiltRoute> = {
   ...session,
+  ...leads,
   ...places,
   ...abroad,
   ...results,

@@ -6,6 +6,7 @@ import * as auctionDetail from '#/features/auctions/widgets/detailPlaceholders';
 import * as auctionLists from '#/features/auctions/widgets/listPlaceholders';
 import * as detail from '#/features/detail/widgets/placeholders';
 import * as home from '#/features/home/widgets/placeholders';
+import * as leads from '#/features/leads/widgets/placeholders';
 import * as planBanner from '#/features/listings/widgets/MasterPlanBannerSkeleton';
 import * as listings from '#/features/listings/widgets/placeholders';
 import * as results from '#/features/listings/widgets/resultPlaceholders';
@@ -31,6 +32,7 @@ const FORMS: Record<string, object[]> = {
 
 const families: Record<string, unknown>[] = [
   listings,
+  leads,
   results,
   planBanner,
   places,

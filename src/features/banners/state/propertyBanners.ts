@@ -14,8 +14,15 @@ import { slice } from '#/state/slice';
 export type Licences = Partial<Record<'selvarLogo' | 'auctionLogo' | 'selvarPDF' | 'auctionPDF', string>>;
 /** Between which numbers the count of people lies who look at a listing, by its tier. */
 type Viewers = Partial<Record<'featured' | 'featuredPlus' | 'normal', { min: number; max: number }>>;
+/** Safety advice for those who have just contacted an advertiser. */
+export type FraudAlert = Partial<
+  Record<'fraudAlertTitle' | 'subTitle' | 'fraudAlertNote' | 'fraudAlertCTA', string>
+> & {
+  fraudDescription?: { Description?: readonly { desc?: string }[] };
+};
 export type PropertyBanners = {
   body_content?: {
+    fraudAlert?: FraudAlert;
     zoziDetails?: Licences;
     socialProofing?: { socialProofingValue?: Viewers };
     imageURlForRent?: { imageUrlApp?: string };

@@ -3,6 +3,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { detailPageEvents } from '#/domain/listing/pageEvents';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
+import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import {
   fetchAdditionalInfo,
   fetchAmenities,
@@ -49,7 +50,14 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
   // Requested with the record, so that the viewing line doesn't push in later.
   const hasBanners = useApp(state => Boolean(selectMatchMaker(state).matchmakerPropertyBannerData));
   useAsk(!hasBanners && getMatchmakerPropertyAllBannerData());
-  return <DetailPage opened={opened} isEnableNextPrev={isEnableNextPrev} blocks={propertyBlocks} />;
+  return (
+    <DetailPage
+      opened={opened}
+      isEnableNextPrev={isEnableNextPrev}
+      blocks={propertyBlocks}
+      bar={ContactBar}
+    />
+  );
 }
 
 type Route = 'PROPERTY_DETAIL_PAGE_ROUTE' | 'DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE';

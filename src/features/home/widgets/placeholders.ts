@@ -42,18 +42,3 @@ export const HomeScreenCarouselSkeleton = placeholder(({ isVertical }: { isVerti
 export const DealsCardSkeleton = placeholder(
   withLogo(shimmer([bar('100%', 144), ...titles, gap(14), contact], { padding: 12 }), 84),
 );
-
-const smallCard = shimmer(
-  [bar('100%', 104, 10, 8), bar('70%', 15, 10), bar('60%', 10, 10), bar('30%', 10, 5)],
-  railCard(0.36 * W),
-);
-export const SimilarSuccessPropertiesSkeleton = placeholder(
-  col(
-    [
-      shimmer([bar(0.63 * W, 22, 15), bar(0.35 * W, 13, 10)], { paddingHorizontal: 16, paddingBottom: 10 }),
-      { of: times(3, smallCard), scroll: 'horizontal', style: { paddingStart: 10 } },
-      shimmer([bar('100%', 35, 15)], { paddingHorizontal: 16 }),
-    ],
-    { marginTop: 20 },
-  ),
-);

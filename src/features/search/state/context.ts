@@ -91,7 +91,6 @@ declare module '#/features/session/state/user' {
     ppSubUserFilterList?: readonly Id[];
     otherFilterInfo?: { verifiedToggleEnable?: boolean };
     filterChanged?: boolean;
-    userWhatsAppContactedData?: object;
     userCRandAdvData?: { number: string };
   }
 }
@@ -128,7 +127,6 @@ declare module '#/state/actions' {
       filterChanged?: boolean;
       otherFilterInfo?: { verifiedToggleEnable?: boolean };
     };
-    SAVE_USER_CONTACT_FILLED_DATA: { data: object };
     SAVE_USER_CR_ADV_DATA: { data: { number: string } };
   }
 }
@@ -237,16 +235,10 @@ export const searchContextReducer = slice(
       otherFilterInfo,
       filterChanged,
     }),
-    SAVE_USER_CONTACT_FILLED_DATA: ({ data }) => ({ userWhatsAppContactedData: data }),
     SAVE_USER_CR_ADV_DATA: ({ data }) => ({ userCRandAdvData: data }),
   },
   {
-    personal: [
-      'previousRecentSearchItems',
-      'userWhatsAppContactedData',
-      'userCRandAdvData',
-      'ppSubUserFilterList',
-    ],
+    personal: ['previousRecentSearchItems', 'userCRandAdvData', 'ppSubUserFilterList'],
   },
 );
 
@@ -277,7 +269,6 @@ export const updatePropertySRPSession = dataAction('UPDATE_PROPERTY_SRP_SESSION'
 export const updateCoachMarkStatus = dataAction('UPDATE_COACH_MARK_STATUS');
 export const closeProfileNudge = dataAction('CLOSE_PROFILE_NUDGE');
 export const setLoginNudgeSession = dataAction('LOGIN_NUDGE_SESSION');
-export const actionSaveContactFilledData = dataAction('SAVE_USER_CONTACT_FILLED_DATA');
 export const actionSaveCRandAdvNo = dataAction('SAVE_USER_CR_ADV_DATA');
 export const updateMyPropertySubUserFilter = (
   data: readonly Id[],

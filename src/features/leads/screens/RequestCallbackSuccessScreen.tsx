@@ -1,0 +1,129 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { HeaderRow } from '#/components/headers/HeaderRow';
+import { showBanner } from '#/components/notices/Banner';
+import { Page } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { listingView } from '#/domain/listing/listing';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
+import { DealsBanner } from '#/features/banners/widgets/banners';
+import { useShownListing } from '#/features/listings/openListing';
+import { saveVisitedPropertyToServer } from '#/features/saved/state/actions';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { useBus } from '#/services/bus';
+import { flags, remote } from '#/services/flags';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { testIds } from '#/services/names/testIds';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useAsk } from '#/state/useAsk';
+import { afterLeadEvent } from '../events';
+import { getSimilarPropertiesReq, type SimilarResponse } from '../state/callBack';
+import { FraudAlertAdvisory } from '../widgets/afterLead/FraudAlertAdvisory';
+import { SellerInfo } from '../widgets/afterLead/SellerInfo';
+import { SimilarSuccessProperties } from '../widgets/afterLead/SimilarSuccessProperties';
+import { SimilarSuccessPropertiesSkeleton } from '../widgets/placeholders';
+
+const BANNER_TIME = 2000;
+/** Past this offset the header shows a border in place of its title. */
+const SCROLLED = 10;
+
+/** A similar listing's type in its lead; a plan at the top of the screen makes the others plans too. */
+function entityTypeOf(type: Id | undefined, contacted: ListingRecord) {
+  if (same(type, consts.PROPERTY_COMPOUND_TYPE_ID)) return 'Project';
+  return same(contacted.propIdentityTypeId, consts.PROPERTY_MUHAKATAT_TYPE_ID)
+    ? events.MASTERPLAN
+    : consts.PROPERTY;
+}
+
+function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const view = listingView(item);
+  const shown = useShownListing();
+  const content = useApp(state => selectMatchMaker(state).matchmakerPropertyBannerData);
+  const [isScrolled, setScrolled] = useState(false);
+  // Only this screen's own response: the slice may still hold another listing's sellers.
+  const [similar, setSimilar] = useState<readonly ListingRecord[]>([]);
+  const { busy, send } = useAnswer(getSimilarPropertiesReq.type, {
+    ok: (body?: SimilarResponse) => setSimilar(body?.data?.properties ?? []),
+  });
+  useAsk(!content && getMatchmakerPropertyAllBannerData());
+
+  const begin = useEffectEvent(() => {
+    const bodyData = {
+      property_id: item.id,
+      view: consts.LIST_VIEW_MOBILE,
+      isProject: view.kind === 'project',
+      sourcePg: consts.SUCCESS_SCREEN_RCB,
+    };
+    if (item.id) send({ data: { bodyData } });
+    const title = strings('postProperty.requestCallBackSuccessScreen.snackbarMsg');
+    if (isRCB) showBanner({ title, kind: 'success', bottomLine: true, autoHide: BANNER_TIME });
+    trackEventName(events.SUCCESS_SCREEN_LOADED, afterLeadEvent(isRCB));
+  });
+  useEffect(() => begin(), []);
+  useBus('GENERATE_LEADS_RCB', ({ id, propIdentityTypeId }) => {
+    const leadData = {
+      entityId: id,
+      entityType: entityTypeOf(propIdentityTypeId, item),
+      sourcePg: consts.SUCCESS_SCREEN_RCB,
+      ctaType: consts.CALL,
+    };
+    dispatch(saveVisitedPropertyToServer({ leadData }));
+  });
+
+  const photo = same(shown?.view.id, item.id) ? shown?.gallery.images?.data?.[0]?.content : undefined;
+  const dealsVariant = flags.IS_DEALS_BANNER_ENABLED && remote.getDealsBannerABTestingValue();
+  return (
+    <Page testID={testIds.rootViewContainerRCB}>
+      <HeaderRow
+        title={isScrolled ? undefined : strings('postProperty.requestCallBackSuccessScreen.contactDetails')}
+        titleStyle={styles.title}
+        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={() => navigation.goBack()} />}
+        style={[styles.header, isScrolled && styles.divided]}
+      />
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > SCROLLED)}
+        contentContainerStyle={styles.content}
+      >
+        <SellerInfo view={view} photo={photo} isRCB={isRCB} />
+        <FraudAlertAdvisory advice={content?.body_content?.fraudAlert} />
+        {busy ? (
+          <SimilarSuccessPropertiesSkeleton />
+        ) : similar.length ? (
+          <SimilarSuccessProperties listings={similar} contacted={view} isRCB={isRCB} />
+        ) : null}
+        {dealsVariant ? <DealsBanner valueAB={dealsVariant} screenType={events.RCB_SUCCESS_SCREEN} /> : null}
+      </ScrollView>
+    </Page>
+  );
+}
+
+/** Follows a call or a call-back request: the advertiser's number, safety advice and sellers of similar listings. */
+export function RequestCallbackSuccessScreen({ route }: ScreenProps<'requestCallbackSuccessScreen'>) {
+  const stored = useApp(state => state.requestCallBackReducer.successScreenItem);
+  const item = { id: '', ...stored };
+  return <AfterLead key={item.id} item={item} isRCB={route?.params?.params?.isRCB === true} />;
+}
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 1, borderColor: tone.clear },
+  divided: { borderColor: tone.line },
+  title: { ...fontSize.fontSizeLarge(), lineHeight: 32, textAlign: 'auto' },
+  content: { gap: 16, paddingTop: 4, paddingBottom: device.insets.bottom + 24 },
+});

@@ -1,0 +1,70 @@
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { SIMILLAR_SUCCESS_PROPERTIES_API } from '#/services/endpoints/leads';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+type SimilarBody = { property_id: Id; view: string; isProject: boolean; sourcePg: string };
+export type SimilarResponse = { data?: { properties?: readonly ListingRecord[] } };
+
+type CallBackState = {
+  /** The listing that was contacted last. */
+  successScreenItem: Partial<ListingRecord>;
+  isFetching: boolean;
+  similarPropertiesSuccess: boolean;
+  similarPropertiesFail?: boolean;
+  /** The last successful response, whichever listing it was for. */
+  similarPropertiesData: SimilarResponse;
+  similarPropertiesErrorData: unknown;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM: { data: ListingRecord };
+    SIMILAR_PROPERTIES_RCB_REQUEST: { data: { bodyData: SimilarBody } };
+    SIMILAR_PROPERTIES_RCB_SUCCESS: { data: SimilarResponse };
+    SIMILAR_PROPERTIES_RCB_ERROR: { error: unknown } | undefined;
+  }
+  interface AppState {
+    requestCallBackReducer: CallBackState;
+  }
+}
+
+export const requestCallBackReducer = slice(
+  {
+    successScreenItem: {},
+    isFetching: false,
+    similarPropertiesSuccess: false,
+    similarPropertiesData: {},
+    similarPropertiesErrorData: null,
+  } as CallBackState,
+  {
+    UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM: ({ data }) => ({ successScreenItem: data }),
+    ...outcome('SIMILAR_PROPERTIES_RCB', {
+      busy: 'isFetching',
+      ok: 'similarPropertiesSuccess',
+      fail: 'similarPropertiesFail',
+      error: 'similarPropertiesErrorData',
+      data: 'similarPropertiesData',
+      from: 'data',
+      keep: true,
+    }),
+  },
+);
+
+export const updateSuccessScreenPropertyItem = dataAction('UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM');
+export const getSimilarPropertiesReq = dataAction('SIMILAR_PROPERTIES_RCB_REQUEST');
+
+export const requestCallbackSuccessSaga = watch({
+  every: {
+    SIMILAR_PROPERTIES_RCB_REQUEST: request({
+      on: 'SIMILAR_PROPERTIES_RCB_REQUEST',
+      headers: 'listing',
+      about: ({ payload }) => payload.data.bodyData.property_id,
+      send: (api, { payload }) =>
+        api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
+      success: body => ({ type: 'SIMILAR_PROPERTIES_RCB_SUCCESS', payload: { data: body ?? {} } }),
+      error: 'SIMILAR_PROPERTIES_RCB_ERROR',
+    }),
+  },
+});

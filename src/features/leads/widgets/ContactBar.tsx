@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { PageFoot } from '#/components/pages/Page';
+import type { Visitor } from '#/domain/listing/contact';
+import { chooseBar } from '#/domain/listing/contactBar';
+import type { BlockProps } from '#/features/listings/openListing';
+import { useContact } from '#/features/listings/useContact';
+import { CardNotice, RequestCallBackCTA } from '#/features/listings/widgets/buttons';
+import { selectSession } from '#/features/session/selectors';
+import { remote } from '#/services/flags';
+import { useApp } from '#/state/actions';
+import { useAfterLead } from '../useAfterLead';
+import { useBarActions } from '../useBarActions';
+import { BarButtons } from './BarButtons';
+import { PendingBar } from './PendingBar';
+
+/** The pages of units, plans and plots pass the rest: they own the reserve sheet and the interest form. */
+type ContactBarProps = BlockProps & {
+  /** `isOpen`: a plot's reservations have begun. */
+  reservation?: Omit<Visitor, 'id'> & { isOpen?: boolean };
+  /** A plan's outlines, for its map. */
+  kmlDataPlots?: object;
+  onReserve?: () => void;
+  onShowInterest?: () => void;
+};
+
+/** The bar at the foot of a detail page of any kind. */
+export function ContactBar({
+  listing,
+  reservation,
+  kmlDataPlots = {},
+  onReserve,
+  onShowInterest,
+}: ContactBarProps) {
+  const { view, place, kind } = listing;
+  const userId = useApp(state => selectSession(state).userId);
+  const { afterCall, requestCallBack } = useAfterLead(listing);
+  // The after-lead screen offers similar homes, which plans and plots don't have.
+  const isLand = kind === 'plan' || kind === 'plot';
+  const { call, whatsApp } = useContact(view, place, undefined, isLand ? {} : { afterCall });
+  const actions = useBarActions(listing);
+  const { bar, strip, buttons } = chooseBar(view, { ...reservation, id: userId });
+
+  if (bar === 'pending')
+    // A card's record may lack the numbers that the whole record has.
+    return listing.ready ? (
+      <PendingBar propertyFor={view.info.propertyFor} onPress={actions.requestSimilar} />
+    ) : null;
+  if (!strip && !buttons.length) return null;
+
+  const reserve = () => {
+    onReserve?.();
+    actions.trackReserve();
+  };
+  const offersCallBack =
+    remote.getRequestCallbackCtaABvalue() &&
+    !isLand &&
+    buttons[0] === 'whatsApp' &&
+    !buttons.includes('reserve');
+  return (
+    <PageFoot>
+      {strip ? (
+        <View style={styles.strip}>
+          <CardNotice text={strip} isGone={bar === 'closed'} />
+        </View>
+      ) : null}
+      {offersCallBack ? (
+        <RequestCallBackCTA
+          fromPDP
+          item={listing.record}
+          navigateToSuccess={requestCallBack}
+          whatsAppPressHandler={whatsApp}
+          callPressHandler={call}
+        />
+      ) : buttons.length ? (
+        <BarButtons
+          buttons={buttons}
+          props={{
+            whatsApp: { onPress: whatsApp },
+            call: { onPress: call },
+            interest: { onPress: onShowInterest },
+            map: { onPress: () => actions.showOnMap(kmlDataPlots) },
+            bookings: { onPress: actions.goToBookings },
+            reserve:
+              kind === 'unit'
+                ? { onPress: reserve, label: 'unitReserved.reserve', testID: 'reserveButton' }
+                : { onPress: reserve, disabled: !reservation?.isOpen },
+          }}
+        />
+      ) : null}
+    </PageFoot>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { flexDirection: 'row' } });

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, useWindowDimensions } from 'react-native';
+import { useStore } from 'react-redux';
+import { Press } from '#/components/buttons/Press';
+import { CheckBoxField } from '#/components/choices/CheckBoxField';
+import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
+import { useForm } from '#/components/fields/useForm';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { PageBody } from '#/components/pages/Page';
+import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
+import { referenceOf } from '#/domain/listing/contactBar';
+import { viewingValidationSchema } from '#/domain/people/rules';
+import { selectEventData } from '#/features/listings/openListing';
+import { markContacted } from '#/features/listings/useContact';
+import { useUser } from '#/features/session/selectors';
+import { useDoor } from '#/features/session/useDoor';
+import { getTermsAndCondition } from '#/services/address';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { addSubmitClickedEvent } from '../events';
+import { knownContact, leadPlatform } from '../leadForm';
+import { propertySchedule, propertyScheduleReset, showRefusal, type ViewingResponse } from '../state/viewing';
+import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
+
+function ViewingForm({ close, eventData, ...source }: LeadFormProps) {
+  const { view } = source;
+  const store = useStore() as AppStore;
+  const go = useDoor();
+  const email = useUser()?.email ?? '';
+  const [start] = useState(() => ({ ...knownContact(store.getState()), email, offerCheck: false }));
+  const [isSent, setSent] = useState(false);
+  useEffect(
+    () => () => {
+      store.dispatch(propertyScheduleReset());
+    },
+    [store],
+  );
+
+  const { busy, send } = useAnswer(propertySchedule.type, {
+    ok(body?: ViewingResponse) {
+      if (body?.status !== true) return showRefusal(body?.message);
+      setSent(true);
+      markContacted(store, view);
+    },
+    // The watcher shows the message of an HTTP error; this is for a request that got no response.
+    failed: (_error, _asked, status) => status ?? showRefusal(),
+  });
+  const form = useForm(
+    viewingValidationSchema,
+    values => {
+      Keyboard.dismiss();
+      const param = {
+        Name: values.userName,
+        Email: values.email ?? '',
+        Country_Code: consts.COUNTRY_CODE,
+        Phone: values.phoneNumber,
+        Property_Id: referenceOf(view),
+        propIdentityType: view.record.propIdentityTypeId,
+        Communication: values.offerCheck === true,
+        Time_Stamp: new Date().toLocaleDateString(),
+        Source: leadPlatform(),
+      };
+      send({ data: { param } });
+      addSubmitClickedEvent(source, param.Property_Id, eventData ?? selectEventData(store.getState()));
+    },
+    { start, busy },
+  );
+
+  if (isSent)
+    return (
+      <OutcomePage
+        frame="sheet"
+        tone="success"
+        title={strings('scheduleProperty.sentTitle')}
+        lines={[strings('scheduleProperty.sentText')]}
+        buttons={[{ text: strings('app.ok'), onPress: close }]}
+      />
+    );
+  return (
+    <PageBody style={formStyles.body}>
+      <Text style={formStyles.hint}>{strings('scheduleProperty.subTitle')}</Text>
+      <NameField look="above" label={strings('propertyDetail.fullName')} {...form.field('userName')} />
+      <EmailField look="above" label={strings('scheduleProperty.email')} {...form.field('email')} />
+      <MobileField
+        look="above"
+        label={strings('propertyDetail.phoneNumber')}
+        {...form.field('phoneNumber')}
+      />
+      <CheckBoxField
+        title={strings('scheduleProperty.checkBoxText')}
+        value={form.values.offerCheck}
+        onValueChange={value => form.set('offerCheck', value)}
+      />
+      <Press look="filled" text={strings('scheduleProperty.submit')} busy={form.busy} onPress={form.send} />
+      <Text style={formStyles.hint}>
+        {strings('scheduleProperty.accept')}{' '}
+        <TextLink
+          onPress={() =>
+            go('webPage', { url: getTermsAndCondition(), title: 'scheduleProperty.termsAndCondition' })
+          }
+        >
+          {strings('scheduleProperty.termsOfUse')}
+        </TextLink>
+      </Text>
+    </PageBody>
+  );
+}
+
+/** The viewing request, a sheet as high as the screen. Opened through its ref. */
+export function PropertySchedule(props: LeadSheetProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <LeadSheet
+      {...props}
+      form={ViewingForm}
+      title={strings('scheduleProperty.title')}
+      height={height}
+      testID="viewingForm"
+    />
+  );
+}

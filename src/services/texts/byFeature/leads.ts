@@ -1,0 +1,97 @@
+import { texts } from '../same';
+
+export const leads = texts({
+  en: {
+    bigGallery: { call: 'Call', scheduleViewing: 'Request a viewing' },
+    lite: { postRequirement: { Whatsapp: 'WhatsApp', callCTAGallery: 'Call' } },
+    muhaktatDetails: { showInterest: 'Show interest' },
+    unitReserved: { reserve: 'Reserve' },
+    propertyDetail: {
+      plotSold: 'This plot has been sold',
+      fullName: 'Full name',
+      phoneNumber: 'Mobile number',
+    },
+    propertyInfo: {
+      zoziListPending: 'This listing is waiting for its advertising licence.',
+      // The link to the authority follows.
+      asPerGov: 'Contact details show once the listing is licensed by',
+      zozi: 'Zozi',
+      matchmaker: 'Request a home like this',
+    },
+    zozi: { listedBy: 'Listed by' },
+    whastApp: {
+      chat: 'Chat',
+      connectTitle: 'Chat on WhatsApp',
+      connectHint: 'Leave your name and number so the advertiser knows who is writing.',
+      startChat: 'Start the chat',
+    },
+    scheduleProperty: {
+      title: 'Request a viewing',
+      subTitle: 'Leave your details and we will call you to agree on a time.',
+      email: 'Email (optional)',
+      checkBoxText: 'Send me offers and news about similar homes',
+      submit: 'Send the request',
+      accept: 'By sending the request you accept the',
+      termsOfUse: 'terms of use',
+      sentTitle: 'Request sent!',
+      sentText: 'We will call you soon to agree on a time for the viewing.',
+    },
+    postProperty: {
+      requestCallBackSuccessScreen: {
+        contactDetails: 'Contact details',
+        accessDetails: 'You can find this listing again in your activity, under Contacted.',
+        staySafe: 'Stay safe: never pay before you have seen the home.',
+        knowMore: 'Learn more',
+        alsoContacted: 'People also contacted',
+        connectSellers: 'Reach the sellers of similar homes',
+        NoSellerSelected: 'No seller selected',
+        sellersSelected: 'COUNT sellers selected',
+        showContactsBig: 'Show contacts',
+      },
+    },
+  },
+  ar: {
+    bigGallery: { call: 'اتصال', scheduleViewing: 'طلب معاينة' },
+    lite: { postRequirement: { Whatsapp: 'واتساب', callCTAGallery: 'اتصال' } },
+    muhaktatDetails: { showInterest: 'إبداء الاهتمام' },
+    unitReserved: { reserve: 'حجز' },
+    propertyDetail: { plotSold: 'تم بيع هذه القطعة', fullName: 'الاسم الكامل', phoneNumber: 'رقم الجوال' },
+    propertyInfo: {
+      zoziListPending: 'هذا الإعلان بانتظار الترخيص.',
+      asPerGov: 'تظهر بيانات التواصل بعد ترخيص الإعلان من',
+      zozi: 'زوزي',
+      matchmaker: 'طلب عقار مشابه',
+    },
+    zozi: { listedBy: 'المعلن' },
+    whastApp: {
+      chat: 'محادثة',
+      connectTitle: 'المحادثة عبر واتساب',
+      connectHint: 'يرجى إدخال اسمك ورقمك ليعرف المعلن من يراسله.',
+      startChat: 'بدء المحادثة',
+    },
+    scheduleProperty: {
+      title: 'طلب معاينة',
+      subTitle: 'يرجى إدخال بياناتك وسنتصل بك لتحديد الموعد.',
+      email: 'البريد الإلكتروني (اختياري)',
+      checkBoxText: 'أرغب في تلقي العروض وأخبار العقارات المشابهة',
+      submit: 'إرسال الطلب',
+      accept: 'إرسال الطلب يعني موافقتك على',
+      termsOfUse: 'شروط الاستخدام',
+      sentTitle: 'تم إرسال الطلب!',
+      sentText: 'سنتصل بك قريبًا لتحديد موعد المعاينة.',
+    },
+    postProperty: {
+      requestCallBackSuccessScreen: {
+        contactDetails: 'بيانات التواصل',
+        accessDetails: 'يمكنك العودة إلى هذا الإعلان من صفحة نشاطك، ضمن ما تم التواصل بشأنه.',
+        staySafe: 'لسلامتك: لا يُنصح بدفع أي مبلغ قبل معاينة العقار.',
+        knowMore: 'معرفة المزيد',
+        alsoContacted: 'تواصل الآخرون أيضًا مع',
+        connectSellers: 'معلنين لديهم عقارات مشابهة',
+        NoSellerSelected: 'لم يتم تحديد أي معلن',
+        sellersSelected: 'المعلنون المحددون: COUNT',
+        showContactsBig: 'عرض الأرقام',
+      },
+    },
+  },
+});
