@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
+import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { events } from '../../src/services/names/events';
+import { expect, open, test } from '../support/test';
+
+type Card = { id: number; propertyInfo?: { title: string } };
+type Door = {
+  go: (route: string, params: object) => void;
+  recorder: { name: string; params: Record<string, unknown> }[];
+};
+type Scope = { testDoor: Door };
+
+const detail = (page: Page) => page.getByTestId('detailPage').last();
+const button = (page: Page, name: string) => detail(page).getByRole('button', { name, exact: true });
+const heading = (page: Page, name?: string) => detail(page).getByRole('heading', { name }).first();
+
+/** The listing ids of the recorded events with this name. */
+const reported = (page: Page, event: string) =>
+  page.evaluate(
+    event =>
+      (globalThis as unknown as Scope).testDoor.recorder.flatMap(({ name, params }) =>
+        name === event ? params.property_Id : [],
+      ),
+    event,
+  );
+
+/** Opens the results and returns their listings. */
+async function results(page: Page): Promise<Card[]> {
+  const response = page.waitForResponse(response => response.url().includes(PROPERTIES_FILTER_URL_V6));
+  await open(page, '/', { language: 'en' });
+  return (await (await response).json()).data.properties;
+}
+
+async function openCard(page: Page, { propertyInfo }: Card) {
+  const card = page
+    .getByTestId('virediroCard')
+    .getByText(propertyInfo?.title ?? '')
+    .first();
+  await page.getByTestId('results').hover();
+  await expect(async () => {
+    if (!(await card.isVisible())) await page.mouse.wheel(0, 400);
+    await card.click({ timeout: 2000 });
+  }).toPass();
+}
+
+const openById = (page: Page, id: number) =>
+  page.evaluate(
+    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
+    id,
+  );
+
+test('fast next, slow server: the last listing opened stays, and one step back leads to the results', async ({
+  page,
+  backEnd,
+}) => {
+  const cards = await results(page);
+  const at = cards.findIndex((_, at) => at > 1 && cards.slice(at, at + 3).every(card => card.propertyInfo));
+  const [first, slow, last] = cards.slice(at) as [Card, Card, Card];
+  await backEnd.fault(`${PROPERTY_DETAIL_URL}/${slow.id}`, { delayMs: 3000 });
+  await openCard(page, first);
+  await expect(heading(page, first.propertyInfo?.title)).toBeVisible();
+
+  const late = page.waitForResponse(response => response.url().includes(`${PROPERTY_DETAIL_URL}/${slow.id}`));
+  await button(page, 'Next').click();
+  // Its card's record shows while the server takes its time.
+  await expect(heading(page, slow.propertyInfo?.title)).toBeVisible();
+  await button(page, 'Next').click();
+  await late;
+  await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toContain(last.id);
+  await expect(heading(page, last.propertyInfo?.title)).toBeVisible();
+  expect(await reported(page, events.N_PDP_CARD_CLICK_EVENT)).toEqual([first.id, slow.id]);
+
+  await button(page, 'Back').click();
+  await expect(page.getByTestId('detailPage')).toHaveCount(0);
+  expect(await reported(page, events.PDP_SRP_BACK_EVENT)).toEqual([last.id]);
+
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -20_000);
+  await page.getByTestId('virediroCard').first().waitFor();
+  await openCard(page, cards[0] as Card);
+  await expect(button(page, 'Next')).toBeVisible();
+  await expect(button(page, 'Previous')).toHaveCount(0);
+});
+
+test("a failing listing offers a retry and an unknown one the way back, never the last listing's facts", async ({
+  page,
+  backEnd,
+}) => {
+  await results(page);
+  await backEnd.fault(PROPERTY_DETAIL_URL, { status: 500 });
+  await openById(page, EXAMPLES.deal);
+  await expect(heading(page, "The listing couldn't be loaded")).toBeVisible();
+  await backEnd.mend();
+  await button(page, 'Try again').click();
+  await expect(detail(page)).toContainText('1,240,000');
+
+  await openById(page, 1);
+  await expect(heading(page, 'This listing is not available')).toBeVisible();
+  await expect(detail(page)).not.toContainText('1,240,000');
+  await expect(detail(page).getByRole('button')).toHaveCount(2);
+  await button(page, 'Keep looking').click();
+  await expect(page.getByTestId('detailPage')).toHaveCount(0);
+});
