@@ -33,15 +33,12 @@ async function results(page: Page): Promise<Card[]> {
   return (await (await response).json()).data.properties;
 }
 
-async function openCard(page: Page, { propertyInfo }: Card) {
-  const card = page
-    .getByTestId('virediroCard')
-    .getByText(propertyInfo?.title ?? '')
-    .first();
+async function openCard(page: Page, { id }: Card) {
+  const card = page.getByTestId('virediroCard').filter({ has: page.locator(`img[src*="/${id}/"]`) });
   await page.getByTestId('results').hover();
   await expect(async () => {
     if (!(await card.isVisible())) await page.mouse.wheel(0, 400);
-    await card.click({ timeout: 2000 });
+    await card.click({ position: { x: 150, y: 100 }, timeout: 2000 });
   }).toPass();
 }
 
@@ -94,11 +91,11 @@ test("a failing listing offers a retry and an unknown one the way back, never th
   await expect(heading(page, "The listing couldn't be loaded")).toBeVisible();
   await backEnd.mend();
   await button(page, 'Try again').click();
-  await expect(detail(page)).toContainText('1,240,000');
+  await expect(detail(page)).toContainText('Dhahrat Laban');
 
   await openById(page, 1);
   await expect(heading(page, 'This listing is not available')).toBeVisible();
-  await expect(detail(page)).not.toContainText('1,240,000');
+  await expect(detail(page)).not.toContainText('Dhahrat Laban');
   await expect(detail(page).getByRole('button')).toHaveCount(2);
   await button(page, 'Keep looking').click();
   await expect(page.getByTestId('detailPage')).toHaveCount(0);

@@ -4,6 +4,9 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { ComponentDivider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
 
+/** How far a detail page's content covers the bottom edge of its media: counters and dots stand above it. */
+export const MEDIA_OVERLAP = 16;
+
 type DetailSectionProps = {
   title?: string;
   /** At the end of the title's row, such as a "see all" link or an info button. */

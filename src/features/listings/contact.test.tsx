@@ -11,6 +11,7 @@ import { setI18nConfig } from '#/services/texts';
 import type { AppAction } from '#/state/actions';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
+import { banners } from '../banners/feature';
 import { saved } from '../saved/feature';
 import { session } from '../session/feature';
 import { updateUserInfo } from '../session/state/user';
@@ -44,7 +45,10 @@ beforeEach(() => {
 });
 
 function show(element: ReactElement, isSignedIn: boolean) {
-  const store = makeStore({ slices: { ...session.slices, ...saved.slices } }, testServices);
+  const store = makeStore(
+    { slices: { ...session.slices, ...banners.slices, ...saved.slices } },
+    testServices,
+  );
   if (isSignedIn) store.dispatch(updateUserInfo({ data: PERSON }));
   const sent: AppAction[] = [];
   const { dispatch } = store;

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
+import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
 import { tone } from '#/components/theme/colors';
 import type { BlockProps } from '#/features/listings/openListing';
 import { getScrollPercentage, useDetailScroll } from '../scroll';
@@ -9,8 +10,6 @@ import { BlocksSkeleton } from './placeholders';
 export type Block = ComponentType<BlockProps>;
 export type Blocks = { media: Block; top: readonly Block[]; rest: readonly Block[] };
 
-/** How far the page's content reaches over the bottom edge of its media. */
-export const MEDIA_OVERLAP = 16;
 /** These fill the first screen. The others mount one at a time, so that taps and scrolling stay smooth. */
 const AT_ONCE = 3;
 const PAUSE = 60;

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Text } from '#/components/words/Text';
 import type { BlockProps } from '#/features/listings/openListing';
 import { CardPhotos } from '#/features/listings/widgets/CardPhotos';
+import { PriceLines } from '#/features/listings/widgets/PriceLines';
 import { useWindowWidth } from '#/platform/windowSize';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 
@@ -11,7 +12,8 @@ export function CardMedia({ listing }: BlockProps) {
 }
 
 export const Summary = ({ listing }: BlockProps) => (
-  <View style={{ padding: 16 }}>
+  <View style={{ gap: 8, padding: 16 }}>
+    <PriceLines prices={listing.view.prices} most={2} />
     <Text role="heading">{listing.view.info.title}</Text>
   </View>
 );
