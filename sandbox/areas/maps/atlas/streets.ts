@@ -1,88 +1,132 @@
-import type { Feature, Geometry } from 'geojson';
+import type { Feature } from 'geojson';
 import { type Dice, dice } from '../../../world/dice';
 import type { City, Point, Text } from '../../../world/records';
+import { cityGrid, valleyAt } from './cityGrid';
+import { feature, fractions, type Kind } from './features';
 
-/** Metres from the middle of a city, along its grid. */
+/** A rectangle on a city's grid, in metres; without width or without height it is a line. */
 type Box = [x: number, y: number, width: number, height: number];
-const { abs, cos, sin, round, floor, max } = Math;
-const DEGREE = 111_320;
+/** The part of the map that is wanted; `radius` is in metres. */
+type View = { centre: Point; radius: number; zoom: number };
 
-export const drawn = (kind: string, type: Geometry['type'], coordinates: unknown, name?: Text) =>
-  ({ type: 'Feature', properties: { kind, ...name }, geometry: { type, coordinates } }) as Feature;
-export const steps = (count: number) => Array.from({ length: count + 1 }, (_, i) => i / count);
+// The longer side of a piece of ground, in metres.
+const CITY = 64_000;
+/** Larger pieces are cut in the very middle, so that the main roads run straight through. */
+const BOROUGH = 4100;
+/** Built up or left empty as a whole. */
+const QUARTER = 1300;
+/** Its blocks all lie the same way. */
+const NEIGHBOURHOOD = 420;
+const BLOCK = { long: 280, short: 105 };
 
-const holds = ({ outline }: City, [x, y]: Point) =>
-  outline.some(ring =>
-    ring.reduce((isIn, [bx, by], i) => {
-      const [ax, ay] = ring.at(i - 1) as Point;
-      return isIn !== (ay > y !== by > y && x < ax + ((y - ay) / (by - ay)) * (bx - ax));
-    }, false),
-  );
+function roadAcross(size: number, { chance }: Dice): Kind {
+  if (size > 17_000 || (size > 9000 && chance(0.4))) return 'highway';
+  if (size > 3000) return 'avenue';
+  return size > 750 ? 'street' : 'lane';
+}
+
+const roadName = (kind: Kind, { en, ar }: Text): Text =>
+  kind === 'highway' || kind === 'avenue'
+    ? { en: `${en} Road`, ar: `طريق ${ar}` }
+    : { en: `${en} St`, ar: `شارع ${ar}` };
+
+/** Two rows of houses along a block, with a few plots left empty. */
+function housesOn([x, y, width, height]: Box, { between, chance }: Dice) {
+  const [columns, rows] = width > height ? [Math.round(width / 26), 2] : [2, Math.round(height / 26)];
+  const [plotWidth, plotHeight] = [(width - 22) / columns, (height - 22) / rows];
+  const houses: Box[] = [];
+  for (let plot = 0; plot < columns * rows; plot++) {
+    const left = x + 13 + (plot % columns) * plotWidth;
+    const top = y + 13 + Math.floor(plot / columns) * plotHeight;
+    if (chance(0.88))
+      houses.push([left, top, plotWidth * between(0.66, 0.86), plotHeight * between(0.6, 0.86)]);
+  }
+  return houses;
+}
+
+/** The two parts of a piece and the line between them. */
+function cut(
+  [x, y, width, height]: Box,
+  share: number,
+  cutsWidth: boolean,
+): Record<'first' | 'second' | 'line', Box> {
+  const at = (cutsWidth ? width : height) * share;
+  return cutsWidth
+    ? { first: [x, y, at, height], second: [x + at, y, width - at, height], line: [x + at, y, 0, height] }
+    : { first: [x, y, width, at], second: [x, y + at, width, height - at], line: [x, y + at, width, 0] };
+}
 
 /**
- * What a city has within `reach` metres of a point: its ground is halved again and again, and each cut is a
- * road. Every piece has its own seed, so all tiles and zooms agree without anything being kept.
+ * Made-up streets, parks and houses of a city: its ground is cut in two again and again, and each cut is a road.
+ * Every piece has its own seed, so all tiles and zooms agree without anything being stored.
  */
-export function streetsOf(city: City, near: Point, reach: number, zoom: number) {
-  const [lon, lat] = city.centre;
-  const [narrow, turn] = [cos((lat * Math.PI) / 180), 0.42 - (city.id % 7) * 0.13];
-  const names = city.country.cities.flatMap(other => other.districts).map(({ name }) => name);
-  // The grid is turned and bends a little, as no real one is straight.
-  const place = (x: number, y: number): Point => {
-    const u = (x + 900 * sin(y / 4200) + 70 * sin(y / 830 + x / 2900)) / DEGREE;
-    const v = (y + 700 * sin(x / 6100) + 60 * sin(x / 970 + y / 3700)) / DEGREE;
-    return [lon + (u * cos(turn) - v * sin(turn)) / narrow, lat + u * sin(turn) + v * cos(turn)];
-  };
-  const line = (...[x, y, w, h]: Box) =>
-    steps(Math.ceil(abs(w + h) / (zoom < 13 ? 250 : 60))).map(t => place(x + t * w, y + t * h));
-  const area = (kind: string, [x, y, w, h]: Box, name?: Text) => {
-    const ring = [line(x, y, w, 0), line(x + w, y, 0, h), line(x + w, y + h, -w, 0), line(x, y + h, 0, -h)];
-    found.push(drawn(kind, 'Polygon', [ring.flat()], name));
-  };
-  const way = (kind: string, points: Point[], name?: Text) => {
-    const inside = points.filter(point => holds(city, point));
-    if (inside.length > 1) found.push(drawn(kind, 'LineString', inside, name));
-  };
-  // Building stops short of the city's limits, here more and there less.
-  const isInTown = ([x, y]: Point, out = 1.12 + 0.08 * sin(x * 95 + y * 40) + 0.04 * sin(y * 230)) =>
-    holds(city, [lon + (x - lon) * out, lat + (y - lat) * out]);
-  const houses = ([x, y, w, h]: Box, { between, chance }: Dice) => {
-    const [across, down] = w > h ? [round(w / 26), 2] : [2, round(h / 26)];
-    const [wide, deep] = [(w - 22) / across, (h - 22) / down];
-    for (let i = 0; i < across * down; i++) {
-      const [left, top] = [x + 13 + (i % across) * wide, y + 13 + floor(i / across) * deep];
-      if (chance(0.88)) area('house', [left, top, wide * between(0.66, 0.86), deep * between(0.6, 0.86)]);
-    }
-  };
-  const valley = (y: number) => -6500 + 1500 * sin(y / 3100) + 420 * sin(y / 760);
+export function streetsOf(city: City, { centre, radius, zoom }: View) {
+  const { pointAt, isInCity, isBuiltUp, metresBetween } = cityGrid(city);
+  const names = city.country.cities.flatMap(({ districts }) => districts.map(({ name }) => name));
+  const smallestPiece = zoom < 12 ? 330 * 2 ** (11 - Math.max(zoom, 9)) : 0;
+  const features: Feature[] = [];
 
-  const divide = ([x, y, w, h]: Box, seed: number, isLying = true, isBuilt = false): unknown => {
-    const [size, middle, chances] = [max(w, h), place(x + w / 2, y + h / 2), dice(seed)];
-    const { between, chance, pick, whole } = chances;
-    if (Math.hypot((middle[0] - near[0]) * narrow, middle[1] - near[1]) * DEGREE > reach + size) return;
-    if (!isBuilt && size < 1300 && !isInTown(middle)) return;
-    if (!isBuilt && size < 1300) area('town', [x, y, w, h]);
-    if (size < 700 && abs(x + w / 2 - valley(y + h / 2)) < 260) return;
-    const { en, ar } = pick(names);
-    if (size < 1300 && size > 130 && chance(0.012))
-      return area('park', [x, y, w, h], { en: `${en} Park`, ar: `حديقة ${ar}` });
-    if (zoom < 12 && size < 330 * 2 ** (11 - max(zoom, 9))) return;
-    // Blocks are long and narrow, and those of one quarter lie the same way.
-    const lies = size > 420 ? chance(0.5) : isLying;
-    const [overW, overH] = size > 420 ? [w, h] : [w / (lies ? 280 : 105), h / (lies ? 105 : 280)];
-    if (max(overW, overH) < 1) return zoom > 14 && houses([x, y, w, h], chances);
-    const share = size > 4100 ? 0.5 : between(0.38, 0.62);
-    const [a, b] = overW >= overH ? [w * share, 0] : [0, h * share];
-    const isHighway = size > 17e3 || (size > 9e3 && chance(0.4));
-    const kind = isHighway ? 'highway' : size > 3e3 ? 'avenue' : size > 750 ? 'street' : 'lane';
-    const name = size > 3e3 ? { en: `${en} Road`, ar: `طريق ${ar}` } : { en: `${en} St`, ar: `شارع ${ar}` };
-    if (size > 4100 || size < 1300 || isInTown(middle)) way(kind, line(x + a, y + b, b && w, a && h), name);
-    divide([x, y, a || w, b || h], whole(0, 2 ** 30), lies, size < 1300);
-    divide([x + a, y + b, w - a, h - b], whole(0, 2 ** 30), lies, size < 1300);
+  const trace = (...[x, y, width, height]: Box) => {
+    const steps = Math.ceil(Math.abs(width + height) / (zoom < 13 ? 250 : 60));
+    return fractions(steps).map(share => pointAt(x + share * width, y + share * height));
   };
-  const found: Feature[] = [];
-  const bed = steps(500).map(t => place(valley(64e3 * t - 32e3), 64e3 * t - 32e3));
-  way('valley', bed);
-  divide([-32e3, -32e3, 64e3, 64e3], city.id);
-  return found;
+  const addArea = (kind: Kind, [x, y, width, height]: Box, name?: Text) => {
+    const ring = [
+      ...trace(x, y, width, 0),
+      ...trace(x + width, y, 0, height),
+      ...trace(x + width, y + height, -width, 0),
+      ...trace(x, y + height, 0, -height),
+    ];
+    features.push(feature(kind, 'Polygon', [ring], name));
+  };
+  const addLine = (kind: Kind, points: Point[], name?: Text) => {
+    const inside = points.filter(isInCity);
+    if (inside.length > 1) features.push(feature(kind, 'LineString', inside, name));
+  };
+
+  function divide(piece: Box, seed: number, parent = { hasWideBlocks: true, isTown: false }) {
+    const [x, y, width, height] = piece;
+    const size = Math.max(width, height);
+    const middle = pointAt(x + width / 2, y + height / 2);
+    if (metresBetween(middle, centre) > radius + size) return;
+
+    const isTown = size < QUARTER;
+    if (isTown && !parent.isTown) {
+      if (!isBuiltUp(middle)) return;
+      addArea('town', piece);
+    }
+    const isInValley = size < 700 && Math.abs(x + width / 2 - valleyAt(y + height / 2)) < 260;
+    if (isInValley) return;
+
+    const random = dice(seed);
+    const name = random.pick(names);
+    if (isTown && size > 130 && random.chance(0.012)) {
+      addArea('park', piece, { en: `${name.en} Park`, ar: `حديقة ${name.ar}` });
+      return;
+    }
+    if (size < smallestPiece) return;
+
+    const hasWideBlocks = size > NEIGHBOURHOOD ? random.chance(0.5) : parent.hasWideBlocks;
+    const blocksAcross = width / (hasWideBlocks ? BLOCK.long : BLOCK.short);
+    const blocksDown = height / (hasWideBlocks ? BLOCK.short : BLOCK.long);
+    if (Math.max(blocksAcross, blocksDown) < 1) {
+      if (zoom > 14) for (const house of housesOn(piece, random)) addArea('house', house);
+      return;
+    }
+
+    const share = size > BOROUGH ? 0.5 : random.between(0.38, 0.62);
+    const cutsWidth = size > NEIGHBOURHOOD ? width >= height : blocksAcross >= blocksDown;
+    const { first, second, line } = cut(piece, share, cutsWidth);
+    const road = roadAcross(size, random);
+    if (size > BOROUGH || isTown || isBuiltUp(middle)) addLine(road, trace(...line), roadName(road, name));
+    for (const part of [first, second]) divide(part, random.whole(0, 2 ** 30), { hasWideBlocks, isTown });
+  }
+
+  const rows = fractions(500).map(share => (share - 0.5) * CITY);
+  addLine(
+    'valley',
+    rows.map(y => pointAt(valleyAt(y), y)),
+  );
+  divide([-CITY / 2, -CITY / 2, CITY, CITY], city.id);
+  return features;
 }
