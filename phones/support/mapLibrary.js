@@ -4,6 +4,12 @@ const { createContext, createElement, use, useEffect, useImperativeHandle, useRe
 
 const MapContext = createContext();
 
+let failsNext = false;
+/** For tests: the next map's style doesn't load. */
+function failNextMap() {
+  failsNext = true;
+}
+
 function checkPoint([longitude, latitude]) {
   if (!Number.isFinite(longitude) || !Number.isFinite(latitude) || Math.abs(latitude) > 90)
     throw new Error(`Not a position: ${longitude}, ${latitude}`);
@@ -33,7 +39,10 @@ function MapView({ ref, children, ...props }) {
   const map = useRef({}).current;
   useEffect(() => void Object.assign(map, { props }));
   useImperativeHandle(ref, () => ({ getViewState: async () => map.view }));
-  useEffect(() => void map.props.onDidFinishLoadingStyle(), [map]);
+  useEffect(() => {
+    map.props[failsNext ? 'onDidFailLoadingMap' : 'onDidFinishLoadingStyle']();
+    failsNext = false;
+  }, [map]);
   return createElement(MapContext, { value: map }, createElement('MapView', props, children));
 }
 
@@ -57,4 +66,4 @@ function Marker({ onPress, ...props }) {
   return createElement('MapMarker', { ...props, onPress: () => onPress?.({ stopPropagation() {} }) });
 }
 
-module.exports = { Map: MapView, Camera, Marker, GeoJSONSource: 'MapSource', Layer: 'MapLayer' };
+module.exports = { Map: MapView, Camera, Marker, GeoJSONSource: 'MapSource', Layer: 'MapLayer', failNextMap };

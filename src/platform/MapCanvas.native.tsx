@@ -94,7 +94,11 @@ function useMarkerTap(onPress?: () => void) {
   const start = useRef({ x: 0, y: 0 });
   const ownTapAt = useRef(0);
   return {
-    onLibraryPress: () => isRecent(lastTapAt) || onPress?.(),
+    onLibraryPress() {
+      if (isRecent(lastTapAt)) return;
+      ownTapAt.current = Date.now();
+      onPress?.();
+    },
     onTouchStart({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
       start.current = { x: pageX, y: pageY };
     },

@@ -1,4 +1,3 @@
-import type { GeoJSONSource } from 'maplibre-gl';
 import {
   createContext,
   type MouseEvent,
@@ -10,7 +9,15 @@ import {
   useRef,
   useState,
 } from 'react';
-import { moveCamera, type OpenMap, openMap, regionOf } from './browserMap';
+import {
+  moveCamera,
+  type OpenMap,
+  openMap,
+  regionOf,
+  removeShape,
+  setShapeData,
+  setShapeLayers,
+} from './browserMap';
 import { styleLayers } from './mapLayers';
 import type { MapCanvasProps, MapMarkerProps, MapShapeProps, ShapeProperties } from './mapTypes';
 
@@ -120,32 +127,14 @@ export function MapShape({ id, data, layers, onPress }: MapShapeProps) {
   const open = useOpenMap();
   const ownId = useId();
   const source = id ?? ownId;
-  // As text, so that equal layers in a new list don't rebuild the source.
+  // As text, so that equal layers in a new list aren't drawn again.
   const layersText = JSON.stringify(styleLayers(source, layers));
-  const currentData = useEffectEvent(() => data);
   const press = useEffectEvent((properties: ShapeProperties) => onPress?.(properties));
   const isPressable = Boolean(onPress);
-  const drawn = useRef(data);
 
-  useEffect(() => {
-    const { map } = open;
-    const added: ReturnType<typeof styleLayers> = JSON.parse(layersText);
-    drawn.current = currentData();
-    map.addSource(source, { type: 'geojson', data: drawn.current });
-    for (const layer of added) map.addLayer(layer);
-    return () => {
-      if (open.isRemoved) return;
-      for (const layer of added) map.removeLayer(layer.id);
-      map.removeSource(source);
-    };
-  }, [open, source, layersText]);
-
-  useEffect(() => {
-    if (drawn.current === data) return;
-    drawn.current = data;
-    open.map.getSource<GeoJSONSource>(source)?.setData(data);
-  }, [open, source, data]);
-
+  useEffect(() => () => removeShape(open, source), [open, source]);
+  useEffect(() => setShapeData(open.map, source, data), [open, source, data]);
+  useEffect(() => setShapeLayers(open.map, source, JSON.parse(layersText)), [open, source, layersText]);
   useEffect(() => {
     if (!isPressable) return;
     open.pressHandlers.set(source, properties => press(properties));

@@ -33,6 +33,27 @@ export function moveCamera(map: MapLibre.Map, { padding, duration, ...target }: 
   return map.flyTo({ center: target.center, zoom: target.zoom ?? map.getZoom(), offset, duration });
 }
 
+export function setShapeData(map: MapLibre.Map, id: string, data: MapShapeProps['data']) {
+  const source = map.getSource<MapLibre.GeoJSONSource>(id);
+  if (source) source.setData(data);
+  else map.addSource(id, { type: 'geojson', data });
+}
+
+/** Replaces a source's layers where they stand, so that a restyled shape doesn't rise above the others. */
+export function setShapeLayers(map: MapLibre.Map, source: string, layers: MapLibre.LayerSpecification[]) {
+  const all = map.getLayersOrder();
+  const old = all.filter(id => map.getLayer(id)?.source === source);
+  const above = old[0] && all[all.indexOf(old[0]) + old.length];
+  for (const id of old) map.removeLayer(id);
+  for (const layer of layers) map.addLayer(layer, above);
+}
+
+export function removeShape({ map, isRemoved }: OpenMap, source: string) {
+  if (isRemoved) return;
+  setShapeLayers(map, source, []);
+  map.removeSource(source);
+}
+
 /** A tap goes to the topmost pressable shape under it, else to the map. */
 function reportTaps({ map, pressHandlers }: OpenMap, props: () => MapCanvasProps) {
   const isOnMarker = ({ target }: Event) => target !== map.getCanvas();
@@ -70,6 +91,9 @@ function createMap(library: typeof MapLibre, container: HTMLElement, props: MapC
   return map;
 }
 
+/** For the library and the style together. */
+const LOAD_TIMEOUT_MS = 30_000;
+
 /** Draws a map into an element and returns the function that removes it. `props` gives the latest properties. */
 export function openMap(
   container: HTMLElement,
@@ -78,6 +102,7 @@ export function openMap(
 ) {
   let open: OpenMap | undefined;
   let isClosed = false;
+  const timeout = setTimeout(() => props().onFailed(new Error('The map took too long')), LOAD_TIMEOUT_MS);
 
   const start = (library: typeof MapLibre) => {
     if (isClosed) return;
@@ -87,6 +112,7 @@ export function openMap(
     let hasStyle = false;
     map.once('style.load', () => {
       hasStyle = true;
+      clearTimeout(timeout);
       reportTaps(opening, props);
       map.on('moveend', ({ originalEvent }) => props().onMoved(regionOf(map, Boolean(originalEvent))));
       onOpen(opening);
@@ -102,6 +128,7 @@ export function openMap(
 
   return () => {
     isClosed = true;
+    clearTimeout(timeout);
     if (!open) return;
     open.isRemoved = true;
     open.map.remove();
