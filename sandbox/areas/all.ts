@@ -5,6 +5,7 @@ import { files } from './content/files';
 import { pages } from './content/pages';
 import { web } from './content/web';
 import { detail } from './detail/detail';
+import { startReports } from './detail/reports';
 import { market, startMarket } from './home/market';
 import { leads } from './leads/leads';
 import { links } from './links/links';
@@ -51,6 +52,7 @@ export const startAreas = () => ({
   ...startLedger(),
   ...startMarket(),
   ...startMarks(),
+  ...startReports(),
   ...startRequirements(),
   ...startSearches(),
 });

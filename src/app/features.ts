@@ -1,11 +1,11 @@
 import { abroad } from '#/features/abroad/feature';
 import { account } from '#/features/account/feature';
 import { banners } from '#/features/banners/feature';
+import { detail } from '#/features/detail/feature';
 import { filters } from '#/features/filters/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { places } from '#/features/places/feature';
-import { requirements } from '#/features/requirements/feature';
 import { results } from '#/features/results/feature';
 import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
@@ -26,7 +26,7 @@ const features = [
   places,
   abroad,
   results,
-  requirements,
+  detail,
   account,
   shell,
 ] as const;

@@ -6,7 +6,9 @@ import {
 import { type Ask, ok, route, Stop } from '../../server/route';
 import type { Listing } from '../../world/records';
 import { additionalOf, amenitiesOf } from './amenities';
+import { licencePage } from './licence';
 import { detailOf } from './record';
+import { reports } from './reports';
 
 /** The listing that the path's `:id` names: by its id or, as links do, by its slug. */
 export function listingAsked({ state, params, say }: Omit<Ask, 'body'>): Listing {
@@ -16,6 +18,8 @@ export function listingAsked({ state, params, say }: Omit<Ask, 'body'>): Listing
 }
 
 export const detail = [
+  licencePage,
+  ...reports,
   route('GET', `${PROPERTY_DETAIL_URL}/:id`, ask => ok(detailOf(listingAsked(ask), ask))),
   route('GET', `${PROPERTY_AMENITIES_URL}/:id`, ask => ok(amenitiesOf(listingAsked(ask), ask))),
   route('GET', `${PROPERTY_ADDITIONAL_INFO_URL}/:id`, ask => ok(additionalOf(listingAsked(ask), ask))),

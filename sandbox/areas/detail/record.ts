@@ -2,6 +2,7 @@ import { type DetailRecord, withAmenities } from '#/domain/listing/detailRecord'
 import type { Listing } from '../../world/records';
 import { cardOf, type Reader } from '../listings/cards';
 import { amenitiesOf } from './amenities';
+import { licenceFields } from './licence';
 
 /** Fields that a detail response has beyond the card's; `propertyInfo` and `propertyOwner` merge with the card's. */
 export type Fields = (listing: Listing, reader: Reader) => Partial<DetailRecord>;
@@ -10,9 +11,27 @@ const description: Fields = ({ description }, { language }) => ({
   propertyInfo: { description: description[language] },
 });
 
+const tagsAndCharges: Fields = ({ verified, purpose, price, age, unit }, { say }) => ({
+  propertyInfo: {
+    ...(!unit && {
+      tags: [
+        ...(verified ? [{ type: 'verified', name: say('Verified', 'موثّق') }] : []),
+        { type: 'purpose', name: purpose === 'sale' ? say('For sale', 'للبيع') : say('For rent', 'للإيجار') },
+        ...(age === 0 ? [{ type: 'new', name: say('Newly built', 'بناء جديد') }] : []),
+      ],
+    }),
+    otherCharges: {
+      brokerage: '2.5%',
+      ...(purpose === 'rent' && { securityDesposit: Math.round(price / 2000) * 100, maintenance: 0 }),
+    },
+  },
+});
+
 const FIELDS: Fields[] = [
   // Facts and licence
   description,
+  tagsAndCharges,
+  licenceFields,
 
   // Price insights
 

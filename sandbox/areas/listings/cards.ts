@@ -29,6 +29,7 @@ const FACTS = {
   [consts.BUITL_UP_AREA]: ['Area', 'المساحة', 'land-area'],
   [consts.MASTERPLAN_AREA]: ['Plots', 'مساحة القطع', 'plot-area'],
   [consts.PARKINGS_NO]: ['Parking', 'المواقف', 'indoor-parking'],
+  [consts.FURNISHING_TYPE]: ['Furnishing', 'التأثيث', 'wardrobe'],
   [consts.NO_OF_HOMES]: ['Available', 'المتاح', 'home'],
   [consts.COMPLETIONYEAR]: ['Completion', 'سنة التسليم', 'calendar'],
 } as const;
@@ -116,7 +117,8 @@ function home(listing: Listing, reader: Reader) {
         [consts.BEDROOMS_NO, bedrooms === 0 ? say('Studio', 'استوديو') : bedrooms],
         [consts.BATHROOMS_NO, listing.bathrooms],
         [consts.BUITL_UP_AREA, listing.area],
-        [consts.PARKINGS_NO, listing.parking || undefined],
+        [consts.PARKINGS_NO, listing.parking],
+        [consts.FURNISHING_TYPE, listing.furnishing === 'furnished' ? say('Furnished', 'مؤثث') : undefined],
       ],
       reader,
     ),

@@ -17,8 +17,9 @@ type ToolTipCalculatorProps = {
   toolContainerStyle?: StyleProp<ViewStyle>;
   /** Hides the icon; only `rentClicked` and `showTooltipWithCross` open it. */
   hideToolTip?: boolean;
-  /** Set to true to open it for five seconds; `setRentClicked(false)` is called at once. */
+  /** Set to true to open it for `lasts` milliseconds; `setRentClicked(false)` is called at once. */
   rentClicked?: boolean;
+  lasts?: number;
   setRentClicked?: (isClicked: boolean) => void;
   /** Opens by itself and stays until its cross is pressed. */
   showTooltipWithCross?: boolean;
@@ -36,6 +37,7 @@ export function ToolTipCalculator({
   toolContainerStyle,
   hideToolTip,
   rentClicked = false,
+  lasts = 5000,
   setRentClicked,
   showTooltipWithCross = false,
 }: ToolTipCalculatorProps) {
@@ -58,7 +60,7 @@ export function ToolTipCalculator({
       width={width}
       ground={backgroundColor}
       hasCross={showTooltipWithCross}
-      lasts={isBrief ? 5000 : undefined}
+      lasts={isBrief ? lasts : undefined}
       onClose={() => setIsBrief(false)}
       textStyle={textStyle}
       anchorStyle={infoContainer}

@@ -16,17 +16,43 @@ export type AdditionalInfo = {
   additionalInfo?: readonly { key?: string; label?: string; value?: Id; unit?: string }[];
 };
 
+export type OtherCharges = { securityDesposit?: Id; maintenance?: Id; brokerage?: string };
+
+/** The warnings of the deed registry and of the regulator. */
+export type VerificationStatus = {
+  wathiq?: { isCondtrained?: boolean; isHalt?: boolean; isTestament?: boolean; isPawned?: boolean };
+  zozi?: { isPawned?: boolean; obligationsOnTheProperty?: string };
+};
+
 export interface DetailInfo extends ListingInfo, Pick<Amenities, 'amenities' | 'fittings'> {
   /** The advertiser's markup: draw it with `RichText` only. */
   description?: string;
+  otherCharges?: OtherCharges;
 }
 
 export interface DetailLister extends Lister {
+  /** The advertiser's role: its code as text, and its names. */
+  postedAs?: string;
+  enUserRole?: string;
+  arUserRole?: string;
+  brand?: string;
+  brandName?: string;
+  managedBy?: string;
+  seller?: string;
+  zoziAdvertiserNumber?: string;
+  zoziAuthorizationNumber?: string;
+  falLicenseNumber?: string;
+  zoziAdvLicNo?: string;
+  falExpiryDate?: string;
   cmpLogoUrl?: string;
 }
 
 /** The `data` of a detail response: what a card has, and more. */
 export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo'> {
+  listingReference?: string;
+  refNo?: string;
+  updatedAt?: string;
+  verificationStatus?: VerificationStatus;
   propertyInfo?: DetailInfo;
   projectInfo?: DetailInfo;
   propertyOwner?: DetailLister;

@@ -53,6 +53,7 @@ function briefly({ key, value, unit }: Fact) {
 const FORMS = {
   brief: briefly,
   whole: ({ unit, ...fact }: Fact) => getAtributeTitle(fact, unit),
+  labelled: ({ unit = '', ...fact }: Fact) => `${getAtributeTitle(fact)} ${unit}`.trim(),
   compact: ({ unit = '', ...fact }: Fact) => `${getAtributeTitleCompact(fact)} ${unit.toLowerCase()}`.trim(),
 };
 export type FactForm = keyof typeof FORMS;

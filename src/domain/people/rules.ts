@@ -85,6 +85,13 @@ export const loginValidationSchema = object({ phoneNumber });
 /** Whoever leaves a name and a number: for a chat, for an auction, or as a sub-user. */
 export const namePhoneValidationSchema = object({ userName, phoneNumber });
 export const viewingValidationSchema = object({ userName, email, phoneNumber, offerCheck: boolean() });
+export const reportValidationSchema = object({
+  userName,
+  phoneNumber,
+  email,
+  reportReason: choice(present('propertyDetail.selectReason')),
+  comment: string(),
+});
 export const crNumberValidation = object({ crNumberVal });
 /** A broker's licence number. */
 export const zoziNumberValidationSchema = object({

@@ -5,6 +5,7 @@ import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { getLeadNotificationData, selectMatch } from '#/features/banners/state/matchNotice';
 import { selectSession } from '#/features/session/selectors';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
@@ -13,7 +14,6 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { getLeadNotificationData } from './state/matchNotice';
 
 const READING_TIME = 5000;
 
@@ -23,7 +23,7 @@ export function useMatchNotice() {
   const navigation = useAppNavigation();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
   const userId = useApp(state => selectSession(state).userId);
-  const match = useApp(state => state.postLiteReducer.notifyLeadData);
+  const match = useApp(selectMatch);
 
   const ask = () => dispatch(getLeadNotificationData());
   const show = useEffectEvent((requirementId: string | number) => {

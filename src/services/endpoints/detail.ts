@@ -1,3 +1,5 @@
+export const REPORT_LIST_URL = '/gateway/v1/reports/choices';
+export const REPORT_SUBMIT_URL = '/gateway/v1/reports/submit';
 // A slash and the listing's id follow each of these.
 export const PROPERTY_DETAIL_URL = '/gateway/v2/listings/detail';
 export const PROPERTY_DETAIL_GALLERY_URL = '/gateway/v2/listings/gallery';

@@ -231,6 +231,7 @@ export const consts = named(
     PROPPERTY_TYPE: 'propertyType',
     BEDROOMS: 'Bedrooms',
     BATHROOMS: 'Bathrooms',
+    FURNISHING_TYPE: 'furnishingType',
     FURNISHINGS: 'furnishings',
     PROPERTY_PRICE: 'PropertyPrice',
     PROPERTY_SIZE: 'PropertySize',

@@ -3,6 +3,7 @@ import { account } from './byFeature/account';
 import { auctions } from './byFeature/auctions';
 import { banners } from './byFeature/banners';
 import { detail } from './byFeature/detail';
+import { detailFacts } from './byFeature/detailFacts';
 import { detailPage } from './byFeature/detailPage';
 import { filters } from './byFeature/filters';
 import { financing } from './byFeature/financing';
@@ -41,6 +42,7 @@ export const TABLES = [
   auctions,
   banners,
   detail,
+  detailFacts,
   detailPage,
   filters,
   financing,

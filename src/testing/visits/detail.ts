@@ -5,6 +5,12 @@ import type { FeatureVisits } from './visit';
 const opening = (id: number) => ({ params: { id } });
 
 export const detail = {
+  [routes.PROPERTY_DESCRIPTION_VIEW]: {
+    params: ({ world, language }) => ({
+      isGroupAuction: true,
+      groupDescription: world.projects[0]?.description[language],
+    }),
+  },
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: [
     { name: 'for sale', params: opening(EXAMPLES.detailed) },
     { name: 'for rent', person: 'plain', params: opening(EXAMPLES.rental) },

@@ -1,0 +1,43 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { REPORT_LIST_URL, REPORT_SUBMIT_URL } from '#/services/endpoints/detail';
+import { ok, refuse, route } from '../../server/route';
+
+type Report = { phone: string; propertyId: Id; reasons: Id[] };
+
+export const startReports = () => ({ reports: [] as Partial<Report>[] });
+declare module '../../server/route' {
+  interface State extends ReturnType<typeof startReports> {}
+}
+
+const REASONS = [
+  ['No longer available', 'العقار لم يعد متاحًا'],
+  ['Wrong price', 'السعر غير صحيح'],
+  ['Wrong location', 'الموقع غير صحيح'],
+  ['Misleading photos', 'الصور مضللة'],
+  ['The advertiser does not answer', 'المعلن لا يرد'],
+  ['Suspected fraud', 'اشتباه في احتيال'],
+] as const;
+const USER_TYPES = [
+  ['Buyer or tenant', 'مشترٍ أو مستأجر'],
+  ['Owner', 'مالك'],
+  ['Broker', 'وسيط'],
+] as const;
+
+export const reports = [
+  route('GET', REPORT_LIST_URL, ({ say }) => {
+    const choices = (rows: readonly (readonly [string, string])[]) =>
+      rows.map(([en, ar], at) => ({ id: at + 1, name: say(en, ar) }));
+    return ok({ reportReasons: choices(REASONS), userTypes: choices(USER_TYPES) });
+  }),
+
+  route<Report>('POST', REPORT_SUBMIT_URL, ({ state, body, say }) => {
+    if (!body.reasons?.length || !state.world.find(body.propertyId ?? ''))
+      return refuse(say('Name a listing and a reason.', 'يرجى تحديد الإعلان وسبب البلاغ.'));
+    if (state.reports.some(({ phone, propertyId }) => phone === body.phone && propertyId === body.propertyId))
+      return refuse(
+        say('You have already reported this listing.', 'سبق الإبلاغ عن هذا الإعلان من هذا الرقم.'),
+      );
+    state.reports.push(body);
+    return ok();
+  }),
+];

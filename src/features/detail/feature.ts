@@ -1,0 +1,3 @@
+import { reportListReducer, reportSaga } from './state/report';
+
+export const detail = { slices: { reportListReducer }, watchers: [reportSaga] };

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { Page, PageBody } from '#/components/pages/Page';
+import { fontSize } from '#/components/theme/theme';
+import { RichText } from '#/components/words/RichText';
+import { Text } from '#/components/words/Text';
+import { useShownListing } from '#/features/listings/openListing';
+import { flags } from '#/services/flags';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { markupOf } from '../widgets/facts/descriptions';
+
+/** The whole description of the open listing, or the plain text of a group auction. */
+export function PropertyDescription({ route }: ScreenProps<'PROPERTY_DESCRIPTION_VIEW'>) {
+  const { title, isGroupAuction, groupDescription } = route?.params ?? {};
+  const listing = useShownListing();
+  return (
+    <Page>
+      <NewHeader
+        handleBackNav
+        title={(flags.ZARUVA && title) || strings('propertyInfo.propertyDescription')}
+      />
+      <PageBody isLast>
+        {isGroupAuction ? (
+          <Text style={styles.text}>{groupDescription}</Text>
+        ) : (
+          <RichText markup={markupOf(listing?.view.info ?? {})} textStyle={styles.text} />
+        )}
+      </PageBody>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ text: { ...fontSize.fontSizeMedium(), lineHeight: 26 } });

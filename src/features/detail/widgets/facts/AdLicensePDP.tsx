@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { Badge } from '#/components/notices/Badge';
+import { Bubble } from '#/components/notices/Bubble';
+import { DetailSection } from '#/components/pages/DetailSection';
+import { Picture } from '#/components/pictures/Picture';
+import { QrCode } from '#/components/pictures/QrCode';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { DetailLister } from '#/domain/listing/detailRecord';
+import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
+import { isPage } from '#/platform/phoneTypes';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { testIds } from '#/services/names/testIds';
+import { useWebLink } from '#/services/navigation';
+import { isRTL, strings } from '#/services/texts';
+import { updateLine } from './PropertyStatus';
+
+type OwnerProps = { owner: DetailLister };
+
+function Advertiser({ owner }: OwnerProps) {
+  const role = isRTL() ? owner.arUserRole : owner.enUserRole;
+  const brand = owner.brand || owner.brandName || owner.managedBy;
+  if (!role && !brand) return null;
+  return (
+    <View style={styles.advertiser}>
+      {owner.cmpLogoUrl ? <Picture source={{ uri: owner.cmpLogoUrl }} size={48} style={styles.logo} /> : null}
+      <View style={styles.words}>
+        {role ? (
+          <View style={styles.row}>
+            <Text style={styles.quiet}>{strings('zozi.listedBy')}</Text>
+            <Badge text={role} />
+          </View>
+        ) : null}
+        {brand ? (
+          <Text numberOfLines={2} style={styles.strong}>
+            {brand}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+/** The server alone decides whether the licence has expired; its date is shown as received. */
+function Licence({ owner }: OwnerProps) {
+  const { zoziAdvLicNo, licenseExpired, falExpiryDate, falLicenseUrl = '' } = owner;
+  const trackDetail = useTrackDetail();
+  const openLink = useWebLink();
+  const navigateToLink = () => {
+    trackDetail(events.AD_LIC_CLICKED, { [params.AD_LIC_QR_EXIST]: true });
+    openLink(falLicenseUrl);
+  };
+  const facts = (
+    <View style={styles.words}>
+      <Text style={styles.quiet}>{strings('zozi.zoziLicenceNo')}</Text>
+      <View style={styles.row}>
+        <Text style={styles.strong}>{zoziAdvLicNo}</Text>
+        <Badge
+          look={licenseExpired ? 'red' : 'green'}
+          text={strings(licenseExpired ? 'zozi.expired' : 'rentalContract.active')}
+        />
+      </View>
+      {falExpiryDate ? (
+        <Text
+          style={styles.quiet}
+        >{`${strings(licenseExpired ? 'zozi.expiredOn' : 'zozi.expiringOn')} ${falExpiryDate}`}</Text>
+      ) : null}
+    </View>
+  );
+  if (!isPage(falLicenseUrl)) return <View style={styles.box}>{facts}</View>;
+  return (
+    <Touch role="link" onPress={navigateToLink} style={styles.box}>
+      {facts}
+      <QrCode text={falLicenseUrl} size={72} testID={testIds.QR_BTN} />
+    </Touch>
+  );
+}
+
+/** Who advertises the listing, and under which licences of the regulator. */
+export function AdLicensePDP({ listing: { record } }: BlockProps) {
+  const owner = record.propertyOwner ?? {};
+  const facts = [
+    record.listingReference && `${strings('zozi.refNo')} ${record.listingReference}`,
+    updateLine(strings('propertyInfo.lastUpdate'), record.updatedAt),
+  ];
+  return (
+    <DetailSection title={strings('zozi.advertiser')}>
+      <Advertiser owner={owner} />
+      {owner.falLicenseNumber ? (
+        <View style={styles.row}>
+          <Text style={styles.quiet}>{strings('zozi.falLicenseNo')}</Text>
+          <Text style={styles.number}>{owner.falLicenseNumber}</Text>
+          <Bubble text={strings('zozi.zoziToolTipTxt')} />
+        </View>
+      ) : null}
+      <Text style={styles.quiet}>{facts.filter(Boolean).join(' | ')}</Text>
+      {owner.zoziAdvLicNo ? <Licence owner={owner} /> : null}
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  advertiser: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  logo: { overflow: 'hidden', borderRadius: 12 },
+  words: { flex: 1, gap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: tone.page,
+  },
+  strong: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
+  number: fonts.fontFamilySemiBold(),
+  quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+});

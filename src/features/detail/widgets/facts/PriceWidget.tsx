@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Chips } from '#/components/choices/Chips';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { DetailInfo } from '#/domain/listing/detailRecord';
+import { factOf, type ListingView } from '#/domain/listing/listing';
+import { extractRentalValues } from '#/domain/listing/prices';
+import { withCurrency } from '#/domain/money/money';
+import type { BlockProps } from '#/features/listings/openListing';
+import { setRentFrequency } from '#/features/listings/state/detail/actions';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { OtherChargesToolTip } from './OtherChargesToolTip';
+
+/** What a sale costs by the square metre, and abroad in the advertiser's own currency. */
+function furtherPrices(view: ListingView) {
+  const { propertyFor, conversionPrice, conversionUnit, currencyType, salePriceMin } = view.info;
+  if (view.isWhole || propertyFor !== consts.PROPERTY_BUY) return '';
+  const perMetre = Math.round(Number(conversionPrice) / Number(factOf(view, consts.BUITL_UP_AREA)));
+  const lines = [
+    perMetre > 0 &&
+      Number.isFinite(perMetre) &&
+      strings('propertyDetail.perMetre', { price: withCurrency(perMetre, conversionUnit) }),
+    currencyType &&
+      currencyType !== conversionUnit &&
+      salePriceMin &&
+      withCurrency(salePriceMin, currencyType),
+  ];
+  return lines.filter(Boolean).join(' · ');
+}
+
+/** The price with the title below it. A rent that can be paid in two ways has a choice between them. */
+export function PriceWidget({ listing: { view } }: BlockProps) {
+  const dispatch = useAppDispatch();
+  const [chosen, setChosen] = useState(0);
+  const { title, otherCharges, conversionUnit }: DetailInfo = view.info;
+  const price = view.prices[chosen] ?? view.prices[0];
+  const rents = view.prices.length > 1 ? extractRentalValues(view.record) : [];
+  const further = furtherPrices(view);
+  return (
+    <View style={styles.block}>
+      <Text testID="detailPrice" style={price ? styles.price : styles.title}>
+        {price ? price.amount : strings('propertyList.priceOnRequest')}
+        {price ? <Text style={styles.unit}>{` ${price.unit}`}</Text> : null}
+      </Text>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.further}>
+        {further ? <Text style={styles.quiet}>{further}</Text> : null}
+        {Object.values(otherCharges ?? {}).some(charge => charge !== undefined && charge !== '') ? (
+          <OtherChargesToolTip otherCharges={otherCharges} currencyType={conversionUnit} />
+        ) : null}
+      </View>
+      {rents.length ? (
+        <Chips
+          look="bar"
+          label={strings('propertyDetail.rentFrequency')}
+          options={rents.map((rent, id) => ({ id, text: rent.freq ?? '', rent }))}
+          chosen={chosen}
+          onChoose={({ id, rent }) => {
+            setChosen(id);
+            dispatch(setRentFrequency(rent));
+          }}
+          style={styles.choice}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 4, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 12 },
+  price: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXXXLarge(), lineHeight: 34 },
+  unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.quiet },
+  title: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeLarge(), lineHeight: 25 },
+  further: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, minHeight: 22 },
+  quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  choice: { marginTop: 8 },
+});

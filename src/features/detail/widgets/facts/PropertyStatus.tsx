@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { BlockProps } from '#/features/listings/openListing';
+import { ago } from '#/services/formats';
+import { getLocale, strings } from '#/services/texts';
+
+/** "Updated: 3 days ago", or "" without a valid time. */
+export const updateLine = (label: string, time?: string | number) =>
+  time && !Number.isNaN(new Date(time).getTime()) ? `${label}: ${ago(time, getLocale())}` : '';
+
+export type PropertyStatusProps = BlockProps & {
+  /** For pages without a price block, which otherwise shows the title. */
+  hasTitle?: boolean;
+  /** Opens the map; projects and units have no such link. */
+  onPress?: () => void;
+};
+
+/** The listing's kind, address and time of update; for a project its developer, for an auction its id. */
+export function PropertyStatus({ listing: { view, record, kind }, hasTitle, onPress }: PropertyStatusProps) {
+  const { title, address, propertySubType } = view.info;
+  const update = updateLine(strings('propertyInfo.updated'), record.updatedAt);
+  const updated = update ? <Text style={styles.quiet}>{update}</Text> : null;
+  const hasLink = onPress && !view.isWhole && kind !== 'unit';
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <Text style={styles.kind}>{propertySubType}</Text>
+        {view.isWhole || kind === 'auction' ? null : updated}
+      </View>
+      {hasTitle ? (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+      {view.isWhole ? <Text style={styles.quiet}>{view.contact.name}</Text> : null}
+      <View style={styles.row}>
+        <Text style={styles.address}>{address}</Text>
+        {hasLink ? (
+          <Touch role="link" onPress={() => onPress()} style={styles.link}>
+            <Text style={styles.linkText}>{strings('propertyInfo.seeOnMap')}</Text>
+            <Glyph name={ICONOGRAPHY.MAP_MARKER} size={14} color={tone.accent} />
+          </Touch>
+        ) : null}
+      </View>
+      {view.isWhole ? updated : null}
+      {kind === 'auction' ? (
+        <View style={styles.row}>
+          {updated}
+          <Text style={styles.quiet}>
+            {`${strings('auctionInfo.auctionId')} `}
+            <Text style={styles.id}>{String(view.parent)}</Text>
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  kind: {
+    ...fonts.fontFamilyBold(),
+    flexShrink: 1,
+    color: tone.accent,
+    textTransform: 'uppercase',
+    letterSpacing: 2,
+  },
+  title: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraLarge(), lineHeight: 25 },
+  address: { flex: 1, color: tone.slate },
+  quiet: { ...fontSize.fontSizeSmall(), color: tone.quiet },
+  id: { ...fonts.fontFamilySemiBold(), color: tone.ink },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  linkText: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeSmallRegular(), color: tone.accent },
+});

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DetailSection } from '#/components/pages/DetailSection';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Facts } from '#/components/words/Facts';
+import { Fold } from '#/components/words/Fold';
+import { Text } from '#/components/words/Text';
+import type { AdditionalInfo, Amenity, DetailInfo, Street } from '#/domain/listing/detailRecord';
+import type { BlockProps } from '#/features/listings/openListing';
+import { strings } from '#/services/texts';
+
+/** A list of up to this many rows unfolds in place; a longer one opens in a sheet. */
+const MOST_IN_PLACE = 10;
+
+const FoldedList = ({ title, rows, limit }: { title: string; rows: ReactNode[]; limit: number }) =>
+  rows.length ? (
+    <DetailSection title={title}>
+      <Fold title={title} rows={rows} limit={limit} more={rows.length > MOST_IN_PLACE ? 'sheet' : 'here'} />
+    </DetailSection>
+  ) : null;
+
+type Entry = Amenity & Street;
+
+/** A feature by its name; a street by its number, width and facing. */
+function wordsOf({ name, streetWidth, unit = '', facing }: Entry, number: number, isStreet = false) {
+  const hasWidth = Number(streetWidth) > 0;
+  const words = [
+    !(hasWidth && facing) && name,
+    (isStreet || hasWidth) && `${strings('propertyInfo.street')} ${number}`,
+    hasWidth && `${strings('propertyInfo.width')} ${streetWidth} ${unit}`.trim(),
+    facing && `${strings('propertyInfo.facing')} ${facing}`,
+  ];
+  return words.filter(Boolean).join(' · ');
+}
+
+const rowsOf = (entries: readonly Entry[], isStreet?: boolean) =>
+  entries.map((entry, at) => {
+    const words = wordsOf(entry, at + 1, isStreet);
+    return (
+      <View key={words} style={styles.row}>
+        <View style={styles.icon}>
+          <Glyph name={entry.iconClass} size={20} color={tone.quiet} />
+        </View>
+        <Text style={styles.words}>{words}</Text>
+      </View>
+    );
+  });
+
+/** Features, then fixtures: the first three, and the way to all of them. */
+export function FeaturesandFixtureWidget({ listing }: BlockProps) {
+  const { amenities = [], fittings = [] }: DetailInfo = listing.view.info;
+  return (
+    <FoldedList
+      title={strings('propertyInfo.featuresAmenties')}
+      rows={rowsOf([...amenities, ...fittings])}
+      limit={3}
+    />
+  );
+}
+
+/** Features and fixtures as two sections that unfold independently. */
+export function ListImageView({ listing }: BlockProps) {
+  const { amenities = [], fittings = [] }: DetailInfo = listing.view.info;
+  return (
+    <>
+      <FoldedList title={strings('propertyInfo.featuresAmenties')} rows={rowsOf(amenities)} limit={4} />
+      <FoldedList title={strings('propertyInfo.fixturesFittings')} rows={rowsOf(fittings)} limit={4} />
+    </>
+  );
+}
+
+export const StreetWidget = ({ listing: { record } }: BlockProps) =>
+  record.streetInfo?.length ? (
+    <DetailSection title={strings('propertyInfo.streetInfo')}>
+      <View>{rowsOf(record.streetInfo, true)}</View>
+    </DetailSection>
+  ) : null;
+
+/** The number 0 is a value; an empty text is none. */
+const factsOf = ({ additionalInfo = [] }: AdditionalInfo = {}) =>
+  additionalInfo.flatMap(({ label = '', value = '', unit = '' }) =>
+    value === '' ? [] : { label, value: `${value}${unit}` },
+  );
+
+export function AdditionalInfoWidget({ listing: { additional, kind } }: BlockProps) {
+  const rows = factsOf(additional).map((fact, at) => (
+    <Facts key={fact.label} rows={[fact]} style={at > 0 && styles.ruled} />
+  ));
+  const limit = kind === 'project' || kind === 'unit' ? 3 : 5;
+  return <FoldedList title={strings('propertyInfo.AddInfo')} rows={rows} limit={limit} />;
+}
+
+/** All additional information at once, below the reference number. */
+export const PropertyMoreDetail = ({ listing: { additional, record } }: BlockProps) => (
+  <DetailSection title={strings('propertyInfo.AddInfo')}>
+    <Facts
+      rows={[
+        { label: strings('propertyInfo.propertyRefNo'), value: record.listingReference },
+        ...factsOf(additional),
+      ]}
+    />
+  </DetailSection>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
+  icon: { width: 35 },
+  words: { ...fontSize.fontSizeMedium(), flex: 1, color: tone.slate },
+  ruled: { borderTopWidth: 1, borderColor: tone.line },
+});

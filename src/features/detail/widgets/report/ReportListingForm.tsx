@@ -1,0 +1,207 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
+import { Field } from '#/components/fields/Field';
+import { useForm } from '#/components/fields/useForm';
+import { Notice } from '#/components/notices/Notice';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
+import { reportValidationSchema } from '#/domain/people/rules';
+import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { isRTL, strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import {
+  type ReportChoice,
+  type ReportResponse,
+  reportList,
+  reportSubmit,
+  resetReportData,
+} from '../../state/report';
+
+const LONGEST_COMMENT = 500;
+
+type ReasonProps = {
+  reasons: readonly ReportChoice[];
+  chosen: readonly Id[];
+  error: string;
+  onChange: (chosen: Id[]) => void;
+};
+
+function ReasonField({ reasons, chosen, error, onChange }: ReasonProps) {
+  const sheet = useRef<SheetHandle>(null);
+  const names = reasons.filter(({ id }) => chosen.includes(id)).map(({ name }) => name);
+  return (
+    <>
+      <Field
+        look="above"
+        label={strings('propertyDetail.reportReason')}
+        placeholder={strings('propertyDetail.selectReason')}
+        value={names.join(isRTL() ? '، ' : ', ')}
+        error={error}
+        end={<Glyph name={ICONOGRAPHY.CHEVRONDOWN} size={14} color={tone.quiet} />}
+        onPress={() => sheet.current?.open()}
+      />
+      <Sheet ref={sheet} title={strings('propertyDetail.reportReason')}>
+        <PageBody style={styles.choices}>
+          {reasons.map(({ id, name }) => (
+            <ChoiceRow
+              key={id}
+              mark="check"
+              label={name}
+              chosen={chosen.includes(id)}
+              labelStyle={chosen.includes(id) && styles.strong}
+              onPress={() =>
+                onChange(chosen.includes(id) ? chosen.filter(other => other !== id) : [...chosen, id])
+              }
+            />
+          ))}
+        </PageBody>
+        <PageFoot>
+          <Press
+            look="filled"
+            text={strings('propertyDetail.confirmReasons')}
+            onPress={() => sheet.current?.close()}
+          />
+        </PageFoot>
+      </Sheet>
+    </>
+  );
+}
+
+const RETURN_TO = {
+  project: 'propertyDetail.returnToProject',
+  plan: 'propertyDetail.returnToMasterplan',
+  other: 'propertyDetail.returnToProperty',
+} as const;
+
+type ReportProps = BlockProps & { onClose: () => void };
+
+const Received = ({ listing: { view, kind }, onClose }: ReportProps) => (
+  <OutcomePage
+    frame="block"
+    tone="success"
+    title={strings('propertyDetail.reportReceive')}
+    lines={[
+      strings('propertyDetail.detailText1').replace('TITLE', () => view.info.title ?? ''),
+      strings('propertyDetail.detailText2'),
+    ]}
+    buttons={[
+      { text: strings(RETURN_TO[kind === 'project' || kind === 'plan' ? kind : 'other']), onPress: onClose },
+    ]}
+  />
+);
+
+/** The form that reports a listing; once the server has accepted the report, its confirmation. */
+export function ReportListingForm({ listing, onClose }: ReportProps) {
+  const dispatch = useAppDispatch();
+  const trackDetail = useTrackDetail();
+  const choices = useApp(state => state.reportListReducer.reportListInfo);
+  const hasNoChoices = useApp(state => state.reportListReducer.reportListFail) && !choices;
+  const [userType, setUserType] = useState<Id>();
+  const [isReceived, setIsReceived] = useState(false);
+  const [problem, setProblem] = useState('');
+  const userTypeId = userType ?? choices?.userTypes[0]?.id;
+
+  useEffect(() => {
+    dispatch(reportList());
+    return () => dispatch(resetReportData());
+  }, [dispatch]);
+
+  const fail = (message: unknown) =>
+    setProblem((typeof message === 'string' && message) || strings('app.somethingWentWrong'));
+  const { busy, send } = useAnswer(reportSubmit.type, {
+    ok: (body?: ReportResponse) => (body?.status ? setIsReceived(true) : fail(body?.message)),
+    failed: fail,
+  });
+  const form = useForm(
+    reportValidationSchema,
+    ({ userName, phoneNumber, email, comment, reportReason }) => {
+      const reasons = reportReason as Id[];
+      trackDetail(events.REPORT_PROPERTY_SUBMITTED, { reasons: reasons.join() });
+      setProblem('');
+      const param = {
+        firstName: userName,
+        phone: `${consts.COUNTRY_CODE}-${phoneNumber}`,
+        email: email ?? '',
+        reasons,
+        userTypeId,
+        comments: comment ?? '',
+        propertyId: listing.view.id,
+      };
+      send({ data: { param } });
+    },
+    { busy, start: { reportReason: [] } },
+  );
+
+  if (isReceived) return <Received listing={listing} onClose={onClose} />;
+  const retry = { text: strings('app.retry'), onPress: () => dispatch(reportList()) };
+  return (
+    <Page>
+      <PageBody style={styles.fields}>
+        {hasNoChoices ? (
+          <Notice look="problem" text={strings('app.somethingWentWrong')} action={retry} />
+        ) : null}
+        <NameField look="above" label={strings('propertyDetail.fullName')} {...form.field('userName')} />
+        <MobileField
+          look="above"
+          label={strings('propertyDetail.phoneNumber')}
+          {...form.field('phoneNumber')}
+        />
+        <EmailField look="above" label={strings('propertyDetail.emailOptional')} {...form.field('email')} />
+        <ReasonField
+          reasons={choices?.reportReasons ?? []}
+          chosen={form.values.reportReason as Id[]}
+          error={form.problem('reportReason')}
+          onChange={chosen => form.set('reportReason', chosen)}
+        />
+        {choices?.userTypes.length ? (
+          <View role="radiogroup" aria-label={strings('propertyDetail.reportAs')}>
+            <Text style={styles.strong}>{strings('propertyDetail.reportAs')}</Text>
+            {choices.userTypes.map(({ id, name }) => (
+              <ChoiceRow key={id} label={name} chosen={id === userTypeId} onPress={() => setUserType(id)} />
+            ))}
+          </View>
+        ) : null}
+        <Field
+          look="above"
+          label={strings('propertyDetail.additionalComment')}
+          multiline
+          numberOfLines={5}
+          maxLength={LONGEST_COMMENT}
+          {...form.field('comment')}
+        />
+      </PageBody>
+      <PageFoot>
+        {problem ? (
+          <View role="alert">
+            <Notice look="problem" text={problem} />
+          </View>
+        ) : null}
+        <Press
+          look="filled"
+          text={strings('propertyDetail.sendReport')}
+          busy={form.busy}
+          onPress={form.send}
+        />
+      </PageFoot>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 4 },
+  choices: { gap: 0, paddingTop: 0 },
+  strong: fonts.fontFamilySemiBold(),
+});

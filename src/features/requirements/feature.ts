@@ -1,3 +1,0 @@
-import { auctionLiteSaga, postLiteReducer } from './state/matchNotice';
-
-export const requirements = { slices: { postLiteReducer }, watchers: [auctionLiteSaga] };
