@@ -1,5 +1,6 @@
 // The families that `/kit` shows. A feature adds one by exporting `samples` from its `samples.tsx` and one line here.
 export { samples as detail } from '#/features/detail/samples';
+export { samples as detailFacts } from '#/features/detail/widgets/facts/samples';
 export { samples as filters } from '#/features/filters/samples';
 export { samples as cards } from '#/features/listings/samples';
 export { samples as mapMarkers } from '#/features/maps/widgets/samples';

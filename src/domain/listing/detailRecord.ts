@@ -49,8 +49,6 @@ export interface DetailLister extends Lister {
 
 /** The `data` of a detail response: what a card has, and more. */
 export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo'> {
-  listingReference?: string;
-  refNo?: string;
   updatedAt?: string;
   verificationStatus?: VerificationStatus;
   propertyInfo?: DetailInfo;

@@ -1,33 +1,36 @@
 import type { Blocks } from './widgets/BlockList';
+import { AdLicensePDP } from './widgets/facts/AdLicensePDP';
+import { AdditionalInfoWidget, FeaturesandFixtureWidget, StreetWidget } from './widgets/facts/lists';
+import { PriceWidget } from './widgets/facts/PriceWidget';
+import { PropertyAmenity } from './widgets/facts/PropertyAmenity';
+import { PropertyVerficationWidget } from './widgets/facts/PropertyVerficationWidget';
 import { PropertyViewer } from './widgets/PropertyViewer';
 import { RequirementBanner } from './widgets/RequirementBanner';
-import { CardMedia, Summary } from './widgets/Summary';
+import { ReportBlock } from './widgets/report/Report';
+import { CardMedia } from './widgets/Summary';
 
 /** The page of a property, from top to bottom. */
 export const propertyBlocks: Blocks = {
   media: CardMedia,
 
   // Shown at once from the card's record, and filled in when `listing.ready`.
-  top: [
-    // Tags, price and title
-    Summary,
-  ],
+  top: [PriceWidget, PropertyAmenity],
 
   // Mounted once the whole record is there.
   rest: [
-    // Status, facts and description
-    // Deed warnings
+    PropertyVerficationWidget,
     // Viewing line
     PropertyViewer,
-    // Features
+    FeaturesandFixtureWidget,
     // Price insights and forecast
     // Mortgage calculator or rent financing
     // Location
-    // Streets and further facts
-    // Advertiser and licence
+    StreetWidget,
+    AdditionalInfoWidget,
+    AdLicensePDP,
     // Requirement banner
     RequirementBanner,
     // Similar and nearby homes
-    // Report
+    ReportBlock,
   ],
 };

@@ -23,6 +23,7 @@ import { usePageLoaded } from '../usePageLoaded';
 import { useSeen } from '../useSeen';
 import { useSimilarLink } from '../useSimilarLink';
 import { DetailPage } from '../widgets/DetailPage';
+import { useReport } from '../widgets/report/Report';
 
 const extras = (propertyId: Id, { chart, additional, amenities }: ListingData, signal: AbortSignal) => [
   ...(chart ? [] : [fetchPriceChart({ propertyId })]),
@@ -50,13 +51,17 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
   // Requested with the record, so that the viewing line doesn't push in later.
   const hasBanners = useApp(state => Boolean(selectMatchMaker(state).matchmakerPropertyBannerData));
   useAsk(!hasBanners && getMatchmakerPropertyAllBannerData());
+  const report = useReport(opened.listing);
   return (
     <DetailPage
+      header={{ menu: [report.entry] }}
       opened={opened}
       isEnableNextPrev={isEnableNextPrev}
       blocks={propertyBlocks}
       bar={ContactBar}
-    />
+    >
+      {report.sheet}
+    </DetailPage>
   );
 }
 

@@ -162,9 +162,9 @@ test.each<[number | string | undefined, boolean, boolean]>([
 test('a zone is chosen only within its own city', () => {
   const zone = { zoneId: 5, slectedZoneId: '5', count: 3, title: 'North', onZoneClick: () => {} };
   const { rerender } = show(<ZoneTile {...zone} previousCityId={1} newSelectedCityId="1" />);
-  expect(screen.getByRole('button', { selected: true })).toBeOnTheScreen();
+  expect(screen.getByRole('button')).toHaveProp('aria-pressed', true);
   rerender(<ZoneTile {...zone} previousCityId={1} newSelectedCityId={2} />);
-  expect(screen.queryByRole('button', { selected: true })).toBeNull();
+  expect(screen.getByRole('button')).toHaveProp('aria-pressed', false);
 });
 
 test('the location bar asks for a zone where the city has some', () => {

@@ -4,6 +4,10 @@ import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { SortingWidget } from './SortingWidget';
 
+jest.mock('#/platform/direction', () => ({
+  ...jest.requireActual('#/platform/direction'),
+  isRTL: () => false,
+}));
 beforeAll(() => setI18nConfig('en'));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { useRef } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { DetailSection } from '#/components/pages/DetailSection';
@@ -8,31 +8,29 @@ import { useWindowHeight } from '#/platform/windowSize';
 import { strings } from '#/services/texts';
 import { ReportListingForm } from './ReportListingForm';
 
-export const reportTitle = ({ view }: OpenListing) =>
-  strings(view.isWhole ? 'propertyDetail.reportProject' : 'propertyDetail.reportProperty');
-
-/** The report form in a sheet; each opening starts with an empty form. */
-export function ReportSheet({ listing, sheet }: BlockProps & { sheet: RefObject<SheetHandle | null> }) {
+/** Reporting a listing: the entry for the header's menu, and the sheet that it opens with an empty form. */
+export function useReport(listing?: OpenListing) {
+  const handle = useRef<SheetHandle>(null);
   const height = useWindowHeight() * 0.92;
-  return (
-    <Sheet ref={sheet} title={reportTitle(listing)} height={height} closesOnDrag={false}>
-      <ReportListingForm listing={listing} onClose={() => sheet.current?.close()} />
-    </Sheet>
+  const text = strings(
+    listing?.view.isWhole ? 'propertyDetail.reportProject' : 'propertyDetail.reportProperty',
   );
+  const entry = { glyph: ICONOGRAPHY.WARNING, text, onPress: () => handle.current?.open() };
+  const sheet = listing ? (
+    <Sheet ref={handle} title={text} height={height} closesOnDrag={false}>
+      <ReportListingForm listing={listing} onClose={() => handle.current?.close()} />
+    </Sheet>
+  ) : null;
+  return { entry, sheet };
 }
 
 /** The last block of a detail page. */
 export function ReportBlock({ listing }: BlockProps) {
-  const sheet = useRef<SheetHandle>(null);
+  const { entry, sheet } = useReport(listing);
   return (
     <DetailSection>
-      <Press
-        look="plain"
-        icon={ICONOGRAPHY.WARNING}
-        text={reportTitle(listing)}
-        onPress={() => sheet.current?.open()}
-      />
-      <ReportSheet listing={listing} sheet={sheet} />
+      <Press look="plain" icon={entry.glyph} text={entry.text} onPress={entry.onPress} />
+      {sheet}
     </DetailSection>
   );
 }

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
+import { PROPERTY_DETAIL_URL, REPORT_SUBMIT_URL } from '../../src/services/endpoints/detail';
+import { expect, open, signedIn, test } from '../support/test';
+
+type Scope = { testDoor: { go: (route: string, params: object) => void } };
+
+async function openListing(page: Page, id: number, language: 'ar' | 'en' = 'en') {
+  await open(page, '/', { language });
+  await expect(page.getByTestId('virediroCard').first()).toBeVisible();
+  await page.evaluate(
+    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
+    id,
+  );
+  return page.getByTestId('detailPage');
+}
+const section = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).locator('../..');
+
+test('the blocks follow the record', async ({ page }) => {
+  const detail = await openListing(page, EXAMPLES.detailed);
+  await expect(detail.getByText('Managed by a broker')).toBeVisible();
+  await detail.getByRole('button', { name: 'See details' }).click();
+  await expect(page.getByRole('dialog')).toContainText(/Advertiser number\d+Authorization number\d+/);
+  await page.keyboard.press('Escape');
+  await expect(detail.getByText('Bedrooms', { exact: true }).first()).toBeVisible();
+  await expect(detail.getByText('Parking', { exact: true })).toHaveCount(0);
+
+  const description = section(page, 'Description');
+  await expect(description).toContainText('nearb...');
+  await description.getByRole('button', { name: 'See more' }).click();
+  await expect(description).toContainText('nearby');
+
+  const warnings = section(page, 'Notes on the title deed').getByRole('button');
+  await expect(warnings).toHaveText(['Halted']);
+  await warnings.click();
+  await expect(page.getByText(/Transfers of this deed are halted/)).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await expect(section(page, 'Streets').getByText(/^Street \d/)).toHaveText([
+    /^Street 1.*20 m/,
+    /^Street 2/,
+    /^Street 3/,
+  ]);
+  const features = section(page, 'Features and amenities');
+  await expect(features.locator('svg')).toHaveCount(3);
+  await features.getByRole('button', { name: 'See more' }).click();
+  // Eleven features and the close button.
+  await expect(page.getByRole('dialog').locator('svg')).toHaveCount(12);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
+
+  await detail.getByRole('link', { name: /Advertising licence/ }).click();
+  await expect(page.frameLocator('iframe').last().getByText('Licence number')).toBeVisible();
+});
+
+test('a listing abroad has no licence, and reads in Arabic', async ({ page }) => {
+  const detail = await openListing(page, EXAMPLES.abroad, 'ar');
+  await expect(section(page, 'المعلن')).toContainText('الرقم المرجعي');
+  await expect(detail.getByText(/ترخيص الإعلان|بإدارة وسيط/)).toHaveCount(0);
+});
+
+test('escaped markup in a description never runs', async ({ page, backEnd }) => {
+  const description =
+    '&lt;img src=x onerror="throw 1"&gt;&lt;b&gt;Tom &amp; Sara&lt;/b&gt; &lt;a href="javascript:x"&gt;here&lt;/a&gt;';
+  const data = { id: EXAMPLES.detailed, propertyInfo: { title: 'Villa', description } };
+  await backEnd.fault(PROPERTY_DETAIL_URL, { status: 200, body: { status: true, data } });
+  await openListing(page, EXAMPLES.detailed);
+  await expect(section(page, 'Description')).toHaveText('DescriptionTom & Sara here');
+  await expect(section(page, 'Description').locator('img, a, [role=link]')).toHaveCount(0);
+});
+
+test('a refused report keeps what was typed; an accepted one is confirmed', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  const detail = await openListing(page, EXAMPLES.detailed);
+  await detail.getByRole('button', { name: 'More', exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Report the listing' }).click();
+  const form = page.getByRole('dialog', { name: 'Report the listing' });
+  await form.getByLabel('Mobile number').pressSequentially('5012345678');
+  await expect(form.getByLabel('Mobile number')).toHaveValue('501234567');
+  await expect(form.getByText(/Enter a name/)).toHaveCount(0);
+  await form.getByLabel('Full name').fill('Noura Saad');
+  await form.getByRole('button', { name: /^Reason/ }).click();
+  await page.getByRole('checkbox', { name: 'Wrong price' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await backEnd.fault(REPORT_SUBMIT_URL, {
+    status: 200,
+    body: { status: false, message: 'Not now' },
+    times: 1,
+  });
+  await form.getByRole('button', { name: 'Send the report' }).click();
+  await expect(form.getByText('Not now')).toBeVisible();
+  await expect(form.getByLabel('Full name')).toHaveValue('Noura Saad');
+
+  await form.getByRole('button', { name: 'Send the report' }).click();
+  await expect(form.getByText(/Thank you for telling us about “.*Villa/i)).toBeVisible();
+  await form.getByRole('button', { name: 'Return to the property' }).click();
+  await expect(form).toBeHidden();
+  const sent = (await backEnd.requests(REPORT_SUBMIT_URL)).at(-1)!;
+  expect(sent.headers).not.toHaveProperty('authorization');
+  expect(sent.body).toEqual({
+    ...{ firstName: 'Noura Saad', phone: '+966-501234567', email: '', comments: '' },
+    ...{ reasons: [2], userTypeId: 1, propertyId: EXAMPLES.detailed },
+  });
+});
