@@ -1,5 +1,5 @@
 // Opens and closes every page. One alone: `npx jest phones/walk -t ROUTE`.
-import { readdirSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { KIT } from '#/app/kit/route';
 import { routes } from '#/services/names/routes';
 import { type PlannedVisit, visits } from '#/testing/visits/all';
@@ -30,7 +30,7 @@ async function walk(person: string, route: string, target: [route: string, param
   }
 }
 
-const families = readdirSync('src/app/kit/samples').flatMap(file => /^(\w+)\.tsx$/.exec(file)?.[1] ?? []);
+const families = readFileSync('src/app/kit/families.ts', 'utf8').match(/(?<=samples as )\w+/g)!;
 test.each(families)('kit: %s', family => walk(GUEST, KIT, [KIT, { family }]));
 
 const byPerson = (a: PlannedVisit, b: PlannedVisit) => (a.phone ?? '').localeCompare(b.phone ?? '');
