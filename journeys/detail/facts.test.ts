@@ -37,11 +37,11 @@ test('the blocks follow the record', async ({ page }) => {
   await expect(page.getByText(/Transfers of this deed are halted/)).toBeVisible();
   await page.keyboard.press('Escape');
 
-  await expect(section(page, 'Streets').getByText(/^Street \d/)).toHaveText([
-    /^Street 1.*20 m/,
-    /^Street 2/,
-    /^Street 3/,
-  ]);
+  await expect(
+    section(page, 'Streets')
+      .getByText(/^Street \d/)
+      .locator('..'),
+  ).toHaveText([/^Street 1.*20 m/, /^Street 2/, /^Street 3/]);
   const features = section(page, 'Features and amenities');
   await expect(features.locator('svg')).toHaveCount(3);
   await features.getByRole('button', { name: 'See more' }).click();
@@ -72,8 +72,8 @@ test('escaped markup in a description never runs', async ({ page, backEnd }) => 
 test('a refused report keeps what was typed; an accepted one is confirmed', async ({ page, backEnd }) => {
   await signedIn(page, backEnd);
   const detail = await openListing(page, EXAMPLES.detailed);
-  await detail.getByRole('button', { name: 'More', exact: true }).click();
-  await page.getByRole('menuitem', { name: 'Report the listing' }).click();
+  await detail.getByRole('button', { name: 'More options' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Report the listing' }).click();
   const form = page.getByRole('dialog', { name: 'Report the listing' });
   await form.getByLabel('Mobile number').pressSequentially('5012345678');
   await expect(form.getByLabel('Mobile number')).toHaveValue('501234567');

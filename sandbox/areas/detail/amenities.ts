@@ -4,11 +4,11 @@ import { type Amenity, amenities, facings } from '../../world/words';
 import type { Reader } from '../listings/cards';
 
 const GLYPHS: { [Key in Amenity]?: string } = {
-  ...{ pool: 'outdoor-pool', garden: 'garden', lift: 'floors', annex: 'annex', basement: 'stairs' },
-  ...{ maidRoom: 'bedroom', driverRoom: 'car', fittedKitchen: 'fitted-kitchen', smartHome: 'home-check' },
-  ...{ centralCooling: 'central-ac-new', splitCooling: 'air-conditioning', privateEntrance: 'key' },
-  ...{ guard: 'shield-check', gym: 'gym', storage: 'wardrobe', fibre: 'globe', palms: 'plant-2' },
-  ...{ electricity: 'electricity', water: 'water', sewage: 'sewage', well: 'droplet' },
+  ...{ pool: 'outdoor-pool', garden: 'garden', lift: 'floors', annex: 'annex', basement: 'floors' },
+  ...{ maidRoom: 'bedroom', driverRoom: 'car', fittedKitchen: 'fitted-kitchen', smartHome: 'home-outline' },
+  ...{ centralCooling: 'central-ac-new', splitCooling: 'central-ac-new', privateEntrance: 'padlock' },
+  ...{ guard: 'shield-check', gym: 'gym', storage: 'wardrobe', fibre: 'globe', palms: 'garden' },
+  ...{ electricity: 'electricity', water: 'water', sewage: 'sewage', well: 'water' },
 };
 const FITTINGS: string[] = ['centralCooling', 'splitCooling', 'fittedKitchen', 'smartHome', 'fireSystem'];
 

@@ -93,7 +93,7 @@ export function AdLicensePDP({ listing: { record } }: BlockProps) {
         <View style={styles.row}>
           <Text style={styles.quiet}>{strings('zozi.falLicenseNo')}</Text>
           <Text style={styles.number}>{owner.falLicenseNumber}</Text>
-          <Bubble text={strings('zozi.zoziToolTipTxt')} />
+          <Bubble text={strings('zozi.zoziToolTipTxt')} anchorStyle={styles.centred} />
         </View>
       ) : null}
       <Text style={styles.quiet}>{facts.filter(Boolean).join(' | ')}</Text>
@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
     backgroundColor: tone.page,
   },
   strong: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
+  centred: { alignSelf: 'center' },
   number: fonts.fontFamilySemiBold(),
   quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
 });

@@ -21,32 +21,27 @@ const FoldedList = ({ title, rows, limit }: { title: string; rows: ReactNode[]; 
     </DetailSection>
   ) : null;
 
-type Entry = Amenity & Street;
+const Row = ({ glyph, name, facts }: { glyph?: string; name?: string; facts?: string }) => (
+  <View style={styles.row}>
+    <View style={styles.icon}>
+      <Glyph name={glyph} size={20} color={tone.quiet} />
+    </View>
+    <Text style={styles.words}>{name}</Text>
+    {facts ? <Text style={styles.facts}>{facts}</Text> : null}
+  </View>
+);
 
-/** A feature by its name; a street by its number, width and facing. */
-function wordsOf({ name, streetWidth, unit = '', facing }: Entry, number: number, isStreet = false) {
-  const hasWidth = Number(streetWidth) > 0;
-  const words = [
-    !(hasWidth && facing) && name,
-    (isStreet || hasWidth) && `${strings('propertyInfo.street')} ${number}`,
-    hasWidth && `${strings('propertyInfo.width')} ${streetWidth} ${unit}`.trim(),
+const rowsOf = (features: readonly Amenity[]) =>
+  features.map(({ name, iconClass }) => <Row key={name} glyph={iconClass} name={name} />);
+
+function streetRow({ iconClass, streetWidth, unit = '', facing }: Street, at: number) {
+  const facts = [
+    Number(streetWidth) > 0 && `${strings('propertyInfo.width')} ${streetWidth} ${unit}`.trim(),
     facing && `${strings('propertyInfo.facing')} ${facing}`,
   ];
-  return words.filter(Boolean).join(' · ');
+  const name = `${strings('propertyInfo.street')} ${at + 1}`;
+  return <Row key={name} glyph={iconClass} name={name} facts={facts.filter(Boolean).join(' | ')} />;
 }
-
-const rowsOf = (entries: readonly Entry[], isStreet?: boolean) =>
-  entries.map((entry, at) => {
-    const words = wordsOf(entry, at + 1, isStreet);
-    return (
-      <View key={words} style={styles.row}>
-        <View style={styles.icon}>
-          <Glyph name={entry.iconClass} size={20} color={tone.quiet} />
-        </View>
-        <Text style={styles.words}>{words}</Text>
-      </View>
-    );
-  });
 
 /** Features, then fixtures: the first three, and the way to all of them. */
 export function FeaturesandFixtureWidget({ listing }: BlockProps) {
@@ -74,7 +69,7 @@ export function ListImageView({ listing }: BlockProps) {
 export const StreetWidget = ({ listing: { record } }: BlockProps) =>
   record.streetInfo?.length ? (
     <DetailSection title={strings('propertyInfo.streetInfo')}>
-      <View>{rowsOf(record.streetInfo, true)}</View>
+      <View>{record.streetInfo.map(streetRow)}</View>
     </DetailSection>
   ) : null;
 
@@ -107,6 +102,7 @@ export const PropertyMoreDetail = ({ listing: { additional, record } }: BlockPro
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
   icon: { width: 35 },
-  words: { ...fontSize.fontSizeMedium(), flex: 1, color: tone.slate },
+  words: { ...fontSize.fontSizeMedium(), flexGrow: 1, flexShrink: 1, color: tone.slate },
+  facts: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   ruled: { borderTopWidth: 1, borderColor: tone.line },
 });
