@@ -9,35 +9,13 @@ import {
 import { SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { REQUIREMENT_MANAGER_API } from '../../src/services/endpoints/requirements';
 import { FEATURED_AGENT_URL } from '../../src/services/endpoints/results';
-import { version } from '../../src/services/headers';
+import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const SEARCH = PROPERTIES_FILTER_URL_V6;
 const city = (cityId: number, name: string) => makePlace('city', { cityId, name });
 /** It has three villas for sale, and nineteen nearby. */
 const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
-
-type Choice = { places?: object[]; selection?: object[]; category?: string };
-/** What the person chose at an earlier visit. */
-async function searched(page: Page, { places = [], selection = [], category }: Choice) {
-  const slices = {
-    userInfoReducer: {
-      isOnBoardingCheckout: true,
-      isOpenOnBoardingTab: 0,
-      localAppVersion: version,
-      srpSelectedFilter: selection,
-      srpPropertyCategory: category,
-    },
-    searchRevamapReducer: { srpSelectedLocationList: places },
-  };
-  const texts = Object.entries(slices).map(([name, state]) => [name, JSON.stringify(state)]);
-  await page.addInitScript(
-    root => {
-      if (!localStorage.getItem('root')) localStorage.setItem('root', root);
-    },
-    JSON.stringify({ ...Object.fromEntries(texts), _persist: '{"version":-1,"rehydrated":true}' }),
-  );
-}
 
 const cards = (page: Page) => page.getByTestId('virediroCard');
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });

@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { PageRenderer } from '#/components/pages/EmbeddedPage';
 import { useSearchSync } from '#/features/places/state/recent';
 import { selectResults } from '#/features/results/selectors';
 import { useMarkSync } from '#/features/saved/useMarkSync';
@@ -25,6 +26,7 @@ import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { linking } from './navigation/linking';
+import { embeddedPage } from './navigation/RoutePage';
 import { usePreloadedPages } from './navigation/useLatePages';
 import { MaintenanceError } from './pages/MaintenanceError';
 
@@ -71,7 +73,9 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
         setTimeout(generateId, 1200);
       }}
     >
-      <HomeNavigator />
+      <PageRenderer value={embeddedPage}>
+        <HomeNavigator />
+      </PageRenderer>
     </NavigationContainer>
   );
 }

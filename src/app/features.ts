@@ -1,5 +1,4 @@
 import { abroad } from '#/features/abroad/feature';
-import { account } from '#/features/account/feature';
 import { banners } from '#/features/banners/feature';
 import { detail } from '#/features/detail/feature';
 import { filters } from '#/features/filters/feature';
@@ -7,6 +6,7 @@ import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { places } from '#/features/places/feature';
 import { results } from '#/features/results/feature';
+import { resultsMap } from '#/features/resultsMap/feature';
 import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
@@ -26,8 +26,8 @@ const features = [
   places,
   abroad,
   results,
+  resultsMap,
   detail,
-  account,
   shell,
 ] as const;
 

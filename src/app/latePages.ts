@@ -3,6 +3,7 @@ import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { placesPages } from '#/features/places/pages';
+import { resultsMapPages } from '#/features/resultsMap/pages';
 import { sessionPages } from '#/features/session/pages';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
@@ -32,6 +33,7 @@ export const latePages = {
   ...leadsPages,
   ...placesPages,
   ...abroadPages,
+  ...resultsMapPages,
   ...detailPages,
   ...accountPages,
   ...webPages,

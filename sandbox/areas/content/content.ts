@@ -10,7 +10,7 @@ import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
 import { type Ask, route, Stop } from '../../server/route';
-import { banner, logo } from './drawings';
+import { banner, logo, wordmark } from './drawings';
 
 type Language = Ask['language'];
 type Content = Record<string, unknown>;
@@ -139,6 +139,12 @@ const builtIn: Record<string, Words> = {
     ['All in one app', 'كل الخطوات في تطبيق واحد'],
   ],
 };
+
+const WORDMARKS = {
+  'Orvanelogo.png': ['en', 'Orvane'],
+  'Zozologo.png': ['en', 'Zozo'],
+  'ZozologoArabic.png': ['ar', 'زوزو'],
+} as const;
 
 const logos: Record<string, Words> = {
   tavrik: [
@@ -321,6 +327,13 @@ export const content = [
       }) ?? reply.callNotFound()
     );
   }),
+
+  ...Object.entries(WORDMARKS).map(([file, [language, name]]) =>
+    route('GET', `/files/images/${file}`, (_, reply) => {
+      reply.type('image/webp').header('cache-control', 'max-age=3600');
+      return wordmark(language, name);
+    }),
+  ),
 
   // As in `dealsBannerAar343_80.png`: what it is about, "ar" where it is Arabic, and its size.
   route('GET', '/files/images/:file', ({ params }, reply) => {

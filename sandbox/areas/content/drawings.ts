@@ -67,3 +67,9 @@ export const logo = (language: Language, name: string, text: string) =>
     { text: name, size: 24, isStrong: true, ink: '#3A3FC4', x: 97, y: 32, at: 0.5 },
     { text, size: 13, ink: QUIET, x: 97, y: 62, at: 0.5 },
   ]);
+
+/** A partner's name alone, for chips. */
+export const wordmark = (language: Language, name: string) =>
+  drawing(language, 132, 48, '', [
+    { text: name, size: 32, isStrong: true, ink: '#3A3FC4', x: 66, y: 24, at: 0.5 },
+  ]);

@@ -4,11 +4,14 @@ import {
   MAPBOX_PROPERTY_COUNT,
   MAPBOX_ZOOM_LEVEL_CONFIG,
 } from '#/services/endpoints/maps';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
 import { ok, route } from '../../server/route';
-import type { City, District, Point, Ring, Text, Zone } from '../../world/records';
+import type { City, District, Point, Ring, Text, World, Zone } from '../../world/records';
 import { countByPlace, search } from '../listings/listings';
 import { listOf } from '../listings/lists';
 import type { Wish } from '../listings/wishes';
+import { mapCards } from './cards';
 
 /** Places as the map draws them, from the largest to the smallest. */
 type Area = { type: 'city' | 'zone' | 'district'; place: City | Zone | District; city: City; zone?: Zone };
@@ -18,6 +21,8 @@ const areasOf = (city: City): Area[] => [
   ...city.zones.map((zone): Area => ({ type: 'zone', place: zone, city, zone })),
   ...city.districts.map((place): Area => ({ type: 'district', place, city, zone: place.zone })),
 ];
+
+const homeAreas = ({ cities }: World) => cities.filter(({ country }) => country.id === 1).flatMap(areasOf);
 
 const isDistrict = (place: Area['place']): place is District => 'landPrice' in place;
 const namesOf = ({ name }: { name: Text }) => ({ name_en: name.en, name_ar: name.ar });
@@ -41,6 +46,8 @@ const collection = (areas: Area[]) => ({ type: 'FeatureCollection', features: ar
 
 /** What the map of the results draws. */
 export const map = [
+  ...mapCards,
+
   route<Wish & { isProjectOnlySRP?: boolean }>('POST', MAPBOX_PROPERTIES_FILTER_URL, ask => {
     const { isProjectOnlySRP, ...wish } = ask.body;
     const found = search(ask.state.world, { ...wish, project: wish.project || isProjectOnlySRP });
@@ -48,8 +55,8 @@ export const map = [
   }),
 
   route<Wish>('POST', MAPBOX_PROPERTY_COUNT, ({ state, body }) => {
-    const count = countByPlace(search(state.world, body));
-    const areas = state.world.cities.filter(({ country }) => country.id === 1).flatMap(areasOf);
+    const count = countByPlace(search(state.world, { type: consts.RESIDENTIAL, ...body }));
+    const areas = homeAreas(state.world);
     const rowsOf = (wanted: Area['type']) =>
       areas
         .filter(({ type, place }) => type === wanted && count(place) > 0)
@@ -59,6 +66,27 @@ export const map = [
           ...{ cityId: city.id, zoneId: zone?.id, districtId: isDistrict(place) ? place.id : undefined },
         }));
     return ok({ cities: rowsOf('city'), zones: rowsOf('zone'), districts: rowsOf('district') });
+  }),
+
+  route<Wish & { kmlFor?: string }>('POST', MAP_KML_URL, ({ state, body }) => {
+    const { kmlFor = consts.ZONE, cityId, zoneId } = body;
+    const count = countByPlace(search(state.world, body));
+    const isAsked = ({ type, city, zone }: Area) =>
+      type === kmlFor && (!cityId || same(cityId, city.id)) && (!zoneId || same(zoneId, zone?.id));
+    return ok(
+      homeAreas(state.world)
+        .filter(isAsked)
+        .map(({ place }) => ({
+          id: place.id,
+          polygons: (isDistrict(place) ? place.outline : place.outline[0])?.map(centre =>
+            centreOf({ centre }),
+          ),
+          center: centreOf(place),
+          count: count(place),
+          ar: { name: place.name.ar },
+          en: { name: place.name.en },
+        })),
+    );
   }),
 
   // From which zoom on a city shows its zones, its districts and their names.

@@ -4,6 +4,7 @@ export { samples as detailFacts } from '#/features/detail/widgets/facts/samples'
 export { samples as filters } from '#/features/filters/samples';
 export { samples as cards } from '#/features/listings/samples';
 export { samples as mapMarkers } from '#/features/maps/widgets/samples';
+export { samples as mapCards } from '#/features/resultsMap/samples';
 export { samples as basics } from './samples/basics';
 export { samples as contents } from './samples/contents';
 export { samples as fields } from './samples/fields';

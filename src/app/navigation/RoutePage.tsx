@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
+import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
@@ -24,23 +25,29 @@ function TablePage<R extends RouteName>({ table, route }: Props<R> & { table: Sc
   return <Page route={route} />;
 }
 
-function LatePage<R extends RouteName>({ route }: Props<R>) {
+type WayBack = Partial<Pick<EmbeddedPageProps, 'wayBack'>>;
+
+export const embeddedPage = ({ name, wayBack }: EmbeddedPageProps) => (
+  <LatePage route={{ name }} wayBack={wayBack} />
+);
+
+function LatePage<R extends RouteName>({ route, wayBack }: Props<R> & WayBack) {
   const { pages, hasFailed, retry } = useLatePages();
   if (pages) return <TablePage table={pages} route={route} />;
-  if (hasFailed) return <FailedPage onRetry={retry} />;
+  if (hasFailed) return <FailedPage onRetry={retry} wayBack={wayBack} />;
   return <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.loader} />;
 }
 
-function FailedPage({ onRetry }: { onRetry: () => void }) {
+function FailedPage({ onRetry, wayBack }: { onRetry: () => void } & WayBack) {
   const navigation = useAppNavigation();
   const retry = { text: strings('app.retry'), onPress: onRetry };
-  const back = { text: strings('app.back'), onPress: () => navigation.goBack() };
+  const back = wayBack ?? { text: strings('app.back'), onPress: () => navigation.goBack() };
   return (
     <OutcomePage
       tone="problem"
       testID="failedPage"
       title={strings('app.somethingWentWrong')}
-      buttons={navigation.canGoBack() ? [retry, back] : [retry]}
+      buttons={wayBack || navigation.canGoBack() ? [retry, back] : [retry]}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { showMapView, showSRPMapView } from '#/features/search/state/projects';
+import { selectPrefersMap } from '#/features/search/state/view';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import { setCurrentTabIndexAction } from '#/features/session/state/appConfig';
 import { deeplinkProjectNavigation } from '#/features/session/state/user';
@@ -16,7 +17,7 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
   if (index !== selectAppConfig(getState()).currentTabIndex) {
     const isProjects = name === routes.PROJECT_PAGE_ROUTE;
     dispatch(showMapView(false));
-    dispatch(showSRPMapView(false));
+    dispatch(showSRPMapView(selectPrefersMap(getState())));
     dispatch(updateProjectStatus({ projectStatus: isProjects ? consts.PROJECT_STATUS : false }));
     if (isProjects) trackEventName(events.SCREEN_NAVIGATION + consts.PROJECT);
   }

@@ -93,6 +93,8 @@ export type ListingRecord = {
   zoneId?: Id;
   isVerified?: boolean;
   isZoziProp?: boolean;
+  /** How long ago it was listed, as a text. */
+  ageOfListing?: string;
   /** Whether the signed-in person had saved it when the list was answered. */
   isFav?: boolean;
   /** Set by rails on their first listings when one of those has two rents. */
@@ -106,7 +108,7 @@ export type ListingRecord = {
   /** What the back end calls a plan: its kind, and then what can be done there. */
   labels?: readonly { name?: string }[];
   leadContactInfo?: object | null;
-  developerInfo?: { logo?: string };
+  developerInfo?: { logo?: string; pinBgColor?: string; pinTextColor?: string };
   /** Which of the carousels of projects in the results it stands in. */
   cCount?: number;
   packageData?: { subsPkg?: string } | null;

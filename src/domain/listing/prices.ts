@@ -29,6 +29,18 @@ export const returnPriceView = (prices: Prices, purpose?: string) =>
   range(prices, priceConverterEnglish, 1) +
   (purpose === consts.PROPERTY_BUY ? '' : `/ ${strings('search.rentType')}`);
 
+export const hasPrice = ({ conversionPrice, conversionPriceMin, conversionPriceMax }: Prices) =>
+  Boolean(conversionPrice || conversionPriceMin || conversionPriceMax);
+
+/** The price on the card of a pin. Its unit follows the purpose that is searched, not the listing's. */
+export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | undefined =>
+  hasPrice(prices)
+    ? {
+        amount: range(prices, priceConverter, 1),
+        unit: strings(purpose === consts.PROPERTY_RENT ? 'rentFrequency.sarYearly' : 'postAuctionLite.sar'),
+      }
+    : undefined;
+
 /** The price on a pin of the map; a premium project says from where it starts. */
 export function returnMapMarkerPriceText({ subsPkg, ...prices }: Prices & { subsPkg?: string }) {
   if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND) return range(prices, priceConverter);

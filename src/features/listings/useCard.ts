@@ -22,8 +22,12 @@ type Kind = {
   isInList?: boolean;
   /** Similar homes wait under the card when the person comes back. */
   hasSimilar?: boolean;
-  /** What else is told when it opens. */
+  /** More parameters for the card's events. */
   told?: EventParams;
+  /** Milliseconds between the tap and the page. */
+  opensAfter?: number;
+  /** The screen that the requirement form names as its source, where that is not the card's own. */
+  interestFrom?: string;
 };
 
 /** Opens the listing of a card, or the way to a requirement like it. */
@@ -31,7 +35,7 @@ export function useCard(
   view: ListingView,
   place: Place,
   index = 0,
-  { isInList, hasSimilar, told }: Kind = {},
+  { isInList, hasSimilar, told, opensAfter, interestFrom }: Kind = {},
 ) {
   const store = useStore() as AppStore;
   const go = useDoor();
@@ -56,15 +60,18 @@ export function useCard(
       if (!isNewTap('open', view.id)) return;
       if (isInList) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
       const media = preloadPropertyImagesForDetailPage(view);
-      go('listing', { view, from: place.screen, media, ...(isInList && { isEnableNextPrev: true }) });
+      const show = () =>
+        go('listing', { view, from: place.screen, media, ...(isInList && { isEnableNextPrev: true }) });
+      if (opensAfter) setTimeout(show, opensAfter);
+      else show();
       if (hasSimilar) setTimeout(askSimilar, PAUSE);
       trackEventName(events.PDP_CARD_CICK_EVENT, cardEvent(view, place, index), told);
     },
     showInterest() {
       store.dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }));
       store.dispatch(isPreviousScreenHome(false));
-      go('interest', { from: place.screen, isForm: !isInList });
-      trackEventName(events.SHOW_INTEREST_CLICKED, cardEvent(view, place, index));
+      go('interest', { from: interestFrom ?? place.screen, isForm: !isInList });
+      trackEventName(events.SHOW_INTEREST_CLICKED, cardEvent(view, place, index), told);
     },
   };
 }

@@ -9,6 +9,7 @@ import { locationFilterReducer, regionsSaga } from './state/pickers';
 import { searchRevamapReducer, searchRevamapSaga } from './state/placeSearch';
 import { muhakatatInfoReducer } from './state/plans';
 import { projectListReducer, projectListSaga } from './state/projects';
+import { lastViewReducer } from './state/view';
 
 supplySearchFacts(({ userInfoReducer: search, searchRevamapReducer }) => ({
   purpose: search.propertyStatus,
@@ -19,7 +20,7 @@ supplySearchFacts(({ userInfoReducer: search, searchRevamapReducer }) => ({
 
 export const search = {
   slices: {
-    userInfoReducer: joinReducers(searchContextReducer, searchHistoryReducer),
+    userInfoReducer: [searchContextReducer, searchHistoryReducer, lastViewReducer].reduce(joinReducers),
     projectListReducer,
     locationFilterReducer,
     searchRevamapReducer,

@@ -5,3 +5,6 @@ export const PROPERTIES_FILTER_URL_V6 = '/gateway/v6/search/listings';
 export const PROPERTIES_NEARBY_FILTER_URL = '/gateway/v1/search/nearby';
 export const SIMILER_PROPERTY_URL = '/gateway/v1/search/similar';
 export const NEAR_BY_PROPERTY_URL = '/gateway/v1/search/near-listing';
+/** One listing as its card shows it; the id follows directly. */
+export const SINGLE_PROPERTY_URL = '/gateway/v2/listings/card/';
+export const COMPOUND_DETAIL_URL = '/gateway/v2/projects/detail';

@@ -7,4 +7,5 @@ export const results = {
     { name: 'broker', person: 'broker' },
     { name: 'projects only', params: { isProjectOnlySRP: true } },
   ],
+  [routes.SEARCH_MAPVIEW_ROUTE]: {},
 } satisfies FeatureVisits;

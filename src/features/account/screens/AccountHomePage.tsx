@@ -10,7 +10,9 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { personOf } from '#/domain/people/people';
-import { selectProfile, useIsSignedIn } from '#/features/session/selectors';
+import { selectSearch } from '#/features/search/selectors';
+import { type LastView, updateLastView, VIEWS } from '#/features/search/state/view';
+import { selectProfile, selectSession, useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -19,7 +21,6 @@ import { type PlainRoute, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { type LastView, updateLastView, VIEWS } from '../state/view';
 import { useFreshProfile } from '../useFreshProfile';
 import { useSignOutRow } from '../useSignOutRow';
 import { Invitation } from '../widgets/ProfileWidget';
@@ -46,7 +47,8 @@ export function AccountHomePage() {
 function Account() {
   const navigation = useAppNavigation();
   const signOut = useSignOutRow();
-  const { loginObject: user, lastView } = useApp(state => state.userInfoReducer);
+  const user = useApp(state => selectSession(state).loginObject);
+  const lastView = useApp(state => selectSearch(state).lastView);
   const problem = useApp(state => selectProfile(state).userProfileInfoError);
 
   const refresh = useFreshProfile();

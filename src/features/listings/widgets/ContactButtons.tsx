@@ -8,6 +8,7 @@ import { strings, type TextKey } from '#/services/texts';
 const BUTTONS = {
   whatsApp: { text: 'srp.whatsApp', icon: ICONOGRAPHY.WHATSAPP, look: 'green' },
   call: { text: 'srp.call', icon: ICONOGRAPHY.CALL, look: 'soft' },
+  viewing: { text: 'bigGallery.scheduleViewing', icon: ICONOGRAPHY.SCHEDULE, look: 'soft' },
   interest: { text: 'propertyInfo.showInterestZozi', icon: undefined, look: 'soft' },
 } as const satisfies { [B in ContactButton]?: { text: TextKey; icon?: string; look: string } };
 type Shown = keyof typeof BUTTONS;

@@ -26,19 +26,17 @@ import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'title' | 'facts' | 'address';
+type Line = 'price' | 'type' | 'facts' | 'address';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
   width: (windowWidth: number) => number;
   photo: { height: number; most?: number };
-  /** What stands below or beside the picture, from top to bottom. */
+  /** What stands below the picture, from top to bottom. */
   lines: readonly Line[];
   facts?: { form: FactForm; most: number };
   /** The price stands beside small buttons instead of above large ones. */
   isCompact?: boolean;
-  /** The picture stands before the words, not above them; the card is as high as it. */
-  isLying?: boolean;
   isInList?: boolean;
   hasSimilar?: boolean;
 };
@@ -73,16 +71,6 @@ const LOOKS = {
     facts: { form: 'compact', most: 2 },
     isCompact: true,
   },
-  /** The home of a pin, over the map. */
-  map: {
-    offer: 'map',
-    width: windowWidth => windowWidth - 16,
-    photo: { height: 168, most: 1 },
-    lines: ['title', 'address', 'facts'],
-    facts: { form: 'compact', most: 3 },
-    isCompact: true,
-    isLying: true,
-  },
 } as const satisfies Record<string, Look>;
 export type CardLook = keyof typeof LOOKS;
 
@@ -105,10 +93,10 @@ type CardProps = {
   isAlone?: boolean;
 };
 
-/** A listing in a list, a row or over a map. */
+/** A listing in a list or a row. */
 export function ListingCard({ view, look = 'result', place, index, isAlone }: CardProps) {
   const row: Look = LOOKS[look];
-  const { photo, lines, facts, isCompact, isLying } = row;
+  const { photo, lines, facts, isCompact } = row;
   const { open, showInterest } = useCard(view, place, index, row);
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons } = contactOffer(view, row.offer);
@@ -117,7 +105,6 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
   const words = {
     price: () => <PriceLines key="price" prices={view.prices} />,
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
-    title: () => <Words key="title" text={view.info.title} isStrong isBesideHeart={isLying} />,
     facts: () => <FactRow key="facts" facts={cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)} />,
     address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
   };
@@ -126,22 +113,17 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
   return (
     <View
       testID={testIds.virediroCard}
-      style={[
-        styles.card,
-        { width: whole },
-        isLying && [styles.lying, { height: photo.height + 2 }],
-        look === 'result' && styles.inList,
-      ]}
+      style={[styles.card, { width: whole }, look === 'result' && styles.inList]}
     >
       <View>
         <CardPhotos
           view={view}
-          width={isLying ? Math.round(whole / 3) : insideOf(whole)}
+          width={insideOf(whole)}
           height={photo.height}
           most={photo.most}
           onPress={open}
         />
-        <VirediroTags tags={isLying ? view.labels.slice(0, 1) : view.labels} />
+        <VirediroTags tags={view.labels} />
       </View>
       <View style={styles.body}>
         <Touch role="link" isLarge fade={0.7} onPress={open} style={styles.words}>
@@ -152,7 +134,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
         ) : null}
         {isPriced || strip || notice || buttons.length ? (
           <View testID={testIds.virediroCTA} style={styles.foot}>
-            {isPriced ? <PriceLines prices={view.prices} look={isLying ? 'stacked' : 'small'} /> : null}
+            {isPriced ? <PriceLines prices={view.prices} look="small" /> : null}
             {strip || notice ? (
               <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
             ) : (
@@ -170,11 +152,11 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
   );
 }
 
-type WordsProps = { text?: string; icon?: string; isStrong?: boolean; isBesideHeart?: boolean };
+type WordsProps = { text?: string; icon?: string; isStrong?: boolean };
 
-const Words = ({ text, icon, isStrong, isBesideHeart }: WordsProps) =>
+const Words = ({ text, icon, isStrong }: WordsProps) =>
   text ? (
-    <View style={[styles.line, isBesideHeart && styles.besideHeart]}>
+    <View style={styles.line}>
       {icon ? <Glyph name={icon} size={18} color={tone.quiet} /> : null}
       <Text numberOfLines={1} style={[styles.text, isStrong && styles.strong]}>
         {text}
@@ -189,10 +171,8 @@ const styles = StyleSheet.create({
     ...CARD_FRAME,
   },
   inList: { alignSelf: 'center', marginBottom: 12 },
-  lying: { flexDirection: 'row' },
   body: { flex: 1, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12, gap: 10 },
   words: { gap: 8 },
-  besideHeart: { paddingEnd: 34 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { ...fontSize.fontSizeRegular(), flex: 1, color: tone.quiet },
   strong: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },

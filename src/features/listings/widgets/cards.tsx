@@ -34,5 +34,3 @@ export const CardAbroad = card('abroad');
 export const VirediroProperty = card('premium');
 /** Among homes that are like another one. */
 export const SimilarPropertySRPcard = card('similar');
-/** Over the map. */
-export const MapCard = card('map');

@@ -1,19 +1,22 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EmbeddedPage } from '#/components/pages/EmbeddedPage';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { selectProjects } from '#/features/search/selectors';
 import { updateProjectStatus } from '#/features/search/state/context';
+import { readCopy } from '#/features/search/state/copies';
 import { showSRPMapView } from '#/features/search/state/projects';
+import { selectPrefersMap } from '#/features/search/state/view';
 import { selectSession } from '#/features/session/selectors';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
-import type { routes } from '#/services/names/routes';
+import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useResultsContent } from '../useResultsContent';
-import { ComingMap } from './ComingMap';
 import { NewPropertyListPage } from './NewPropertyListPage';
 
 /** The page may list projects only, or follow from a requirement that was just handed in. */
@@ -30,7 +33,14 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
   const { isProjectOnlySRP = false, matchmakerSuccess } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender);
-  const isMap = useApp(state => selectProjects(state).isSRPMapView);
+  // Commercial listings have no map.
+  const isMap = useApp(
+    state => selectProjects(state).isSRPMapView && readCopy(state, 'results').category !== consts.COMMERCIAL,
+  );
+  const prefersMap = useApp(selectPrefersMap);
+  useLayoutEffect(() => {
+    if (prefersMap) dispatch(showSRPMapView(true));
+  }, [prefersMap, dispatch]);
   const isFocused = useIsFocused();
   useResultsContent();
   useEffect(() => {
@@ -42,7 +52,13 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
   return (
     <View style={styles.page}>
       {isFirstRun ? null : isMap ? (
-        <ComingMap toggleListMap={toggleListMap} />
+        <EmbeddedPage
+          name={routes.SEARCH_MAPVIEW_ROUTE}
+          wayBack={{
+            text: strings('search.listViewBtn'),
+            onPress: () => toggleListMap({ projectList: true }),
+          }}
+        />
       ) : (
         <NewPropertyListPage {...{ isProjectOnlySRP, matchmakerSuccess, toggleListMap }} />
       )}

@@ -10,28 +10,34 @@ import { getLocationInfoValue } from '#/domain/places/places';
 import { SortingList } from '#/features/filters/widgets/SortingList';
 import { selectSearch } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
+import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
 type ViewBarProps = { onPressViewMap: () => void };
 
-/** Lies over the end of the list: the same results on the map, or in another order. */
+/** Lies over the end of the list: the same results on the map, or in another order. Commercial listings have no map. */
 export function ViewBar({ onPressViewMap }: ViewBarProps) {
   const sheet = useRef<SheetHandle>(null);
   const sortBy = useApp(state => selectSearch(state).sortBy);
+  const hasMap = useApp(state => readCopy(state, 'results').category !== consts.COMMERCIAL);
   const eventParam = useApp(state => getLocationInfoValue(readCopy(state, 'results').places), shallowEqual);
   return (
     <View style={styles.layer}>
       <View style={styles.bar}>
-        <Press
-          look="dark"
-          icon={ICONOGRAPHY.MAP_VIEW}
-          text={strings('search.viewMapBtn')}
-          textStyle={styles.text}
-          onPress={onPressViewMap}
-          style={styles.button}
-        />
-        <View style={styles.line} />
+        {hasMap ? (
+          <>
+            <Press
+              look="dark"
+              icon={ICONOGRAPHY.MAP_VIEW}
+              text={strings('search.viewMapBtn')}
+              textStyle={styles.text}
+              onPress={onPressViewMap}
+              style={styles.button}
+            />
+            <View style={styles.line} />
+          </>
+        ) : null}
         <Press
           look="dark"
           icon={ICONOGRAPHY.SORTING}

@@ -71,6 +71,7 @@ export function mapBoxPropertiesActions({
     payload: { data: { filterSelection, isUserInteraction } },
   } as const;
 }
+mapBoxPropertiesActions.type = 'MAPBOX_DATA_REQUEST' as const;
 
 /** Asks how many listings each city, zone and district has. */
 export function getCityDistrictCountActions({

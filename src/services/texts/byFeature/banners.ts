@@ -2,6 +2,8 @@ import { texts } from '../same';
 
 export const banners = texts({
   en: {
+    srp: { zavivoOffer: 'Finance your home' },
+    srp_map: { rentNowPayLater: 'Rent now, pay later', applyNow: 'Apply now', foldOffer: 'Hide the offer' },
     orvaneBank: {
       ageRequired: 'Enter your age',
       ageRangeErrorMsg: 'The age must be between 21 and 65',
@@ -14,6 +16,8 @@ export const banners = texts({
     },
   },
   ar: {
+    srp: { zavivoOffer: 'موّل منزلك الآن' },
+    srp_map: { rentNowPayLater: 'استأجر الآن وادفع لاحقًا', applyNow: 'قدّم الآن', foldOffer: 'إخفاء العرض' },
     orvaneBank: {
       ageRequired: 'يرجى إدخال العمر',
       ageRangeErrorMsg: 'يجب أن يكون العمر بين 21 و65 سنة',

@@ -51,10 +51,12 @@ export const listings = texts({
       forSale: '{{type}} for sale',
       forRent: '{{type}} for rent',
     },
+    postAuctionLite: { sar: 'SAR' },
     premium: {
       premiumVerifiedTag: 'Verified',
     },
     propertyInfo: {
+      managedBySelvar: 'Managed by Selvar',
       showInterestZozi: 'Show interest',
       noNumber: 'This advertiser has left no number to call or write to.',
       gotoLocation: 'Get directions',
@@ -62,6 +64,7 @@ export const listings = texts({
       seeLess: 'See less',
     },
     rentFrequency: {
+      sarYearly: 'SAR / year',
       yearly: 'Yearly',
       monthly: 'Monthly',
     },
@@ -126,10 +129,12 @@ export const listings = texts({
       forSale: '{{type}} للبيع',
       forRent: '{{type}} للإيجار',
     },
+    postAuctionLite: { sar: 'ر.س' },
     premium: {
       premiumVerifiedTag: 'موثّق',
     },
     propertyInfo: {
+      managedBySelvar: 'بإدارة سلفار',
       showInterestZozi: 'إبداء الاهتمام',
       noNumber: 'لم يترك هذا المعلن رقمًا للاتصال أو المراسلة.',
       gotoLocation: 'عرض الاتجاهات',
@@ -137,6 +142,7 @@ export const listings = texts({
       seeLess: 'عرض أقل',
     },
     rentFrequency: {
+      sarYearly: 'ر.س / سنة',
       yearly: 'سنوي',
       monthly: 'شهري',
     },

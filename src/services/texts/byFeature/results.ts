@@ -14,6 +14,8 @@ export const results = texts({
     srp_map: {
       from: 'From',
       markerCurrency: 'SAR',
+      pinsFailed: 'The results could not be loaded. Move the map to try again.',
+      cardFailed: 'This listing could not be loaded. Try again.',
     },
     nrp_lrp: {
       nrpMsg1: 'No results for this search',
@@ -52,6 +54,8 @@ export const results = texts({
     srp_map: {
       from: 'من',
       markerCurrency: 'ر.س',
+      pinsFailed: 'تعذّر تحميل النتائج. حرّك الخريطة للمحاولة مجددًا.',
+      cardFailed: 'تعذّر تحميل هذا الإعلان. يرجى المحاولة مجددًا.',
     },
     nrp_lrp: {
       nrpMsg1: 'لا توجد نتائج لهذا البحث',

@@ -1,6 +1,6 @@
 import type { UserInfoState } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
-import { dataAction } from '#/state/actions';
+import { type AppState, dataAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 
 declare module '#/features/session/state/user' {
@@ -21,3 +21,6 @@ export type LastView = (typeof VIEWS)[number];
 export const lastViewReducer = slice({} as UserInfoState, { UPDATE_LAST_VIEW: ({ data }) => data });
 
 export const updateLastView = dataAction('UPDATE_LAST_VIEW');
+
+export const selectPrefersMap = (state: AppState) =>
+  state.userInfoReducer.lastView === consts.MAP_VIEW_MOBILE;

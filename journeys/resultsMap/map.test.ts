@@ -1,0 +1,183 @@
+import type { Page } from '@playwright/test';
+import type { ListingRecord } from '../../src/domain/listing/listingRecord';
+import { makePlace } from '../../src/domain/places/places';
+import { PROPERTIES_FILTER_URL_V6, SINGLE_PROPERTY_URL } from '../../src/services/endpoints/listings';
+import { MAPBOX_PROPERTIES_FILTER_URL as PINS } from '../../src/services/endpoints/maps';
+import { consts } from '../../src/services/names/consts';
+import { searched } from '../support/searched';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+test.slow();
+
+const jeddah = makePlace('city', { cityId: 274, name: 'جدة' });
+const pins = (page: Page) => page.getByTestId('priceMarker');
+const card = (page: Page) => page.getByTestId('lyingCard');
+const message = (page: Page) => page.getByText(/^النتائج المعروضة/);
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const atRest = (page: Page) => expect(page.getByTestId('map')).toHaveAttribute('aria-busy', 'false');
+
+type Corner = { lat: string; lon: string };
+type PinsBody = { geo_bounding_box: { top_left: Corner; bottom_right: Corner } | null };
+const lastAsked = async (backEnd: BackEnd) => (await backEnd.requests(PINS)).at(-1)?.body as PinsBody;
+
+async function openMap(page: Page, places: object[]) {
+  await searched(page, { places });
+  await open(page);
+  await button(page, 'الخريطة').click();
+  await expect(page.getByTestId('map')).toBeVisible({ timeout: 20_000 });
+}
+
+/** Drags the map and returns the request for pins that follows. */
+async function pan(page: Page) {
+  await atRest(page);
+  const response = page.waitForResponse(`**${PINS}`);
+  await page.mouse.move(380, 230);
+  await page.mouse.down();
+  await page.mouse.move(330, 260, { steps: 5 });
+  await page.mouse.up();
+  return (await response).request().postDataJSON() as PinsBody;
+}
+
+/** The pins are those that the back end has for the last request. */
+async function expectPinsOfLastRequest(page: Page, backEnd: BackEnd) {
+  const { data } = await backEnd.ask(PINS, await lastAsked(backEnd));
+  await expect(message(page)).toHaveText(`النتائج المعروضة: ${data.properties.length} من ${data.count}`);
+  await expect(pins(page)).toHaveCount(data.properties.length);
+  return data.properties as ListingRecord[];
+}
+
+test('the map follows the search: its city, its purpose, and a pan', async ({ page, backEnd }) => {
+  await openMap(page, [jeddah]);
+  await expect(pins(page).first()).toBeVisible();
+  expect(await lastAsked(backEnd)).toMatchObject({
+    cityId: 274,
+    geo_bounding_box: null,
+    propertyFor: 'sale',
+  });
+  await expectPinsOfLastRequest(page, backEnd);
+
+  const moved = await pan(page);
+  expect(moved).toMatchObject({ cityId: null, districtId: [] });
+  const inBox = await expectPinsOfLastRequest(page, backEnd);
+  const east = Number(moved.geo_bounding_box?.bottom_right.lon);
+  expect(inBox.filter(({ location }) => !(Number(location?.lon) <= east))).toEqual([]);
+
+  await page.getByRole('button', { name: /^التصفية/ }).click();
+  const filters = page.getByRole('dialog');
+  await filters.getByRole('radio', { name: 'إيجار' }).click();
+  await filters.getByRole('button', { name: /^(عرض|تطبيق)/ }).click();
+  await expect.poll(() => lastAsked(backEnd)).toMatchObject({ propertyFor: 'rent' });
+  await expectPinsOfLastRequest(page, backEnd);
+  await expect(pins(page).last()).toHaveAccessibleName(/\/ /);
+  await expect(page.getByTestId('zozoBannerMap')).toBeVisible();
+
+  await button(page, 'القائمة').click();
+  await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
+});
+
+test('two chosen districts fill the map with their pins', async ({ page, backEnd }) => {
+  const ids = [27409, 27410];
+  await openMap(
+    page,
+    ids.map(districtId => makePlace('district', { districtId, cityId: 274, name: 'حي' })),
+  );
+  await expect(pins(page).first()).toBeVisible();
+  expect(await lastAsked(backEnd)).toMatchObject({ districtId: ids, geo_bounding_box: null });
+  await expectPinsOfLastRequest(page, backEnd);
+  await atRest(page);
+  for (const pin of await pins(page).all()) await expect(pin).toBeInViewport();
+  const box = (await pan(page)).geo_bounding_box;
+  expect(Number(box?.bottom_right.lon) - Number(box?.top_left.lon)).toBeLessThan(0.3);
+});
+
+test('the whole country shows cities, and a tap chooses one', async ({ page, backEnd }) => {
+  await searched(page, { lastView: consts.MAP_VIEW_MOBILE });
+  await open(page);
+  await button(page, 'الرياض').click({ timeout: 20_000 });
+  await expect(page.getByRole('button', { name: /: الرياض$/ })).toBeVisible();
+  await expect(pins(page).first()).toBeVisible();
+  expect(await backEnd.requests(PINS)).toHaveLength(1);
+});
+
+test('commercial results offer no map', async ({ page }) => {
+  await searched(page, { category: consts.COMMERCIAL, lastView: consts.MAP_VIEW_MOBILE });
+  await open(page);
+  await expect(page.getByTestId('virediroCard').first()).toBeVisible();
+  await expect(button(page, 'الخريطة')).toHaveCount(0);
+});
+
+test('pins: premium ones lie on top, and unreadable listings are left out', async ({ page, backEnd }) => {
+  const at = (id: number, rest: object) => ({ id, location: { lat: 21.5 + id / 50, lon: 39.2 }, ...rest });
+  const properties = [
+    at(1, { propertyInfo: { conversionPrice: 950_000 } }),
+    at(2, {
+      propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,
+      packageData: { subsPkg: consts.PREMIUM_LISTING_COMPOUND },
+      projectInfo: { conversionPriceMin: 1_200_000 },
+    }),
+    at(3, { packageData: { subsPkg: consts.PREMIUM_LISTING }, propertyInfo: { conversionPrice: 3_000_000 } }),
+    at(4, { propertyInfo: { propertySubType: 'فيلا' } }),
+    at(5, { location: {}, propertyInfo: { conversionPrice: 1 } }),
+    'malformed',
+  ];
+  await backEnd.fault(PINS, { body: { status: true, data: { properties, count: 6 } } });
+  await openMap(page, [jeddah]);
+  await expect(pins(page)).toHaveCount(4);
+  const fromBelow = await pins(page).evaluateAll(all =>
+    all
+      .sort((a, b) => Number(a.parentElement?.style.zIndex) - Number(b.parentElement?.style.zIndex))
+      .map(pin => pin.ariaLabel),
+  );
+  expect(fromBelow).toEqual([/^950 ?ألف$/, /^فيلا$/, /^3 ?مليون$/, /^من 1\.2M/].map(expect.stringMatching));
+});
+
+test('slow and failing pins never show another listing', async ({ page, backEnd }) => {
+  const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
+    cityId: 274,
+    properties: true,
+    pageSize: 50,
+  });
+  const homes = (data.properties as ListingRecord[]).filter(
+    ({ propertyOwner: owner }) => owner?.whatsApp && owner.phone,
+  );
+  const a = homes[0] as ListingRecord;
+  const b = homes.find(home => home.propertyOwner?.phone !== a.propertyOwner?.phone) as ListingRecord;
+  const c = homes.at(-1) as ListingRecord;
+  const properties = Object.entries({ a, b, c }).map(([name, { id }], index) => ({
+    id,
+    location: { lat: 21.5, lon: 39.2 + index / 20 },
+    propertyInfo: { propertySubType: name },
+  }));
+  await backEnd.fault(PINS, { body: { status: true, data: { properties, count: 3 } } });
+  await backEnd.fault(SINGLE_PROPERTY_URL + a.id, { delayMs: 2000 });
+  await backEnd.fault(SINGLE_PROPERTY_URL + c.id, { status: 500 });
+  await signedIn(page, backEnd);
+  await open(page);
+  await button(page, 'الخريطة').click();
+  await button(page, 'جدة').click({ timeout: 20_000 });
+  await expect(pins(page)).toHaveCount(3);
+  await atRest(page);
+
+  const slowResponse = page.waitForResponse(`**${SINGLE_PROPERTY_URL}${a.id}`);
+  await button(page, 'a').press('Enter');
+  await button(page, 'b').press('Enter');
+  await slowResponse;
+  await expect(card(page)).toContainText(String(b.propertyInfo?.title));
+  await card(page).getByRole('button', { name: 'اتصال' }).click();
+  await expect
+    .poll(() => page.evaluate('testDoor.openedAddresses'))
+    .toEqual([`tel:+966${b.propertyOwner?.phone}`]);
+
+  await button(page, 'c').press('Enter');
+  await expect(page.getByText(/تعذّر تحميل هذا الإعلان/)).toBeVisible();
+  await expect(card(page)).toHaveCount(0);
+
+  await backEnd.mend();
+  await backEnd.fault(PINS, { status: 500, times: 1 });
+  await pan(page);
+  await expect(page.getByText(/تعذّر تحميل النتائج/)).toBeVisible();
+  await expect(pins(page)).toHaveCount(0);
+  await expect(page.getByText(/^النتائج المعروضة|^لا توجد نتائج/)).toHaveCount(0);
+  await pan(page);
+  await expect(pins(page).first()).toBeVisible();
+});

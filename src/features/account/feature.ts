@@ -1,5 +1,0 @@
-import { lastViewReducer } from './state/view';
-
-export const account = {
-  slices: { userInfoReducer: lastViewReducer },
-};

@@ -1,0 +1,241 @@
+import type { Feature } from 'geojson';
+import type { MapHandle } from '#/components/map/MapView';
+import type { Id } from '#/domain/listing/listingRecord';
+import { boundsOf, toPoint } from '#/domain/places/geo';
+import { calcDistance } from '#/domain/places/geography';
+import {
+  EVENT_CLICK_TYPE,
+  initialMapCenterCoords,
+  isDistanceMoved,
+  MIN_ZOOM_LEVEL,
+  staticDisrictFilterValue,
+  ZONE_ZOOM_LEVEL,
+  ZOOM_LEVEL_PINS,
+} from '#/domain/places/mapRules';
+import { locationTypes, makePlace, readPlaces } from '#/domain/places/places';
+import { selectFilters } from '#/features/filters/selectors';
+import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
+import type { OutlineProperties } from '#/features/maps/widgets/outlines';
+import { selectSearch, selectTotalCities } from '#/features/search/selectors';
+import { readCopy } from '#/features/search/state/copies';
+import { searchActions } from '#/features/search/state/copyTable';
+import {
+  getAllCitiesKML,
+  mapBoxPropertiesActions,
+  pushMapMarkerToTop,
+  resetMapBoxPropertiesPinsAction,
+} from '#/features/search/state/map';
+import type { Bounds, Point, Region } from '#/platform/mapTypes';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { events } from '#/services/names/events';
+import type { EventParams } from '#/services/names/params';
+import type { AppState, Dispatch } from '#/state/actions';
+import type { PropertyMarkerFeature } from '../state/pins';
+import { locationClickEvent, nameOf, pinEvent, placeOf } from './mapEvents';
+import { isAmong, outlineOf, selectCityOutlines } from './outlines';
+
+/** For this long after a pin tap, moving the map leaves its card open. */
+const CARD_GUARD = 5000;
+const FIT = { padding: 5, duration: 1000 };
+/** The pin comes to stand above its card. */
+const ABOVE_CARD = { padding: { bottom: 300 }, duration: 500 };
+
+/** What the screen draws besides the store. */
+export type MapScene = {
+  region?: Region;
+  card?: { pin: PropertyMarkerFeature; eventData?: EventParams };
+  /** The district that a tap has focused. */
+  focusedDistrict?: Id;
+};
+
+type Surroundings = {
+  copy: 'results' | 'general';
+  store: { getState: () => AppState; dispatch: Dispatch };
+  onChange: (scene: MapScene) => void;
+};
+
+function returnGeoBound([west, south, east, north]: Bounds) {
+  if (![west, south, east, north].every(Number.isFinite)) return null;
+  return {
+    top_left: { lat: north.toFixed(5), lon: west.toFixed(5) },
+    bottom_right: { lat: south.toFixed(5), lon: east.toFixed(5) },
+  };
+}
+
+/** The rules of the map search: where the camera goes, when pins are requested, and when a card opens and closes. */
+export function createMapSearch({ copy, store: { getState, dispatch }, onChange }: Surroundings) {
+  let camera: MapHandle | null = null;
+  let scene: MapScene = {};
+  let previousCenter: Point = [0, 0];
+  let currentZoom: number | undefined;
+  /** The box that the user last moved to; without one, the pins are those of the chosen places. */
+  let userBounds: Bounds | undefined;
+  /** The camera is on its way to a tapped outline, and its arrival requests pins. */
+  let isForced = false;
+  let pinTappedAt = 0;
+
+  const update = (changes: MapScene) => {
+    scene = { ...scene, ...changes };
+    onChange(scene);
+  };
+  const chosen = () => readPlaces(readCopy(getState(), copy).places);
+  const cityOutlines = () => selectCityOutlines(getState(), chosen().cityId)?.features ?? [];
+  const chosenOutlines = () => {
+    const { districtIds } = chosen();
+    return cityOutlines().filter(feature => isAmong(districtIds, outlineOf(feature).district_id));
+  };
+  const onCloseCard = () => update({ card: undefined });
+
+  function getPropertiesPinsOfDistricts() {
+    const state = getState();
+    const { cityId, districtIds } = chosen();
+    // The whole country shows its cities until the user moves in.
+    if (!cityId && !userBounds) return;
+    const filters = {
+      includeProperties: true,
+      newSrpPage: true,
+      filterSelectionData: readCopy(state, copy).selection,
+      isVerified: selectFilters(state).isVerifiedSRP || null,
+      project: selectSearch(state).projectStatus,
+      staticZoomFilterValue: Math.max(currentZoom ?? 0, staticDisrictFilterValue),
+      geo_bounding_box: userBounds && returnGeoBound(userBounds),
+      isProjectOnlySRP: copy === 'general',
+      selectedLocationList: userBounds || scene.focusedDistrict ? [scene.focusedDistrict] : districtIds,
+      cityId,
+    };
+    dispatch(mapBoxPropertiesActions({ filters, isUserInteraction: Boolean(userBounds) }));
+  }
+
+  function animateToPolygon(features: Feature[], options = FIT) {
+    const bounds = boundsOf(features);
+    if (bounds) camera?.fit(bounds, options);
+    return Boolean(bounds);
+  }
+
+  /** Where the camera stands while there are no outlines to fit: over the chosen city, or the whole country. */
+  function overview() {
+    const { cityId } = chosen();
+    if (!cityId) return { center: initialMapCenterCoords, zoom: MIN_ZOOM_LEVEL };
+    const center = toPoint(selectTotalCities(getState())?.find(city => same(city.cityId, cityId))?.center);
+    return center && { center, zoom: ZONE_ZOOM_LEVEL };
+  }
+
+  /** Puts the camera on the chosen places, unless the user has taken it elsewhere. */
+  function frameChosenPlaces(duration = FIT.duration) {
+    if (userBounds) return;
+    const districts = chosenOutlines();
+    if (animateToPolygon(districts.length ? districts : cityOutlines(), { ...FIT, duration })) return;
+    const target = overview();
+    if (target) camera?.flyTo(target.center, { zoom: target.zoom, duration });
+  }
+
+  /** Starts over for newly chosen places. */
+  function showChosenPlaces() {
+    const { cityId } = chosen();
+    userBounds = undefined;
+    isForced = false;
+    update({ card: undefined, focusedDistrict: undefined });
+    dispatch(resetMapBoxPropertiesPinsAction());
+    if (cityId && !cityOutlines().length) dispatch(getAllCitiesKML({ cityID: cityId }));
+    frameChosenPlaces();
+    getPropertiesPinsOfDistricts();
+  }
+
+  function onRegionDidChange(region: Region) {
+    const { center, bounds, isUserInteraction } = region;
+    const zoom = Math.trunc(region.zoom);
+    const distance = calcDistance(center[1], center[0], previousCenter[1], previousCenter[0]);
+    // Zooming about the middle leaves the centre where it is, and still shows another area.
+    const hasZoomed = scene.region && zoom !== Math.trunc(scene.region.zoom);
+    previousCenter = center;
+    update({ region });
+    if (!isForced && !hasZoomed && !isDistanceMoved(zoom, distance)) return;
+    if (scene.card) {
+      if (isUserInteraction && Date.now() - pinTappedAt >= CARD_GUARD) onCloseCard();
+      return;
+    }
+    currentZoom = zoom;
+    if (isUserInteraction ? zoom < ZOOM_LEVEL_PINS : !isForced) return;
+    isForced = false;
+    userBounds = isUserInteraction ? bounds : undefined;
+    getPropertiesPinsOfDistricts();
+  }
+
+  function onPressSelectedPropertyMarker(pin: PropertyMarkerFeature) {
+    const listings = getState().mapboxReducer.allKMLProperties?.properties;
+    const listing = listings?.find(each => same(each?.id, pin.properties.id));
+    const eventData =
+      listing && pinEvent(listing, outlineOf(chosenOutlines()[0]), chosen().cityId, currentZoom);
+    pinTappedAt = Date.now();
+    update({ card: { pin, eventData } });
+    camera?.flyTo(pin.geometry.coordinates as Point, ABOVE_CARD);
+    dispatch(pushMapMarkerToTop(pin));
+    if (eventData) trackEventName(events.PP_MARKER_CLICKED, eventData);
+  }
+
+  /** Makes a tapped city the only chosen place. */
+  function onClickCityMarker(item: CountItem, clickType: string) {
+    dispatch(resetMapBoxPropertiesPinsAction());
+    const { cityId } = item;
+    if (!cityId) return;
+    const before = chosen();
+    const propertyFor = readCopy(getState(), copy).purpose;
+    const places = [makePlace(locationTypes.CITY, { cityId, name: nameOf(item), propertyFor })];
+    for (const action of searchActions(copy, { places })) dispatch(action);
+    locationClickEvent(item, clickType, currentZoom);
+    // The screen follows a change of places by itself.
+    if (same(before.cityId, cityId) && !before.districtIds.length) showChosenPlaces();
+  }
+
+  /** Moves into a tapped zone or district of the chosen city. */
+  function onClickFitBound(item: CountItem, clickType?: string) {
+    const { districtId, zoneId } = item;
+    const { districtIds } = chosen();
+    const reference = scene.focusedDistrict ?? (districtIds.length === 1 ? districtIds[0] : undefined);
+    if (scene.card) onCloseCard();
+    if (same(districtId, reference)) return;
+    const features = cityOutlines().filter(feature =>
+      districtId
+        ? same(districtId, outlineOf(feature).district_id)
+        : same(zoneId, outlineOf(feature).zone_id),
+    );
+    if (!features.length) return;
+    if (clickType) locationClickEvent(item, clickType, currentZoom);
+    update({ focusedDistrict: districtId });
+    // A move without animation reports its end before `fit` returns.
+    isForced = true;
+    if (!animateToPolygon(features)) isForced = false;
+  }
+
+  return {
+    setCamera(handle: MapHandle | null) {
+      camera = handle;
+    },
+    overview,
+    showChosenPlaces,
+    frameChosenPlaces,
+    /** Requests the pins of the same area again, with the filters as they are now. */
+    refresh() {
+      onCloseCard();
+      getPropertiesPinsOfDistricts();
+    },
+    onReady(region: Region) {
+      update({ region });
+      frameChosenPlaces(0);
+    },
+    onRegionDidChange,
+    onPressSelectedPropertyMarker,
+    onCloseCard,
+    onPressCount: (item: CountItem) =>
+      (item.type === locationTypes.CITY ? onClickCityMarker : onClickFitBound)(
+        item,
+        EVENT_CLICK_TYPE.DOT_KML,
+      ),
+    onPressCityPolygon: (outline: OutlineProperties) =>
+      onClickCityMarker(placeOf(outline), EVENT_CLICK_TYPE.CITY_KML),
+    onPressAreaPolygon: (outline: OutlineProperties) =>
+      onClickFitBound(placeOf(outline), outline.district_id ? undefined : EVENT_CLICK_TYPE.ZONE_KML),
+  };
+}
+export type MapSearch = ReturnType<typeof createMapSearch>;

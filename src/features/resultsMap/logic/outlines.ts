@@ -1,0 +1,48 @@
+import type { Feature, FeatureCollection } from 'geojson';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { OutlineProperties } from '#/features/maps/widgets/outlines';
+import { same } from '#/services/formats';
+import type { AppState } from '#/state/actions';
+import { collectionOf } from '../state/pins';
+
+export type Ids = readonly (Id | null | undefined)[];
+
+export const outlineOf = (feature?: Feature): OutlineProperties => feature?.properties ?? {};
+export const isAmong = (ids: Ids, id?: Id) => ids.some(each => same(each, id));
+
+/** The outlines that the store holds, when they are this city's. */
+export function selectCityOutlines({ mapboxReducer: { kmlCitiesData: held } }: AppState, cityId?: Id | null) {
+  const isOwn =
+    Array.isArray(held?.features) && held.features.some(each => same(outlineOf(each).city_id, cityId));
+  return isOwn ? held : undefined;
+}
+
+const marked = (
+  outlines: FeatureCollection | null | undefined,
+  mark: (outline: OutlineProperties) => OutlineProperties,
+) =>
+  Array.isArray(outlines?.features)
+    ? collectionOf(
+        outlines.features.map(feature => ({
+          ...feature,
+          properties: { ...feature.properties, ...mark(outlineOf(feature)) },
+        })),
+      )
+    : undefined;
+
+/** A city's outlines, typed for the layers: the chosen districts, and the one that a tap has focused. */
+export const markDistricts = (outlines: FeatureCollection | undefined, chosen: Ids, focused?: Id) =>
+  marked(outlines, ({ type, district_id }) =>
+    type === 'zone' || !district_id
+      ? {}
+      : {
+          type: isAmong(chosen, district_id) ? 'districtSelected' : 'district',
+          singleSelection: same(focused, district_id),
+        },
+  );
+
+/** The country's cities; the one that is seen through its zones loses its own outline. */
+export const changeTypeforselectedCity = (
+  cities: FeatureCollection | null | undefined,
+  zonedCityId?: Id | null,
+) => marked(cities, ({ city_id }) => ({ type: same(zonedCityId, city_id) ? 'citySelected' : 'city' }));

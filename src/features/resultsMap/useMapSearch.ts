@@ -1,0 +1,97 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { shallowEqual, useStore } from 'react-redux';
+import { SnackBar } from '#/components/notices/SnackBar';
+import { readPlaces } from '#/domain/places/places';
+import { filterPropertiesPayload } from '#/domain/search/filters';
+import { selectFilters } from '#/features/filters/selectors';
+import { useFilterEvent } from '#/features/filters/useFilterEvent';
+import { selectResults } from '#/features/results/selectors';
+import { selectSearch } from '#/features/search/selectors';
+import { useSearchCopy } from '#/features/search/state/copies';
+import {
+  getAllCountryCitiesKML,
+  getAllZoomConfig,
+  getCityDistrictCountActions,
+  mapBoxPropertiesActions,
+} from '#/features/search/state/map';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { type AppAction, useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { useAsk, useReconnect } from '#/state/useAsk';
+import { createMapSearch, type MapScene } from './logic/mapSearch';
+import { selectCityOutlines } from './logic/outlines';
+
+/** Runs the map's rules for a copy of the search, and keeps the map in step with that search. */
+export function useMapSearch(isProjectOnlySRP: boolean) {
+  const copy = isProjectOnlySRP ? 'general' : 'results';
+  const store = useStore() as AppStore;
+  const [scene, setScene] = useState<MapScene>({});
+  const pins = useAnswer(mapBoxPropertiesActions.type, {
+    failed: () => SnackBar(strings('app.error'), 4, strings('srp_map.pinsFailed'), true),
+  });
+  const [search] = useState(() => {
+    const dispatch = (action: AppAction) =>
+      action.type === mapBoxPropertiesActions.type ? pins.send(action.payload) : store.dispatch(action);
+    return createMapSearch({ copy, store: { getState: store.getState, dispatch }, onChange: setScene });
+  });
+
+  const { places, selection, purpose, category } = useSearchCopy(copy);
+  const { cityId, districtIds } = readPlaces(places);
+  const switches = useApp(
+    state => ({
+      isVerified: selectFilters(state).isVerifiedSRP || null,
+      project: selectSearch(state).projectStatus,
+    }),
+    shallowEqual,
+  );
+  const outlines = useApp(state => selectCityOutlines(state, cityId));
+
+  const [held] = useState(() => store.getState().mapboxReducer);
+  useAsk(!held.zoomConfigData && getAllZoomConfig({}));
+  useAsk(!held.multipleKmlCitiesData && getAllCountryCitiesKML());
+  useAsk(
+    getCityDistrictCountActions({
+      filters: { ...switches, propertyFor: purpose, filterSelectionData: selection, isShowLoader: false },
+    }),
+  );
+
+  const isFocused = useIsFocused();
+  const { fireEvent } = useFilterEvent({ isProjectOnlySRP });
+  const srpLoadedEvent = () =>
+    fireEvent(events.SRP_LOADED_EVENT, consts.SRP_MAP_PAGE, {
+      search_result_displayed: selectResults(store.getState()).propertyCount,
+      price: undefined,
+    });
+
+  const where = JSON.stringify([cityId, districtIds]);
+  const what = JSON.stringify([purpose, category, filterPropertiesPayload(selection ?? []), switches]);
+  const shownPlaces = useRef('');
+  const follow = useEffectEvent(() => {
+    if (shownPlaces.current === where) search.refresh();
+    else search.showChosenPlaces();
+    shownPlaces.current = where;
+    if (isFocused) srpLoadedEvent();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for every change of the search
+  useEffect(() => follow(), [where, what]);
+  useEffect(() => {
+    if (outlines) search.frameChosenPlaces();
+  }, [outlines, search]);
+
+  // The pins are gone after a failure, and after a place search that ended at the same places.
+  const recover = () => {
+    const { geoJSONPropertiesData, isFetchingPropertyPins } = store.getState().mapboxReducer;
+    if (!geoJSONPropertiesData && !isFetchingPropertyPins) search.refresh();
+  };
+  const onFocus = useEffectEvent(recover);
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+  useReconnect(recover);
+
+  return { search, scene, outlines, cityId, districtIds, purpose };
+}
