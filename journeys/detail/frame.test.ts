@@ -1,13 +1,16 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
+import type { Listing } from '../../sandbox/world/records';
+import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { events } from '../../src/services/names/events';
-import { expect, open, test } from '../support/test';
+import { expect, open, signedIn, test } from '../support/test';
 
 type Card = { id: number; propertyInfo?: { title: string } };
 type Door = {
   go: (route: string, params: object) => void;
+  openedAddresses: string[];
   recorder: { name: string; params: Record<string, unknown> }[];
 };
 type Scope = { testDoor: Door };
@@ -42,11 +45,47 @@ async function openCard(page: Page, { id }: Card) {
   }).toPass();
 }
 
-const openById = (page: Page, id: number) =>
-  page.evaluate(
-    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
+const openById = (page: Page, id: number, route = 'PROPERTY_DETAIL_PAGE_ROUTE') =>
+  page.evaluate(([route, id]) => (globalThis as unknown as Scope).testDoor.go(route, { params: { id } }), [
+    route,
     id,
-  );
+  ] as const);
+
+const lastOpened = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Scope).testDoor.openedAddresses.at(-1));
+
+test('there and back: each page has its own title, photos, advertiser and analytics', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
+  const world = createWorld();
+  const [home, other] = [EXAMPLES.detailed, EXAMPLES.deal].map(id => world.find(id)) as [Listing, Listing];
+  const expectPageOf = async ({ id, title, advertiser, slug }: Listing) => {
+    await expect(heading(page, title.en)).toBeVisible();
+    await expect(detail(page).locator('img[src*="/properties/"]').first()).toHaveAttribute(
+      'src',
+      new RegExp(`/${id}/`),
+    );
+    await button(page, 'Ask on WhatsApp').click();
+    await expect.poll(() => lastOpened(page)).toMatch(new RegExp(`${advertiser.whatsApp}.*${slug}`));
+    await button(page, 'Share').click();
+    await expect.poll(async () => (await reported(page, events.SHARE_PROP_DETAILS_EVENT)).at(-1)).toBe(id);
+  };
+  await signedIn(page, backEnd);
+  await results(page);
+  await openById(page, home.id);
+  await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toEqual([home.id]);
+  await openById(page, other.id, 'DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE');
+  await expectPageOf(other);
+
+  // The page underneath needs no response to be itself again.
+  await backEnd.fault(PROPERTY_DETAIL_URL, { status: 500 });
+  await page.goBack();
+  await expectPageOf(home);
+  expect(await backEnd.requests(`${PROPERTY_DETAIL_URL}/${home.id}`)).toHaveLength(2);
+  expect(await reported(page, events.PDP_LOADED_EVENT)).toEqual([home.id, other.id]);
+});
 
 test('fast next, slow server: the last listing opened stays, and one step back leads to the results', async ({
   page,
