@@ -50,6 +50,7 @@ export type ListingParams = Pick<Opened, 'media' | 'isEnableNextPrev'> & {
   isPdp?: boolean;
   isSimilarProperty?: boolean;
   isSimilarCompound?: boolean;
+  isNearbyProperty?: boolean;
 };
 
 export const listingParams = ({
@@ -129,7 +130,15 @@ export const DOORS = {
       : { route: page, isAnother: true, params: { params: listingParams(opened) } };
   },
   /** A requirement like a listing whose advertiser can't be reached yet: its introduction, or the form at once. */
-  interest: ({ from, isForm }: { from: string; isForm?: boolean }): Door =>
+  interest: ({
+    from,
+    isForm,
+    entryPoint = consts.SRP,
+  }: {
+    from: string;
+    isForm?: boolean;
+    entryPoint?: string;
+  }): Door =>
     isForm
       ? {
           route: routes.POST_SHARE_REQUIREMENT,
@@ -137,7 +146,7 @@ export const DOORS = {
             loggedInUser: false,
             screenType: from,
             previousScreen: from,
-            entryPoint: consts.SRP,
+            entryPoint,
             source: from,
           },
         }

@@ -1,6 +1,13 @@
 import type { ListingParams } from '#/domain/content/doors';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import {
+  ExpandListPage,
+  ExpandListViaDeeplinkPage,
+  NearByExpandListPage,
+  type NearbyListParams,
+  type SimilarListParams,
+} from './related/lists';
 import { PropertyDescription } from './screens/PropertyDescription';
 import { PropertyDetailPage } from './screens/PropertyDetailPage';
 
@@ -11,6 +18,9 @@ declare module '#/services/names/routes' {
       isGroupAuction?: boolean;
       groupDescription?: string;
     };
+    [routes.EXPAND_LIST_VIEW]: SimilarListParams;
+    [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: SimilarListParams & { viaDeepLink?: boolean };
+    [routes.NEAR_BY_EXPAND_LIST_VIEW]: NearbyListParams;
     [routes.PROPERTY_DETAIL_PAGE_ROUTE]: { params: ListingParams };
     [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: { params: ListingParams };
   }
@@ -18,6 +28,9 @@ declare module '#/services/names/routes' {
 
 export const detailPages = screenTable({
   [routes.PROPERTY_DESCRIPTION_VIEW]: () => PropertyDescription,
+  [routes.EXPAND_LIST_VIEW]: () => ExpandListPage,
+  [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: () => ExpandListViaDeeplinkPage,
+  [routes.NEAR_BY_EXPAND_LIST_VIEW]: () => NearByExpandListPage,
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: () => PropertyDetailPage,
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: () => PropertyDetailPage,
 });

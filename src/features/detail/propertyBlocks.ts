@@ -1,3 +1,5 @@
+import { NearByPropertyCard } from './related/NearByPropertyCard';
+import { SimilerPropertyCard } from './related/SimilerPropertyCard';
 import type { Blocks } from './widgets/BlockList';
 import { AdLicensePDP } from './widgets/facts/AdLicensePDP';
 import { AdditionalInfoWidget, FeaturesandFixtureWidget, StreetWidget } from './widgets/facts/lists';
@@ -22,7 +24,6 @@ export const propertyBlocks: Blocks = {
     // Viewing line
     PropertyViewer,
     FeaturesandFixtureWidget,
-    // Price insights and forecast
     // Mortgage calculator or rent financing
     // Location
     StreetWidget,
@@ -30,7 +31,8 @@ export const propertyBlocks: Blocks = {
     AdLicensePDP,
     // Requirement banner
     RequirementBanner,
-    // Similar and nearby homes
+    SimilerPropertyCard,
+    NearByPropertyCard,
     ReportBlock,
   ],
 };

@@ -1,12 +1,17 @@
 import { useStore } from 'react-redux';
+import { listingParams } from '#/domain/content/doors';
 import type { ListingView } from '#/domain/listing/listing';
+import { hasSecondRent } from '#/domain/listing/rail';
+import { decideNavigationType } from '#/domain/listing/similarMove';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { getAutoFillData, isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import type { EventParams } from '#/services/names/params';
+import { type EventParams, params } from '#/services/names/params';
+import type { Destination } from '#/services/names/routes';
+import { goTo, useAppNavigation } from '#/services/navigation';
 import type { AppStore } from '#/state/store';
 import { cardEvent, type Place } from './place';
 import { preloadPropertyImagesForDetailPage } from './preload';
@@ -22,6 +27,8 @@ type Kind = {
   isInList?: boolean;
   /** Similar homes wait under the card when the person comes back. */
   hasSimilar?: boolean;
+  /** On a detail page the card opens the route of similar listings, so that the stack stays short. */
+  isInRail?: boolean;
   /** More parameters for the card's events. */
   told?: EventParams;
   /** Milliseconds between the tap and the page. */
@@ -35,10 +42,11 @@ export function useCard(
   view: ListingView,
   place: Place,
   index = 0,
-  { isInList, hasSimilar, told, opensAfter, interestFrom }: Kind = {},
+  { isInList, hasSimilar, isInRail, told, opensAfter, interestFrom }: Kind = {},
 ) {
   const store = useStore() as AppStore;
   const go = useDoor();
+  const navigation = useAppNavigation();
 
   const askSimilar = () =>
     store.dispatch({
@@ -55,9 +63,25 @@ export function useCard(
       },
     });
 
+  function openFromRail() {
+    const { record } = view;
+    const opened = { view, from: place.screen, media: preloadPropertyImagesForDetailPage(view) };
+    trackEventName(events.PDP_CARD_CICK_EVENT, cardEvent(view, place, index), {
+      [params.IS_MONTHLY_FREQ]: hasSecondRent(record),
+    });
+    const stack = navigation.getState().routes.map(({ name }) => name);
+    const move = decideNavigationType(stack, record.propIdentityTypeId);
+    if (!move) return go('listing', opened);
+    const mark = record.is_similar_nearby === params.YES_NEARBY ? { isNearbyProperty: true } : move.mark;
+    const page = { route: move.route, params: { params: { ...listingParams(opened), ...mark } } };
+    // `navigate` would return to a similar listing's page further down the stack.
+    goTo(move.how === 'replace' ? navigation.replace : navigation.push, page as Destination);
+  }
+
   return {
     open() {
       if (!isNewTap('open', view.id)) return;
+      if (isInRail) return openFromRail();
       if (isInList) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
       const media = preloadPropertyImagesForDetailPage(view);
       const show = () =>
@@ -70,8 +94,9 @@ export function useCard(
     showInterest() {
       store.dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }));
       store.dispatch(isPreviousScreenHome(false));
-      go('interest', { from: interestFrom ?? place.screen, isForm: !isInList });
-      trackEventName(events.SHOW_INTEREST_CLICKED, cardEvent(view, place, index), told);
+      if (isInRail) go('interest', { from: consts.PDP, entryPoint: consts.PDP, isForm: true });
+      else go('interest', { from: interestFrom ?? place.screen, isForm: !isInList });
+      trackEventName(events.SHOW_INTEREST_CLICKED, isInRail ? {} : cardEvent(view, place, index), told);
     },
   };
 }

@@ -1,12 +1,13 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { NEAR_BY_PROPERTY_URL, SIMILER_PROPERTY_URL } from '#/services/endpoints/listings';
+import { params } from '#/services/names/params';
 import { type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { type ListAnswer, listingsOf, type Problem } from './lists';
 
-type Listings = NonNullable<ListAnswer['data']>;
+export type Listings = NonNullable<ListAnswer['data']>;
 type Similar = {
   data: {
     similerPropertyData: { property_id: Id; view: string; isProject?: boolean; index?: number };
@@ -84,8 +85,8 @@ export type NearbyState = {
   nearByPropertyDistance: { KmPropertyId: Id; KmDistance: number } | null;
 };
 
-/** Events about a listing tell that it was found beside another one, and how. */
-const marked = ({ data }: ListAnswer, is_similar_nearby: 'similar' | 'nearby'): Listings => ({
+/** Marks each listing of a response as similar or nearby, for its analytics events. */
+export const marked = ({ data }: ListAnswer, is_similar_nearby: string): Listings => ({
   ...data,
   properties: (data?.properties ?? []).map((listing): ListingRecord => ({ ...listing, is_similar_nearby })),
 });
@@ -119,7 +120,7 @@ export const similerPropertyReducer = slice(
     }),
     SIMILER_PROPERTY_SUCCESS: payload => ({
       ...similar.SIMILER_PROPERTY_SUCCESS(payload),
-      similerPropertyInfo: marked(payload.similerPropertyInfo, 'similar'),
+      similerPropertyInfo: marked(payload.similerPropertyInfo, params.YES_SIMILAR),
     }),
     SIMILER_PROPERTY_ERROR: payload => ({
       ...similar.SIMILER_PROPERTY_ERROR(payload),
@@ -131,7 +132,7 @@ export const similerPropertyReducer = slice(
     }),
     SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: payload => ({
       ...linked.SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK(payload),
-      similerPropertyInfoViaDeepLink: marked(payload.similerPropertyInfo, 'similar'),
+      similerPropertyInfoViaDeepLink: marked(payload.similerPropertyInfo, params.YES_SIMILAR),
     }),
     SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: payload => ({
       ...linked.SIMILER_PROPERTY_ERROR_VIA_DEEPLINK(payload),
@@ -169,7 +170,7 @@ export const nearByPropertyReducer = slice(
     }),
     NEAR_BY_PROPERTY_SUCCESS: (payload, { nearByPropertyInfo: held }) => {
       const { propertyDetailsId, nearByPropertyInfo } = payload;
-      const page = marked(nearByPropertyInfo, 'nearby');
+      const page = marked(nearByPropertyInfo, params.YES_NEARBY);
       const came = page.properties ?? [];
       const isFirst = !propertyDetailsId.page;
       const all = { ...held, properties: [...(held?.properties ?? []), ...came] };
@@ -198,6 +199,8 @@ export const fetchNearByProperties = dataAction('NEAR_BY_PROPERTY_REQUEST');
 export const fetchNearByPropertiesCount = dataAction('NEAR_BY_PROPERTY_COUNT_REQUEST');
 export const fetchNearByPropertiesDistance = dataAction('NEAR_BY_PROPERTY_DISTANCE');
 
+export const selectSimilar = (state: AppState) => state.similerPropertyReducer;
+export const selectNearbyDistance = (state: AppState) => state.nearByPropertyReducer.nearByPropertyDistance;
 export const selectSimilarListings = (state: AppState) => state.similerPropertyReducer.similerPropertyInfo;
 
 const askSimilar = (api: Api, { payload: { data } }: { payload: Similar }) =>
@@ -210,7 +213,7 @@ export const similerPropertySaga = watch({
   every: {
     SIMILER_PROPERTY_REQUEST: request({
       on: 'SIMILER_PROPERTY_REQUEST',
-      headers: 'listing',
+      headers: 'plain',
       about: listingOf,
       send: askSimilar,
       list: listingsOf,
@@ -223,7 +226,7 @@ export const similerPropertySaga = watch({
     }),
     SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: request({
       on: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
-      headers: 'listing',
+      headers: 'plain',
       about: listingOf,
       send: askSimilar,
       list: listingsOf,

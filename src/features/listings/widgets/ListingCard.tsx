@@ -39,6 +39,7 @@ type Look = {
   isCompact?: boolean;
   isInList?: boolean;
   hasSimilar?: boolean;
+  isInRail?: boolean;
 };
 
 const WHOLE: readonly Line[] = ['price', 'type', 'facts', 'address'];
@@ -61,6 +62,16 @@ const LOOKS = {
     width: windowWidth => windowWidth - 60,
     photo: { height: 170, most: 1 },
     lines: WHOLE,
+  },
+  /** In the full list of similar or nearby listings. */
+  related: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
+  /** In a rail of similar, nearby or saved listings. One photo, so that a swipe moves the rail. */
+  rail: {
+    offer: 'result',
+    width: windowWidth => windowWidth - 60,
+    photo: { height: 170, most: 1 },
+    lines: WHOLE,
+    isInRail: true,
   },
   /** A home like the one that was opened. */
   similar: {
@@ -113,7 +124,12 @@ export function ListingCard({ view, look = 'result', place, index, isAlone }: Ca
   return (
     <View
       testID={testIds.virediroCard}
-      style={[styles.card, { width: whole }, look === 'result' && styles.inList]}
+      style={[
+        styles.card,
+        { width: whole },
+        look === 'result' && styles.inList,
+        look === 'related' && styles.centred,
+      ]}
     >
       <View>
         <CardPhotos
@@ -171,6 +187,7 @@ const styles = StyleSheet.create({
     ...CARD_FRAME,
   },
   inList: { alignSelf: 'center', marginBottom: 12 },
+  centred: { alignSelf: 'center' },
   body: { flex: 1, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12, gap: 10 },
   words: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },

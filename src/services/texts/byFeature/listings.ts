@@ -41,11 +41,15 @@ export const listings = texts({
       recommendedProjects: 'Recommended projects',
       recommendedProperties: 'Recommended homes',
       similerProperty: 'Similar homes',
+      nearByProperty: 'Nearby homes',
     },
+    nrp_lrp: { nearbyPropertiesWithin: 'Nearby homes within' },
+    propertyDetail: { noSimilarPropertyExists: 'There are no similar homes at the moment' },
     propertyList: {
       // After the number of people.
       propertyViewing: { one: 'person is viewing this', other: 'people are viewing this' },
       seeAllProperties: 'See all',
+      noNearbyHomes: 'There are no homes within this distance',
       waitZoziAdLN: 'Waiting for the advertising licence',
       priceOnRequest: 'Price on request',
       forSale: '{{type}} for sale',
@@ -114,7 +118,10 @@ export const listings = texts({
       recommendedProjects: 'مشاريع مقترحة',
       recommendedProperties: 'عقارات مقترحة',
       similerProperty: 'عقارات مشابهة',
+      nearByProperty: 'عقارات قريبة',
     },
+    nrp_lrp: { nearbyPropertiesWithin: 'عقارات قريبة في نطاق' },
+    propertyDetail: { noSimilarPropertyExists: 'لا توجد عقارات مشابهة حاليًا' },
     propertyList: {
       propertyViewing: {
         one: 'شخص يشاهد هذا العقار',
@@ -124,6 +131,7 @@ export const listings = texts({
         other: 'شخص يشاهدون هذا العقار',
       },
       seeAllProperties: 'عرض الكل',
+      noNearbyHomes: 'لا توجد عقارات ضمن هذه المسافة',
       waitZoziAdLN: 'بانتظار ترخيص الإعلان',
       priceOnRequest: 'السعر عند الطلب',
       forSale: '{{type}} للبيع',

@@ -1,0 +1,134 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
+import { ListPage, type Pages } from '#/components/lists/ListPage';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
+import { Text } from '#/components/words/Text';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { useLeaveDetail } from '#/features/listings/leaveDetail';
+import { viewOf } from '#/features/listings/place';
+import {
+  fetchNearByPropertiesDistance,
+  fetchSimilerPropertiesViaDeepLink,
+  type Listings,
+  selectSimilar,
+} from '#/features/listings/state/similar';
+import { ListingCard } from '#/features/listings/widgets/ListingCard';
+import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { type AppAction, useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
+import { PropertiesWithinRadius } from './PropertiesWithinRadius';
+import { useNearby } from './useNearby';
+
+export type SimilarListParams = {
+  data?: readonly ListingRecord[] | null;
+  /** The screen type that the cards report. */
+  screenName?: string;
+  heading?: string;
+  contactDetail?: unknown;
+};
+export type NearbyListParams = {
+  propertyId: Id;
+  kmsValue: number;
+  /** What the nearby section has loaded for this radius; without it the list requests its first page. */
+  firstPage?: Listings;
+};
+
+type ListingListProps = {
+  title: string;
+  subtitle?: ReactNode;
+  screen: string;
+  pages: Pages<ListingRecord>;
+  emptyText?: string;
+};
+
+function ListingList({ title, subtitle, screen, pages, emptyText }: ListingListProps) {
+  const close = useLeaveDetail();
+  const place = { screen, previous: screen };
+  return (
+    <Page style={styles.page}>
+      <SimpleCustomHeader title={title} onClose={close}>
+        {subtitle}
+      </SimpleCustomHeader>
+      <ListPage
+        pages={pages}
+        cover={12}
+        keyOf={({ id }, index) => `${id}-${index}`}
+        draw={(item, index) => <ListingCard view={viewOf(item)} look="related" place={place} index={index} />}
+        loading={<VirediroPropertyListSkeleton noOfCards={5} />}
+        empty={emptyText ? <OutcomePage frame="block" tone="empty" title={emptyText} /> : null}
+      />
+    </Page>
+  );
+}
+
+const nothing = () => undefined;
+const ONE_PAGE = { busy: false, ended: true, more: nothing, restart: nothing };
+
+/** All similar listings, as the rail that opened the page holds them. */
+export const ExpandListPage = ({ route }: ScreenProps<'EXPAND_LIST_VIEW'>) => (
+  <ListingList
+    title={strings('detailCarousal.similerProperty')}
+    screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW}
+    pages={{ ...ONE_PAGE, rows: route?.params?.data ?? [] }}
+  />
+);
+
+/** The similar listings that the detail page requested for a link. */
+export function ExpandListViaDeeplinkPage({ route }: ScreenProps<'EXPAND_LIST_VIEW_VIA_DEEPLINK'>) {
+  const dispatch = useAppDispatch();
+  const rows = useApp(state => selectSimilar(state).similerPropertyInfoViaDeepLink?.properties ?? undefined);
+  const busy = useApp(state => Boolean(selectSimilar(state).isFetchingViaDeeplink));
+  const last = useApp(state => state.answers.last[fetchSimilerPropertiesViaDeepLink.type]);
+  const restart = () => last && dispatch({ ...last.asked } as AppAction);
+  return (
+    <ListingList
+      title={strings('detailCarousal.similerProperty')}
+      screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW_VIA_DEEPLINK}
+      pages={{ ...ONE_PAGE, rows, busy, failed: last?.end === 'failed', restart }}
+      emptyText={strings('propertyDetail.noSimilarPropertyExists')}
+    />
+  );
+}
+
+/** All listings within the radius. The section underneath takes over a radius that is chosen here. */
+export function NearByExpandListPage({ route }: ScreenProps<'NEAR_BY_EXPAND_LIST_VIEW'>) {
+  const { propertyId = '', kmsValue = consts.NEARBY_SEARCH_RADIUS, firstPage } = route?.params ?? {};
+  const dispatch = useAppDispatch();
+  const [distance, setDistance] = useState<number>(kmsValue);
+  const { found, ...pages } = useNearby(propertyId, distance, firstPage);
+  useOnFocus(() => {
+    if (!found && propertyId) pages.restart();
+  }, distance);
+
+  const apply = (KmDistance: number) => {
+    setDistance(KmDistance);
+    dispatch(fetchNearByPropertiesDistance({ KmPropertyId: propertyId, KmDistance }));
+  };
+  return (
+    <ListingList
+      title={strings('detailCarousal.nearByProperty')}
+      subtitle={
+        <View style={styles.within}>
+          <Text style={styles.label}>{strings('detailCarousal.within')}</Text>
+          <PropertiesWithinRadius propertyId={propertyId} kmsValue={distance} onApply={apply} />
+        </View>
+      }
+      screen={routes.NEAR_BY_EXPAND_LIST_VIEW}
+      pages={pages}
+      emptyText={strings('propertyList.noNearbyHomes')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: tone.page },
+  within: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: { color: tone.quiet },
+});

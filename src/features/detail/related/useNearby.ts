@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type ListAnswer, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
+import { fetchNearByProperties, type Listings, marked } from '#/features/listings/state/similar';
+import { consts } from '#/services/names/consts';
+import { params } from '#/services/names/params';
+import { useAnswer } from '#/state/answers';
+
+type Loaded = Listings & { distance?: number; ended?: boolean };
+
+/**
+ * The listings within `distance` kilometres of a listing, page by page. The nearby slice is shared by every page on
+ * the stack, so each caller keeps the responses to its own requests and is unchanged when the user comes back to it.
+ */
+export function useNearby(property_id: Id, distance: number, first?: Listings) {
+  const [loaded, setLoaded] = useState<Loaded | undefined>(first && { ...first, distance });
+  const [failed, setFailed] = useState(false);
+  const { busy, send } = useAnswer(fetchNearByProperties.type, {
+    ok(body: ListAnswer, { payload }) {
+      const { page, distance } = payload.data.nearByPropertyData;
+      const response = marked(body, params.YES_NEARBY);
+      const rows = response.properties ?? [];
+      setLoaded(before => ({
+        ...(page ? { ...before, properties: [...(before?.properties ?? []), ...rows] } : response),
+        distance,
+        ended: rows.length === 0,
+      }));
+    },
+    failed: () => setFailed(true),
+  });
+  const load = (page: number) => {
+    setFailed(false);
+    const view = consts.MAP_VIEW_MOBILE;
+    send({ data: { nearByPropertyData: { property_id, view, distance, page, pageSize: NEARBY_PAGE_SIZE } } });
+  };
+  const found = loaded?.distance === distance ? loaded : undefined;
+  const rows = found?.properties ?? [];
+  return {
+    found,
+    rows,
+    busy,
+    failed,
+    ended: found?.ended,
+    restart: () => load(0),
+    more() {
+      if (!busy && !found?.ended) load(Math.ceil(rows.length / NEARBY_PAGE_SIZE));
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useReconnect } from './useAsk';
+
+/** Calls back while the page has focus: when it gains it, when `key` changes and when the connection returns. */
+export function useOnFocus(then: () => void, key?: string | number) {
+  const isFocused = useIsFocused();
+  const run = () => {
+    if (isFocused) then();
+  };
+  const latest = useEffectEvent(run);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these two are the triggers
+  useEffect(() => latest(), [isFocused, key]);
+  useReconnect(run);
+}
