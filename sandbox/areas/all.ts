@@ -7,6 +7,7 @@ import { web } from './content/web';
 import { detail } from './detail/detail';
 import { startReports } from './detail/reports';
 import { market, startMarket } from './home/market';
+import { insights, startInsights } from './insights/insights';
 import { leads } from './leads/leads';
 import { links } from './links/links';
 import { lists } from './listings/lists';
@@ -33,6 +34,7 @@ export const areaRoutes = [
   lists,
   leads,
   detail,
+  insights,
   [...places, ...searches, ...sentences],
   abroad,
   masters,
@@ -49,6 +51,7 @@ export const startAreas = () => ({
   ...startAccounts(),
   ...startAtlas(),
   ...startContent(),
+  ...startInsights(),
   ...startLedger(),
   ...startMarket(),
   ...startMarks(),

@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { PageRenderer } from '#/components/pages/EmbeddedPage';
+import { useUserFeedbackSync } from '#/features/insights/useUserFeedbackSync';
 import { useSearchSync } from '#/features/places/state/recent';
 import { selectResults } from '#/features/results/selectors';
 import { useMarkSync } from '#/features/saved/useMarkSync';
@@ -46,6 +47,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useStoredPerson();
   useLoginDataSync();
   useMarkSync();
+  useUserFeedbackSync();
   useSearchSync();
   useLinks();
   usePreloadedPages(useApp(hasResults));

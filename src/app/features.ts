@@ -2,6 +2,7 @@ import { abroad } from '#/features/abroad/feature';
 import { banners } from '#/features/banners/feature';
 import { detail } from '#/features/detail/feature';
 import { filters } from '#/features/filters/feature';
+import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { places } from '#/features/places/feature';
@@ -27,6 +28,7 @@ const features = [
   abroad,
   results,
   resultsMap,
+  insights,
   detail,
   shell,
 ] as const;

@@ -93,6 +93,8 @@ const inLanguage = (page: string) => page.replace('LANGCODE', language());
 export const getAbsherUrl = () => inLanguage(hosts().identity);
 export const getPrivacyUrl = () => hosts().web + inLanguage('/LANGCODE/s/privacy-policy');
 export const getTermsAndCondition = () => hosts().web + inLanguage('/LANGCODE/s/terms-and-conditions');
+/** The web page about the price insights. */
+export const getTavrikUrl = () => hosts().web + inLanguage('/LANGCODE/s/tavrik');
 export const getEditPropWebUrl = () => hosts().web + inLanguage('/LANGCODE/edit-property');
 /** Arabic is the site's own language there and has no segment. */
 export const getTermsAndConditionReserve = () =>

@@ -120,6 +120,18 @@ const articles: Record<string, Article> = {
       ],
     ],
   },
+  tavrik: {
+    title: ['Price insights by Tavrik', 'مؤشرات الأسعار من تافريك'],
+    sections: [
+      [
+        ['An estimate for every home', 'تقدير لكل عقار'],
+        [
+          'Tavrik learns from recorded sales and current listings what a home is worth today and how its price may move.',
+          'يعتمد تافريك على الصفقات المسجلة والإعلانات الحالية لتقدير قيمة العقار اليوم وتوقع اتجاه سعره.',
+        ],
+      ],
+    ],
+  },
   'edit-property': {
     title: ['Edit your listing', 'تعديل إعلانك'],
     sections: [

@@ -1,5 +1,6 @@
 import { type DetailRecord, withAmenities } from '#/domain/listing/detailRecord';
 import type { Listing } from '../../world/records';
+import { valuation } from '../insights/estimates';
 import { cardOf, type Reader } from '../listings/cards';
 import { amenitiesOf } from './amenities';
 import { licenceFields } from './licence';
@@ -34,6 +35,7 @@ const FIELDS: Fields[] = [
   licenceFields,
 
   // Price insights
+  valuation,
 
   // Contact
 

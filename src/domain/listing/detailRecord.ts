@@ -27,6 +27,8 @@ export type VerificationStatus = {
 export interface DetailInfo extends ListingInfo, Pick<Amenities, 'amenities' | 'fittings'> {
   /** The advertiser's markup: draw it with `RichText` only. */
   description?: string;
+  salePrice?: Id;
+  zoziGuaranteeDuration?: string;
   otherCharges?: OtherCharges;
 }
 
@@ -55,6 +57,7 @@ export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo
   projectInfo?: DetailInfo;
   propertyOwner?: DetailLister;
   contactDetails?: DetailLister;
+  priceValuation?: { lower_bound?: { amount?: Id }; upper_bound?: { amount?: Id } };
 }
 
 export type GallerySection = {
@@ -74,7 +77,18 @@ export type Gallery = {
 
 /** The `data` of the price-forecast response. */
 export interface PriceChart {
-  predictions?: readonly unknown[];
+  /** One entry a year, the earliest first. All values are riyals per square metre. */
+  predictions?: readonly {
+    forecast_year?: Id;
+    property_value?: readonly { sqm?: number }[];
+    district_value?: readonly { sqm?: number }[];
+  }[];
+  /** The evenly spaced values of the y axis. */
+  step_size?: readonly number[];
+  current_sqm?: number;
+  avg_sqm?: number;
+  /** The predicted return over five years, in per cent. */
+  roi?: number;
 }
 
 /** Projects, units and plans store their gallery inside its response body. */

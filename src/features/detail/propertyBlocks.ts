@@ -1,3 +1,5 @@
+import { GuarntedWidget } from '#/features/insights/widgets/GuarntedWidget';
+import { PriceInsights } from '#/features/insights/widgets/PriceInsights';
 import { NearByPropertyCard } from './related/NearByPropertyCard';
 import { SimilerPropertyCard } from './related/SimilerPropertyCard';
 import type { Blocks } from './widgets/BlockList';
@@ -24,10 +26,12 @@ export const propertyBlocks: Blocks = {
     // Viewing line
     PropertyViewer,
     FeaturesandFixtureWidget,
+    PriceInsights,
     // Mortgage calculator or rent financing
     // Location
     StreetWidget,
     AdditionalInfoWidget,
+    GuarntedWidget,
     AdLicensePDP,
     // Requirement banner
     RequirementBanner,

@@ -24,7 +24,7 @@ export function usePageLoaded(
     if (!listing?.ready || isSent.current) return;
     isSent.current = true;
     const { record, chart, isSimilar } = listing;
-    const hasValuation = 'priceValuation' in record && Boolean(record.priceValuation);
+    const hasValuation = Boolean(record.priceValuation);
     trackEventName(events.PDP_LOADED_EVENT, eventData, {
       [params.PREVIOUS_SCREEN]: parentScreen,
       [params.AD_LIC_QR_EXIST]: /^http/.test(record.propertyOwner?.falLicenseUrl ?? ''),

@@ -87,6 +87,16 @@ declare module '#/services/names/routes' {
   }
 }
 
+declare module '#/state/actions' {
+  interface AppActions {
+    'saveInsightsReducer/setOriginScreen': boolean;
+  }
+}
+
+/** True tells the price insights that the sign-in begun at their lock has created an account. */
+export const setOriginScreen = (payload: boolean) =>
+  ({ type: 'saveInsightsReducer/setOriginScreen', payload }) as const;
+
 /** Records the call or the chat for which a guest signed in. Nobody waits for it. */
 function saveLead(contact: Contact, token?: string) {
   const data = {

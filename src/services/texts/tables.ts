@@ -10,6 +10,7 @@ import { financing } from './byFeature/financing';
 import { gallery } from './byFeature/gallery';
 import { home } from './byFeature/home';
 import { identity } from './byFeature/identity';
+import { insights } from './byFeature/insights';
 import { leads } from './byFeature/leads';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
@@ -50,6 +51,7 @@ export const TABLES = [
   home,
   identity,
   leads,
+  insights,
   listings,
   maps,
   places,

@@ -15,6 +15,7 @@ import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
@@ -23,7 +24,7 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { leaveSignIn } from '../returns';
-import { finishSignIn, useProblem } from '../signIn';
+import { finishSignIn, setOriginScreen, useProblem } from '../signIn';
 import { updateUserRecord } from '../state/user';
 import { useDoor } from '../useDoor';
 import { SignInFrame } from '../widgets/SignInFrame';
@@ -89,6 +90,8 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
       const person = { ...user, ...news };
       finishSignIn(store, { ...accepted, data: person });
       leaveSignIn(navigation, { ...params, user: person }, true);
+      if (params.LoginRequestSourceRoute === insights.PROPERTY_INSIGHTS_FLAG)
+        store.dispatch(setOriginScreen(true));
     },
     failed: tell,
   });
