@@ -3,6 +3,7 @@ import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
+import { roiLabel } from './forecast';
 import { type Label, type ListingView, TAGS } from './listing';
 import type { Id } from './listingRecord';
 import { extractRentalValues, type PriceLine } from './prices';
@@ -46,18 +47,13 @@ export function classicTags(view: ListingView, { isSRPScreen, isResidential }: W
   const isHomeInResults = isSRPScreen && kind === 'property';
   const roi = Number(record.roiPrediction);
   const verified = { type: TAGS.VERIFIED, title: strings('detailCarousal._verified') };
-  const [years, word] = [strings('propertyDetail.fiveYear'), strings('propertyDetail.roi')];
   const top: [isShown: unknown, Label['type'], title: string | undefined][] = [
     [tier === consts.PREMIUM_TAG, TAGS.FEATURED_PLUS, strings('detailCarousal.featuredPlus')],
     [tier === consts.FEATURED_TAG, TAGS.FEATURED, strings('detailCarousal.featured')],
     [!tier && record.isVerified, verified.type, verified.title],
     [isWhole, TAGS.PROJECT, strings('detailCarousal.compound')],
     [!isWhole && !(isHomeInResults && isResidential), TAGS.TYPE, info.propertySubType],
-    [
-      isHomeInResults && roi > 0,
-      TAGS.ROI,
-      isRTL() ? `${word} ${roi}% - ${years}` : `${years} ${word} ${roi}%`,
-    ],
+    [isHomeInResults && roi > 0, TAGS.ROI, roiLabel(roi)],
     [record.distance, TAGS.DISTANCE, `${record.distance} ${strings('detailCarousal.kmAway')}`],
   ];
   return {

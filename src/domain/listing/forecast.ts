@@ -1,4 +1,5 @@
 import { oneDecimal } from '#/services/formats';
+import { isRTL, strings } from '#/services/texts';
 import type { PriceChart } from './detailRecord';
 import type { Id } from './listingRecord';
 
@@ -39,6 +40,12 @@ export function axisOf({ step_size: steps = [] }: PriceChart, points: readonly C
 /** The return on investment, which is shown only when it is above 0. */
 export function getRoiData({ roi = 0 }: PriceChart) {
   return roi > 0 ? { isROI: true, roiValue: oneDecimal(roi) } : { isROI: false, roiValue: '0' };
+}
+
+/** The text of the return-on-investment tag. */
+export function roiLabel(value: Id) {
+  const [roi, years] = [strings('propertyDetail.roi'), strings('propertyDetail.fiveYear')];
+  return isRTL() ? `${roi} ${value}% - ${years}` : `${years} ${roi} ${value}%`;
 }
 
 /** An axis label: 999, 1.5K, 2K. */

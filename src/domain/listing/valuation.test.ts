@@ -81,6 +81,8 @@ test.each([
 ] as const)('the lock for signed in %p with %j', (isSignedIn, allowance, ...keys) => {
   const values = { ...allowance, COUNT: 'remaingViews' in allowance ? allowance.remaingViews : '' };
   const texts = Object.values(handleButtonText(isSignedIn, allowance));
-  expect(texts).toEqual(keys.map(key => strings(`propertyInsights.${key}`, values)));
+  expect(texts).toEqual(
+    keys.map(key => strings(`propertyInsights.${key}` as 'propertyInsights.remainingViews', values)),
+  );
   expect(texts.join()).not.toContain('{{');
 });

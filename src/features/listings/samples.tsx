@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { DISTRICTS, HOME, type Sample, say } from '#/components/samples';
 import { listingView } from '#/domain/listing/listing';
@@ -5,6 +6,7 @@ import type { ListingInfo, ListingRecord } from '#/domain/listing/listingRecord'
 import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { ClassicCard } from './widgets/classic/ClassicCard';
+import { PropertySimilarCard } from './widgets/PropertyRail';
 
 const SAR = say('ر.س', 'SAR');
 const advertiser = { name: say('دار النخيل', 'Palm House'), phone: '501234567', whatsApp: '501234567' };
@@ -46,7 +48,29 @@ const RECORDS: Record<string, ListingRecord> = {
   },
 };
 
-export const samples: Sample[] = Object.entries(RECORDS).map(([name, record]) => ({
+const classicCards = Object.entries(RECORDS).map(([name, record]) => ({
   name: `ClassicCard: ${name}`,
   element: <ClassicCard view={listingView(record)} place={{ screen: consts.SRP_LIST_PAGE }} />,
 }));
+
+const PURPOSES = [
+  { id: consts.PROPERTY_BUY, propertyTitle: 'profileRevamp.buy', count: 12 },
+  { id: consts.PROPERTY_RENT, propertyTitle: 'profileRevamp.rent', count: 3 },
+] as const;
+
+function RailWithToggle() {
+  const [chosen, onChoose] = useState<string>(consts.PROPERTY_BUY);
+  return (
+    <PropertySimilarCard
+      heading={say('المحفوظات', 'Saved')}
+      data={Object.values(RECORDS).filter(record => listingView(record).info.propertyFor === chosen)}
+      parentScreen={consts.HOME_SCREEN_PAGE}
+      toggle={{ options: PURPOSES, chosen, onChoose }}
+    />
+  );
+}
+
+export const samples: Sample[] = [
+  ...classicCards,
+  { name: 'PropertySimilarCard', element: <RailWithToggle />, isWide: true },
+];

@@ -6,8 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { PriceChart } from '#/domain/listing/detailRecord';
-import { axisOf, createChartData, getRoiData } from '#/domain/listing/forecast';
-import { isRTL } from '#/platform/direction';
+import { axisOf, createChartData, getRoiData, roiLabel } from '#/domain/listing/forecast';
 import { withThousands } from '#/services/figures';
 import { oneDecimal } from '#/services/formats';
 import { strings } from '#/services/texts';
@@ -72,17 +71,12 @@ export function BrevanAIChart({ chart, selectedDistrict = '', onExplored }: Char
   );
 }
 
-function PropertyRoiTag({ roiValue }: { roiValue: string }) {
-  const [roi, years] = [strings('propertyDetail.roi'), strings('propertyDetail.fiveYear')];
-  return (
-    <View style={styles.roi}>
-      <Text style={styles.roiText}>
-        {isRTL() ? `${roi} ${roiValue}% - ${years}` : `${years} ${roi} ${roiValue}%`}
-      </Text>
-      <Glyph name={ICONOGRAPHY.TREND} size={14} color={tone.green} />
-    </View>
-  );
-}
+const PropertyRoiTag = ({ roiValue }: { roiValue: string }) => (
+  <View style={styles.roi}>
+    <Text style={styles.roiText}>{roiLabel(roiValue)}</Text>
+    <Glyph name={ICONOGRAPHY.TREND} size={14} color={tone.green} />
+  </View>
+);
 
 type TagProps = { colour: string; title: string; avgSqm?: number; unit: string };
 
