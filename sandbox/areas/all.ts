@@ -6,6 +6,7 @@ import { pages } from './content/pages';
 import { web } from './content/web';
 import { detail } from './detail/detail';
 import { startReports } from './detail/reports';
+import { gallery } from './gallery/gallery';
 import { market, startMarket } from './home/market';
 import { insights, startInsights } from './insights/insights';
 import { leads } from './leads/leads';
@@ -36,6 +37,7 @@ export const areaRoutes = [
   detail,
   insights,
   [...places, ...searches, ...sentences],
+  gallery,
   abroad,
   masters,
   ledger,

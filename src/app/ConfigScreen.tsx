@@ -5,10 +5,11 @@ import { tone } from '#/components/theme/colors';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
 import { selectSession } from '#/features/session/selectors';
 import { actionAppConfig } from '#/features/session/state/appConfig';
-import { updateAppVersion } from '#/features/session/state/user';
+import { actionZoomGalleryLastOrientPortrait, updateAppVersion } from '#/features/session/state/user';
 import { endPageSplash, hasPageSplash } from '#/platform/splash';
 import { trackEventName } from '#/services/analytics';
 import { version } from '#/services/headers';
+import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useApp, useAppDispatch } from '#/state/actions';
 
@@ -28,6 +29,7 @@ export function ConfigScreen() {
       dispatch(srpUpdateFilterSelection());
       dispatch(updateAppVersion(version));
     }
+    dispatch(actionZoomGalleryLastOrientPortrait({ orient: consts.SCREEN_ORIENTATION_PORTRAIT }));
     dispatch(actionAppConfig({}));
   }, []);
   useEffect(() => endPageSplash, []);

@@ -1,6 +1,7 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
+import { galleryPages } from '#/features/gallery/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { placesPages } from '#/features/places/pages';
 import { resultsMapPages } from '#/features/resultsMap/pages';
@@ -31,6 +32,7 @@ const webPages = screenTable({
 export const latePages = {
   ...sessionPages,
   ...leadsPages,
+  ...galleryPages,
   ...placesPages,
   ...abroadPages,
   ...resultsMapPages,

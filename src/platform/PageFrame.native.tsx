@@ -11,6 +11,7 @@ export function PageFrame({
   source,
   title,
   isPrivate,
+  isPlayer,
   script,
   onAddress,
   onMessage,
@@ -25,6 +26,9 @@ export function PageFrame({
       accessibilityLabel={title}
       style={style}
       incognito={isPrivate}
+      allowsFullscreenVideo={isPlayer}
+      allowsInlineMediaPlayback={isPlayer}
+      mediaPlaybackRequiresUserAction={!isPlayer}
       injectedJavaScript={script && `${script};true`}
       originWhitelist={['*']}
       mixedContentMode="compatibility"

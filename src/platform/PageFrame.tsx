@@ -20,6 +20,7 @@ export function PageFrame({
   source,
   title,
   isPrivate,
+  isPlayer,
   script,
   onAddress,
   onMessage,
@@ -63,6 +64,7 @@ export function PageFrame({
       title={title}
       {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
       {...(isPrivate && { credentialless: 'true' })}
+      allow={isPlayer ? 'autoplay; fullscreen; encrypted-media' : undefined}
       onLoad={loaded}
       style={{ border: 0, flex: 1, width: '100%', ...(StyleSheet.flatten(style) as object) }}
     />

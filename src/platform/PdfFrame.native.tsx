@@ -1,3 +1,4 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import Pdf from 'react-native-pdf';
 import { isRTL } from './direction';
@@ -6,6 +7,8 @@ import type { PdfFrameProps } from './frames';
 /** A PDF view without header, loader or error view. */
 export function PdfFrame({
   address,
+  page = 1,
+  onScale,
   isSingle,
   isSideways,
   onLoaded,
@@ -14,9 +17,18 @@ export function PdfFrame({
   onPress,
   ...rest
 }: PdfFrameProps) {
+  const pdf = useRef<ComponentRef<typeof Pdf>>(null);
+  // On Android a changed prop reloads the document, so a page that the user swiped to is not passed back.
+  const [firstPage] = useState(page);
+  const shown = useRef(page);
+  useEffect(() => {
+    if (page !== shown.current) pdf.current?.setPage(page);
+  }, [page]);
   return (
     <Pdf
       {...rest}
+      ref={pdf}
+      page={firstPage}
       source={{ uri: address, cache: true }}
       singlePage={isSingle}
       horizontal={isSideways}
@@ -27,7 +39,11 @@ export function PdfFrame({
       trustAllCerts={false}
       onLoadComplete={onLoaded}
       onError={onFailed}
-      onPageChanged={onPage}
+      onPageChanged={now => {
+        shown.current = now;
+        onPage?.(now);
+      }}
+      onScaleChanged={onScale}
       onPageSingleTap={onPress}
     />
   );

@@ -6,10 +6,13 @@ import type { PdfFrameProps } from './frames';
 /** The PDF library is large: it loads with the first document. */
 const read = async (address: string) => (await import('./pdfReader')).readPdf(address);
 
-type LeafProps = { paper: PDFDocumentProxy; ratio: number; number: number; onPress?: (page: number) => void };
+type LeafProps = { paper: PDFDocumentProxy; ratio: number; number: number } & Pick<
+  PdfFrameProps,
+  'scale' | 'onPress'
+>;
 
 /** One page, rendered when it nears the viewport. */
-function Leaf({ paper, ratio, number, onPress }: LeafProps) {
+function Leaf({ paper, ratio, number, scale = 1, onPress }: LeafProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useEffect(() => {
     const place = canvas.current;
@@ -38,13 +41,17 @@ function Leaf({ paper, ratio, number, onPress }: LeafProps) {
       role={onPress ? 'button' : undefined}
       disabled={!onPress}
       onPress={() => onPress?.(number)}
-      style={[styles.leaf, { aspectRatio: ratio }]}
+      style={[
+        styles.leaf,
+        { aspectRatio: ratio },
+        scale > 1 && { width: `${scale * 100}%`, height: `${scale * 100}%` },
+      ]}
     >
       <canvas
         ref={canvas}
         role="img"
         aria-label={`${number} / ${paper.numPages}`}
-        style={{ width: '100%', height: '100%', objectFit: 'contain' }}
+        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'contain' }}
       />
     </Pressable>
   );
@@ -56,6 +63,7 @@ export function PdfFrame({
   page = 1,
   isSingle,
   isSideways,
+  scale,
   onLoaded,
   onFailed,
   onPage,
@@ -95,12 +103,15 @@ export function PdfFrame({
   useEffect(() => {
     if (!held || page === shown.current) return;
     shown.current = page;
-    frame.current?.children[page - 1]?.scrollIntoView({
-      behavior: 'smooth',
-      block: 'nearest',
-      inline: 'center',
-    });
+    // Not smoothly: the end of an earlier scroll would report its page after the next was asked for.
+    frame.current?.children[page - 1]?.scrollIntoView({ block: 'nearest', inline: 'center' });
   }, [page, held]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new scale moves the pages
+  useEffect(() => {
+    if (isSideways)
+      frame.current?.children[shown.current - 1]?.scrollIntoView({ block: 'nearest', inline: 'center' });
+  }, [scale, isSideways]);
 
   const follow = () => {
     const { scrollLeft, scrollTop, firstElementChild } = frame.current as HTMLDivElement;
@@ -125,7 +136,13 @@ export function PdfFrame({
       }}
     >
       {pages?.map(number => (
-        <Leaf key={number} number={number} onPress={onPress} {...(held as NonNullable<typeof held>)} />
+        <Leaf
+          key={number}
+          number={number}
+          scale={scale}
+          onPress={onPress}
+          {...(held as NonNullable<typeof held>)}
+        />
       ))}
     </div>
   );

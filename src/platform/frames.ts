@@ -3,11 +3,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type PageFrameProps = {
   /** The page's address, or its own markup. */
-  source: { uri: string } | { html: string };
+  source: { uri: string; headers?: Record<string, string> } | { html: string };
   /** What a screen reader calls it. */
   title?: string;
   /** Neither cookies nor storage outlive the page. */
   isPrivate?: boolean;
+  /** A video player: it may play inline, start by itself and fill the screen. */
+  isPlayer?: boolean;
   /** Runs in the page after each load. */
   script?: string;
   /** Called with each address that the page navigates to. */
@@ -37,6 +39,10 @@ export type PdfFrameProps = {
   isSingle?: boolean;
   /** Pages stand side by side instead of below each other. */
   isSideways?: boolean;
+  /** Enlarges the pages; 1 fits them to the view. */
+  scale?: number;
+  /** Phones report the scale after a pinch. */
+  onScale?: (scale: number) => void;
   onLoaded?: (pages: number) => void;
   onFailed?: () => void;
   onPage?: (page: number) => void;

@@ -40,6 +40,7 @@ const settings = {
   backEnd: process.env.EXPO_PUBLIC_BACK_END,
   hosts: process.env.EXPO_PUBLIC_HOSTS,
   images: process.env.EXPO_PUBLIC_IMAGES,
+  videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
   mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE,
 };
 
@@ -103,6 +104,21 @@ export const getTermsAndConditionReserve = () =>
 /** The base map's MapLibre style, in the language of the app; the local back end has one of its own. */
 export const mapStyleAddress = () =>
   inLanguage(settings.mapStyle || `${local().api}/outside/atlas/style/LANGCODE`);
+
+const VIDEO_HOST = {
+  player: 'https://www.youtube-nocookie.com/embed/VIDEO_ID?playsinline=1&rel=0&hl=LANGCODE',
+  thumbnail: 'https://img.youtube.com/vi/VIDEO_ID/hqdefault.jpg',
+};
+
+/** A hosted video's player page or thumbnail. The local back end serves those of its own listings. */
+export function videoAddress(kind: keyof typeof VIDEO_HOST, id: string) {
+  const own = `${local().api}/outside/video/${kind === 'player' ? 'player/LANGCODE' : kind}/VIDEO_ID`;
+  const usual = table[environment()]?.api ? VIDEO_HOST[kind] : own;
+  return inLanguage((kind === 'player' && settings.videoPlayer) || usual).replace(
+    'VIDEO_ID',
+    encodeURIComponent(id),
+  );
+}
 
 /** Where the finance partner's app is found. */
 export const BREVAN_FINANCE_APP_URL = `${hosts().web}/finance-app`;

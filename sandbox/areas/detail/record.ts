@@ -1,5 +1,6 @@
 import { type DetailRecord, withAmenities } from '#/domain/listing/detailRecord';
 import type { Listing } from '../../world/records';
+import { mediaFields } from '../gallery/sections';
 import { valuation } from '../insights/estimates';
 import { cardOf, type Reader } from '../listings/cards';
 import { amenitiesOf } from './amenities';
@@ -33,6 +34,9 @@ const FIELDS: Fields[] = [
   description,
   tagsAndCharges,
   licenceFields,
+
+  // Media
+  mediaFields,
 
   // Price insights
   valuation,

@@ -1,6 +1,6 @@
 import { Activity, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Touch } from '#/components/buttons/Touch';
+import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -14,6 +14,22 @@ export type TabsProps = {
   onChange?: (id: string) => void;
   style?: StyleProp<ViewStyle>;
 };
+
+type TabTitleProps = Pick<TouchProps, 'onPress' | 'onLayout'> & { title: string; isChosen: boolean };
+
+export const TabTitle = ({ title, isChosen, ...touch }: TabTitleProps) => (
+  <Touch
+    {...touch}
+    role="tab"
+    aria-selected={isChosen}
+    fade={0.7}
+    style={[styles.tab, isChosen && styles.chosen]}
+  >
+    <Text numberOfLines={1} style={[styles.title, isChosen && styles.chosenTitle]}>
+      {title}
+    </Text>
+  </Touch>
+);
 
 /** Top tabs. Each tab's content mounts when first opened and then keeps its state. */
 export function Tabs({ tabs, start, onChange, style }: TabsProps) {
@@ -35,18 +51,7 @@ export function Tabs({ tabs, start, onChange, style }: TabsProps) {
           contentContainerStyle={styles.titles}
         >
           {tabs.map(({ id, title }) => (
-            <Touch
-              key={id}
-              role="tab"
-              aria-selected={id === open}
-              fade={0.7}
-              onPress={() => choose(id)}
-              style={[styles.tab, id === open && styles.chosen]}
-            >
-              <Text numberOfLines={1} style={[styles.title, id === open && styles.chosenTitle]}>
-                {title}
-              </Text>
-            </Touch>
+            <TabTitle key={id} title={title} isChosen={id === open} onPress={() => choose(id)} />
           ))}
         </ScrollView>
       </View>

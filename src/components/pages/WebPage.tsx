@@ -12,7 +12,10 @@ import { strings } from '#/services/texts';
 import { OutcomePage } from './OutcomePage';
 import { Page } from './Page';
 
-export type WebPageProps = Pick<PageFrameProps, 'source' | 'title' | 'isPrivate' | 'script' | 'onMessage'> & {
+export type WebPageProps = Pick<
+  PageFrameProps,
+  'source' | 'title' | 'isPrivate' | 'isPlayer' | 'script' | 'onMessage'
+> & {
   /** Drawn above the page. */
   header?: ReactNode;
   /** Texts of the loader that covers the page until it has loaded. */
@@ -26,6 +29,8 @@ export type WebPageProps = Pick<PageFrameProps, 'source' | 'title' | 'isPrivate'
   onResult?: (result: Returned | 'timesUp') => void;
   /** The address is a PDF document. */
   isDocument?: boolean;
+  /** A dark ground, as in the gallery. */
+  isDark?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -42,6 +47,7 @@ export function WebPage({
   returns,
   onResult,
   isDocument,
+  isDark,
   style,
   ...page
 }: WebPageProps) {
@@ -69,7 +75,7 @@ export function WebPage({
   };
   const fail = () => setFace('failed');
 
-  const frame = { onFailed: fail, style: styles.page };
+  const frame = { onFailed: fail, style: [styles.page, isDark && styles.dark] };
   // Only http(s) addresses are opened; a `javascript:` address, for one, is not.
   let content: ReactNode = null;
   if ('html' in source || isPage(source.uri))
@@ -93,26 +99,38 @@ export function WebPage({
       {header}
       <View style={styles.page}>
         {content}
-        <Loader
+        <PageLoader
           isLoading={content !== null && face === 'loading'}
           loadingText={loadingText}
           loadingSubText={loadingSubText}
-          containerStyle={styles.cover}
+          isDark={isDark}
         />
-        {content && face !== 'failed' ? null : (
-          <View role="alert" style={[styles.cover, styles.failure]}>
-            <OutcomePage
-              tone="problem"
-              frame="block"
-              title={strings('app.somethingWentWrong')}
-              buttons={[{ text: strings('app.retry'), onPress: retry }]}
-            />
-          </View>
-        )}
+        {content && face !== 'failed' ? null : <PageFailure onRetry={retry} />}
       </View>
     </Frame>
   );
 }
+
+type PageLoaderProps = Pick<WebPageProps, 'loadingText' | 'loadingSubText' | 'isDark'> & {
+  isLoading: boolean;
+};
+
+/** Covers a web page or document while it loads. */
+export const PageLoader = ({ isDark, ...loader }: PageLoaderProps) => (
+  <Loader {...loader} containerStyle={[styles.cover, isDark && styles.dark]} />
+);
+
+/** Covers a web page or document that failed to load. */
+export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
+  <View role="alert" style={[styles.cover, styles.failure]}>
+    <OutcomePage
+      tone="problem"
+      frame="block"
+      title={strings('app.somethingWentWrong')}
+      buttons={[{ text: strings('app.retry'), onPress: onRetry }]}
+    />
+  </View>
+);
 
 /** The web view of iOS makes room for the keyboard by itself. */
 const Frame = device.os === 'ios' ? View : Page;
@@ -120,5 +138,6 @@ const Frame = device.os === 'ios' ? View : Page;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: tone.white },
+  dark: { backgroundColor: tone.ink },
   failure: { justifyContent: 'center' },
 });

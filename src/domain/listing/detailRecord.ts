@@ -49,6 +49,9 @@ export interface DetailLister extends Lister {
   cmpLogoUrl?: string;
 }
 
+/** A property lists a document by its name, a project or unit with the id that it is stored under. */
+export type ListedFile = string | { entityId?: Id; name?: string };
+
 /** The `data` of a detail response: what a card has, and more. */
 export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo'> {
   updatedAt?: string;
@@ -58,6 +61,14 @@ export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo
   propertyOwner?: DetailLister;
   contactDetails?: DetailLister;
   priceValuation?: { lower_bound?: { amount?: Id }; upper_bound?: { amount?: Id } };
+  external360Link?: string;
+  propertyFiles?: ListingRecord['propertyFiles'] & {
+    gallery?: readonly MediaEntry[];
+    /** A property's; those of a project or unit are in `floorPlan`. */
+    floorPlans?: readonly ListedFile[];
+    floorPlan?: readonly ListedFile[];
+    brochure?: readonly ListedFile[];
+  };
 }
 
 export type GallerySection = {
@@ -67,10 +78,11 @@ export type GallerySection = {
   iconClass?: string;
 };
 
-/** A listing's media by section. */
+/** A listing's media by section. Further brochures and floor plans come under keys of their own. */
 export type Gallery = {
-  [Section in 'images' | 'videos' | 'links360' | 'brochure' | 'floorPlan' | 'attachments']?: GallerySection;
+  [Section in 'images' | 'videos' | 'links360' | 'brochure' | 'floorPlan']?: GallerySection;
 } & {
+  attachments?: readonly GallerySection[];
   /** Made from a card's photos, in place of a response. */
   isPreview?: boolean;
 };

@@ -67,7 +67,7 @@ test('in full screen the video that opens first shows its picture', () => {
   expect(pages.map(({ content }) => content)).toEqual([
     '',
     '',
-    'https://img.youtube.com/vi/abc/hqdefault.jpg',
+    expect.stringMatching(/thumbnail\/abc$/),
     'a.jpg',
     '',
     '',

@@ -1,6 +1,11 @@
 import { youtubeUrlRegex } from '#/domain/people/patterns';
 import { device } from '#/platform/device';
-import { environment, getBaseURLBasedOnDevEnv, getImageURLBasedOnDevEnv } from '#/services/address';
+import {
+  environment,
+  getBaseURLBasedOnDevEnv,
+  getImageURLBasedOnDevEnv,
+  videoAddress,
+} from '#/services/address';
 import { consts } from '#/services/names/consts';
 import type { ListingRecord } from './listingRecord';
 
@@ -59,10 +64,10 @@ export const getIconUrl = (name: string) =>
 /** The id of a video in its link, "" when it is none. */
 export const getValidVideoId = (link?: string | null) => link?.match(youtubeUrlRegex)?.[2] ?? '';
 export const isYoutubeUrl = (link?: string | null) => getValidVideoId(link) !== '';
-export const getThumbnailImage = (video: string) =>
-  `https://img.youtube.com/vi/${encodeURIComponent(video)}/hqdefault.jpg`;
+export const getThumbnailImage = (video: string) => videoAddress('thumbnail', video);
 
-export type MediaEntry = { type: string; content: string; entityId?: Part };
+/** `content` is a file's name or a link; `uri`, when present, the whole address of a picture. */
+export type MediaEntry = { type: string; content: string; entityId?: Part; uri?: string };
 const isMedia = ({ type }: MediaEntry) =>
   type === consts.MEDIA_FILE_IMAGE || type === consts.MEDIA_FILE_VIDEO;
 

@@ -1,3 +1,5 @@
+import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
+import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import { GuarntedWidget } from '#/features/insights/widgets/GuarntedWidget';
 import { PriceInsights } from '#/features/insights/widgets/PriceInsights';
 import { NearByPropertyCard } from './related/NearByPropertyCard';
@@ -11,11 +13,10 @@ import { PropertyVerficationWidget } from './widgets/facts/PropertyVerficationWi
 import { PropertyViewer } from './widgets/PropertyViewer';
 import { RequirementBanner } from './widgets/RequirementBanner';
 import { ReportBlock } from './widgets/report/Report';
-import { CardMedia } from './widgets/Summary';
 
 /** The page of a property, from top to bottom. */
 export const propertyBlocks: Blocks = {
-  media: CardMedia,
+  media: MediaBlock,
 
   // Shown at once from the card's record, and filled in when `listing.ready`.
   top: [PriceWidget, PropertyAmenity],
@@ -27,6 +28,9 @@ export const propertyBlocks: Blocks = {
     PropertyViewer,
     FeaturesandFixtureWidget,
     PriceInsights,
+    // Brochure, floor plan and 360° view
+    ItemWidget,
+    // Price insights and forecast
     // Mortgage calculator or rent financing
     // Location
     StreetWidget,

@@ -46,7 +46,7 @@ const GONE = [404, 410];
 const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
   isPreview: true,
   images: {
-    type: 'images',
+    type: consts.MEDIA_FILE_IMAGE,
     data: getImages(propertyFiles?.images).map(content => ({ type: consts.MEDIA_FILE_IMAGE, content })),
   },
 });

@@ -1,3 +1,5 @@
+import { useDispatch } from 'react-redux';
+import { actionZoomGalleryLastOrientAdd, screenOrientation } from '#/features/session/state/user';
 import { lockPortrait } from '#/platform/phone';
 import { routes } from '#/services/names/routes';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
@@ -20,8 +22,10 @@ export function backPressHandle(navigation: Navigation, isFromPlotDeeplink = fal
 /** The back step of detail pages and of the screens that they open: the app is left in portrait. */
 export function useLeaveDetail(isFromPlotDeeplink?: boolean) {
   const navigation = useAppNavigation();
+  const dispatch = useDispatch();
   return () => {
     backPressHandle(navigation, isFromPlotDeeplink);
+    dispatch(actionZoomGalleryLastOrientAdd({ orient: screenOrientation() }));
     lockPortrait();
   };
 }

@@ -14,7 +14,7 @@ export const cardWidth = (windowWidth = device.size.width) => windowWidth - 32;
 /** What the picture fills of a card: a thin line runs around it. */
 export const insideOf = (card: number) => card - 2;
 /** The pictures of a page open on the whole screen, too. */
-const pageWidth = () => Math.floor(device.size.width * 1.6);
+export const pageWidth = () => Math.floor(device.size.width * 1.6);
 
 /** Fetches pictures before they are seen. Nobody waits for them. */
 export function preloadImages(addresses: string[]) {

@@ -2,6 +2,7 @@ import { type AppState, useApp } from '#/state/actions';
 import type { SessionState } from './state/user';
 
 export const selectSession = (state: AppState): SessionState => state.userInfoReducer;
+export const selectLastOrientation = (state: AppState) => state.userInfoReducer.lastOrientation;
 export const selectLogin = (state: AppState) => state.loginReducer;
 export const selectPush = (state: AppState) => state.firebaseReducer;
 export const selectProfile = (state: AppState) => state.userProfileReducer;

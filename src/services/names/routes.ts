@@ -202,6 +202,7 @@ export const lightHeader: readonly RouteName[] = [
   routes.POST_MUHAKATAT_LITE,
   routes.ADD_AN_AUCTION,
   routes.TABS_GALLERY,
+  routes.PROPERTY_BIG_GALLERY_ROUTE,
   routes.INTRO_EWALLET_PAGE_ROUTE,
   routes.WALLET_DESIGN,
   routes.LITE_ONBOARDING_PAGE_ROUTE,

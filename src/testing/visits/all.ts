@@ -3,6 +3,7 @@ import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
 import { detail } from './detail';
+import { gallery } from './gallery';
 import { leads } from './leads';
 import { places } from './places';
 import { results } from './results';
@@ -14,6 +15,7 @@ import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
 const TABLE: Visits<BuiltRoute> = {
   ...session,
   ...leads,
+  ...gallery,
   ...places,
   ...abroad,
   ...results,

@@ -1,5 +1,7 @@
 import { put } from 'redux-saga/effects';
 import type { User } from '#/domain/people/people';
+import { device } from '#/platform/device';
+import { consts } from '#/services/names/consts';
 import { dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -30,6 +32,8 @@ export interface SessionState {
   remoteData?: unknown;
   /** The projects tab was opened from a link. */
   isProjectFromDeeplink?: boolean;
+  /** How the screen was turned when a detail page or the image viewer was last left. */
+  lastOrientation?: string;
 }
 
 /** Later features add fields of their own to the same slice. */
@@ -54,6 +58,8 @@ declare module '#/state/actions' {
     GET_REMOTE_CONFIG_STATUS: { data: unknown };
     GET_REMOTE_CONFIG_STATUS_SUCCESS: unknown;
     DEEPLINK_PROJECT_NAVIGATION: { data: boolean };
+    ZOOM_GALLERY_LAST_ORIENT_ADD: { data: { orient: string } };
+    ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: { data: { orient: typeof consts.SCREEN_ORIENTATION_PORTRAIT } };
   }
   interface AppState {
     userInfoReducer: UserInfoState;
@@ -101,6 +107,8 @@ export const userInfoReducer = slice(
     UPDATE_DEALS_COACHMARK_STATUS: ({ data }) => ({ isDealsCoackMarkVisible: data }),
     GET_REMOTE_CONFIG_STATUS_SUCCESS: remoteData => ({ remoteData }),
     DEEPLINK_PROJECT_NAVIGATION: ({ data }) => ({ isProjectFromDeeplink: data }),
+    ZOOM_GALLERY_LAST_ORIENT_ADD: ({ data }) => ({ lastOrientation: data.orient }),
+    ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: ({ data }) => ({ lastOrientation: data.orient }),
   },
   { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId'] },
 );
@@ -120,6 +128,12 @@ export const setOpenOnBoardingTab = dataAction('SET_OPEN_ONBOARDING_TAB');
 export const setLanguageClick = dataAction('RESET_SELECTED_LOCATION');
 export const deeplinkProjectNavigation = dataAction('DEEPLINK_PROJECT_NAVIGATION');
 export const updateDealsCoachMarkStatus = dataAction('UPDATE_DEALS_COACHMARK_STATUS');
+export const actionZoomGalleryLastOrientAdd = dataAction('ZOOM_GALLERY_LAST_ORIENT_ADD');
+export const actionZoomGalleryLastOrientPortrait = dataAction('ZOOM_GALLERY_LAST_ORIENT_PORTRAIT');
+export const screenOrientation = () =>
+  device.size.width > device.size.height
+    ? consts.SCREEN_ORIENTATION_LANDSCAPE
+    : consts.SCREEN_ORIENTATION_PORTRAIT;
 export const resetUserData = () => ({ type: 'RESET_USER_DATA' }) as const;
 
 /** Stores the lead-generation status as `remoteData`. */

@@ -1,0 +1,159 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
+import type { Listing } from '../../sandbox/world/records';
+import { createWorld } from '../../sandbox/world/world';
+import { COMPOUND_GALLERY_URL } from '../../src/services/endpoints/projects';
+import { consts } from '../../src/services/names/consts';
+import { routes } from '../../src/services/names/routes';
+import { expect, open, test } from '../support/test';
+
+type Door = { testDoor: { go: (route: string, params: object) => void; openedAddresses: string[] } };
+
+const world = createWorld();
+const go = (page: Page, route: string, params: object) =>
+  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), { route, params });
+
+async function start(page: Page, language: 'ar' | 'en') {
+  await open(page, '/more', { language });
+  await page.getByRole('tablist').waitFor();
+}
+async function openExample(page: Page, language: 'ar' | 'en') {
+  await start(page, language);
+  await go(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.media } });
+}
+
+const gallery = (page: Page) => page.getByTestId('gallery');
+const counter = (page: Page) => gallery(page).getByRole('tabpanel').getByTestId('mediaCounter');
+/** The file name of the image in the middle of the gallery. */
+const shownImage = (page: Page) =>
+  gallery(page).evaluate(frame => {
+    const isSeen = (image: HTMLImageElement) => {
+      const { left, right } = image.getBoundingClientRect();
+      return image.naturalWidth > 0 && left < innerWidth / 2 && right > innerWidth / 2;
+    };
+    return [...frame.querySelectorAll('img')].findLast(isSeen)?.src.match(/images\/([^/]+)/)?.[1];
+  });
+
+const WORDS = {
+  en: {
+    tabs: ['Photos', 'Video', '360° view', 'Floor plan', 'Brochure1', 'Brochure2'],
+    ...{ video: 'Video', photo: 'Photo', download: 'Download', saved: 'Brochure downloaded' },
+    count: (at: number, of: number) => `${at} / ${of}`,
+  },
+  ar: {
+    tabs: ['الصور', 'الفيديو', 'جولة 360°', 'مخطط الدور', 'الكتيّب1', 'الكتيّب2'],
+    ...{ video: 'مقطع فيديو', photo: 'الصورة', download: 'تنزيل', saved: 'تم تنزيل الكتيّب' },
+    count: (at: number, of: number) => `${of} / ${at}`,
+  },
+};
+
+/** Taps through the three pages of the open brochure, and downloads it. */
+async function readBrochure(page: Page, language: 'ar' | 'en') {
+  const { count, download, saved } = WORDS[language];
+  await expect(counter(page)).toHaveText(count(1, 3));
+  for (const next of [2, 3, 1]) {
+    await page.mouse.click(160, 350);
+    await expect(counter(page)).toHaveText(count(next, 3));
+    await expect(page.getByRole('img', { name: `${next} / 3` })).toBeInViewport({ ratio: 0.99 });
+  }
+  const saving = page.waitForEvent('download');
+  await page.getByRole('button', { name: download }).click();
+  const file = await saving;
+  expect(file.suggestedFilename()).toBe('brochure.pdf');
+  expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF/);
+  await expect(page.getByText(saved)).toBeVisible();
+}
+
+for (const language of ['ar', 'en'] as const)
+  test(`${language}: from a listing's second picture to its second brochure`, async ({ page, backEnd }) => {
+    const { tabs, video, photo, count } = WORDS[language];
+    await openExample(page, language);
+    const carousel = page.getByTestId('mediaCarousel');
+    await expect(carousel.getByTestId('mediaCounter')).toHaveText(count(1, 5));
+    await expect(carousel.getByRole('button').first()).toHaveAccessibleName(video);
+    await carousel.getByRole('button', { name: video }).nth(1).scrollIntoViewIfNeeded();
+    await carousel.getByRole('button', { name: `${photo} 3` }).scrollIntoViewIfNeeded();
+    await carousel.getByRole('button', { name: `${photo} 4` }).click();
+
+    await expect.poll(() => shownImage(page)).toBe('living-1-day.jpg');
+    await expect(gallery(page).getByRole('tab')).toHaveText(tabs);
+    await page.getByRole('tab', { name: tabs[5] }).click();
+    await readBrochure(page, language);
+    expect(await backEnd.requests('brochure-1.pdf')).toEqual([]);
+  });
+
+test("a project's brochure comes from the projects' files", async ({ page, backEnd, request }) => {
+  const id = world.projects[0]?.id;
+  const { data: galleryState } = await (await request.get(`${COMPOUND_GALLERY_URL}/${id}/gallery`)).json();
+  await start(page, 'en');
+  await go(page, routes.TABS_GALLERY, {
+    galleryState,
+    propertyData: { id, projectInfo: { title: 'Oasis' } },
+  });
+  await page.getByRole('tab', { name: 'Brochure' }).click();
+  await readBrochure(page, 'en');
+  expect(await backEnd.requests(`/compound/${id}/brochure/`)).not.toEqual([]);
+});
+
+test('a zoomed image hides the tabs, and the next gallery has them again', async ({ page }) => {
+  await openExample(page, 'en');
+  const all = page.getByRole('button', { name: 'Open the gallery, 1 of 5' });
+  const tab = page.getByRole('tab', { name: 'Photos' });
+  await all.click();
+  await expect.poll(() => shownImage(page)).toBe('villa-2-dusk.jpg');
+  await expect.poll(() => shownImage(page), 'the slideshow goes on').toBe('living-1-day.jpg');
+  await page.mouse.dblclick(160, 350, { delay: 30 });
+  await expect(tab).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await all.click();
+  await expect(tab).toBeInViewport();
+});
+
+test('a player or tour runs only on its tab, and a missing brochure is no success', async ({
+  page,
+  backEnd,
+}) => {
+  await backEnd.fault('brochure-1.pdf', { status: 404 });
+  await openExample(page, 'en');
+  await page.getByRole('button', { name: 'Video' }).first().click();
+  const frame = gallery(page).locator('iframe');
+  await expect(frame.contentFrame().getByRole('button', { name: 'Pause', pressed: false })).toBeVisible();
+  await page.getByRole('tab', { name: '360° view' }).click();
+  await expect(frame).toHaveAttribute('src', /\/tour\//);
+
+  await page.getByRole('tab', { name: 'Brochure1' }).click();
+  await expect(frame).toHaveCount(0);
+  await page.getByRole('button', { name: 'Download' }).click();
+  await expect(page.getByText('The file couldn’t be downloaded')).toBeVisible();
+  await backEnd.mend();
+  await gallery(page).getByRole('alert').getByRole('button').click();
+  await expect(counter(page)).toHaveText('1 / 3');
+});
+
+test("a guest in a similar listing's gallery reaches that listing's advertiser", async ({
+  page,
+  backEnd,
+}) => {
+  const first = world.find(EXAMPLES.media) as Listing;
+  const other = world.find(EXAMPLES.deal) as Listing;
+  expect(other.advertiser.whatsApp).not.toBe(first.advertiser.whatsApp);
+  await openExample(page, 'ar');
+  await expect(page.getByTestId('mediaCounter')).toHaveText('5 / 1');
+  await go(page, routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE, { params: { id: other.id } });
+  await page.getByRole('button', { name: 'الصورة 1' }).click();
+  await gallery(page).getByRole('button', { name: 'واتساب' }).click();
+  await page.getByLabel('رقم الجوال').pressSequentially('500000002');
+  await page.getByRole('button', { name: 'متابعة' }).last().click();
+  await page.getByLabel('رمز التحقق').fill('1234');
+
+  const opened = () => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
+  await expect.poll(opened).toHaveLength(1);
+  const { searchParams } = new URL(String(await opened()));
+  expect(searchParams.get('phone')).toBe(`+966${other.advertiser.whatsApp}`);
+  expect(searchParams.get('text')).toContain(other.slug);
+  await expect
+    .poll(() => backEnd.steer('GET', 'leads'))
+    .toMatchObject([{ entityId: other.id, sourcePg: consts.PDP }]);
+  await expect(gallery(page).getByRole('button', { name: 'واتساب' })).toBeVisible();
+});

@@ -1,0 +1,47 @@
+import { PROPERTY_DETAIL_GALLERY_URL } from '#/services/endpoints/detail';
+import {
+  COMPOUND_GALLERY_URL,
+  COMPOUND_UNIT_DETAIL_DATA_URL,
+  MUHAKATAT_GALLERY_URL,
+} from '#/services/endpoints/projects';
+import { type Ask, ok, route, Stop } from '../../server/route';
+import { listingAsked } from '../detail/detail';
+import { brochureOf } from './brochure';
+import { playerPage, tourPage } from './players';
+import { galleryOf } from './sections';
+
+/** The listing, project or plan that the path's `:id` names. A video's id is that id, a dash and its number. */
+function offerAsked({ state, params, say }: Ask) {
+  const found = state.world.find(params.id?.split('-')[0] ?? '');
+  if (!found || found.type === 'plot') throw new Stop(404, say('No such listing', 'الإعلان غير موجود'));
+  return found;
+}
+
+const languageOf = ({ params }: Ask) => (params.language === 'en' ? 'en' : 'ar');
+
+export const gallery = [
+  route('GET', `${PROPERTY_DETAIL_GALLERY_URL}/:id`, ask => ok(galleryOf(listingAsked(ask), ask))),
+  ...[COMPOUND_GALLERY_URL, COMPOUND_UNIT_DETAIL_DATA_URL, MUHAKATAT_GALLERY_URL].map(base =>
+    route('GET', `${base}/:id/gallery`, ask => ok(galleryOf(offerAsked(ask), ask))),
+  ),
+
+  ...['properties/:id/brochure', 'compound/:id/brochure', 'zaruva/AuctionGroup/:id'].map(folder =>
+    route('GET', `/files/${folder}/brochure-:number.pdf`, (ask, reply) => {
+      const [offer, number] = [offerAsked(ask), Number(ask.params.number)];
+      if (!offer.media.images.length || ![1, 2].includes(number)) return reply.callNotFound();
+      reply.type('application/pdf').header('cache-control', 'public, max-age=86400');
+      return brochureOf(offer, number);
+    }),
+  ),
+
+  route('GET', '/pages/tour/:language/:id', (ask, reply) =>
+    tourPage(reply, languageOf(ask), offerAsked(ask)),
+  ),
+  route('GET', '/outside/video/player/:language/:id', (ask, reply) =>
+    playerPage(reply, languageOf(ask), offerAsked(ask), ask.query.autoplay === '1'),
+  ),
+  route('GET', '/outside/video/thumbnail/:id', (ask, reply) => {
+    const { id, media } = offerAsked(ask);
+    return reply.redirect(`/files/properties/${id}/images/${media.images[0]}`);
+  }),
+];

@@ -1,0 +1,46 @@
+import { showBanner } from '#/components/notices/Banner';
+import type { Media } from '#/domain/listing/gallery';
+import { isPdf } from '#/domain/listing/galleryFiles';
+import { galleryShareText } from '#/domain/listing/galleryTexts';
+import { listingEvent } from '#/domain/listing/listing';
+import { shareListing } from '#/features/listings/share';
+import { saveFile } from '#/platform/phone';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { strings, type TextKey } from '#/services/texts';
+
+const SAVED = {
+  brochure: 'compound.downloadBrochurePlan',
+  floorplan: 'compound.downloadFloorPlan',
+} as const satisfies Record<string, TextKey>;
+
+/** Downloads a document as `name`, with ".pdf" or ".jpg" by its `file` name, and says how it went. */
+export async function saveDocument(address: string, name: keyof typeof SAVED, file: string) {
+  const result = await saveFile(address, `${name}.${isPdf(file) ? 'pdf' : 'jpg'}`);
+  const texts = {
+    saved: SAVED[name],
+    refused: 'compound.downloadPermission',
+    failed: 'bigGallery.downloadFailed',
+  } as const;
+  showBanner({
+    title: strings(texts[result]),
+    kind: result === 'failed' ? 'problem' : 'success',
+    autoHide: true,
+  });
+}
+
+/** Opens the share sheet. An image that can't be downloaded is left out. */
+export async function shareProperty(media: Omit<Media, 'gallery'>, imageUrl?: string) {
+  const { view, auction } = media;
+  const hasImage = await shareListing(galleryShareText(media), view.kind === 'plan' ? undefined : imageUrl);
+  if (!hasImage || auction) return;
+  trackEventName(
+    same(view.record.propertyRegionId, consts.INTERNATIONAL_REGION)
+      ? events.SHARE_INTERNATIONAL_PROP_DETAILS_EVENT
+      : events.SHARE_PROP_DETAILS_EVENT,
+    listingEvent(view, { [params.SCREEN_TYPE]: consts.GALLERY_PAGE }),
+  );
+}

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useReducedMotion } from 'react-native-reanimated';
+import { useDispatch } from 'react-redux';
+import { IMAGE } from '#/domain/listing/gallery';
+import { attachmentPicture, slideAddress } from '#/domain/listing/galleryFiles';
+import { listingEvent } from '#/domain/listing/listing';
+import { preloadImages } from '#/features/listings/preload';
+import { isImageZoomedAction } from '#/features/listings/state/detail/actions';
+import { selectIsImageZoomed } from '#/features/listings/state/detail/selectors';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
+import { useApp } from '#/state/actions';
+import { ZoomPager, type ZoomPagerHandle } from '../ZoomPager';
+import { GalleryScene, type SceneProps } from './GalleryScene';
+import { Segments } from './Segments';
+
+const SLIDE_TIME = 5000;
+
+function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: SceneProps) {
+  const dispatch = useDispatch();
+  const pager = useRef<ZoomPagerHandle>(null);
+  const start = Math.max(
+    items.findIndex(({ content }) => content === opened),
+    0,
+  );
+  const [at, setAt] = useState(start);
+  const [drags, setDrags] = useState(0);
+  const isZoomed = useApp(selectIsImageZoomed);
+  const isStill = useReducedMotion();
+  const content = items[at]?.content;
+  const addresses = items.map(item =>
+    type === consts.ATTACHMENTS ? attachmentPicture(item) : slideAddress(media, item),
+  );
+
+  const prefetchImages = useEffectEvent(() => preloadImages(addresses));
+  useEffect(() => prefetchImages(), []);
+
+  const isRunning = isCurrent && items.length > 1 && !isZoomed && !isStill;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a drag starts the slide's time anew
+  useEffect(() => {
+    if (!isRunning) return;
+    const next = setTimeout(() => pager.current?.setIndex((at + 1) % items.length), SLIDE_TIME);
+    return () => clearTimeout(next);
+  }, [isRunning, at, items.length, drags]);
+
+  const captured = useRef(new Set<string | undefined>());
+  const captureEvent = () => {
+    if (captured.current.has(content)) return;
+    captured.current.add(content);
+    const own = { [params.SCREEN_TYPE]: consts.GALLERY_PAGE, type: IMAGE, type_id: content };
+    trackEventName(events.IMAGE_ZOOM_OUT_EVENT, listingEvent(media.view), own);
+  };
+  const zoomed = (isIn: boolean) => {
+    dispatch(isImageZoomedAction(isIn));
+    if (isIn) captureEvent();
+  };
+
+  return (
+    <GalleryScene
+      media={media}
+      shown={{ type: IMAGE, type_id: content }}
+      underBar={underBar}
+      imageUrl={addresses[at]}
+      belowBar={
+        items.length > 1 && (
+          <Segments key={drags} count={items.length} at={at} duration={isRunning ? SLIDE_TIME : undefined} />
+        )
+      }
+    >
+      <ZoomPager
+        ref={pager}
+        addresses={addresses}
+        start={start}
+        onChange={setAt}
+        onZoom={zoomed}
+        onDrag={() => setDrags(count => count + 1)}
+      />
+    </GalleryScene>
+  );
+}
+
+/** The images as a slideshow, which waits while one is zoomed. Another list of images starts it anew. */
+export const TabImageSlides = (props: SceneProps) => (
+  <Slides key={props.tab.items.map(({ content }) => content).join()} {...props} />
+);
