@@ -6,6 +6,8 @@ import { pages } from './content/pages';
 import { web } from './content/web';
 import { detail } from './detail/detail';
 import { startReports } from './detail/reports';
+import { financing, startFinancing } from './financing/financing';
+import { partnerSites } from './financing/partners';
 import { gallery } from './gallery/gallery';
 import { market, startMarket } from './home/market';
 import { insights, startInsights } from './insights/insights';
@@ -38,6 +40,7 @@ export const areaRoutes = [
   insights,
   [...places, ...searches, ...sentences],
   gallery,
+  [...financing, ...partnerSites],
   abroad,
   masters,
   ledger,
@@ -54,6 +57,7 @@ export const startAreas = () => ({
   ...startAtlas(),
   ...startContent(),
   ...startInsights(),
+  ...startFinancing(),
   ...startLedger(),
   ...startMarket(),
   ...startMarks(),

@@ -2,6 +2,7 @@ import { abroad } from '#/features/abroad/feature';
 import { banners } from '#/features/banners/feature';
 import { detail } from '#/features/detail/feature';
 import { filters } from '#/features/filters/feature';
+import { financing } from '#/features/financing/feature';
 import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
@@ -23,6 +24,7 @@ const features = [
   listings,
   leads,
   search,
+  financing,
   filters,
   places,
   abroad,

@@ -1,6 +1,7 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
+import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { placesPages } from '#/features/places/pages';
@@ -33,6 +34,7 @@ export const latePages = {
   ...sessionPages,
   ...leadsPages,
   ...galleryPages,
+  ...financingPages,
   ...placesPages,
   ...abroadPages,
   ...resultsMapPages,

@@ -1,6 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { type DeepLinkData, fetchResolveDeeplinkURL } from '#/features/search/state/deeplink';
+import {
+  type DeepLinkData,
+  fetchResolveDeeplinkURL,
+  type ResolvedLink,
+} from '#/features/search/state/deeplink';
 import { selectSession } from '#/features/session/selectors';
 import { fcmConfiguration } from '#/features/session/state/push';
 import {
@@ -12,7 +16,7 @@ import { onMessage } from '#/platform/messages';
 import { launchLink, onLink } from '#/platform/phone';
 import { read } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
-import { emit } from '#/services/bus';
+import { emit, useBus } from '#/services/bus';
 import { log } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -30,12 +34,11 @@ declare module '#/services/bus' {
 /** A link that arrives this soon after a language switch is the one that opened the app before it. */
 const SWITCH_GUARD = 7000;
 
-type Held = { deepLinkData: DeepLinkData; deepLinkUrlData: string };
 type Options = { isLogin?: boolean; phoneNumber?: string };
 
 async function openLink(
   { getState, dispatch }: AppStore,
-  hold: (link: Held) => void,
+  hold: (link: ResolvedLink) => void,
   url: string,
   { isLogin = false, phoneNumber = '' }: Options = {},
 ) {
@@ -66,7 +69,8 @@ async function openLink(
 /** Takes in every link that can open a screen and holds the last one that was resolved. */
 export function useLinks() {
   const store = useStore() as AppStore;
-  const [link, setLink] = useState<Held | null>(null);
+  const [link, setLink] = useState<ResolvedLink | null>(null);
+  useBus('LINK_RESOLVED', setLink);
   useEffect(() => {
     const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);
     launchLink().then(url => handleDeeplink(url ?? ''));

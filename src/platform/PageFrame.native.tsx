@@ -1,3 +1,4 @@
+import { useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
 import { type PageFrameProps, useNewAddress } from './frames';
@@ -8,6 +9,7 @@ const LOADED = /^(https?|about|data|blob):/i;
 
 /** A web view without header, loader or error view. */
 export function PageFrame({
+  ref,
   source,
   title,
   isPrivate,
@@ -20,8 +22,16 @@ export function PageFrame({
   style,
 }: PageFrameProps) {
   const report = useNewAddress(onAddress);
+  const view = useRef<WebView<object>>(null);
+  const shown = useRef('');
+  useImperativeHandle(ref, () => ({
+    post(text, origin) {
+      if (shown.current.startsWith(`${origin}/`)) view.current?.postMessage(text);
+    },
+  }));
   return (
-    <WebView
+    <WebView<object>
+      ref={view}
       source={source}
       accessibilityLabel={title}
       style={style}
@@ -33,7 +43,10 @@ export function PageFrame({
       originWhitelist={['*']}
       mixedContentMode="compatibility"
       setSupportMultipleWindows={false}
-      onNavigationStateChange={({ url }) => report(url)}
+      onNavigationStateChange={({ url }) => {
+        shown.current = url;
+        report(url);
+      }}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onLoadStart={({ nativeEvent }) => {
         // Android also reports in-page history changes here, and no load-end event may follow them.

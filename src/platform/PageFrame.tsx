@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
@@ -17,6 +17,7 @@ function readable(frame: HTMLIFrameElement | null) {
 
 /** A web view without header, loader or error view. */
 export function PageFrame({
+  ref,
   source,
   title,
   isPrivate,
@@ -31,6 +32,9 @@ export function PageFrame({
   const hear = useEffectEvent((text: unknown) => onMessage?.(String(text)));
   const load = useEffectEvent((isLoading: boolean) => onLoading?.(isLoading));
   const report = useNewAddress(onAddress);
+  useImperativeHandle(ref, () => ({
+    post: (text, origin) => frame.current?.contentWindow?.postMessage(text, origin),
+  }));
 
   // A cross-origin page communicates through `postMessage`.
   useEffect(() => {

@@ -1,7 +1,13 @@
-import { useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+export type PageHandle = {
+  /** Sends a message to the page, unless the frame has gone on to another origin. */
+  post: (text: string, origin: string) => void;
+};
+
 export type PageFrameProps = {
+  ref?: Ref<PageHandle>;
   /** The page's address, or its own markup. */
   source: { uri: string; headers?: Record<string, string> } | { html: string };
   /** What a screen reader calls it. */

@@ -5,7 +5,11 @@
 const lines: string[] = [];
 const sinks = new Set<(line: string) => void>();
 
-export function log(line: string) {
+/** Masks the token in a partner page's address, also where that address is a value in another's query. */
+export const withoutToken = (text: string) => text.replace(/(authToken=).*?(?=&|#|%26|%23|$)/g, '$1***');
+
+export function log(text: string) {
+  const line = withoutToken(text);
   lines.push(line);
   if (lines.length > 200) lines.shift();
   for (const sink of sinks) sink(line);

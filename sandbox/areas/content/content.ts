@@ -214,6 +214,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
         ),
         fraudAlertCTA: say('Got it', 'حسنًا'),
       },
+      imageURlForRent: { imageUrlApp: picture('rent-home') },
       tavrik: { promptImage: picture('valuation'), logo: picture('tavrik') },
       savedPropertyBanner: {
         title: say('Still looking?', 'ما زلت تبحث؟'),

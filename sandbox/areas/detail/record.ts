@@ -1,5 +1,6 @@
 import { type DetailRecord, withAmenities } from '#/domain/listing/detailRecord';
 import type { Listing } from '../../world/records';
+import { financingFields } from '../financing/financing';
 import { mediaFields } from '../gallery/sections';
 import { valuation } from '../insights/estimates';
 import { cardOf, type Reader } from '../listings/cards';
@@ -44,6 +45,7 @@ const FIELDS: Fields[] = [
   // Contact
 
   // Financing
+  financingFields,
 ];
 
 /** The whole record of a listing, which agrees with its card. */

@@ -14,7 +14,7 @@ import { Page } from './Page';
 
 export type WebPageProps = Pick<
   PageFrameProps,
-  'source' | 'title' | 'isPrivate' | 'isPlayer' | 'script' | 'onMessage'
+  'ref' | 'source' | 'title' | 'isPrivate' | 'isPlayer' | 'script' | 'onAddress' | 'onMessage'
 > & {
   /** Drawn above the page. */
   header?: ReactNode;
@@ -23,7 +23,7 @@ export type WebPageProps = Pick<
   loadingSubText?: string;
   /** Covers every load, not only the first. */
   coversEachLoad?: boolean;
-  /** How to read a result from the addresses that the page visits; without it, navigation is not watched. */
+  /** How to read a result from the addresses that the page visits. */
   returns?: ReturnMode;
   /** Called once with the page's result, or with its time-out. */
   onResult?: (result: Returned | 'timesUp') => void;
@@ -46,6 +46,7 @@ export function WebPage({
   coversEachLoad,
   returns,
   onResult,
+  onAddress,
   isDocument,
   isDark,
   style,
@@ -68,6 +69,7 @@ export function WebPage({
     setAttempt(attempt + 1);
   };
   const follow = (address: string) => {
+    onAddress?.(address);
     const result = returns && !hasReturned.current ? pageResult(address, returns) : undefined;
     if (!result) return;
     hasReturned.current = true;

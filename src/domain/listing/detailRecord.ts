@@ -69,6 +69,8 @@ export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo
     floorPlan?: readonly ListedFile[];
     brochure?: readonly ListedFile[];
   };
+  /** What the rent partner asks each month in place of the yearly rent. */
+  monthlyRentEMI?: Id;
 }
 
 export type GallerySection = {

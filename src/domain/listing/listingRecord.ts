@@ -17,6 +17,7 @@ export type ListingInfo = {
   slug?: string;
   propertyFor?: string;
   propertySubType?: string;
+  propertySubTypeSlug?: string;
   propertyMainType?: string;
   statusTypeId?: Id;
   city?: string;

@@ -1,3 +1,4 @@
+import { Zozo } from '#/features/financing/widgets/Zozo';
 import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
 import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import { GuarntedWidget } from '#/features/insights/widgets/GuarntedWidget';
@@ -10,6 +11,7 @@ import { AdditionalInfoWidget, FeaturesandFixtureWidget, StreetWidget } from './
 import { PriceWidget } from './widgets/facts/PriceWidget';
 import { PropertyAmenity } from './widgets/facts/PropertyAmenity';
 import { PropertyVerficationWidget } from './widgets/facts/PropertyVerficationWidget';
+import { MortgageView } from './widgets/MortgageView';
 import { PropertyViewer } from './widgets/PropertyViewer';
 import { RequirementBanner } from './widgets/RequirementBanner';
 import { ReportBlock } from './widgets/report/Report';
@@ -32,6 +34,8 @@ export const propertyBlocks: Blocks = {
     ItemWidget,
     // Price insights and forecast
     // Mortgage calculator or rent financing
+    MortgageView,
+    Zozo,
     // Location
     StreetWidget,
     AdditionalInfoWidget,

@@ -150,10 +150,10 @@ export function useSignInCode(sent?: () => void) {
   });
   return {
     busy,
-    sendCode(phoneNumber: string, params: SignInParams = {}) {
+    sendCode(phoneNumber: string, params: SignInParams = {}, loginFields?: object) {
       clear();
       opened.current = { ...params, loginData: { phoneNumber } };
-      const loginData = { phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber };
+      const loginData = { phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber, ...loginFields };
       send({ data: { loginData } });
     },
   };

@@ -3,6 +3,7 @@ import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
 import { detail } from './detail';
+import { financing } from './financing';
 import { gallery } from './gallery';
 import { leads } from './leads';
 import { places } from './places';
@@ -16,6 +17,7 @@ const TABLE: Visits<BuiltRoute> = {
   ...session,
   ...leads,
   ...gallery,
+  ...financing,
   ...places,
   ...abroad,
   ...results,

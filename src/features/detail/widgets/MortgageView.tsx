@@ -1,21 +1,19 @@
-import { type ReactNode, useRef } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
+import { showsCalculator } from '#/features/financing/mortgage';
+import { Calculator } from '#/features/financing/widgets/calculator/Calculator';
 import type { BlockProps } from '#/features/listings/openListing';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
-import { same } from '#/services/formats';
-import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useDetailScroll } from '../scroll';
 
-/** Wraps the mortgage calculator, and reports once that it was scrolled into view. */
-export function MortgageView({ listing: { record, view }, children }: BlockProps & { children: ReactNode }) {
+/** The mortgage calculator, which reports once that it was scrolled into view. */
+export function MortgageView({ listing }: BlockProps) {
   const box = useRef<View>(null);
   const isSent = useRef(false);
-  const counts =
-    same(record.propertyRegionId, consts.KSA_REGION) && view.info.propertyFor === consts.PROPERTY_BUY;
   useDetailScroll(() => {
-    if (!counts || isSent.current) return;
+    if (!showsCalculator(listing) || isSent.current) return;
     box.current?.measureInWindow((_x, top, _width, height) => {
       // In screen heights, since the calculator's top came in at the bottom edge.
       const scrolled = 1 - top / device.size.height;
@@ -26,7 +24,7 @@ export function MortgageView({ listing: { record, view }, children }: BlockProps
   });
   return (
     <View ref={box} collapsable={false}>
-      {children}
+      <Calculator listing={listing} />
     </View>
   );
 }

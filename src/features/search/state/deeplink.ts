@@ -19,6 +19,15 @@ export type DeepLinkData = {
 
 type Question = { url: string; onSuccess: (link: DeepLinkData) => void };
 
+export type ResolvedLink = { deepLinkData: DeepLinkData; deepLinkUrlData: string };
+
+declare module '#/services/bus' {
+  interface BusEvents {
+    /** A screen has resolved a link by itself; it is routed like one from outside. */
+    LINK_RESOLVED: ResolvedLink;
+  }
+}
+
 declare module '#/state/actions' {
   interface AppActions {
     RESOLVE_DEEPLINK_REQUEST: { data: Question };

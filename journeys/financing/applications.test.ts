@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
+import {
+  CALCULATOR_ZAVIVO_BANK_SUBMIT_URL as LOAN_URL,
+  ZOZO_SUBMIT_URL,
+} from '../../src/services/endpoints/financing';
+import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { routes } from '../../src/services/names/routes';
+import { expect, signedIn, test } from '../support/test';
+import { choose, enterCode, field, go, openListing, posted, press, start } from './steps';
+
+async function fillWork(page: Page) {
+  await field(page, 'Age').fill('35');
+  await choose(page, 'Military');
+  await field(page, 'Monthly income').fill('18000');
+}
+
+async function closeConfirmation(page: Page) {
+  await expect(page.getByRole('dialog')).toContainText('Application sent!');
+  await page.getByTestId('closePress').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+test('a guest asks for a loan offer, and again for a second listing', async ({ page, backEnd }) => {
+  await start(page);
+  await openListing(page, EXAMPLES.mortgage);
+  await press(page, 'Apply for a loan offer');
+  await field(page, 'Full name').fill('Sara Ahmed');
+  await field(page, 'Mobile number').fill('500000002');
+  await choose(page, 'Yes');
+  await press(page, 'Submit');
+  await enterCode(page);
+  await fillWork(page);
+  await press(page, 'Submit');
+  await closeConfirmation(page);
+  const [opening, completed] = await posted(backEnd, LOAN_URL, 2);
+  expect(opening).toMatchObject({
+    ...{ status: 0, leadId: null, entityId: EXAMPLES.mortgage, propertyType: ['apartment'], qualified: 0 },
+    ...{ propertyPrice: 1_000_000, downPayment: 100_000, monthlyPayment: 5625, tenure: 25 },
+    ...{ fullName: 'Sara Ahmed', phoneNumber: 500_000_002, isREDF: 1 },
+  });
+  expect(completed).toEqual({
+    ...opening,
+    ...{ status: 1, leadId: 5001, employmentMode: 'Military', age: 35, monthlyIncome: '18000' },
+    monthlyObligation: null,
+  });
+
+  // The opening lead is answered only after step two has been submitted, and the completed one fails once.
+  await backEnd.fault(LOAN_URL, { sent: '"status":0', delayMs: 3000 });
+  await backEnd.fault(LOAN_URL, {
+    sent: '"status":1',
+    status: 500,
+    body: { message: 'The bank is busy' },
+    times: 1,
+  });
+  await openListing(page, EXAMPLES.deal);
+  await press(page, 'Apply for a loan offer');
+  await expect(field(page, 'Mobile number')).toHaveValue('500000002');
+  await expect(field(page, 'Mobile number')).not.toBeEditable();
+  await choose(page, 'No');
+  await press(page, 'Submit');
+  await fillWork(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('The bank is busy')).toBeVisible({ timeout: 10_000 });
+  await expect(field(page, 'Monthly income')).toHaveValue('18000');
+  await press(page, 'Submit');
+  await closeConfirmation(page);
+  const leads = await posted(backEnd, LOAN_URL, 5);
+  expect(leads.map(({ leadId }) => leadId)).toEqual([null, 5001, null, 5002, 5002]);
+});
+
+test('a guest applies for rent now, pay later: refused, then accepted', async ({ page, backEnd }) => {
+  await start(page);
+  await openListing(page, EXAMPLES.rental);
+  await expect(page.getByTestId('rentOffer')).toContainText(/60,000 SAR \/ year5,250/);
+  await press(page, 'Apply now');
+  await field(page, 'Full name').fill('Sara Ahmed');
+  await field(page, 'Mobile number').fill('512345678');
+  await field(page, 'Monthly income').fill('3000');
+  await choose(page, 'Government');
+  await press(page, 'Submit');
+  await enterCode(page);
+  expect(await posted(backEnd, ZOZO_SUBMIT_URL, 1)).toEqual([
+    {
+      ...{
+        fullName: 'Sara Ahmed',
+        phoneNumber: '512345678',
+        monthlyIncome: '3000',
+        employmentMode: 'Government',
+      },
+      ...{
+        propertyPrice: 60_000,
+        monthlyPayment: 5250,
+        sourceModule: 'OnDetailPage',
+        entityId: EXAMPLES.rental,
+      },
+    },
+  ]);
+
+  await expect(field(page, 'Monthly income')).toHaveValue('');
+  await field(page, 'Monthly income').fill('12000');
+  await choose(page, 'Private sector');
+  await press(page, 'Submit');
+  await closeConfirmation(page);
+  await expect(page.getByTestId('rentOffer')).toHaveCount(1);
+  await page.goBack();
+  await expect(page.getByTestId('rentOffer')).toHaveCount(0);
+});
+
+for (const [route, button, link] of [
+  [routes.WEBVIEW_ZAVIVO_PAGE, 'Apply', '/web/en/myrequirements/mortgage-success'],
+  [routes.WEBVIEW_ZOZO_PAGE, 'Apply without leaving this page', '/link/myrequirements'],
+] as const)
+  test(`${route} is told who comes, and its success is resolved`, async ({ page, backEnd, baseURL }) => {
+    await signedIn(page, backEnd);
+    await start(page);
+    await go(page, route);
+    const partner = page.frameLocator('iframe');
+    await expect(partner.locator('dl')).toContainText(/appWebView.*500000001.*previousPagehome/);
+    await partner.getByRole('link', { name: button, exact: true }).click();
+    await expect
+      .poll(async () =>
+        (await backEnd.requests(RESOLVE_DEEPLINK_URL.split('?')[0])).map(({ query }) => query),
+      )
+      .toEqual([{ url: baseURL + link }]);
+  });

@@ -1,0 +1,79 @@
+import { EXAMPLES } from '../../sandbox/world/examples';
+import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/endpoints/financing';
+import { expect, test } from '../support/test';
+import { choose, eventNames, field, openListing, posted, press, slide, start } from './steps';
+
+test('a mortgage is worked out, broken down and sent to the bank', async ({ page, backEnd }) => {
+  await start(page);
+  await openListing(page, EXAMPLES.mortgage);
+  const calculator = page.getByTestId('calculator');
+  await slide(page, 'Down payment', 4);
+  await expect(calculator).toContainText(/25 years.*5,000SAR \/ month.*3\.5%/);
+
+  await press(page, 'Payment breakdown');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet).toContainText(/1,700,000.*800,000.*700,000/);
+  await press(page, 'Apply now');
+  await field(page, 'Full name').fill(' Sara Ahmed ');
+  await field(page, 'Mobile number').fill('500000009');
+  await sheet.getByRole('link', { name: 'Privacy policy' }).click();
+  await expect(page.getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await press(page, 'Submit');
+  await expect(page.getByText('This number cannot be used.').first()).toBeVisible();
+  await expect(sheet).toBeHidden();
+
+  await press(page, 'Payment breakdown');
+  await press(page, 'Apply now');
+  await field(page, 'Mobile number').fill('512345678');
+  await press(page, 'Submit');
+  await press(page, 'Got it');
+  expect((await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2))[1]).toEqual({
+    ...{
+      entity_id: EXAMPLES.mortgage,
+      mobile: '512345678',
+      code: '+966',
+      user_name: 'Sara Ahmed',
+      client_id: 1,
+    },
+    ...{ total: 1_700_000, lead_interval: 25, lead_percent: 3.5, annuity: 5000, calc_type: 'mortgage' },
+  });
+  expect(await eventNames(page)).toContain('mortgage_gotit_clicked_eventMortgage');
+
+  await expect(sheet).toBeHidden();
+  await openListing(page, EXAMPLES.rental);
+  await expect(page.getByTestId('rentOffer')).toBeVisible();
+  await expect(page.getByText('5,000')).toHaveCount(0);
+});
+
+test('eligibility and affordability follow the income, after a retry for the terms', async ({
+  page,
+  backEnd,
+}) => {
+  await backEnd.fault(CALCULATOR_URL, { status: 500, times: 1 });
+  await start(page);
+  await openListing(page, EXAMPLES.mortgage);
+  const calculator = page.getByTestId('calculator');
+  await calculator.getByRole('button', { name: 'Try again' }).click();
+
+  await choose(page, 'Eligibility');
+  await field(page, 'Monthly income').fill('20000');
+  await field(page, 'Monthly obligations').fill('3000');
+  await slide(page, 'Age', 22);
+  await expect(calculator).toContainText('1,200,000');
+
+  await choose(page, 'Affordability');
+  await field(page, 'Monthly instalment').fill('6600');
+  await expect(calculator).toContainText(/33%.*Easy/);
+  await field(page, 'Monthly instalment').fill('10200');
+  await expect(calculator).toContainText(/51%.*Hard/);
+
+  await press(page, 'Affordability breakdown');
+  await press(page, 'Apply now');
+  await field(page, 'Full name').fill('Sara Ahmed');
+  await field(page, 'Mobile number').fill('512345678');
+  await press(page, 'Submit');
+  expect(await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 1)).toMatchObject([
+    { calc_type: 'affordability', eligible_amount: 1_200_000, affordability_status: 51 },
+  ]);
+});

@@ -1,0 +1,37 @@
+import type { TextKey } from '#/services/texts';
+
+/** The instalment's share of the income, in per cent, up to which it is easy to bear, and above which it is hard. */
+export const MOST_AFFORDABLE_MARK = 35;
+export const NOT_AFFORDABLE_MARK = 50;
+
+const whole = (value: unknown) => Number.parseInt(String(value), 10) || 0;
+const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
+
+/** `part` in whole per cent of `total`, from 0 to 100. */
+export function loanAffordabiltyPercentage(total: unknown, part: unknown) {
+  const [all, share] = [whole(total), whole(part)];
+  if (share > all) return 100;
+  return all === 0 ? 0 : Math.round(clamp((share / all) * 100, 0, 100));
+}
+
+export const bandOf = (percent: number) =>
+  percent <= MOST_AFFORDABLE_MARK ? 'easy' : percent <= NOT_AFFORDABLE_MARK ? 'medium' : 'hard';
+
+/** Where the gauge's needle rests: clear of the edges of the easy and the hard band. */
+export function limitValue(value: unknown, least: number, most: number, decimals = 0) {
+  let rest = decimals > 0 ? Number((Number(value) || 0).toFixed(Math.min(decimals, 4))) : whole(value);
+  if (rest > 30 && rest <= MOST_AFFORDABLE_MARK) rest = 30;
+  if (rest > NOT_AFFORDABLE_MARK && rest <= 70) rest = 70;
+  return clamp(rest, least, most);
+}
+
+/** The gauge's label: its colour from entries spread evenly over the dial, its text from the band. */
+export const calculateLabelFromValue = (
+  value: number,
+  labels: readonly { labelColor: string }[],
+  least: number,
+  most: number,
+) => ({
+  ...labels[Math.round(((labels.length - 1) * (value - least)) / (most - least))],
+  name: `calculator.${bandOf(value)}` as const satisfies TextKey,
+});

@@ -1,0 +1,78 @@
+import { calculateLabelFromValue, limitValue, loanAffordabiltyPercentage } from './affordability';
+import * as mortgage from './mortgage';
+
+const { calculateEMI, calculateEMI2, calculateEMI3, getInterestRateFromTenure, setAPICalculatorData } =
+  mortgage;
+
+test.each([
+  [calculateEMI(100, 90, 12, 1), { montlyEMI: 8, interestPay: 6, homeEstimate: 106, principalAmout: 100 }],
+  [calculateEMI2(100, 90, 5, 2), { montlyEMI: 4, interestPay: 9, homeEstimate: 109, principalAmout: 90 }],
+  [calculateEMI3(100, 10, 5, 2), { montlyEMI: 4, interestPay: 9, propertyPrice: 100, principalAmout: '90' }],
+  [calculateEMI3(10, 0, 0, 2), { montlyEMI: '0.417', interestPay: 0 }],
+  [calculateEMI3(10, 10, 5, 2), { montlyEMI: '0', principalAmout: '0' }],
+])('instalment %#', (result, expected) => expect(result).toMatchObject(expected));
+
+test.each([
+  [300, 50, 59, 840],
+  [20_000, 3000, 40, 1_200_000],
+  [300, 50, 60, 0],
+  [100, 50, 30, 0],
+  [100, 50, 61, 0],
+  [Number.NaN, 0, 30, 0],
+])('an income of %d with obligations of %d at %d is eligible for %d', (income, obligations, age, amount) =>
+  expect(mortgage.eligibleLoanAmount(income, obligations, age)).toBe(amount),
+);
+
+test.each([
+  [100, 54, true],
+  [100, 55, false],
+  [15_000, 9000, false],
+  ['20000', 12_999, true],
+  [20_000, 13_000, false],
+  [0, 1, false],
+  [undefined, 1, false],
+])('debt burden of an income of %s with a payment of %d: %s', (income, payment, isBearable) =>
+  expect(mortgage.getDbrValue(income, payment)).toBe(isBearable),
+);
+
+test("a lender's longest tenure sets the limit and the fallback rate; a table without tenures only replaces the rates", () => {
+  expect(getInterestRateFromTenure()).toBe(8.75);
+  const rows = [
+    [10, 2],
+    ['25', '3.5'],
+    [25, 4],
+    ['10', '2.75'],
+    [15, 0],
+  ];
+  const tenure = rows.map(([tenure_interval, Interest_rate]) => ({ tenure_interval, Interest_rate }));
+  expect(setAPICalculatorData({ tenure })).toBe(true);
+  expect([mortgage.TenureSliderMax, mortgage.TenureSliderDefaultValue]).toEqual([25, 25]);
+  expect([10, 15, 12, 25].map(years => getInterestRateFromTenure(years))).toEqual([2.75, 3.5, 3.5, 4]);
+
+  expect(setAPICalculatorData({ tenure: [{ tenure_interval: '[0, 5]', Interest_rate: 1 }] })).toBe(false);
+  expect([mortgage.TenureSliderMax, getInterestRateFromTenure(10)]).toEqual([25, 3.5]);
+});
+
+test.each([
+  [200, 70, 35],
+  ['200.9', '70.9', 35],
+  [0, 1, 100],
+  [0, 0, 0],
+  [100, 'x', 0],
+])('of %s, %s is %d per cent', (total, part, percent) =>
+  expect(loanAffordabiltyPercentage(total, part)).toBe(percent),
+);
+
+test.each([
+  [33, 30, 'easy', 'b'],
+  [35, 30, 'easy', 'b'],
+  [36, 36, 'medium', 'b'],
+  [50, 50, 'medium', 'b'],
+  [51, 70, 'hard', 'b'],
+  [150, 100, 'hard', 'c'],
+  ['x', 0, 'easy', 'a'],
+])('the gauge shows %s at %d as %s', (value, rest, band, labelColor) => {
+  const labels = [...'abc'].map(colour => ({ labelColor: colour }));
+  expect(limitValue(value, 0, 100)).toBe(rest);
+  expect(calculateLabelFromValue(rest, labels, 0, 100)).toEqual({ name: `calculator.${band}`, labelColor });
+});

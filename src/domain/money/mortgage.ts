@@ -1,0 +1,108 @@
+import { formatNumber } from '#/services/formats';
+
+// The down payment is in per cent of the price, the tenure and the age in years, the rate in per cent a year.
+export const DownPaymentSliderMin = 0;
+export const DownPaymentSliderMax = 100;
+export const DownPaymentSliderStep = 5;
+export const DownPaymentSliderDefaultValue = 10;
+export const TenureSliderMin = 5;
+export const TenureSliderStep = 1;
+export const AgeSliderMin = 18;
+export const AgeSliderMax = 60;
+export const AgeSliderStep = 1;
+export const AgeSliderDefaultValue = 18;
+
+type Amount = number | string;
+type TenureRate = { tenure_interval?: Amount; Interest_rate?: Amount };
+/** A lender's entry in the calculator response. */
+export type Lender = { id?: Amount; loan_url?: string; tenure?: readonly TenureRate[] };
+
+// The lender's terms. They are process-wide, and only `setAPICalculatorData` changes them.
+export let TenureSliderMax = 30;
+export let TenureSliderDefaultValue = 30;
+/** Also the rate of every tenure that the lender's table lacks. */
+export let InterestRateSliderDefaultValue = 8.75;
+let tenureTable: readonly TenureRate[] = [];
+
+const yearsOf = (entry: TenureRate) => Number(entry.tenure_interval ?? 0);
+const rateOf = (entry?: TenureRate) => Number.parseFloat(String(entry?.Interest_rate));
+
+/** Takes over a lender's table; its longest tenure becomes the default. False if it has no usable tenure. */
+export function setAPICalculatorData({ tenure = [] }: Lender) {
+  tenureTable = tenure;
+  const years = Math.max(0, ...tenure.map(yearsOf).filter(Number.isFinite));
+  if (!years) return false;
+  TenureSliderMax = years;
+  TenureSliderDefaultValue = years;
+  const rate = rateOf(tenure.find(entry => yearsOf(entry) === years));
+  if (!Number.isNaN(rate)) InterestRateSliderDefaultValue = rate;
+  return true;
+}
+
+export const getInterestRateFromTenure = (years: Amount = 30) =>
+  rateOf(tenureTable.filter(entry => yearsOf(entry) === Number(years)).at(-1)) ||
+  InterestRateSliderDefaultValue;
+
+/** The annuity instalment on `loan`. A rate of 0 gives no number. */
+export function calculateEMI(principalAmout: number, loan: number, rate: number, years: number) {
+  const [monthly, months] = [rate / 1200, years * 12];
+  const growth = (1 + monthly) ** months;
+  const instalment = (loan * monthly * growth) / (growth - 1);
+  const interestPay = Math.round(instalment * months - loan);
+  const homeEstimate = Math.round(principalAmout + interestPay);
+  return { montlyEMI: Math.round(instalment), homeEstimate, principalAmout, interestPay };
+}
+
+function flatRate(loan: number, rate: number, years: number) {
+  const interestPay = Math.round((loan * rate * years) / 100);
+  return { interestPay, instalment: (loan + interestPay) / (years * 12) };
+}
+
+/** The flat-rate instalment on the financed amount, and what the home costs with the interest. */
+export function calculateEMI2(base: number, principalAmout: number, rate: number, years: number) {
+  const { interestPay, instalment } = flatRate(principalAmout, rate, years);
+  return { montlyEMI: Math.round(instalment), homeEstimate: base + interestPay, principalAmout, interestPay };
+}
+
+/** The flat-rate instalment on the price less the down payment; below one riyal it keeps three decimals. */
+export function calculateEMI3(propertyPrice: number, downPayment: number, rate: number, years: number) {
+  const loan = propertyPrice - downPayment;
+  const { interestPay, instalment } = flatRate(loan, rate, years);
+  const montlyEMI = instalment >= 1 ? Math.round(instalment) : formatNumber(instalment.toFixed(3));
+  return { propertyPrice, montlyEMI, principalAmout: formatNumber(loan), interestPay };
+}
+
+export type MortgageValue = {
+  paymentSeekValue: number;
+  downPaymentAmount: number;
+  tenureSeekValue: number;
+  tenure: number;
+  interestRate: number;
+};
+
+export const mortgageValueOf = (price: number, percent: number, tenure: number): MortgageValue => ({
+  paymentSeekValue: percent,
+  downPaymentAmount: (price * percent) / 100,
+  tenureSeekValue: tenure,
+  tenure,
+  interestRate: getInterestRateFromTenure(tenure),
+});
+
+/** Both flat-rate results in one: the breakdown needs `homeEstimate`, the loan form `propertyPrice`. */
+export const mortgageOf = (price: number, { downPaymentAmount, interestRate, tenure }: MortgageValue) => ({
+  ...calculateEMI2(price, price - downPaymentAmount, interestRate, tenure),
+  ...calculateEMI3(price, downPaymentAmount, interestRate, tenure),
+});
+export type CalculatedNumber = Partial<ReturnType<typeof mortgageOf>>;
+
+/** What 40 % of the income, less the obligations, repays until the age of 60. */
+export function eligibleLoanAmount(income: number, obligations: number, age: number) {
+  const amount = (income * 0.4 - obligations) * Math.max(60 - age, 0) * 12;
+  return amount > 0 ? Math.round(amount) : 0;
+}
+
+/** Whether the debt-burden ratio is below the limit for this income. */
+export const getDbrValue = (income?: Amount, payment?: Amount) =>
+  Number(payment) / Number(income) < (Number(income) > 15_000 ? 0.65 : 0.55);
+
+export const isNumberZero = (value: unknown) => !value || value === '0';

@@ -1,0 +1,46 @@
+import { log, recentLog } from '#/services/log';
+import { consts } from '#/services/names/consts';
+import { start } from '#/testing/store';
+import { partnerQuery } from './partnerQuery';
+import { mortgageZavivoBankAction, mortgageZavivoBankStepOne, mortgageZozoStepOne } from './state/actions';
+import { openingLead } from './state/leads';
+
+const types = [3, 4, 5].map(id => ({ id, selected: id !== 4 }));
+
+test.each([
+  [{}, 'source=appWebView countryId=1 device=ANDROID previousPage=home'],
+  [
+    {
+      user: { fullName: 'Sara', phoneNumber: '512345678', token: 't' },
+      places: [{ countryId: 2, cityId: 7 }],
+      selection: [{ name: consts.PROPPERTY_TYPE, data: types }] as never,
+      parentScreen: 'SRP',
+    },
+    'source=appWebView number=512345678 name=Sara countryId=2 cityId=7 propertyTypeData=3,5 device=ANDROID previousPage=srp authToken=t',
+  ],
+])("a partner's page is told what is known, in order: %#", (visitor, expected) => {
+  const pairs = Object.entries(partnerQuery(visitor)).map(pair => pair.join('='));
+  expect(pairs.join(' ').replace('IOS', 'ANDROID')).toBe(expected);
+});
+
+test("the log masks the token in a partner's address", () => {
+  log('/resolve?url=https://bank.example/done?authToken=a%20b%26cityId=7');
+  expect(recentLog().at(-1)).toBe('/resolve?url=https://bank.example/done?authToken=***%26cityId=7');
+});
+
+test('an opening lead without a listing or figures has zero ids, null amounts and does not qualify', () => {
+  const sent = JSON.parse(JSON.stringify(openingLead({}, { phoneNumber: '512345678', isREDF: '0' })));
+  expect(sent).toMatchObject({ entityId: 0, cityId: 0, downPayment: null, qualified: 0, isREDF: 0 });
+});
+
+test("sign-out forgets the applicant, and a late response doesn't bring their lead back", async () => {
+  const { store, calls } = start();
+  const applicant = { fullName: 'Sara', phoneNumber: '512345678' };
+  store.dispatch(mortgageZavivoBankStepOne(applicant));
+  store.dispatch(mortgageZozoStepOne(applicant));
+  store.dispatch(mortgageZavivoBankAction({ bankData: openingLead({}, applicant) }));
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  await calls[0]!.answer({ lead_id: 7 });
+  const { mortgageStepOneData, zozoOneData, leadId } = store.getState().propertyDetailReducer;
+  expect([mortgageStepOneData, zozoOneData, leadId]).toEqual([undefined, undefined, undefined]);
+});

@@ -1,0 +1,20 @@
+import type { OpenListing } from '#/features/listings/openListing';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { useApp } from '#/state/actions';
+
+export const salePriceOf = ({ view: { info } }: OpenListing) =>
+  Number(info.conversionPrice || info.salePriceMin) || 0;
+
+/** The mortgage calculator is for priced listings that are still for sale in the kingdom. */
+export const showsCalculator = (listing: OpenListing) =>
+  listing.view.info.propertyFor === consts.PROPERTY_BUY &&
+  same(listing.record.propertyRegionId, consts.KSA_REGION) &&
+  !listing.view.sold &&
+  salePriceOf(listing) > 0;
+
+/** The monthly instalment that this listing's calculator shows; undefined until it has one. */
+export const useMonthlyEMI = ({ view }: OpenListing) =>
+  useApp(({ propertyDetailReducer: { monthlyEMI, monthlyEMIListing } }) =>
+    same(monthlyEMIListing, view.id) ? monthlyEMI : undefined,
+  );

@@ -1,0 +1,53 @@
+import { type Lender, setAPICalculatorData } from '#/domain/money/mortgage';
+import type { Body } from '#/features/listings/state/detail/actions';
+import { address } from '#/services/address';
+import {
+  CALCULATOR_LEAD_SUBMIT_URL,
+  CALCULATOR_URL,
+  CALCULATOR_ZAVIVO_BANK_SUBMIT_URL,
+  ZOZO_SUBMIT_URL,
+} from '#/services/endpoints/financing';
+import { request, watch } from '#/state/request';
+import type { LoanResponse } from './actions';
+
+export const financingSaga = watch({
+  every: {
+    MORTGAGE_CALCULATOR_REQUEST: request({
+      on: 'MORTGAGE_CALCULATOR_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.get<Body<readonly Lender[]>>(address('', CALCULATOR_URL, { bank: data.param?.bank ?? '' })),
+      list: ({ data }) => data,
+      success: calculatorData => {
+        // Before the store changes, so that no calculator renders this lender with older terms.
+        if (calculatorData.data?.[0]) setAPICalculatorData(calculatorData.data[0]);
+        return { type: 'MORTGAGE_CALCULATOR_SUCESS', payload: { calculatorData } };
+      },
+      error: 'MORTGAGE_CALCULATOR_ERROR',
+    }),
+    CALCULATOR_SUBMIT_LEAD_REQUEST: request({
+      on: 'CALCULATOR_SUBMIT_LEAD_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.post<Body<unknown>>(CALCULATOR_LEAD_SUBMIT_URL, data.leadData),
+      accept: 'both',
+      success: calculatorData => ({ type: 'CALCULATOR_SUBMIT_LEAD_SUCCESS', payload: { calculatorData } }),
+      error: 'CALCULATOR_SUBMIT_LEAD_ERROR',
+      personal: true,
+    }),
+    MORTGAGE_ZAVIVO_BANK_REQUEST: request({
+      on: 'MORTGAGE_ZAVIVO_BANK_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.post<LoanResponse>(CALCULATOR_ZAVIVO_BANK_SUBMIT_URL, data.bankData),
+      success: ({ data }) => ({ type: 'MORTGAGE_ZAVIVO_BANK_SUCCESS', payload: { mortgageData: data } }),
+      error: 'MORTGAGE_ZAVIVO_BANK_ERROR',
+      personal: true,
+    }),
+    ZOZO_FORM_SUBMIT_REQUEST: request({
+      on: 'ZOZO_FORM_SUBMIT_REQUEST',
+      headers: 'listing',
+      send: (api, { payload: { data } }) => api.post<Body<unknown>>(ZOZO_SUBMIT_URL, data.param),
+      success: zozoSubmitInfo => ({ type: 'ZOZO_FORM_SUBMIT_SUCCESS', payload: { zozoSubmitInfo } }),
+      error: 'ZOZO_FORM_SUBMIT_ERROR',
+      personal: true,
+    }),
+  },
+});

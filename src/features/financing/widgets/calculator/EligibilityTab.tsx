@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { AgeSliderMax, AgeSliderMin, AgeSliderStep, eligibleLoanAmount } from '#/domain/money/mortgage';
+import { withCount } from '#/services/formats';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { Figure } from '../Figure';
+import { AmountField } from '../fields';
+import { IncomeField, Note, Result, Slider, useIncome } from './rows';
+import type { CalculatorProps } from './useCalculator';
+
+export type Borrower = { obligations: string; age: number };
+type EligibilityTabProps = CalculatorProps & { borrower: Borrower; onChange: (borrower: Borrower) => void };
+
+/** How much a person may borrow, from their income, obligations and age. */
+export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTabProps) {
+  const { dispatch, track, show } = calculator;
+  const income = useIncome();
+  const result = income ? eligibleLoanAmount(income, Number(borrower.obligations), borrower.age) : undefined;
+  useEffect(() => dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: { result } }), [result, dispatch]);
+  const edited = (field: string) => track(events.MORTGAGE_EDITED_EVENT, { field });
+
+  return (
+    <>
+      <IncomeField onBlur={() => edited('income')} />
+      <AmountField
+        label={strings('calculator.monthlyObligations')}
+        value={borrower.obligations}
+        onChangeText={obligations => onChange({ ...borrower, obligations })}
+        onBlur={() => edited('obligations')}
+      />
+      <Slider
+        label={strings('orvaneBank.age')}
+        info={strings('calculator.ageInfo')}
+        min={AgeSliderMin}
+        max={AgeSliderMax}
+        step={AgeSliderStep}
+        format={years => withCount(years, 'calculator.years')}
+        sliderValue={borrower.age}
+        setSliderValue={age => {
+          onChange({ ...borrower, age });
+          edited('age');
+        }}
+      />
+      <Result
+        label={strings('calculator.eligibleAmount')}
+        info={strings('calculator.eligibleInfo')}
+        action={strings('calculator.btmTitle')}
+        onAction={result ? () => show({ type: 'APPLY_NOW_CTA' }) : undefined}
+      >
+        <Figure amount={result ?? 0} unit={strings('app.currency')} />
+        {income ? null : <Note text={strings('calculator.enterIncome')} />}
+      </Result>
+    </>
+  );
+}

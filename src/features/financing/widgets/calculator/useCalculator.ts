@@ -1,0 +1,92 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useReducer, useRef, useState } from 'react';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import {
+  DownPaymentSliderDefaultValue,
+  type Lender,
+  mortgageOf,
+  mortgageValueOf,
+  TenureSliderDefaultValue,
+} from '#/domain/money/mortgage';
+import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
+import { actionSaveContactFilledData } from '#/features/search/state/context';
+import { useProblem } from '#/features/session/signIn';
+import { consts } from '#/services/names/consts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { salePriceOf } from '../../mortgage';
+import { resetCalculatorLead, setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
+import { activeTab, type CalculatorAction, initialState, reducer } from '../../state/calculator';
+
+export type Contact = { userName: string; phoneNumber: string };
+
+/** One calculator's inputs, result and lead, shared by its tabs and its sheet. */
+export function useCalculator(listing: OpenListing, lender: Lender) {
+  const dispatchToStore = useAppDispatch();
+  const trackDetail = useTrackDetail();
+  const isFocused = useIsFocused();
+  const { tell } = useProblem();
+  const sheetRef = useRef<SheetHandle>(null);
+  const [calculatorState, dispatch] = useReducer(reducer, initialState);
+  const [percent, setPercent] = useState(DownPaymentSliderDefaultValue);
+  const [tenure, setTenure] = useState(TenureSliderDefaultValue);
+
+  const listingId = listing.view.id;
+  const price = salePriceOf(listing);
+  const mortgageValue = mortgageValueOf(price, percent, tenure);
+  const calculatedNumber = mortgageOf(price, mortgageValue);
+  const instalment = Number(calculatedNumber.montlyEMI);
+  useEffect(() => {
+    if (isFocused) dispatchToStore(setMonthlyEMI({ data: instalment, listingId }));
+  }, [isFocused, instalment, listingId, dispatchToStore]);
+
+  const show = (view: CalculatorAction) => {
+    dispatch(view);
+    if (isFocused) sheetRef.current?.open();
+  };
+  const lead = useAnswer(submitCalculatorLeadData.type, {
+    ok() {
+      show({ type: 'LEAD_SUBMIT_SUCCESS', data: { isShowThankYou: true } });
+      dispatchToStore(resetCalculatorLead());
+    },
+    failed: tell,
+  });
+  const submitLead = (contact: Contact) => {
+    const leadData = {
+      entity_id: listingId,
+      mobile: contact.phoneNumber,
+      code: consts.COUNTRY_CODE,
+      user_name: contact.userName,
+      client_id: lender.id,
+      total: calculatedNumber.homeEstimate,
+      lead_interval: tenure,
+      lead_percent: mortgageValue.interestRate,
+      annuity: calculatedNumber.montlyEMI,
+      calc_type: activeTab(calculatorState).lead,
+      eligible_amount: calculatorState.eligibleResult,
+      affordability_status: calculatorState.affordableResult,
+    };
+    lead.send({ data: { leadData } });
+    dispatchToStore(actionSaveContactFilledData({ ...contact, phoneNumberCountryCode: consts.COUNTRY_CODE }));
+  };
+
+  const calculator = {
+    calculatorState,
+    dispatch,
+    mortgageValue,
+    calculatedNumber,
+    setPercent,
+    setTenure,
+    /** Opens the sheet on a view. */
+    show,
+    submitLead,
+    isSending: lead.busy,
+    /** The calculator's events end in the name of the open tab. */
+    track: (event: string, more?: Record<string, unknown>) => {
+      trackDetail(event + calculatorState.currentSelectedTab, more);
+    },
+  };
+  return [calculator, sheetRef] as const;
+}
+
+export type CalculatorProps = { calculator: ReturnType<typeof useCalculator>[0] };

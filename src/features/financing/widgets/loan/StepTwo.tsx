@@ -1,0 +1,43 @@
+import { Keyboard } from 'react-native';
+import { DigitsField } from '#/components/fields/contactFields';
+import { useForm } from '#/components/fields/useForm';
+import { stepTwoValidationSchema } from '#/domain/people/rules';
+import { strings } from '#/services/texts';
+import { LOAN_OCCUPATIONS } from '../../occupations';
+import type { LoanParams } from '../../state/leads';
+import { useLoanLead, type WorkValues } from '../../useLoanLead';
+import { AmountField, ChoiceField } from '../fields';
+import { StepCard } from './StepCard';
+
+/** Age, occupation and income, which complete the lead. */
+export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep: () => void }) {
+  const { busy, complete } = useLoanLead(params);
+  const submit = (work: WorkValues) => {
+    Keyboard.dismiss();
+    complete(work);
+  };
+  const { field, values, set, problem, send } = useForm(stepTwoValidationSchema, submit, {
+    busy,
+  });
+
+  return (
+    <StepCard
+      title={strings('mortgageZavivoBank.professionalDetails')}
+      subTitle={strings('mortgageZavivoBank.stepTwo')}
+      progress="80%"
+      busy={busy}
+      onBack={previousStep}
+      onSubmit={send}
+    >
+      <DigitsField {...field('age')} digits={2} label={strings('orvaneBank.age')} contextMenuHidden />
+      <ChoiceField
+        title={strings('orvaneBank.occupation')}
+        options={LOAN_OCCUPATIONS}
+        chosen={values.employmentMode}
+        onChoose={id => set('employmentMode', id)}
+        error={problem('employmentMode')}
+      />
+      <AmountField {...field('monthlyIncome')} contextMenuHidden />
+    </StepCard>
+  );
+}
