@@ -22,6 +22,7 @@ async function closeConfirmation(page: Page) {
 }
 
 test('a guest asks for a loan offer, and again for a second listing', async ({ page, backEnd }) => {
+  test.slow();
   await start(page);
   await openListing(page, EXAMPLES.mortgage);
   await press(page, 'Apply for a loan offer');

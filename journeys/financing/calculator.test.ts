@@ -7,7 +7,12 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await start(page);
   await openListing(page, EXAMPLES.mortgage);
   const calculator = page.getByTestId('calculator');
+  const estimate = page.getByTestId('mortgageEstimate');
+  await expect(estimate).toContainText('5,625');
+  await press(page, 'Calculate');
+  await expect(calculator.getByRole('heading')).toBeInViewport();
   await slide(page, 'Down payment', 4);
+  await expect(estimate).toContainText('5,000');
   await expect(calculator).toContainText(/25 years.*5,000SAR \/ month.*3\.5%/);
 
   await press(page, 'Payment breakdown');
@@ -19,14 +24,14 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await sheet.getByRole('link', { name: 'Privacy policy' }).click();
   await expect(page.getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await press(page, 'Submit');
+  await press(page, 'Send the request');
   await expect(page.getByText('This number cannot be used.').first()).toBeVisible();
   await expect(sheet).toBeHidden();
 
   await press(page, 'Payment breakdown');
   await press(page, 'Apply now');
   await field(page, 'Mobile number').fill('512345678');
-  await press(page, 'Submit');
+  await press(page, 'Send the request');
   await press(page, 'Got it');
   expect((await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2))[1]).toEqual({
     ...{
@@ -41,9 +46,8 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   expect(await eventNames(page)).toContain('mortgage_gotit_clicked_eventMortgage');
 
   await expect(sheet).toBeHidden();
-  await openListing(page, EXAMPLES.rental);
-  await expect(page.getByTestId('rentOffer')).toBeVisible();
-  await expect(page.getByText('5,000')).toHaveCount(0);
+  await openListing(page, EXAMPLES.bargain);
+  await expect(estimate).toContainText('5,063');
 });
 
 test('eligibility and affordability follow the income, after a retry for the terms', async ({
@@ -72,7 +76,7 @@ test('eligibility and affordability follow the income, after a retry for the ter
   await press(page, 'Apply now');
   await field(page, 'Full name').fill('Sara Ahmed');
   await field(page, 'Mobile number').fill('512345678');
-  await press(page, 'Submit');
+  await press(page, 'Send the request');
   expect(await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 1)).toMatchObject([
     { calc_type: 'affordability', eligible_amount: 1_200_000, affordability_status: 51 },
   ]);

@@ -1,5 +1,6 @@
-import { createContext, use, useEffect, useEffectEvent } from 'react';
-import type { NativeScrollEvent } from 'react-native';
+import { createContext, type RefObject, use, useEffect, useEffectEvent, useRef } from 'react';
+import type { NativeScrollEvent, ScrollView, View } from 'react-native';
+import { topInset } from '#/components/headers/HeaderRow';
 
 type Listener = (event: NativeScrollEvent) => void;
 
@@ -24,3 +25,25 @@ export const getScrollPercentage = ({
   targetContentOffset = contentOffset,
 }: NativeScrollEvent) =>
   ((layoutMeasurement.height + Math.ceil(targetContentOffset.y)) / Math.ceil(contentSize.height)) * 100;
+
+/** Joins the price block's button to the mortgage calculator further down the page. */
+export const CalculatorAnchor = createContext<
+  { calculatorRef: RefObject<View | null>; scrollToCalculator: () => void } | undefined
+>(undefined);
+
+/** The floating header's height below the status bar. */
+const HEADER = 48;
+
+/** The value of `CalculatorAnchor`, and the refs for the page's scroll view and its content. */
+export function useCalculatorAnchor() {
+  const scrollRef = useRef<ScrollView>(null);
+  const contentRef = useRef<View>(null);
+  const calculatorRef = useRef<View>(null);
+  const scrollToCalculator = () => {
+    if (!contentRef.current) return;
+    calculatorRef.current?.measureLayout(contentRef.current, (_x, top) =>
+      scrollRef.current?.scrollTo({ y: top - topInset() - HEADER }),
+    );
+  };
+  return { scrollRef, contentRef, anchor: { calculatorRef, scrollToCalculator } };
+}

@@ -18,3 +18,9 @@ export const useMonthlyEMI = ({ view }: OpenListing) =>
   useApp(({ propertyDetailReducer: { monthlyEMI, monthlyEMIListing } }) =>
     same(monthlyEMIListing, view.id) ? monthlyEMI : undefined,
   );
+
+/** The lender's terms could not be loaded, or there is no lender: no instalment will come. */
+export const useLacksTerms = () =>
+  useApp(({ propertyDetailReducer: { calculatorData, calculatorFailed = false } }) =>
+    calculatorData ? calculatorData.length === 0 : calculatorFailed,
+  );

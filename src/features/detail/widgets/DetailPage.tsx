@@ -15,7 +15,7 @@ import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
-import { ScrollListeners, useDetailScroll } from '../scroll';
+import { CalculatorAnchor, ScrollListeners, useCalculatorAnchor, useDetailScroll } from '../scroll';
 import type { Opened } from '../useOpenListing';
 import { type Block, BlockList, type Blocks } from './BlockList';
 import { ListingFailure } from './ListingFailure';
@@ -48,6 +48,7 @@ export function DetailPage(props: DetailPageProps) {
   const { failed, retry } = opened;
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
+  const { scrollRef, contentRef, anchor } = useCalculatorAnchor();
   const trackDetail = useTrackDetail();
   const leave = useLeaveDetail(isFromPlotDeeplink);
   const goBack = () => {
@@ -66,6 +67,7 @@ export function DetailPage(props: DetailPageProps) {
         <View style={styles.body}>
           {listing ? (
             <ScrollView
+              ref={scrollRef}
               testID="detailBlocks"
               keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
@@ -75,7 +77,11 @@ export function DetailPage(props: DetailPageProps) {
               }}
               contentContainerStyle={isEnableNextPrev && styles.belowTabs}
             >
-              <BlockList listing={listing} blocks={blocks} />
+              <View ref={contentRef} collapsable={false}>
+                <CalculatorAnchor value={anchor}>
+                  <BlockList listing={listing} blocks={blocks} />
+                </CalculatorAnchor>
+              </View>
             </ScrollView>
           ) : failed ? (
             <ListingFailure failure={failed} onRetry={retry} onBack={goBack} />

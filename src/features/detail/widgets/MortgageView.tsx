@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { use, useRef } from 'react';
 import { View } from 'react-native';
 import { showsCalculator } from '#/features/financing/mortgage';
 import { Calculator } from '#/features/financing/widgets/calculator/Calculator';
@@ -6,15 +6,15 @@ import type { BlockProps } from '#/features/listings/openListing';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
-import { useDetailScroll } from '../scroll';
+import { CalculatorAnchor, useDetailScroll } from '../scroll';
 
 /** The mortgage calculator, which reports once that it was scrolled into view. */
 export function MortgageView({ listing }: BlockProps) {
-  const box = useRef<View>(null);
+  const boxRef = use(CalculatorAnchor)?.calculatorRef;
   const isSent = useRef(false);
   useDetailScroll(() => {
     if (!showsCalculator(listing) || isSent.current) return;
-    box.current?.measureInWindow((_x, top, _width, height) => {
+    boxRef?.current?.measureInWindow((_x, top, _width, height) => {
       // In screen heights, since the calculator's top came in at the bottom edge.
       const scrolled = 1 - top / device.size.height;
       if (isSent.current || !height || scrolled <= 0.6 || scrolled >= 1.3) return;
@@ -23,7 +23,7 @@ export function MortgageView({ listing }: BlockProps) {
     });
   });
   return (
-    <View ref={box} collapsable={false}>
+    <View ref={boxRef} collapsable={false}>
       <Calculator listing={listing} />
     </View>
   );

@@ -4,7 +4,6 @@ export const detail = texts({
   en: {
     scheduleProperty: {
       termsAndCondition: 'Terms and conditions',
-      submit: 'Submit',
       validEmail: 'Enter a valid email address',
     },
     propertyDetail: {
@@ -46,7 +45,6 @@ export const detail = texts({
   ar: {
     scheduleProperty: {
       termsAndCondition: 'الشروط والأحكام',
-      submit: 'إرسال',
       validEmail: 'يرجى إدخال بريد إلكتروني صحيح',
     },
     propertyDetail: {

@@ -140,7 +140,7 @@ export const financing = texts({
       thankKnowMore: 'المزيد عن هذا التمويل',
       estMortgage: 'القسط الشهري',
       calculateEMI: 'حساب القسط',
-      sarPerMonth: 'شهريًا',
+      sarPerMonth: 'شهر',
       years: { one: 'سنة واحدة', two: 'سنتان', few: 'سنوات', many: 'سنة', other: 'سنة' },
     },
     mortgageZavivoBank: {

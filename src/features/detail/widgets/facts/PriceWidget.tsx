@@ -13,6 +13,7 @@ import { setRentFrequency } from '#/features/listings/state/detail/actions';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
+import { MortgageEstimate } from './MortgageEstimate';
 import { OtherChargesToolTip } from './OtherChargesToolTip';
 
 /** What a sale costs by the square metre, and abroad in the advertiser's own currency. */
@@ -33,7 +34,8 @@ function furtherPrices(view: ListingView) {
 }
 
 /** The price with the title below it. A rent that can be paid in two ways has a choice between them. */
-export function PriceWidget({ listing: { view } }: BlockProps) {
+export function PriceWidget({ listing }: BlockProps) {
+  const { view } = listing;
   const dispatch = useAppDispatch();
   const [chosen, setChosen] = useState(0);
   const { title, otherCharges, conversionUnit }: DetailInfo = view.info;
@@ -55,6 +57,7 @@ export function PriceWidget({ listing: { view } }: BlockProps) {
           <OtherChargesToolTip otherCharges={otherCharges} currencyType={conversionUnit} />
         ) : null}
       </View>
+      <MortgageEstimate listing={listing} />
       {rents.length ? (
         <Chips
           look="bar"

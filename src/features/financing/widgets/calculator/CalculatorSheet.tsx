@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { ConsentLine, MobileField, NameField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
@@ -14,15 +15,15 @@ import { Text } from '#/components/words/Text';
 import { withCurrency } from '#/domain/money/money';
 import { type CalculatedNumber, isNumberZero } from '#/domain/money/mortgage';
 import { namePhoneValidationSchema } from '#/domain/people/rules';
-import { selectSearch } from '#/features/search/selectors';
-import { useUser } from '#/features/session/selectors';
+import { knownContact } from '#/features/leads/leadForm';
+import type { TypedContact } from '#/features/leads/state/whatsAppLead';
 import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { CalculatorState } from '../../state/calculator';
-import type { CalculatorProps, Contact } from './useCalculator';
+import type { CalculatorProps } from './useCalculator';
 
 /** How long a page that covered the listing takes to leave. */
 const PAGE_TRANSITION = 350;
@@ -45,20 +46,16 @@ type CalculatorSheetProps = CalculatorProps & { sheetRef: RefObject<SheetHandle 
 export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorSheetProps) {
   const { calculatorState, track } = calculator;
   const isFocused = useIsFocused();
-  const user = useUser();
-  const saved: Partial<Contact> | undefined = useApp(state => selectSearch(state).userWhatsAppContactedData);
+  const known = useApp(knownContact, shallowEqual);
   const close = () => sheetRef.current?.close();
 
-  const submit = (contact: Contact) => {
+  const submit = (contact: TypedContact) => {
     calculator.submitLead(contact);
     close();
   };
   const { field, send } = useForm(namePhoneValidationSchema, submit, {
     busy: calculator.isSending,
-    start: {
-      userName: saved?.userName?.trim() || user?.fullName?.trim() || '',
-      phoneNumber: saved?.phoneNumber || user?.phoneNumber || '',
-    },
+    start: known,
   });
 
   // The sheet closes for the privacy and terms pages, and opens again on the way back.

@@ -8,8 +8,8 @@ import {
   mortgageValueOf,
   TenureSliderDefaultValue,
 } from '#/domain/money/mortgage';
+import { actionSaveContactFilledData, type TypedContact } from '#/features/leads/state/whatsAppLead';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
-import { actionSaveContactFilledData } from '#/features/search/state/context';
 import { useProblem } from '#/features/session/signIn';
 import { consts } from '#/services/names/consts';
 import { useAppDispatch } from '#/state/actions';
@@ -17,8 +17,6 @@ import { useAnswer } from '#/state/answers';
 import { salePriceOf } from '../../mortgage';
 import { resetCalculatorLead, setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
 import { activeTab, type CalculatorAction, initialState, reducer } from '../../state/calculator';
-
-export type Contact = { userName: string; phoneNumber: string };
 
 /** One calculator's inputs, result and lead, shared by its tabs and its sheet. */
 export function useCalculator(listing: OpenListing, lender: Lender) {
@@ -51,7 +49,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     },
     failed: tell,
   });
-  const submitLead = (contact: Contact) => {
+  const submitLead = (contact: TypedContact) => {
     const leadData = {
       entity_id: listingId,
       mobile: contact.phoneNumber,
@@ -67,7 +65,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
       affordability_status: calculatorState.affordableResult,
     };
     lead.send({ data: { leadData } });
-    dispatchToStore(actionSaveContactFilledData({ ...contact, phoneNumberCountryCode: consts.COUNTRY_CODE }));
+    dispatchToStore(actionSaveContactFilledData(contact));
   };
 
   const calculator = {
