@@ -4,11 +4,11 @@ import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Input } from '#/components/fields/Input';
-import { ToolTipCalculator } from '#/components/notices/ToolTipCalculator';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { selectLogin } from '#/features/session/selectors';
 import { setSerachedData } from '#/features/session/state/login';
@@ -71,7 +71,7 @@ export function TextSearch() {
   return (
     <View style={[styles.panel, !isFocused && styles.low]}>
       {problem ? (
-        <ToolTipCalculator
+        <ToolTip
           hideToolTip
           showTooltipWithCross
           toolTipMsg={problem === UNREADABLE ? strings('searchText.invalidQuery') : problem}

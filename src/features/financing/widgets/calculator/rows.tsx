@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { Range } from '#/components/choices/Range';
-import { ToolTipCalculator } from '#/components/notices/ToolTipCalculator';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { setMonthlyIncome } from '../../state/actions';
 import { AmountField } from '../fields';
@@ -15,7 +15,7 @@ type LabelProps = { label: string; info: string };
 const Label = ({ label, info }: LabelProps) => (
   <View style={styles.label}>
     <Text style={styles.name}>{label}</Text>
-    <ToolTipCalculator toolTipMsg={info} size={14} infoContainer={styles.info} />
+    <ToolTip toolTipMsg={info} size={14} infoContainer={styles.info} />
   </View>
 );
 
