@@ -74,10 +74,4 @@ export const wordmark = (language: Language, name: string) =>
     { text: name, size: 32, isStrong: true, ink: '#3A3FC4', x: 66, y: 24, at: 0.5 },
   ]);
 
-/** A partner's name beside a ring, without a frame. */
-export const ringLogo = (name: string) =>
-  drawing('en', 103, 28, '<circle cx="12" cy="14" r="8" fill="none" stroke="#225C88" stroke-width="5"/>', [
-    { text: name, size: 21, isStrong: true, ink: '#225C88', x: 28, y: 14, at: 0 },
-  ]);
-
 export const houseAlone = () => drawing('en', 108, 96, `<g transform="translate(4)">${house}</g>`, []);

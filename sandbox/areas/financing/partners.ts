@@ -2,7 +2,7 @@ import type { FastifyReply } from 'fastify';
 import { ZAVIVO_LANDING_SUCCESS_PAGE, ZOZO_LANDING_SUCCESS_PAGE } from '#/services/endpoints/financing';
 import { escaped, facts, link, page, paragraph } from '../../server/page';
 import { type Ask, route } from '../../server/route';
-import { banner, houseAlone, ringLogo } from '../content/drawings';
+import { banner, houseAlone } from '../content/drawings';
 
 type Words = Record<Ask['language'], string>;
 const languageOf = ({ params }: Ask) => (params.language === 'en' ? 'en' : 'ar');
@@ -56,7 +56,6 @@ export const partnerSites = [
     ),
   ),
 
-  picture('/files/images/Orvanelogo.png', () => ringLogo('Orvane')),
   picture('/files/images/OrvaneMortgageMsite.png', () =>
     banner('en', 'Your home, financed by Orvane', 'An offer within two days', 375, 220),
   ),
