@@ -168,6 +168,11 @@ test('slow and failing pins never show another listing', async ({ page, backEnd 
     .poll(() => page.evaluate('testDoor.openedAddresses'))
     .toEqual([`tel:+966${b.propertyOwner?.phone}`]);
 
+  await card(page).getByRole('link').click();
+  await expect(page.getByRole('heading', { name: String(b.propertyInfo?.title) }).first()).toBeVisible();
+  await page.goBack();
+  await expect(card(page)).toContainText(String(b.propertyInfo?.title));
+
   await button(page, 'c').press('Enter');
   await expect(page.getByText(/تعذّر تحميل هذا الإعلان/)).toBeVisible();
   await expect(card(page)).toHaveCount(0);

@@ -1,3 +1,4 @@
+import type { Position } from 'geojson';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
   showTypeMarker,
@@ -6,24 +7,32 @@ import {
   type ZoomSettings,
 } from '#/domain/places/mapRules';
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
-import type { Region } from '#/platform/mapTypes';
+import type { Point, Region } from '#/platform/mapTypes';
 import { same } from '#/services/formats';
 import type { Counts } from '../state/mapbox';
+import type { Pins } from '../state/pins';
 
 /** The room that one marker needs, in points. */
-const ROOM = { width: 96, height: 34 };
+const ROOM = { width: 96, height: 30 };
 const WORLD_WIDTH = 512;
 
-/** Markers don't avoid each other, so of those that would overlap only the one with the most listings stays. */
-function spreadOut(items: readonly CountItem[], zoom: number) {
+const pointOf = ({ centerCoordinates: [lat, lon] = [] }: CountItem): Point => [Number(lon), Number(lat)];
+
+/** Markers don't avoid each other: a count marker gives way to pins, and to places with more listings. */
+function spreadOut(items: readonly CountItem[], zoom: number, pins: readonly Position[] = []) {
   const pointsPerDegree = (WORLD_WIDTH * 2 ** zoom) / 360;
-  const gap = (one: CountItem, other: CountItem, axis: 0 | 1) =>
-    Math.abs(Number(one.centerCoordinates?.[axis]) - Number(other.centerCoordinates?.[axis])) *
-    pointsPerDegree;
+  const overlap = ([x = 0, y = 0]: Position, [otherX = 0, otherY = 0]: Position) =>
+    Math.abs(x - otherX) * pointsPerDegree < ROOM.width &&
+    Math.abs(y - otherY) * pointsPerDegree < ROOM.height;
+  // A pin stands above its point.
+  const taken = pins.map(([x = 0, y = 0]) => [x, y + ROOM.height / 2 / pointsPerDegree]);
   const kept: CountItem[] = [];
-  for (const item of [...items].sort((a, b) => (b.count ?? 0) - (a.count ?? 0)))
-    if (!kept.some(other => gap(item, other, 1) < ROOM.width && gap(item, other, 0) < ROOM.height))
-      kept.push(item);
+  for (const item of [...items].sort((a, b) => (b.count ?? 0) - (a.count ?? 0))) {
+    const point = pointOf(item);
+    if (taken.some(other => overlap(point, other))) continue;
+    taken.push(point);
+    kept.push(item);
+  }
   return kept;
 }
 
@@ -35,16 +44,16 @@ type City = {
 };
 
 /** The places that get a count marker: cities from afar, then the chosen city's zones, then its districts. */
-export function countMarkers(counts: Counts, { zoom, bounds }: Region, city: City) {
+export function countMarkers(counts: Counts, { zoom, bounds }: Region, city: City, pins?: Pins | null) {
   if (zoom < ZONE_ZOOM_LEVEL) return spreadOut(counts.cities ?? [], zoom);
   if (city.hasChosenDistricts || zoom >= staticDisrictFilterValue) return [];
   const kind = showTypeMarker(zoom, Boolean(city.hasZone), city.settings);
   const areas = kind === 'DISTRICT_MARKER' ? counts.districts : kind === 'ZONE_MARKER' ? counts.zones : [];
   const [west, south, east, north] = bounds;
-  const isInView = ({ centerCoordinates: [lat, lon] = [] }: CountItem) =>
-    Number(lon) >= west && Number(lon) <= east && Number(lat) >= south && Number(lat) <= north;
+  const isInView = ([x, y]: Point) => x >= west && x <= east && y >= south && y <= north;
   return spreadOut(
-    (areas ?? []).filter(area => same(area.cityId, city.cityId) && isInView(area)),
+    (areas ?? []).filter(area => same(area.cityId, city.cityId) && isInView(pointOf(area))),
     zoom,
+    pins?.features.map(({ geometry }) => geometry.coordinates),
   );
 }

@@ -67,9 +67,9 @@ function openMap(places: Places, copy: 'results' | 'general' = 'results') {
   };
 }
 
-afterEach(() => {
-  jest.restoreAllMocks();
-});
+// Requests stay unanswered here, and their time-outs would outlive the tests.
+jest.useFakeTimers();
+afterEach(() => jest.restoreAllMocks());
 
 test.each(['results', 'general'] as const)(
   'chosen districts are framed and searched with the %s copy',
@@ -118,13 +118,12 @@ test.each([
 });
 
 test('a card survives moves for five seconds; the next move closes it, and the one after asks for pins', () => {
-  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
   const { search, camera, scene, asked, move } = openMap(city);
   search.onPressSelectedPropertyMarker(PIN as PropertyMarkerFeature);
   expect(camera.flyTo).toHaveBeenCalledWith([46.5, 24.5], { padding: { bottom: 300 }, duration: 500 });
   move(24.1, 12);
   expect(scene().card?.pin).toBe(PIN);
-  now.mockReturnValue(1_005_000);
+  jest.advanceTimersByTime(5000);
   move(24.2, 12);
   expect([scene().card, asked().length]).toEqual([undefined, 1]);
   move(24.3, 12);

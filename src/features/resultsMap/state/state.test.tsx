@@ -101,8 +101,10 @@ test('area requests name their district and kind of outline', async () => {
   expect(calls[1]?.body).toMatchObject({ districtId: '', type: 'residential', includeProperties: true });
   expect(calls[1]?.body).not.toHaveProperty('kmlFor');
   await calls[0]?.answer([{ count: 1 }]);
+  await calls[1]?.answer({});
   expect(store.getState().mapReducer).toMatchObject({
     mapDistrictPolygonInfo: [{ count: 1 }],
     mapPolygonInfo: {},
+    districtProperties: [],
   });
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SnackBar } from '#/components/notices/SnackBar';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { CARD_FRAME } from '#/features/listings/widgets/cardFrame';
-import { CardClose, LYING_CARD_HEIGHT, RAISED_CARD } from '#/features/listings/widgets/lying/LyingCard';
+import { CardClose, RAISED_CARD } from '#/features/listings/widgets/lying/LyingCard';
 import { SinglePropSkeleton } from '#/features/listings/widgets/placeholders';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -51,7 +51,7 @@ export function PinCard({ pin, ...card }: Props) {
   if (same(record?.id, id)) return <MapBoxSinglePropertyCard item={record as ListingRecord} {...card} />;
   return (
     <View style={styles.raised}>
-      <View style={styles.waiting}>
+      <View style={CARD_FRAME}>
         <SinglePropSkeleton />
       </View>
       <CardClose closeProperty={card.onClose} />
@@ -61,5 +61,4 @@ export function PinCard({ pin, ...card }: Props) {
 
 const styles = StyleSheet.create({
   raised: { ...RAISED_CARD, alignSelf: 'stretch' },
-  waiting: { ...CARD_FRAME, height: LYING_CARD_HEIGHT },
 });

@@ -54,9 +54,10 @@ export function Outlines({ search, outlines, cityId, districtIds, focusedDistric
 type CountsProps = { search: MapSearch; region: Region; cityId?: Id | null; hasChosenDistricts: boolean };
 
 export function CountMarkers({ search, region, cityId, hasChosenDistricts }: CountsProps) {
-  const { hasZone, ...counts } = useApp(
+  const { hasZone, pins, ...counts } = useApp(
     ({ mapboxReducer: map }) => ({
       hasZone: map.hasZone,
+      pins: map.geoJSONPropertiesData,
       cities: map.citiesList,
       zones: map.zonesList,
       districts: map.districtsList,
@@ -64,7 +65,7 @@ export function CountMarkers({ search, region, cityId, hasChosenDistricts }: Cou
     shallowEqual,
   );
   const settings = useZoomSettings(cityId);
-  return countMarkers(counts, region, { cityId, hasZone, hasChosenDistricts, settings }).map(item => (
+  return countMarkers(counts, region, { cityId, hasZone, hasChosenDistricts, settings }, pins).map(item => (
     <CityDistrictZoneMarker
       key={[item.type, item.cityId, item.zoneId, item.districtId].join()}
       item={item}

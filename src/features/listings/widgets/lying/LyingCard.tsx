@@ -24,14 +24,14 @@ import { Heart } from '../Heart';
 import { PriceLines } from '../PriceLines';
 import { CustomTag } from '../tags';
 
-export const LYING_CARD_HEIGHT = 156;
+const HEIGHT = 156;
 
 /** Each look is also a row of the contact policies. */
 const LOOKS = {
-  map: { facts: 'compact', height: LYING_CARD_HEIGHT },
-  mapFeatured: { facts: 'compact', height: LYING_CARD_HEIGHT },
+  map: { facts: 'compact', height: HEIGHT },
+  mapFeatured: { facts: 'compact', height: HEIGHT },
   /** Also says who manages the listing, and since when it is listed. */
-  mapManaged: { facts: 'whole', height: LYING_CARD_HEIGHT + 28 },
+  mapManaged: { facts: 'whole', height: HEIGHT + 28 },
 } as const;
 
 type Props = {
@@ -64,9 +64,9 @@ export function LyingCard({ view, look, price, heart, onPress, onOpen, onClose }
           <CardPhotos view={view} width={photoWidth} height={height - 2} most={1} onPress={onOpen} />
           <View style={styles.tags}>
             {tags.map(tag => (
-              <CustomTag key={tag.type} {...tag} />
+              <CustomTag key={tag.type} {...tag} tagStyle={styles.tag} />
             ))}
-            {age ? <CustomTag title={age} /> : null}
+            {age ? <CustomTag title={age} tagStyle={styles.tag} /> : null}
           </View>
           <Heart view={view} {...heart} />
         </View>
@@ -129,7 +129,8 @@ const styles = StyleSheet.create({
   raised: RAISED_CARD,
   card: { ...CARD_FRAME, flexDirection: 'row' },
   premium: { borderColor: tone.goldLine, backgroundColor: tone.goldTint },
-  tags: { position: 'absolute', bottom: 8, start: 8, end: 8, gap: 4, pointerEvents: 'none' },
+  tags: { position: 'absolute', bottom: 6, start: 6, end: 2, gap: 4, pointerEvents: 'none' },
+  tag: { paddingHorizontal: 6 },
   body: { flex: 1, padding: 12 },
   words: { flex: 1, gap: 4 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
