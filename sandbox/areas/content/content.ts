@@ -141,7 +141,6 @@ const builtIn: Record<string, Words> = {
 };
 
 const WORDMARKS = {
-  'Orvanelogo.png': ['en', 'Orvane'],
   'Zozologo.png': ['en', 'Zozo'],
   'ZozologoArabic.png': ['ar', 'زوزو'],
 } as const;
