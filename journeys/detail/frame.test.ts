@@ -5,6 +5,7 @@ import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { events } from '../../src/services/names/events';
+import { openListing } from '../support/listing';
 import { expect, open, signedIn, test } from '../support/test';
 
 type Card = { id: number; propertyInfo?: { title: string } };
@@ -41,48 +42,56 @@ async function openCard(page: Page, { id }: Card) {
   await page.getByTestId('results').hover();
   await expect(async () => {
     if (!(await card.isVisible())) await page.mouse.wheel(0, 400);
-    await card.click({ position: { x: 150, y: 100 }, timeout: 2000 });
+    await expect(card).toBeVisible({ timeout: 1000 });
   }).toPass();
+  await card.click({ position: { x: 150, y: 100 } });
 }
 
-const openById = (page: Page, id: number, route = 'PROPERTY_DETAIL_PAGE_ROUTE') =>
-  page.evaluate(([route, id]) => (globalThis as unknown as Scope).testDoor.go(route, { params: { id } }), [
-    route,
+const openById = (page: Page, id: number) =>
+  page.evaluate(
+    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
     id,
-  ] as const);
+  );
 
 const lastOpened = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as Scope).testDoor.openedAddresses.at(-1));
 
-test('there and back: each page has its own title, photos, advertiser and analytics', async ({
+test('there and back: each page has its own title, photos, advertiser, rails and analytics', async ({
   page,
   backEnd,
 }) => {
   test.slow();
   const world = createWorld();
-  const [home, other] = [EXAMPLES.detailed, EXAMPLES.deal].map(id => world.find(id)) as [Listing, Listing];
+  const home = world.find(EXAMPLES.deal) as Listing;
+  const rail = (name: string) => detail(page).getByTestId(`${name}Section`).getByTestId('virediroCard');
+  const rails = async () => [await rail('similar').allTextContents(), await rail('nearby').allTextContents()];
   const expectPageOf = async ({ id, title, advertiser, slug }: Listing) => {
     await expect(heading(page, title.en)).toBeVisible();
     await expect(detail(page).locator('img[src*="/properties/"]').first()).toHaveAttribute(
       'src',
       new RegExp(`/${id}/`),
     );
-    await button(page, 'Ask on WhatsApp').click();
+    await button(page, 'WhatsApp').last().click();
     await expect.poll(() => lastOpened(page)).toMatch(new RegExp(`${advertiser.whatsApp}.*${slug}`));
     await button(page, 'Share').click();
     await expect.poll(async () => (await reported(page, events.SHARE_PROP_DETAILS_EVENT)).at(-1)).toBe(id);
   };
   await signedIn(page, backEnd);
-  await results(page);
-  await openById(page, home.id);
-  await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toEqual([home.id]);
-  await openById(page, other.id, 'DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE');
+  await openListing(page, home.id);
+  await expect(rail('similar')).toHaveCount(5);
+  await expect(rail('nearby')).toHaveCount(5);
+  const own = await rails();
+  await rail('nearby').first().getByRole('link').last().click();
+  await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toHaveLength(2);
+  const other = world.find(Number((await reported(page, events.PDP_LOADED_EVENT))[1])) as Listing;
+  await expect(rail('nearby')).toHaveCount(5);
   await expectPageOf(other);
 
   // The page underneath needs no response to be itself again.
   await backEnd.fault(PROPERTY_DETAIL_URL, { status: 500 });
   await page.goBack();
   await expectPageOf(home);
+  await expect.poll(rails).toEqual(own);
   expect(await backEnd.requests(`${PROPERTY_DETAIL_URL}/${home.id}`)).toHaveLength(2);
   expect(await reported(page, events.PDP_LOADED_EVENT)).toEqual([home.id, other.id]);
 });
@@ -91,6 +100,7 @@ test('fast next, slow server: the last listing opened stays, and one step back l
   page,
   backEnd,
 }) => {
+  test.slow();
   const cards = await results(page);
   const at = cards.findIndex((_, at) => at > 1 && cards.slice(at, at + 3).every(card => card.propertyInfo));
   const [first, slow, last] = cards.slice(at) as [Card, Card, Card];

@@ -13,7 +13,6 @@ export const DetailPropertySkeleton = placeholder(
   ]),
 );
 
-const facts = row(times(3, bar(0.28 * W, 56, 0, 12)), 8);
 const lines = [bar(0.35 * W, 16, 32), bar('100%', 12, 20), bar('100%', 12, 12), bar('60%', 12, 12)];
 /** In place of the blocks that wait for the whole record. */
-export const BlocksSkeleton = placeholder(shimmer([facts, facts, ...lines], { paddingHorizontal: 16 }));
+export const BlocksSkeleton = placeholder(shimmer([...lines, ...lines], { paddingHorizontal: 16 }));

@@ -78,7 +78,5 @@ export const resetPropertyDetail = plainAction('RESET_DETAIL_PAGE_DATA');
 export const setCurrentGalleryTabIndex = dataAction('CURRENT_GALLERY_TAB_INDEX');
 export const currentGalleryItemOpenedAction = dataAction('CURRENT_GALLERY_ITEM_OPENED');
 export const isImageZoomedAction = dataAction('IS_IMAGE_ZOOMED');
-export const setCurrentScreenType = dataAction('SET_CURRENT_SCREEN_TYPE');
 export const setRentFrequency = dataAction('SELECTED_RENT_FREQ_PDP');
-export const setDetailHeaderHeight = dataAction('PDP_SCREEN_HEADER_HEIGHT');
 export const showSimilarPropertyDeeplinkAction = dataAction('SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION');

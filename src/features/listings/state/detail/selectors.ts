@@ -21,9 +21,5 @@ export const selectGallery = ({ propertyDetailReducer: held }: AppState) =>
   unwrapGallery(held.galleryDetail) ?? held.shownListing?.gallery;
 export const selectGalleryTab = (state: AppState) => state.propertyDetailReducer.currentGalleryTabIndex;
 export const selectIsImageZoomed = (state: AppState) => state.propertyDetailReducer.isImageZoomed;
-export const selectIsGalleryFetching = (state: AppState) => state.propertyDetailReducer.isGalleryFetching;
-export const selectIsGroupAuction = (state: AppState) => state.propertyDetailReducer.isGroupAuctionCalled;
-export const selectAuctionId = (state: AppState) => state.propertyDetailReducer.auctionId;
-export const selectRentFrequency = (state: AppState) => state.propertyDetailReducer.rentFreqPDPObject;
 export const selectIsSimilarLink = (state: AppState) =>
   state.propertyDetailReducer.showSimilarPropertyDeeplink;
