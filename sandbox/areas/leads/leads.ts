@@ -10,7 +10,7 @@ import { type Found, isFree, offerOf, search } from '../listings/listings';
 import { cardsFor } from '../saved/marks';
 
 /** Leads with this mobile number are refused. */
-export const BLOCKED_NUMBER = '599999999';
+const BLOCKED_NUMBER = '599999999';
 
 /** Stores the lead of a form, unless its name or number is not accepted. */
 function takeLead({ state, say, body }: Ask<object>, name = '', phone = '') {
