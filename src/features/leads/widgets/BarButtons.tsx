@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
+import { fontSize } from '#/components/theme/theme';
 import type { ContactButton } from '#/domain/listing/contact';
 import { testIds } from '#/services/names/testIds';
 import { strings, type TextKey } from '#/services/texts';
@@ -36,6 +37,8 @@ type BarButtonsProps = {
 /** The row of buttons at the foot of a listing. Beside "reserve" or "show on map", call and WhatsApp are icons. */
 export function BarButtons({ buttons, props }: BarButtonsProps) {
   const hasMain = buttons.includes('reserve') || buttons.includes('map');
+  // Two labels beside an icon button fit only in a smaller size and without their icons.
+  const isCrowded = hasMain && buttons.includes('interest');
   return (
     <View testID={testIds.rootViewGalleryCTA} style={styles.row}>
       {buttons.map(name => {
@@ -48,11 +51,13 @@ export function BarButtons({ buttons, props }: BarButtonsProps) {
             isLarge
             {...button}
             look={isIcon && name === 'call' ? 'soft' : look}
-            // Two labels and an icon button leave no room for more icons.
-            icon={isIcon || buttons.length < 3 || !buttons.includes('interest') ? icon : undefined}
+            icon={isCrowded && !isIcon ? undefined : icon}
             aria-label={text}
             text={isIcon ? undefined : text}
-            style={isIcon ? styles.icon : styles.wide}
+            textStyle={isCrowded && styles.smaller}
+            style={
+              isIcon ? styles.icon : isCrowded || buttons.includes('viewing') ? styles.fitted : styles.equal
+            }
           />
         );
       })}
@@ -62,6 +67,8 @@ export function BarButtons({ buttons, props }: BarButtonsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  wide: { flex: 1, paddingHorizontal: 8 },
+  equal: { flex: 1, paddingHorizontal: 8 },
+  fitted: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6 },
+  smaller: fontSize.fontSizeRegular(),
   icon: { width: 52, paddingHorizontal: 0 },
 });

@@ -37,6 +37,6 @@ export function LeadSheet({
 }
 
 export const formStyles = StyleSheet.create({
-  body: { gap: 16, paddingTop: 0 },
+  body: { gap: 12, paddingTop: 0 },
   hint: { ...fontSize.fontSizeRegular(), color: tone.quiet },
 });
