@@ -92,6 +92,11 @@ export const test = base.extend<Fixtures, { server: string }>({
 /** Opens the app as a person does who chose the language earlier; what the journey itself stores stays. */
 export async function open(page: Page, path = '/', { language = 'ar' }: { language?: 'ar' | 'en' } = {}) {
   await page.addInitScript(code => {
+    // For a phone number the browser asks which app should dial, and ignores all input behind that dialog.
+    const { navigation } = globalThis as unknown as { navigation: EventTarget };
+    navigation.addEventListener('navigate', event => {
+      if ((event as Event & { destination: { url: string } }).destination.url.startsWith('tel:')) event.preventDefault();
+    });
     if (localStorage.getItem('LANGUAGE_CODE_ASYNC_KEY')) return;
     localStorage.setItem('LANGUAGE_CODE_ASYNC_KEY', code);
     localStorage.setItem('direction', code === 'ar' ? 'rtl' : 'ltr');

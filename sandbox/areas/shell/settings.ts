@@ -21,6 +21,7 @@ export const settings = [
     SHOW_INTEREST_CTA_VISIBLE: true,
     Is_Similar_Properties_SRP_CARD: true,
     LOAD_IMAGES_FROM_CDN: true,
+    Home_Deals_Banner: 'variantA',
   })),
 
   // Services of other houses, which a build without their addresses finds here.
