@@ -95,7 +95,8 @@ export async function open(page: Page, path = '/', { language = 'ar' }: { langua
     // For a phone number the browser asks which app should dial, and ignores all input behind that dialog.
     const { navigation } = globalThis as unknown as { navigation: EventTarget };
     navigation.addEventListener('navigate', event => {
-      if ((event as Event & { destination: { url: string } }).destination.url.startsWith('tel:')) event.preventDefault();
+      if ((event as Event & { destination: { url: string } }).destination.url.startsWith('tel:'))
+        event.preventDefault();
     });
     if (localStorage.getItem('LANGUAGE_CODE_ASYNC_KEY')) return;
     localStorage.setItem('LANGUAGE_CODE_ASYNC_KEY', code);
