@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { INSIGHTS_VIEW_URL, SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
 import { openListing } from '../support/listing';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const section = (page: Page) => page.getByTestId('priceInsights');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -12,12 +12,13 @@ async function centreOf(locator: Locator) {
   return { x: x + width / 2, width };
 }
 
-const switchLockOn = (backEnd: BackEnd, locale: string) =>
-  backEnd.steer('POST', 'content', {
-    slug: 'strapiConstants',
-    locale,
-    texts: { aiMonetisationFlag: { showAiMonetisationFlag: true } },
-  });
+/** Switches paid insights on, and starts the app once so that it stores the content service's texts. */
+async function switchLockOn(page: Page, backEnd: BackEnd) {
+  const texts = { aiMonetisationFlag: { showAiMonetisationFlag: true } };
+  await backEnd.steer('POST', 'content', { slug: 'strapiConstants', locale: 'en', texts });
+  await open(page, '/more', { language: 'en' });
+  await page.waitForFunction(() => localStorage.getItem('SERVER_TRANSLATIONS'));
+}
 
 for (const { language, id, price, offset } of [
   { language: 'en', id: EXAMPLES.deal, price: '1.2M', offset: -14.04 },
@@ -26,14 +27,14 @@ for (const { language, id, price, offset } of [
 ] as const)
   test(`${language}: the deal meter puts ${price} at ${offset} %`, async ({ page }) => {
     await openListing(page, id, language);
-    await expect(section(page).getByText(`: ${price} `)).toBeVisible();
+    await expect(section(page).getByText(`${price} `)).toBeVisible();
     const towardsEnd = language === 'ar' ? -1 : 1;
     const track = await centreOf(page.getByTestId('dealTrack'));
     const offsetOf = async (part: Locator) =>
       (towardsEnd * 100 * ((await centreOf(part)).x - track.x)) / track.width;
     expect(await offsetOf(page.getByTestId('dealMarker'))).toBeCloseTo(offset, 1);
-    expect(await offsetOf(section(page).getByText(/^1M /))).toBeCloseTo(-27, 1);
-    expect(await offsetOf(section(page).getByText(/^2M /))).toBeCloseTo(27, 1);
+    expect(await offsetOf(section(page).getByText(/\b1M /))).toBeCloseTo(-27, 1);
+    expect(await offsetOf(section(page).getByText(/(?<!\.)2M /))).toBeCloseTo(27, 1);
     // The bargain has no forecast to switch to.
     await expect(section(page).getByRole('radio')).toHaveCount(id === EXAMPLES.deal ? 2 : 0);
   });
@@ -50,7 +51,7 @@ test('a like outlasts the forecast, whose pointer shows both lines’ values', a
 });
 
 test('a guest creates an account at the lock and spends a free view', async ({ page, backEnd }) => {
-  await switchLockOn(backEnd, 'en');
+  await switchLockOn(page, backEnd);
   await openListing(page, EXAMPLES.deal);
   await press(page, 'Sign in for free views');
   await page.getByLabel('Mobile number').pressSequentially('500000003');
@@ -73,8 +74,8 @@ test('without views the lock leads to the plans, and bought views show on return
   page,
   backEnd,
 }) => {
-  await switchLockOn(backEnd, 'en');
   await signedIn(page, backEnd, '500000005');
+  await switchLockOn(page, backEnd);
   await openListing(page, EXAMPLES.deal);
   await press(page, 'See the plans');
   const data = { totalViews: 10, remaingViews: '10', propertyIds: [] };

@@ -2,11 +2,11 @@ import sharp from 'sharp';
 import { route } from '../../server/route';
 
 const blurred = (shapes: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="200"><filter id="b"><feGaussianBlur stdDeviation="7"/></filter>` +
-  `<rect width="360" height="200" fill="#F5F5F9"/><g filter="url(#b)" opacity=".3" fill="none" stroke-width="8">${shapes}</g></svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="200"><filter id="b" filterUnits="userSpaceOnUse"><feGaussianBlur stdDeviation="14"/></filter>` +
+  `<rect width="360" height="200" fill="#F5F5F9"/><g filter="url(#b)" opacity=".2" fill="none" stroke-width="8">${shapes}</g></svg>`;
 
 const meter = blurred(
-  '<path d="M80 110h200" stroke="#0B7A4B"/><circle cx="150" cy="70" r="18" fill="#3A3FC4"/>',
+  '<path d="M20 178h320" stroke="#0B7A4B"/><circle cx="300" cy="20" r="40" fill="#3A3FC4"/>',
 );
 const graph = blurred(
   '<path d="M20 140 340 30" stroke="#3A3FC4"/><path d="M20 170 340 90" stroke="#DE9A24"/>',

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { extractRentalValues } from '#/domain/listing/prices';
+import type { ListingParams } from '#/domain/content/doors';
+import { hasSecondRent } from '#/domain/listing/rail';
 import type { OpenListing } from '#/features/listings/openListing';
 import { selectResults } from '#/features/results/selectors';
 import { trackEventName } from '#/services/analytics';
@@ -16,21 +17,21 @@ const CHART_WAIT = 2000;
 export function usePageLoaded(
   listing: OpenListing | undefined,
   eventData: EventParams | undefined,
-  parentScreen?: string,
+  { parentScreen, isSimilarProperty }: Partial<ListingParams>,
 ) {
   const store = useStore() as AppStore;
   const isSent = useRef(false);
   const send = useEffectEvent(() => {
     if (!listing?.ready || isSent.current) return;
     isSent.current = true;
-    const { record, chart, isSimilar } = listing;
+    const { record, chart } = listing;
     const hasValuation = Boolean(record.priceValuation);
     trackEventName(events.PDP_LOADED_EVENT, eventData, {
       [params.PREVIOUS_SCREEN]: parentScreen,
       [params.AD_LIC_QR_EXIST]: /^http/.test(record.propertyOwner?.falLicenseUrl ?? ''),
       [insights.PV_GRAPH_DISPLYED]: hasValuation || Boolean(chart?.predictions?.length),
-      [params.IS_SIMILAR_NEARBY]: isSimilar ? params.YES_SIMILAR : null,
-      [params.IS_MONTHLY_FREQ]: Boolean(extractRentalValues(record)[1]?.price),
+      [params.IS_SIMILAR_NEARBY]: isSimilarProperty ? params.YES_SIMILAR : null,
+      [params.IS_MONTHLY_FREQ]: hasSecondRent(record),
       is_similar_prop_displayed: selectResults(store.getState()).similarPropertySRPcount > 0,
     });
   });

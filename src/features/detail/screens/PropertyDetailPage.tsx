@@ -45,7 +45,7 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
     card,
     isSimilar,
   });
-  usePageLoaded(opened.listing, opened.eventData, parentScreen);
+  usePageLoaded(opened.listing, opened.eventData, params);
   useSeen(opened.listing);
   useSimilarLink(opened);
   // Requested with the record, so that the viewing line doesn't push in later.

@@ -11,7 +11,7 @@ import {
   priceConverterEnglishTillBillion,
   RANGE_END,
 } from '#/domain/listing/valuation';
-import { strings } from '#/services/texts';
+import { isRTL, strings } from '#/services/texts';
 import { INSIGHT_CARD } from './card';
 import { UserFeedbackWidget } from './UserFeedbackWidget';
 
@@ -24,8 +24,9 @@ export function rangeOf({ priceValuation }: DetailRecord): PriceRange | undefine
   return lower >= 0 && upper > 0 ? { lower, upper } : undefined;
 }
 
+/** In Arabic a direction mark comes first: the Latin suffix would otherwise turn the text left to right. */
 const inRiyals = (amount: number) =>
-  `${priceConverterEnglishTillBillion(amount)} ${strings('postProperty.paymentScreen.sar')}`;
+  `${isRTL() ? '\u200f' : ''}${priceConverterEnglishTillBillion(amount)} ${strings('postProperty.paymentScreen.sar')}`;
 
 /** The deal meter: where the asking price lies in the estimated range. */
 export function DealOMeterWidget({ record }: { record: DetailRecord }) {
