@@ -27,6 +27,8 @@ const PRODUCTION = {
   }),
   EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
   EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
+  EXPO_PUBLIC_MAP_SERVICE: 'https://maps.example',
+  EXPO_PUBLIC_PLACE_SERVICE: 'https://places.example',
   EXPO_PUBLIC_FIREBASE: '1',
   GOOGLE_SERVICES_JSON: dummyFile('google-services.json', '{"project_info": {}, "client": []}'),
   GOOGLE_SERVICES_PLIST: dummyFile('GoogleService-Info.plist', '<plist version="1.0"><dict/></plist>'),

@@ -66,4 +66,12 @@ function Marker({ onPress, ...props }) {
   return createElement('MapMarker', { ...props, onPress: () => onPress?.({ stopPropagation() {} }) });
 }
 
-module.exports = { Map: MapView, Camera, Marker, GeoJSONSource: 'MapSource', Layer: 'MapLayer', failNextMap };
+module.exports = {
+  Map: MapView,
+  Camera,
+  Marker,
+  ViewAnnotation: Marker,
+  GeoJSONSource: 'MapSource',
+  Layer: 'MapLayer',
+  failNextMap,
+};

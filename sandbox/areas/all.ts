@@ -16,6 +16,8 @@ import { links } from './links/links';
 import { lists } from './listings/lists';
 import { atlas, startAtlas } from './maps/atlas/atlas';
 import { map } from './maps/map';
+import { mapService } from './maps/services/mapService';
+import { placeSearch } from './maps/services/placeSearch';
 import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
 import { sentences } from './places/sentences';
@@ -34,6 +36,7 @@ export const areaRoutes = [
   session,
   marks,
   map,
+  [...mapService, ...placeSearch],
   lists,
   leads,
   detail,

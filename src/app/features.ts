@@ -6,6 +6,7 @@ import { financing } from '#/features/financing/feature';
 import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
+import { maps } from '#/features/maps/feature';
 import { places } from '#/features/places/feature';
 import { results } from '#/features/results/feature';
 import { resultsMap } from '#/features/resultsMap/feature';
@@ -21,6 +22,7 @@ const features = [
   session,
   banners,
   saved,
+  maps,
   listings,
   leads,
   search,

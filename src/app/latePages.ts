@@ -4,6 +4,7 @@ import { detailPages } from '#/features/detail/pages';
 import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
 import { leadsPages } from '#/features/leads/pages';
+import { mapsPages } from '#/features/maps/pages';
 import { placesPages } from '#/features/places/pages';
 import { resultsMapPages } from '#/features/resultsMap/pages';
 import { sessionPages } from '#/features/session/pages';
@@ -32,6 +33,7 @@ const webPages = screenTable({
  */
 export const latePages = {
   ...sessionPages,
+  ...mapsPages,
   ...leadsPages,
   ...galleryPages,
   ...financingPages,

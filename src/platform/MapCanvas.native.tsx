@@ -18,10 +18,12 @@ export function MapCanvas({
   label,
   camera,
   gestures,
+  rotates,
   minZoom,
   maxZoom,
   maxBounds,
   onReady,
+  onGesture,
   onMoved,
   onPress,
   onFailed,
@@ -55,10 +57,11 @@ export function MapCanvas({
       touchZoom={gestures}
       doubleTapZoom={gestures}
       doubleTapHoldZoom={gestures}
-      touchRotate={false}
+      touchRotate={rotates}
       touchPitch={false}
       onDidFinishLoadingStyle={onStyleLoaded}
       onDidFailLoadingMap={() => hasStyle || onFailed(new Error('The map style did not load'))}
+      onRegionWillChange={({ nativeEvent }) => nativeEvent.userInteraction && onGesture?.()}
       onRegionDidChange={({ nativeEvent }) =>
         hasStyle && onMoved(regionOf(nativeEvent, nativeEvent.userInteraction))
       }
@@ -120,10 +123,23 @@ export function MapMarker({
   zIndex = 0,
   isSelected,
   onPress,
+  onDragEnd,
   testID,
   children,
 }: MapMarkerProps) {
   const { onLibraryPress, ...touches } = useMarkerTap(onPress);
+  // Only an annotation can be dragged; Android draws it once, as a picture.
+  if (onDragEnd)
+    return (
+      <MapLibre.ViewAnnotation
+        lngLat={point}
+        anchor={anchor}
+        draggable
+        onDragEnd={({ nativeEvent }) => onDragEnd(nativeEvent.lngLat)}
+      >
+        {children}
+      </MapLibre.ViewAnnotation>
+    );
   return (
     <MapLibre.Marker
       lngLat={point}

@@ -19,7 +19,7 @@ import {
   setShapeLayers,
 } from './browserMap';
 import { styleLayers } from './mapLayers';
-import type { MapCanvasProps, MapMarkerProps, MapShapeProps, ShapeProperties } from './mapTypes';
+import type { MapCanvasProps, MapMarkerProps, MapShapeProps, Point, ShapeProperties } from './mapTypes';
 
 /** The little that we need of the library's style sheet. */
 const CSS = `
@@ -75,6 +75,7 @@ export function MapMarker({
   zIndex = 0,
   isSelected,
   onPress,
+  onDragEnd,
   testID,
   children,
 }: MapMarkerProps) {
@@ -82,11 +83,15 @@ export function MapMarker({
   const element = useRef<HTMLDivElement>(null);
   const pressedAt = useRef({ x: 0, y: 0 });
 
+  const draggable = Boolean(onDragEnd);
+  const drop = useEffectEvent((point: Point) => onDragEnd?.(point));
+
   useEffect(() => {
-    const marker = new library.Marker({ element: element.current as HTMLDivElement, anchor });
+    const marker = new library.Marker({ element: element.current as HTMLDivElement, anchor, draggable });
+    marker.on('dragend', () => drop(marker.getLngLat().toArray()));
     marker.setLngLat([longitude, latitude]).addTo(map);
     return () => void marker.remove();
-  }, [map, library, anchor, longitude, latitude]);
+  }, [map, library, anchor, draggable, longitude, latitude]);
 
   const onPointerDown = ({ clientX, clientY }: MouseEvent) => {
     pressedAt.current = { x: clientX, y: clientY };
@@ -100,7 +105,7 @@ export function MapMarker({
   // The library moves the inner element into the map; the outer one stays, for React to remove.
   return (
     <div hidden>
-      <div ref={element} role="none" style={{ zIndex }}>
+      <div ref={element} role="none" style={draggable ? { zIndex, pointerEvents: 'auto' } : { zIndex }}>
         {onPress ? (
           <button
             type="button"

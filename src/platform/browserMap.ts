@@ -86,7 +86,7 @@ function createMap(library: typeof MapLibre, container: HTMLElement, props: MapC
     attributionControl: { compact: false },
     locale: { 'Map.Title': label },
   });
-  map.touchZoomRotate.disableRotation();
+  if (!props.rotates) map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
   return map;
 }
@@ -114,6 +114,7 @@ export function openMap(
       hasStyle = true;
       clearTimeout(timeout);
       reportTaps(opening, props);
+      map.on('movestart', ({ originalEvent }) => originalEvent && props().onGesture?.());
       map.on('moveend', ({ originalEvent }) => props().onMoved(regionOf(map, Boolean(originalEvent))));
       onOpen(opening);
     });

@@ -7,7 +7,7 @@ export type Bounds = [west: number, south: number, east: number, north: number];
 /** Room to keep free at the map's edges, in points. A map is never mirrored, so its sides are left and right. */
 export type Padding = { top: number; right: number; bottom: number; left: number };
 
-export type Camera = { center: Point; zoom: number } | { bounds: Bounds; padding: Padding };
+export type Camera = { center: Point; zoom: number; pitch?: number } | { bounds: Bounds; padding: Padding };
 export type CameraMove = ({ center: Point; zoom?: number } | { bounds: Bounds }) & {
   padding: Padding;
   duration: number;
@@ -27,10 +27,12 @@ export type MapCanvasProps = {
   /** Read once, like the style and the gestures. */
   camera: Camera;
   gestures: boolean;
+  rotates: boolean;
   minZoom: number;
   maxZoom: number;
   maxBounds?: Bounds;
   onReady: (region: Region) => void;
+  onGesture?: () => void;
   onMoved: (region: Region) => void;
   onPress?: (point: Point) => void;
   onFailed: (error: unknown) => void;
@@ -49,6 +51,8 @@ export type MapMarkerProps = {
   isSelected?: boolean;
   /** Makes the marker a button. A double tap counts once and doesn't zoom the map. */
   onPress?: () => void;
+  /** Lets the user drag the marker, on phones after a long press. */
+  onDragEnd?: (point: Point) => void;
   testID?: string;
   children: ReactElement;
 };

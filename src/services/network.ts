@@ -9,7 +9,7 @@ export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
 const EXPIRED = 401;
 const MAINTENANCE = 699;
-const UNREADABLE = 500;
+export const DEFAULT_ERROR_STATUS = 500;
 
 /** The error text for a response that cannot be parsed. */
 export const DEFAULT_ERROR_STRING = isRTL()
@@ -84,10 +84,10 @@ async function envelope(
   try {
     data = withoutNulls(JSON.parse(text), keepGaps);
   } catch {
-    return { status: UNREADABLE, message: DEFAULT_ERROR_STRING };
+    return { status: DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
   }
   if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };
-  if (data === null) return { status: UNREADABLE, data, message: DEFAULT_ERROR_STRING };
+  if (data === null) return { status: DEFAULT_ERROR_STATUS, data, message: DEFAULT_ERROR_STRING };
   if (status === MAINTENANCE) emit('MAINTENAINCE_ERROR', { data, status });
   return { status: (data.status as number) || status, data, message: data.message };
 }

@@ -7,6 +7,8 @@ const production = (own: object = {}, PROD: object = servers) => ({
   EXPO_PUBLIC_HOSTS: JSON.stringify({ PROD }),
   EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
   EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
+  EXPO_PUBLIC_MAP_SERVICE: 'https://maps.example',
+  EXPO_PUBLIC_PLACE_SERVICE: 'https://places.example',
   ...own,
 });
 

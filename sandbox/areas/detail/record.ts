@@ -6,6 +6,7 @@ import { valuation } from '../insights/estimates';
 import { cardOf, type Reader } from '../listings/cards';
 import { amenitiesOf } from './amenities';
 import { licenceFields } from './licence';
+import { locationFields } from './location';
 
 /** Fields that a detail response has beyond the card's; `propertyInfo` and `propertyOwner` merge with the card's. */
 export type Fields = (listing: Listing, reader: Reader) => Partial<DetailRecord>;
@@ -35,6 +36,7 @@ const FIELDS: Fields[] = [
   description,
   tagsAndCharges,
   licenceFields,
+  locationFields,
 
   // Media
   mediaFields,

@@ -5,6 +5,7 @@ export { samples as filters } from '#/features/filters/samples';
 export { samples as gallery } from '#/features/gallery/samples';
 export { samples as leads } from '#/features/leads/samples';
 export { samples as cards } from '#/features/listings/samples';
+export { samples as locations } from '#/features/maps/samples';
 export { samples as mapMarkers } from '#/features/maps/widgets/samples';
 export { samples as mapCards } from '#/features/resultsMap/samples';
 export { samples as basics } from './samples/basics';

@@ -32,18 +32,22 @@ export type MapHandle = {
 export type MapViewProps = {
   ref?: Ref<MapHandle>;
   /** Where the map starts; later moves go through the ref. */
-  camera: { center: Point; zoom: number } | { bounds: Bounds; padding?: Inset };
+  camera: { center: Point; zoom: number; pitch?: number } | { bounds: Bounds; padding?: Inset };
   /** `MapShape`s, or components that render them. */
   shapes?: ReactNode;
   /** `MapMarker`s, or components that render them. */
   markers?: ReactNode;
   /** False for a still map, such as a preview within a scrolling page. */
   gestures?: boolean;
+  /** Two fingers turn the map. */
+  rotates?: boolean;
   minZoom?: number;
   maxZoom?: number;
   maxBounds?: Bounds;
   /** The map has loaded, at first or after a retry. */
   onReady?: (region: Region) => void;
+  /** The user has begun to move the map. */
+  onGesture?: () => void;
   /** The camera has come to rest after a gesture or a move. */
   onMoved?: (region: Region) => void;
   /** A tap that hit no marker and no pressable shape. */
@@ -71,10 +75,12 @@ export function MapView({
   shapes,
   markers,
   gestures = true,
+  rotates = false,
   minZoom = 3,
   maxZoom = 20,
   maxBounds,
   onReady,
+  onGesture,
   onMoved,
   onPress,
   wayBack,
@@ -127,6 +133,8 @@ export function MapView({
             label={strings('mapView.label')}
             camera={start}
             gestures={gestures}
+            rotates={rotates}
+            onGesture={onGesture}
             minZoom={minZoom}
             maxZoom={maxZoom}
             maxBounds={maxBounds}

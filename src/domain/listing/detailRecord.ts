@@ -56,6 +56,9 @@ export type ListedFile = string | { entityId?: Id; name?: string };
 export interface DetailRecord extends ListingRecord, Pick<Amenities, 'streetInfo'> {
   updatedAt?: string;
   verificationStatus?: VerificationStatus;
+  isApproxLocation?: boolean;
+  /** Where the title deed says that the property lies. */
+  zoziMojDesc?: string;
   propertyInfo?: DetailInfo;
   projectInfo?: DetailInfo;
   propertyOwner?: DetailLister;

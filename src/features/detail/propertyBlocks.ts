@@ -12,6 +12,7 @@ import { PriceWidget } from './widgets/facts/PriceWidget';
 import { PropertyAmenity } from './widgets/facts/PropertyAmenity';
 import { PropertyVerficationWidget } from './widgets/facts/PropertyVerficationWidget';
 import { MortgageView } from './widgets/MortgageView';
+import { LocationBlock } from './widgets/LocationBlock';
 import { PropertyViewer } from './widgets/PropertyViewer';
 import { RequirementBanner } from './widgets/RequirementBanner';
 import { ReportBlock } from './widgets/report/Report';
@@ -36,7 +37,7 @@ export const propertyBlocks: Blocks = {
     // Mortgage calculator or rent financing
     MortgageView,
     Zozo,
-    // Location
+    LocationBlock,
     StreetWidget,
     AdditionalInfoWidget,
     GuarntedWidget,

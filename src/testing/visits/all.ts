@@ -6,6 +6,7 @@ import { detail } from './detail';
 import { financing } from './financing';
 import { gallery } from './gallery';
 import { leads } from './leads';
+import { maps } from './maps';
 import { places } from './places';
 import { results } from './results';
 import { session } from './session';
@@ -15,6 +16,7 @@ import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
 /** A page that is built and has no visit does not compile. */
 const TABLE: Visits<BuiltRoute> = {
   ...session,
+  ...maps,
   ...leads,
   ...gallery,
   ...financing,

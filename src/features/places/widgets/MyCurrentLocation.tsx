@@ -4,6 +4,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { showBanner } from '#/components/notices/Banner';
 import { Glyph } from '#/components/pictures/Glyph';
+import { PreciseLocationPopup } from '#/components/sheets/PreciseLocationPopup';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -19,7 +20,6 @@ import { findPosition } from '#/services/position';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { PreciseLocationPopup } from './PreciseLocationPopup';
 
 type MyCurrentLocationProps = {
   /** The page that the search was opened from. */

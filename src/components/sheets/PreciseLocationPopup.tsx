@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
-import { AskSheet } from '#/components/sheets/AskSheet';
-import type { SheetHandle } from '#/components/sheets/Sheet';
 import { openAppSettings } from '#/services/position';
 import { strings } from '#/services/texts';
+import { AskSheet } from './AskSheet';
+import type { SheetHandle } from './Sheet';
 
 /** Why the phone's place cannot be read, and the way to the settings that change it. */
 export function PreciseLocationPopup({ ref }: { ref: RefObject<SheetHandle | null> }) {

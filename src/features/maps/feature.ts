@@ -1,0 +1,6 @@
+import { mapboxPropertyDetail, pointsOfInterestSaga } from './state/pointsOfInterest';
+
+export const maps = {
+  slices: { mapboxPropertyDetail },
+  watchers: [pointsOfInterestSaga],
+};

@@ -1,0 +1,64 @@
+import { Modal } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { useCloseOnBack } from '#/components/pages/back';
+import { Page, PageFoot } from '#/components/pages/Page';
+import { toPoint } from '#/domain/places/geo';
+import type { Degrees, LatLng } from '#/services/placeService/client';
+import { strings } from '#/services/texts';
+import { DEFAULT_POINT } from '../../location';
+import { usePickedPoint } from '../../usePickedPoint';
+import { MapHeader } from '../location/frames';
+import { SearchLocationInput } from '../search/SearchLocationInput';
+import { MapBoxMapComponent } from './MapBoxMapComponent';
+
+type Props = {
+  visible: boolean;
+  /** The saved point and its name. */
+  location?: { lat?: Degrees; lng?: Degrees };
+  addressText?: string;
+  /** Closes the picker. */
+  onPress: () => void;
+  /** Not called while no point is chosen. */
+  confirmLocation?: (point: LatLng, name: string) => void;
+};
+
+/** The full-screen picker: the user moves the map or searches, then confirms the point. */
+export function ExpandMapLocation({ visible, ...props }: Props) {
+  useCloseOnBack(visible ? props.onPress : undefined);
+  if (!visible) return null;
+  return (
+    <Modal
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={strings('surrounding.pickTitle')}
+      onRequestClose={props.onPress}
+    >
+      <Picker key={`${toPoint(props.location)} ${props.addressText}`} {...props} />
+    </Modal>
+  );
+}
+
+function Picker({ location, addressText, onPress, confirmLocation }: Omit<Props, 'visible'>) {
+  const saved = toPoint(location);
+  const { point, name, hold, follow } = usePickedPoint(saved && { point: saved, name: addressText });
+  const confirm = () => {
+    if (point) confirmLocation?.({ lat: point[1], lng: point[0] }, name);
+    onPress();
+  };
+  return (
+    <Page>
+      <MapHeader title={strings('surrounding.pickTitle')} onClose={onPress} />
+      <MapBoxMapComponent
+        cityName={name}
+        centerCordinates={point ?? DEFAULT_POINT}
+        handlelocationCords={follow}
+      >
+        <SearchLocationInput cityName={name} onPlace={hold} />
+      </MapBoxMapComponent>
+      <PageFoot>
+        <Press look="filled" text={strings('postProperty.form.confirmLocation')} onPress={confirm} />
+      </PageFoot>
+    </Page>
+  );
+}

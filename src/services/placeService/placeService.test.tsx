@@ -1,0 +1,52 @@
+import { holdRequests } from '#/testing/outsideServices';
+import { getLatLongFromAddress1, suggestAddressList } from './mapService';
+import { fetchNearestPlacesFromGoogle, getBoundRadius, getLatLongFromAddress } from './placeSearch';
+
+afterEach(() => jest.restoreAllMocks());
+
+const shop = { name: 'Shop', place_id: 'a', geometry: { location: { lat: 24, lng: 46 } } };
+
+test.each([
+  [
+    201,
+    { results: [shop] },
+    { status: 200, data: [{ placeName: 'Shop', coordinate: { latitude: 24, longitude: 46 } }] },
+  ],
+  [200, { status: 'ZERO_RESULTS', results: [] }, { status: 200, data: [] }],
+  [200, { status: 'REQUEST_DENIED', results: [] }, { status: 'REQUEST_DENIED' }],
+  [403, { message: 'No' }, { status: 403, message: 'No' }],
+  [200, {}, { status: 500 }],
+])('nearby places: status %d with %j', async (status, body, expected) => {
+  const calls = holdRequests();
+  const result = fetchNearestPlacesFromGoogle({ location: { lat: 24, lon: '46' }, type: 'store' });
+  expect(calls[0]!.url.search).toMatch(/^\?location=24,46&radius=\d+&types=store&/);
+  await calls[0]!.answer(body, status);
+  expect(await result).toMatchObject(expected);
+});
+
+test('typed text cannot change an address', async () => {
+  const calls = holdRequests();
+  const results = [getLatLongFromAddress('A&key=x', '#5'), suggestAddressList('a/b?limit=1#')];
+  expect(calls[0]!.url.searchParams.get('address')).toBe('#5,A&key=x,Saudi Arabia');
+  expect(calls[1]!.url.searchParams.getAll('limit')).toEqual(['10']);
+  await calls[0]!.answer({ results: [shop] });
+  await calls[1]!.answer({ suggestions: [] });
+  expect(await Promise.all(results)).toEqual([{ lat: 24, lng: 46 }, null]);
+});
+
+test('the position of an address is that of its first suggestion', async () => {
+  const calls = holdRequests();
+  const position = getLatLongFromAddress1('Riyadh');
+  await calls[0]!.answer({ suggestions: [{ action: { body: { id: 1 } } }, {}] });
+  expect(jest.mocked(fetch).mock.calls[1]![1]).toMatchObject({ method: 'POST', body: '{"id":1}' });
+  await calls[1]!.answer({ features: [{ geometry: { coordinates: [46, 24] } }] });
+  expect(await position).toEqual({ lat: 24, lng: 46 });
+});
+
+test.each([
+  [' Jeddah ', 25_000],
+  ['MECCA', 28_000],
+  ['Dammam', 30_000],
+])('the radius of "%s" is %d', (city, metres) => {
+  expect(getBoundRadius(city)).toBe(metres);
+});
