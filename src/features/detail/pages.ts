@@ -10,6 +10,7 @@ import {
 } from './related/lists';
 import { PropertyDescription } from './screens/PropertyDescription';
 import { PropertyDetailPage } from './screens/PropertyDetailPage';
+import { SurroundingsPage } from './screens/SurroundingsPage';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
@@ -27,6 +28,7 @@ declare module '#/services/names/routes' {
 }
 
 export const detailPages = screenTable({
+  [routes.SURROUND_AREA_MAP]: () => SurroundingsPage,
   [routes.PROPERTY_DESCRIPTION_VIEW]: () => PropertyDescription,
   [routes.EXPAND_LIST_VIEW]: () => ExpandListPage,
   [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: () => ExpandListViaDeeplinkPage,

@@ -9,10 +9,9 @@ import type { Blocks } from './widgets/BlockList';
 import { AdLicensePDP } from './widgets/facts/AdLicensePDP';
 import { AdditionalInfoWidget, FeaturesandFixtureWidget, StreetWidget } from './widgets/facts/lists';
 import { PriceWidget } from './widgets/facts/PriceWidget';
-import { PropertyAmenity } from './widgets/facts/PropertyAmenity';
 import { PropertyVerficationWidget } from './widgets/facts/PropertyVerficationWidget';
+import { InfoWithMapLink, LocationBlock } from './widgets/location';
 import { MortgageView } from './widgets/MortgageView';
-import { LocationBlock } from './widgets/LocationBlock';
 import { PropertyViewer } from './widgets/PropertyViewer';
 import { RequirementBanner } from './widgets/RequirementBanner';
 import { ReportBlock } from './widgets/report/Report';
@@ -22,7 +21,7 @@ export const propertyBlocks: Blocks = {
   media: MediaBlock,
 
   // Shown at once from the card's record, and filled in when `listing.ready`.
-  top: [PriceWidget, PropertyAmenity],
+  top: [PriceWidget, InfoWithMapLink],
 
   // Mounted once the whole record is there.
   rest: [

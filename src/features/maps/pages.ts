@@ -6,7 +6,7 @@ import {
   PropertyDetailPageBigMapApprox,
 } from './screens/BigMap';
 import { MapboxGeocodingDirection } from './screens/MapboxGeocodingDirection';
-import { SurroundingArea, type SurroundingAreaParams } from './screens/SurroundingArea';
+import type { SurroundingAreaParams } from './screens/SurroundingArea';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
@@ -17,9 +17,9 @@ declare module '#/services/names/routes' {
   }
 }
 
+/** The surroundings page is in the detail feature's table, as it may carry a detail page's header. */
 export const mapsPages = screenTable({
   [routes.PROPERTY_DETAIL_PAGE_BIG_MAP]: () => PropertyDetailPageBigMap,
   [routes.PROPERTY_DETAIL_PAGE_BIG_MAP_APPROX]: () => PropertyDetailPageBigMapApprox,
-  [routes.SURROUND_AREA_MAP]: () => SurroundingArea,
   [routes.MB_GEOCODING_DIRECTION_SCREEN]: () => MapboxGeocodingDirection,
 });

@@ -14,7 +14,7 @@ const location = { lat: 24.7, lon: '46.123456789' };
 
 test('points of interest keep the categories that have places, and one failure drops them all', async () => {
   const { store } = start();
-  const calls = holdRequests();
+  const calls = holdRequests(act);
   const state = () => store.getState().mapboxPropertyDetail;
   store.dispatch(getAllPOIsAction(location));
   for (const index of [0, 1, 2, 3, 4])
@@ -39,7 +39,7 @@ test('points of interest keep the categories that have places, and one failure d
 });
 
 test('surroundings request each category once, retry a failed one, and never show another listing’s places', async () => {
-  const calls = holdRequests();
+  const calls = holdRequests(act);
   const first = createSurroundings(1, location);
   first.open();
   first.open();
@@ -67,7 +67,7 @@ test('surroundings request each category once, retry a failed one, and never sho
 });
 
 test('only the newest text’s response or failure counts', async () => {
-  const calls = holdRequests();
+  const calls = holdRequests(act);
   const { result } = renderHook(() => usePlaceSearch(findPlaces));
   for (const text of [' ', 'a', 'al', 'al m']) act(() => void result.current.type(text));
   await calls[2]!.answer({ suggestions: [{ feature_name: 'Al Malqa' }] });
@@ -85,7 +85,7 @@ test('only the newest text’s response or failure counts', async () => {
 });
 
 test('a moved pin counts at once, and gets no earlier move’s address', async () => {
-  const calls = holdRequests();
+  const calls = holdRequests(act);
   const { result } = renderHook(() => usePickedPoint({ point: [46, 24], name: 'Saved' }));
   act(() => void result.current.follow([46.1, 24]));
   act(() => void result.current.follow([46.2, 24]));
@@ -98,7 +98,7 @@ test.each([
   [422, { message: 'Too far' }],
   [200, { routes: [] }],
 ])('the newest destination decides the route, and status %d with %j clears it', async (status, body) => {
-  const calls = holdRequests();
+  const calls = holdRequests(act);
   const onFailed = jest.fn();
   const { result } = renderHook(() => useDrivingRoute([46, 24], mapServiceDirections, { onFailed }));
   const driveTo = (name: string) => act(() => void result.current.driveTo({ point: [47, 25], name }));

@@ -5,6 +5,7 @@ import { around, metresBetween, ofType } from './spots';
 
 /** Metres a second, with traffic. */
 const SPEEDS: Record<string, number> = { highway: 20, avenue: 13, street: 9, lane: 5.5 };
+const SUBURB_SPEED = 11;
 const COUNTRY_SPEED = 24;
 /** Metres: beyond the first a route leaves the drawn streets, beyond the second there is none. */
 const IN_TOWN = 40_000;
@@ -102,5 +103,6 @@ export function drive(from: Point, to: Point) {
     point => point.map(degrees => Number(degrees.toFixed(5))) as Point,
   );
   const metres = line.reduce((sum, point, index) => sum + metresBetween(line[index - 1] ?? point, point), 0);
-  return { line, metres: Math.round(metres), seconds: Math.round(inTown?.seconds ?? metres / COUNTRY_SPEED) };
+  const speed = apart < IN_TOWN ? SUBURB_SPEED : COUNTRY_SPEED;
+  return { line, metres: Math.round(metres), seconds: Math.round(inTown?.seconds ?? metres / speed) };
 }

@@ -1,7 +1,17 @@
 import { route, Stop } from '../../../server/route';
 import type { Point } from '../../../world/records';
 import { drive } from './driving';
-import { around, inLanguage, metresBetween, named, ofType, type Spot, spots, withCity } from './spots';
+import {
+  around,
+  inLanguage,
+  metresBetween,
+  named,
+  nearby,
+  ofType,
+  type Spot,
+  spots,
+  withCity,
+} from './spots';
 
 const BASE = '/outside/maps';
 
@@ -40,7 +50,7 @@ export const mapService = [
     const asked = (params['*'] ?? '').replace(/\.json$/, '');
     const type = CATEGORIES.get(asked);
     if (!type) return collection(addressAt(pointOf(asked), query.language));
-    const near = around(ofType(type), pointOf(query.proximity), 2500).slice(0, Number(query.limit ?? 5));
+    const near = nearby(type, pointOf(query.proximity), 2500).slice(0, Number(query.limit ?? 5));
     return collection(near.map(spot => feature(spot, { text: inLanguage(spot.name, query.language) })));
   }),
 

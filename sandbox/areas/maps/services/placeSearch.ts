@@ -1,7 +1,7 @@
 import { route } from '../../../server/route';
 import type { Point } from '../../../world/records';
 import { drive } from './driving';
-import { around, inLanguage, named, ofType, type Spot, spots, withCity } from './spots';
+import { around, inLanguage, named, nearby, type Spot, spots, withCity } from './spots';
 
 const BASE = '/outside/places/maps/api';
 
@@ -35,7 +35,7 @@ export function encodePolyline(line: Point[]) {
 /** The place-search service: nearby places, geocoding, suggestions and directions. */
 export const placeSearch = [
   route('GET', `${BASE}/place/nearbysearch/json`, ({ query }) =>
-    results(around(ofType(query.types), pointOf(query.location), Number(query.radius)), query.language),
+    results(nearby(query.types, pointOf(query.location), Number(query.radius)), query.language),
   ),
 
   route('GET', `${BASE}/geocode/json`, ({ query }) => results(named(query.address), query.language)),

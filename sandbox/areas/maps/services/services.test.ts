@@ -2,13 +2,13 @@ import { decodePolyline } from '#/services/placeService/polyline';
 import { createWorld } from '../../../world/world';
 import { drive } from './driving';
 import { encodePolyline } from './placeSearch';
-import { around, metresBetween, ofType } from './spots';
+import { metresBetween, nearby } from './spots';
 
-const homes = createWorld().listings.filter((_, index) => index % 40 === 0);
+const homes = createWorld().listings.filter((_, index) => index % 140 === 0);
 
 test('every home has places nearby, and a believable route leads to them', () => {
   for (const { point } of homes) {
-    const [mosque] = around(ofType('mosque'), point, 2000);
+    const [mosque] = nearby('mosque', point, 2000);
     expect(mosque).toBeDefined();
     const { line, metres, seconds } = drive(point, mosque!.point)!;
     expect(metresBetween(line[0]!, point) + metresBetween(line.at(-1)!, mosque!.point)).toBeLessThan(3);

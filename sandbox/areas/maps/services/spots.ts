@@ -77,6 +77,36 @@ export const around = (list: Spot[], point: Point, radius: number) =>
 
 export const ofType = (wanted?: string) => spots.filter(({ type }) => type === wanted);
 
+/** Degrees: about 1.3 km. */
+const CELL = 0.012;
+
+/** A place of a type for each cell around a point that has none close by, as at a town's edge. They have no entry in the search. */
+function outskirts(type: string, [x, y]: Point, known: Spot[]) {
+  const district = around(ofType('district'), [x, y], 15_000)[0]?.district;
+  const names = Object.hasOwn(NAMES, type) ? NAMES[type] : undefined;
+  if (!district || !names) return [];
+  const cells = [-1, 0, 1].flatMap(dx =>
+    [-1, 0, 1].map((dy): Point => [Math.round(x / CELL) + dx, Math.round(y / CELL) + dy]),
+  );
+  return cells.flatMap(([column, row]): Spot[] => {
+    if (around(known, [column * CELL, row * CELL], 1000).length) return [];
+    const { between, pick, whole } = dice(column * 31_337 + row * 7 + type.charCodeAt(0) * type.length);
+    const [[en, ar], branch] = [pick(names), whole(2, 9)];
+    const name = {
+      en: `${en.replace('#', district.name.en)} ${branch}`,
+      ar: `${ar.replace('#', district.name.ar)} ${branch}`,
+    };
+    const point = [column, row].map(cell => Number(((cell + between(-0.4, 0.4)) * CELL).toFixed(5))) as Point;
+    return [{ id: `${type}-${column}-${row}`, type, name, point, district }];
+  });
+}
+
+/** The places of a type within `radius` metres of a point, nearest first. */
+export function nearby(type = '', point: Point, radius: number) {
+  const known = around(ofType(type), point, 5000 + radius);
+  return around([...known, ...outskirts(type, point, known)], point, radius);
+}
+
 /** The spots whose name or address holds every word of a text, districts first. */
 export function named(text = '') {
   const words = text

@@ -6,6 +6,7 @@ import { listingView } from '#/domain/listing/listing';
 import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import type { OpenListing } from '#/features/listings/openListing';
 import { consts } from '#/services/names/consts';
+import { VisitProperty } from '../location';
 import { DisclaimerWidget, PropertyDescriptionWidget } from './descriptions';
 import { ListImageView, PropertyMoreDetail } from './lists';
 import { ZoziWidget } from './managedBy';
@@ -75,6 +76,7 @@ const sections = {
 
 /** The blocks, and the forms of blocks, that a property's page doesn't show. */
 export const samples: Sample[] = [
+  { name: 'VisitProperty', isWide: true, element: <VisitProperty listing={home} /> },
   ...Object.entries(sections).map(([name, element]) => ({ name, element, isWide: true })),
   { name: 'DeedWarnings', element: <DeedWarnings status={deed} /> },
   {

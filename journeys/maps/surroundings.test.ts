@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
+import { createWorld } from '../../sandbox/world/world';
+import { openListing } from '../support/listing';
+import { expect, open, test } from '../support/test';
+
+test.slow();
+
+type Scope = { testDoor: { go: (route: string, params: object) => void } };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const chip = (page: Page, name: string) => page.getByRole('checkbox', { name });
+const topMap = (page: Page) => page.getByTestId('map').last();
+const atRest = (page: Page) =>
+  expect(topMap(page)).toHaveAttribute('aria-busy', 'false', { timeout: 20_000 });
+
+async function openSurroundings(page: Page) {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  const params = { _apiData: { id: 1, location: { lat: 24.806, lon: 46.598 } }, isPDPRevamped: true };
+  await page.evaluate(own => (globalThis as unknown as Scope).testDoor.go('SURROUND_AREA_MAP', own), params);
+  await atRest(page);
+}
+
+test('nearby places, and the route to one of them', async ({ page, backEnd }) => {
+  const askedTypes = async () => (await backEnd.requests('nearbysearch')).map(({ query }) => query.types);
+  await openSurroundings(page);
+  await expect.poll(askedTypes).toEqual(['store']);
+  await expect(page.getByTestId(/^place-/)).toHaveCount(0);
+
+  await backEnd.fault('nearbysearch', { delayMs: 500 });
+  await chip(page, 'Restaurants').click();
+  await chip(page, 'Mosques').click();
+  await expect(page.getByTestId('place-restaurant').first()).toBeVisible();
+  const mosque = button(page, 'Al Malqa Grand Mosque');
+  await mosque.press('Enter');
+  const callout = page.getByTestId('routeCallout');
+  await expect(callout).toHaveText(/^Al Malqa Grand Mosque\d+\.\d\d min\d+\.\d\d km$/);
+  await atRest(page);
+  await expect(mosque).toBeInViewport();
+
+  await chip(page, 'Mosques').click();
+  await expect(callout).toHaveCount(0);
+  await chip(page, 'Mosques').click();
+  await expect(callout).toBeVisible();
+  expect(await askedTypes()).toEqual(['store', 'restaurant', 'mosque']);
+  expect(await backEnd.requests('directions')).toHaveLength(1);
+});
+
+test('the route to a searched place needs no chip, and a failure leaves no line', async ({
+  page,
+  backEnd,
+}) => {
+  await openSurroundings(page);
+  const field = page.getByPlaceholder('Search for a place');
+  await field.fill('hittin hosp');
+  await button(page, 'Hittin Hospital, Riyadh').click();
+  await expect(page.getByTestId('routeCallout')).toContainText('Hittin Hospital');
+  await expect(field).toHaveValue('Hittin Hospital');
+
+  await backEnd.fault('directions', { status: 500 });
+  await field.fill('yasmin plaza');
+  await button(page, 'Al Yasmin Plaza, Riyadh').click();
+  await expect(page.getByTestId('routeCallout')).toHaveCount(0);
+});
+
+/**
+ * How many levels the map can be zoomed in. The listing's marker is moved 100 pixels aside; then
+ * each zoom step about the map's centre doubles its distance from there.
+ */
+async function zoomStepsLeft(page: Page, marker: string) {
+  const canvas = topMap(page).locator('canvas');
+  const x = () =>
+    topMap(page)
+      .getByRole('img', { name: marker })
+      .evaluate(element => {
+        const { left, width } = element.getBoundingClientRect();
+        return left + width / 2 - innerWidth / 2;
+      });
+  await atRest(page);
+  await canvas.press('ArrowLeft');
+  await expect.poll(async () => Math.round(await x())).toBe(100);
+  for (let step = 0; step < 6; step++) {
+    await canvas.press('+');
+    await atRest(page);
+  }
+  return Math.round(Math.log2((await x()) / 100));
+}
+
+test('an approximate listing shows its area and deed, and cannot be zoomed in on', async ({ page }) => {
+  const { id } = createWorld().listings.find(({ media }) => !media.images.length)!;
+  await openListing(page, id, 'ar');
+  const deed = page.getByTestId('deedLocation');
+  await deed.scrollIntoViewIfNeeded();
+  const text = deed.getByText(/^القطعة/);
+  const short = (await text.innerText()).replace(/[\u202A\u202C]/g, '');
+  await deed.getByRole('button', { name: 'عرض المزيد' }).click();
+  await expect(text).toContainText('بمدينة');
+  expect(short).toBe(`${(await text.innerText()).slice(0, 45).trim()}...`);
+  await expect(page.getByText('الموقع المعروض تقريبي')).toBeVisible({ timeout: 20_000 });
+
+  await page.getByTestId('mapPreview').click();
+  await button(page, 'توسيط الخريطة').waitFor();
+  expect(await zoomStepsLeft(page, 'المنطقة المحيطة بالعقار')).toBe(0);
+});
+
+test('an exact listing shows its pin, and zooms from 15 to 20', async ({ page }) => {
+  await openListing(page, EXAMPLES.detailed);
+  await button(page, 'Open the map').click();
+  await button(page, 'Centre the map').waitFor();
+  expect(await zoomStepsLeft(page, 'The property’s location')).toBe(5);
+  await expect(page.getByText('Showing the approximate location')).toHaveCount(0);
+});
