@@ -40,7 +40,10 @@ module.exports = {
       ...rendering,
       displayName: 'screens',
       preset: 'jest-expo',
-      testMatch: ['<rootDir>/src/{app,features,components,platform}/**/*.test.tsx'],
+      testMatch: [
+        '<rootDir>/src/**/*.test.tsx',
+        '<rootDir>/src/{app,features,components,testing}/**/*.test.ts',
+      ],
       resolver: './scripts/jestResolver.js',
     },
     phone('android'),
