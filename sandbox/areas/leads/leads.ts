@@ -21,7 +21,7 @@ function takeLead({ state, say, body }: Ask<object>, name = '', phone = '') {
   return ok();
 }
 
-/** Three listings and a project in the same city whose advertisers can be called. */
+/** Three listings and a project in the same city from other advertisers who can be called. */
 function similarSellers(ask: Ask<{ property_id: Id }>) {
   const { world } = ask.state;
   const model = offerOf(world, ask.body.property_id);
@@ -32,7 +32,9 @@ function similarSellers(ask: Ask<{ property_id: Id }>) {
     excludePropertiesId: [model.id],
   };
   const isReachable = ({ offer }: Found) =>
-    offer.advertiser.phone && (offer.type !== 'listing' || isFree(offer));
+    offer.advertiser.phone &&
+    offer.advertiser !== model.advertiser &&
+    (offer.type !== 'listing' || isFree(offer));
   const isAlike = ({ offer }: Found) =>
     model.type !== 'listing' || (offer.type === 'listing' && offer.kind === model.kind);
   const homes = search(world, { ...wish, properties: true })
