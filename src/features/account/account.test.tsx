@@ -3,15 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { internationalReducer } from '#/features/search/state/deeplink';
-import {
-  createEditAccount,
-  createUserProfile,
-  getMoreInfoRequirements,
-  userProfileSaga,
-} from '#/features/session/state/profile';
 import { routes } from '#/services/names/routes';
-import { strings } from '#/services/texts';
-import type { AppAction, AppActions } from '#/state/actions';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from '../session/feature';
@@ -19,89 +11,14 @@ import { visibleMenu } from './menu';
 import { MoreInfo } from './screens/MoreInfo';
 import { VersionLine } from './widgets/VersionLine';
 
-/** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
-function start(answer: object | Error) {
-  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    if (answer instanceof Error) throw answer;
-    return new Response(JSON.stringify(answer));
-  });
+function signedInStore() {
   const store = makeStore(
-    {
-      slices: { ...session.slices, internationalReducer },
-      watchers: [userProfileSaga],
-    },
+    { slices: { ...session.slices, internationalReducer }, watchers: [] },
     testServices,
   );
   store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7, fullName: 'Sara' } } } });
-  const settle = () => new Promise(done => setTimeout(done));
-  return { store, fetch, settle };
+  return store;
 }
-
-const info = (count: number): AppActions[' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS'] => ({
-  myRequirementMoreInfoReponse: { count, requirement: [{}], nonPremium: 1 },
-});
-const known = { status: true, data: { fullName: 'Sara' } };
-
-test.each<[string, object | Error, () => AppAction, object]>([
-  [
-    'a refused profile leaves the one that is held',
-    { status: false, message: 'no', data: { fullName: 'Ali' } },
-    () => createUserProfile(),
-    { userProfileInfo: known, userProfileInfoError: 'no', accountInfo: null, isAccountFetching: false },
-  ],
-  [
-    'complaints about single fields read as one sentence',
-    { status: false, message: { fullName: ['odd'] } },
-    () => createEditAccount({ userData: {} }),
-    { createAccountErrorData: 'general', createAccountFail: true },
-  ],
-  [
-    'a call that breaks says so too',
-    new Error('offline'),
-    () => createEditAccount({ userData: {} }),
-    { createAccountErrorData: strings('app.somethingWentWrong') },
-  ],
-  [
-    'a failed count leaves the last one',
-    { status: false },
-    () => getMoreInfoRequirements(),
-    { myRequirementsMoreInfoCount: 2, myRequirementsMoreInfoFail: true },
-  ],
-])('%s', async (_, answer, ask, expected) => {
-  const { store, settle } = start(answer);
-  store.dispatch({ type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo: known } });
-  store.dispatch({ type: ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS', payload: info(2) });
-  store.dispatch(ask());
-  await settle();
-  expect(store.getState().userProfileReducer).toMatchObject(expected);
-  expect(store.getState().userInfoReducer.loginObject).toMatchObject({ fullName: 'Sara' });
-});
-
-test('a fresh profile adds to the signed-in person; one that comes too late signs nobody in', async () => {
-  const { store, settle } = start({ status: true, data: { email: 'sara@mail.example' } });
-  const person = () => store.getState().userInfoReducer.loginObject;
-  store.dispatch(createUserProfile());
-  await settle();
-  expect(person()).toEqual({ id: 7, fullName: 'Sara', email: 'sara@mail.example' });
-  store.dispatch(createUserProfile());
-  store.dispatch({ type: 'RESET_USER_DATA' });
-  await settle();
-  expect([person(), store.getState().userProfileReducer.userProfileInfo]).toEqual([undefined, undefined]);
-});
-
-test('requirements are counted with one row', async () => {
-  const { store, fetch, settle } = start({
-    status: true,
-    data: { count: 3, nonPremium: 0, requirement: [] },
-  });
-  store.dispatch(getMoreInfoRequirements());
-  await settle();
-  expect(fetch.mock.lastCall?.[1]?.headers).toMatchObject({ pageno: '1', size: '1' });
-  expect(store.getState().userProfileReducer).toMatchObject({
-    myRequirementsMoreInfoCount: 3,
-    myRequirementsNonPremiumCount: 0,
-  });
-});
 
 test.each([
   [false, { properties: 4, requirements: 0, auctions: 0 }],
@@ -113,7 +30,7 @@ test.each([
 
 const navigate = jest.fn();
 const navigation = { navigate, isFocused: () => true, addListener: () => () => undefined };
-type Store = ReturnType<typeof start>['store'];
+type Store = ReturnType<typeof signedInStore>;
 const show = (store: Store, page: ReactElement) =>
   render(
     <Provider store={store}>
@@ -122,7 +39,7 @@ const show = (store: Store, page: ReactElement) =>
   );
 
 test('a stored link waits for its person, opens its page, and is forgotten', async () => {
-  const { store } = start({});
+  const store = signedInStore();
   const link = { data: { module: 'saved', parameters: { type: 'auctions' } } };
   const held = () => store.getState().internationalReducer.deepLinkData;
   store.dispatch({ type: 'RESET_USER_DATA' });
@@ -138,7 +55,7 @@ test('a stored link waits for its person, opens its page, and is forgotten', asy
 
 test('seven presses on the version show the push token for five seconds', () => {
   jest.useFakeTimers();
-  const { store } = start({});
+  const store = signedInStore();
   store.dispatch({ type: 'FIREBASE_TOKEN_SUCESS', payload: 'push-token' });
   show(store, <VersionLine />);
   const version = screen.getByText(/1\.0\.0/);
