@@ -25,10 +25,10 @@ const PURE =
   /^src\/(services\/(address|dates|endpoints|figures|flags|formats|markup|names|operators|texts)|platform\/(device|direction))(\/|$)/;
 const STORE = /^(react-redux|redux|redux-saga|redux-persist|src\/state)(\/|$)/;
 const MAP_LIBRARY = /^(?!src\/).*(maplibre|mapbox|leaflet|react-native-maps|expo-maps|google-?maps)/;
+const SHOWS_WRAPPERS = /^src\/(app\/kit|components\/wrappers)\//;
 
 const roomOf = path => path.match(/^src\/(features\/[^/]+|[^/]+)/)?.[1];
 const isAbove = (room, other) => ORDER.indexOf(room) > ORDER.indexOf(other);
-const isFeature = room => room.startsWith('features/');
 const isTest = path => /\.test\.tsx?$|^src\/testing\//.test(path);
 
 /** An import as a path from the project's root; a package keeps its name. */
@@ -45,8 +45,8 @@ function importFault(path, { from, isType }) {
     return !isTest(path) && 'only tests may import the sandbox and the test helpers';
   if (other && isAbove(other, room)) return `${room} may not import ${other}, which comes later`;
   if (room !== 'platform' && MAP_LIBRARY.test(target)) return 'only platform may import the map library';
-  if (isFeature(room) && target.startsWith('src/components/wrappers/'))
-    return 'features draw with the cores, not with the wrappers';
+  if (target.startsWith('src/components/wrappers/') && !SHOWS_WRAPPERS.test(path))
+    return 'draw with the cores: only the kit shows the wrappers';
   if (isTest(path) || isType) return;
   if (room === 'components' && STORE.test(target)) return 'components may not use the store';
   if (room === 'domain' && (STORE.test(target) || /^(react|expo|@react)/.test(target)))
