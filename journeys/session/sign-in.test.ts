@@ -22,13 +22,20 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);
 
+  // The token expires while the app is closed, and the first requests leave before its renewal has ended.
+  await backEnd.fault('access-token', { delayMs: 1000 });
+  await page.goto('/sandbox/leads');
+  await backEnd.steer('POST', 'expire');
   await backEnd.steer('DELETE', 'log');
-  await page.reload();
+  await page.goto('/more');
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
-  await expect.poll(async () => (await backEnd.requests('user/profile')).length).toBeGreaterThan(0);
-  const renewals = await backEnd.requests('access-token');
-  expect(renewals).toHaveLength(1);
-  for (const { status } of await backEnd.requests('/gateway/')) expect(status).toBe(200);
+  const lastStatuses = async (part: string) => [
+    ...new Set(new Map((await backEnd.requests(part)).map(({ path, status }) => [path, status])).values()),
+  ];
+  await expect.poll(() => lastStatuses('user/profile')).toEqual([200]);
+  await expect.poll(() => lastStatuses('/gateway/')).toEqual([200]);
+  expect(await backEnd.requests('access-token')).toHaveLength(1);
+  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
 });
 
 test('names a new account, which keeps what was typed', async ({ page }) => {

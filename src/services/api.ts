@@ -1,7 +1,7 @@
 import type { Api, CallOptions, HeaderKind } from '#/state/api';
 import { content, hosts } from './address';
 import { generateHeaders, type Headers } from './headers';
-import { makeNetworkCall, type NetworkCallConfig } from './network';
+import { EXPIRED, makeNetworkCall, type NetworkCallConfig } from './network';
 
 const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
   plain: () => generateHeaders(),
@@ -12,21 +12,29 @@ const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
   auction: token => generateHeaders(token, false, false, true),
 };
 
-/** A client for one kind of headers; `currentToken` is read anew for every call. */
-export function createApi(kind: HeaderKind, currentToken: () => string | undefined = () => undefined): Api {
+type Tokens = {
+  /** Read anew for every call. */
+  current: () => string | undefined;
+  /** The token that has replaced a rejected one in the same session, if any. */
+  successorOf: (rejected: string) => Promise<string | undefined>;
+};
+
+/** A client for one kind of headers. A request that was rejected for a token since renewed is sent once more. */
+export function createApi(kind: HeaderKind, tokens?: Tokens): Api {
   const send = async <Body>(
     method: NetworkCallConfig['method'],
     url: string,
     data: unknown,
-    { token = currentToken(), headers, ...options }: CallOptions = {},
-  ) =>
-    makeNetworkCall<Body>({
-      ...options,
-      method,
-      url,
-      data,
-      headers: { ...HEADERS[kind](token), ...headers },
-    });
+    { token = tokens?.current(), headers, ...options }: CallOptions = {},
+  ) => {
+    const sendWith = (own: Headers) =>
+      makeNetworkCall<Body>({ ...options, method, url, data, headers: { ...own, ...headers } });
+    const first = HEADERS[kind](token);
+    const response = await sendWith(first);
+    if (response.status !== EXPIRED || !first.authorization) return response;
+    const successor = await tokens?.successorOf(first.authorization);
+    return successor ? sendWith(HEADERS[kind](successor)) : response;
+  };
   return {
     get: (url, options) => send('GET', url, undefined, options),
     post: (url, body, options) => send('POST', url, body, options),

@@ -7,7 +7,7 @@ import { withoutNulls } from './nulls';
 
 export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
-const EXPIRED = 401;
+export const EXPIRED = 401;
 const MAINTENANCE = 699;
 export const DEFAULT_ERROR_STATUS = 500;
 

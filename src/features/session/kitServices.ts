@@ -3,6 +3,7 @@ import { customLogger } from '#/services/log';
 import { recordErrorToSentry } from '#/services/monitoring';
 import { strings } from '#/services/texts';
 import type { KitServices } from '#/state/request';
+import { successorOf } from './renewal';
 
 /** Connects the state kit, which can import neither, to the services and to the session's token. */
 export const kitServices: KitServices = {
@@ -11,5 +12,8 @@ export const kitServices: KitServices = {
     customLogger('Caught by the state kit', error);
     recordErrorToSentry(error);
   },
-  api: (kind, getState) => createApi(kind, () => getState().userInfoReducer.authToken),
+  api(kind, getState) {
+    const current = () => getState().userInfoReducer.authToken;
+    return createApi(kind, { current, successorOf: rejected => successorOf(rejected, current) });
+  },
 };

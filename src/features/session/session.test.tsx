@@ -74,6 +74,29 @@ test('a request with the old token does not end a session that is being renewed'
   expect(user().isLoginDone).toBe(true);
 });
 
+test.each([
+  ['is sent again with the new token', fresh, ['/mine old', '/mine new'], 200],
+  ['stays rejected when the renewal is refused', { status: false }, ['/mine old'], 401],
+])('a request that is rejected during the renewal %s', async (_, outcome, sent, status) => {
+  const { renew, calls } = backEnd('old');
+  const { store } = await open();
+  const response = testServices.api('user', store.getState).get('/mine');
+  await renew(outcome);
+  expect((await response).status).toBe(status);
+  expect(calls.filter(call => call.startsWith('/mine'))).toEqual(sent);
+});
+
+test('a rejected request is not sent again for the next account', async () => {
+  const { renew, calls } = backEnd('old');
+  const { store } = await open();
+  await renew(fresh);
+  act(() => {
+    store.dispatch(updateUserInfo({ data: { id: 8, token: 'other', refreshToken: 'r3' } }));
+  });
+  await testServices.api('user', store.getState).get('/mine', { token: 'old' });
+  expect(calls.filter(call => call.startsWith('/mine'))).toEqual(['/mine old']);
+});
+
 test('a refused renewal and refused requests sign out once, and the back end is told', async () => {
   const { renew, calls } = backEnd('old');
   const { ask, store, user } = await open();

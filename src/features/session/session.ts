@@ -13,6 +13,7 @@ import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppAction, AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
+import { type Exchange, renewal } from './renewal';
 import type { NewTokens } from './state/login';
 import { moengageUserLogout } from './state/push';
 
@@ -44,16 +45,15 @@ export async function fetchTokenAndRefreshToken({
   return status === 200 && data?.status === true ? { status: true, data } : { status: data?.status ?? false };
 }
 
-/** The renewal at start, while it runs. */
-let renewal: Promise<void> | undefined;
-
 /** Exchanges the stored refresh token once; the answer counts only while the same session is there. */
-async function renew({ getState, dispatch }: AppStore, refreshToken: string) {
+async function renew({ getState, dispatch }: AppStore, refreshToken: string): Promise<Exchange> {
+  const before = tokensOf(getState()).access;
   try {
     const answer = await fetchTokenAndRefreshToken({ headers: generateHeaders(), body: { refreshToken } });
     if (!answer.data || tokensOf(getState()).refresh !== refreshToken) return;
     dispatch({ type: 'UPDATE_USER_INFO', payload: answer.data });
     dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: answer.data });
+    return { before, after: tokensOf(getState()).access };
   } catch {
     // Without an answer the session goes on with the tokens that it has.
   }
@@ -69,8 +69,7 @@ export function useRefreshToken(initialDone = false) {
     const { refresh } = tokensOf(store.getState());
     if (!refresh) return setDone(true);
     const timer = setTimeout(() => setDone(true), PATIENCE);
-    renewal = renew(store, refresh).finally(() => {
-      renewal = undefined;
+    renewal.outcome = renew(store, refresh).finally(() => {
       clearTimeout(timer);
       setDone(true);
     });
@@ -86,7 +85,7 @@ export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'
   const store = useStore() as AppStore;
   const { doLogout } = useLogout();
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
-    await renewal;
+    await renewal.outcome;
     const { access, refresh } = tokensOf(store.getState());
     if (refresh && (token === undefined || token === access))
       doLogout(isFromLoginPage, navigation, refresh, access);
