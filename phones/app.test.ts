@@ -1,3 +1,4 @@
+import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
 import { app, backEnd, install, restarted } from './support/app';
@@ -46,6 +47,19 @@ describe('on the results', () => {
     await press('checkbox', 'فيلا');
     await press('button', /^عرض \d/);
     await app.screen.findByRole('button', { name: 'التصفية 1' });
+  });
+
+  test('a pull to refresh that fails keeps the homes and says so', async () => {
+    await fetch(`${backEnd.address}/sandbox/faults`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ path: PROPERTIES_FILTER_URL_V6, status: 500, times: 1 }),
+    });
+    const spinner = () => app.screen.UNSAFE_getByType(require('react-native').RefreshControl);
+    await app.fireEventAsync(spinner(), 'refresh');
+    await app.screen.findByText(/حدث خطأ ما/);
+    expect(spinner().props.refreshing).toBe(false);
+    await seeHomes();
   });
 
   test('a typed place is found', async () => {

@@ -322,6 +322,16 @@ test('when the homes nearby fail, the matches stay and only those nearby are ask
   expect(failed.length).toBeLessThan(5);
 });
 
+test('without a match, the homes nearby that failed can be asked for again', async ({ page, backEnd }) => {
+  await backEnd.fault(SEARCH, { status: 200, body: { status: true, data: { count: 0, properties: [] } } });
+  await backEnd.fault(PROPERTIES_NEARBY_FILTER_URL, { status: 500, times: 1 });
+  await searched(page, { places: [andalus] });
+  await open(page);
+  await retry(page).click();
+  await expect(cards(page).first()).toBeAttached();
+  expect(await searches(backEnd)).toHaveLength(1);
+});
+
 test('banners, cities and agents that could not be fetched come with the connection', async ({
   page,
   context,

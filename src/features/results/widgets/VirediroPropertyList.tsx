@@ -5,7 +5,7 @@ import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Picture } from '#/components/pictures/Picture';
 import { placeholder } from '#/components/skeletons/Skeleton';
-import { bar, col, W } from '#/components/skeletons/shapes';
+import { bar, col } from '#/components/skeletons/shapes';
 import type { Id } from '#/domain/listing/listingRecord';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { useFilterEvent } from '#/features/filters/useFilterEvent';
@@ -17,7 +17,7 @@ import { selectSession } from '#/features/session/selectors';
 import type { LongListHandle } from '#/platform/listTypes';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { strings } from '#/services/texts';
+import { isRTL, strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { isGroup, type Row, rowsOf } from '../rows';
 import { useFeaturedAgents } from '../useFeaturedAgents';
@@ -66,7 +66,7 @@ export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cove
       pages={{
         rows,
         busy: busy || busyMore,
-        failed: failed || (!isEmpty && failedMore),
+        failed: failed || failedMore,
         ended,
         more,
         restart: retry,
@@ -110,7 +110,7 @@ export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cove
           picture={files.wrong}
           title={strings('somethingWrong.title')}
           lines={[strings('somethingWrong.description')]}
-          buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: retry }]}
+          buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: failed ? retry : more }]}
           style={styles.failure}
         />
       }
@@ -147,8 +147,9 @@ function Projects({ data }: { data: Extract<Row, readonly unknown[]> }) {
   return <Carousel data={data} previousScreen={PLACE.previousScreen} />;
 }
 
+/** As high as the title with its count, less the gap above the first card. Arabic lines are higher. */
 const SrpSkeleton = placeholder(
-  col([bar(W / 2, 16, 20, 8), bar(0.3 * W, 12, 10, 8)], { paddingHorizontal: 16 }),
+  col([bar('55%', 16, 20, 8), bar('33%', 12, 14, 8)], { paddingHorizontal: 16, height: isRTL() ? 69 : 64 }),
 );
 
 const styles = StyleSheet.create({
