@@ -8,7 +8,7 @@ export const uxCam = (userAppKey: string): Service => ({
       enableAutomaticScreenNameTagging: false,
       // Read by Android, though the SDK's types leave it out.
       enableImprovedScreenCapture: true,
-      // Text fields hold phone numbers, sign-in codes and national IDs.
+      // Text fields hold phone numbers and national IDs.
       occlusions: [{ type: OcclusionType.OccludeAllTextFields }],
     };
     sdk.optIntoSchematicRecordings();
