@@ -105,6 +105,7 @@ const EXPECTED: Record<string, [count: number, size: string]> = {
   'UnitListSkeleton firstStyle': [22, '100% x 50'],
   muhakatatCardSkeleton: [52, '100% x 246'],
   PropertyHeader: [4, '156 x 40'],
+  BlocksSkeleton: [8, '137 x 16'],
   CompactSinglePropSkeleton: [6, 'auto x 132'],
   MasterPlanBannerSkeleton: [6, '96 x 83'],
   'MdpSquareKMLSkeleton kmlDataPlots': [3, '100% x 335'],
