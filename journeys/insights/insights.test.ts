@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { INSIGHTS_VIEW_URL, SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
 import { openListing } from '../support/listing';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const section = (page: Page) => page.getByTestId('priceInsights');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -12,12 +12,13 @@ async function centreOf(locator: Locator) {
   return { x: x + width / 2, width };
 }
 
-/** Switches paid insights on, and starts the app once so that it stores the content service's texts. */
-async function switchLockOn(page: Page, backEnd: BackEnd) {
+/** Switches paid insights on, and opens a listing once the content service's texts have arrived. */
+async function openLocked(page: Page, backEnd: BackEnd) {
   const texts = { aiMonetisationFlag: { showAiMonetisationFlag: true } };
   await backEnd.steer('POST', 'content', { slug: 'strapiConstants', locale: 'en', texts });
-  await open(page, '/more', { language: 'en' });
-  await page.waitForFunction(() => localStorage.getItem('SERVER_TRANSLATIONS'));
+  await openListing(page, EXAMPLES.deal, 'en', () =>
+    page.waitForFunction(() => localStorage.getItem('SERVER_TRANSLATIONS')),
+  );
 }
 
 for (const { language, id, price, offset } of [
@@ -51,8 +52,7 @@ test('a like outlasts the forecast, whose pointer shows both lines’ values', a
 });
 
 test('a guest creates an account at the lock and spends a free view', async ({ page, backEnd }) => {
-  await switchLockOn(page, backEnd);
-  await openListing(page, EXAMPLES.deal);
+  await openLocked(page, backEnd);
   await press(page, 'Sign in for free views');
   await page.getByLabel('Mobile number').pressSequentially('500000003');
   await press(page, 'Continue');
@@ -75,8 +75,7 @@ test('without views the lock leads to the plans, and bought views show on return
   backEnd,
 }) => {
   await signedIn(page, backEnd, '500000005');
-  await switchLockOn(page, backEnd);
-  await openListing(page, EXAMPLES.deal);
+  await openLocked(page, backEnd);
   await press(page, 'See the plans');
   const data = { totalViews: 10, remaingViews: '10', propertyIds: [] };
   await backEnd.fault(INSIGHTS_VIEW_URL, { body: { status: true, data } });

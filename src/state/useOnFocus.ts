@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { useReconnect } from './useAsk';
 
 /** Calls back while the page has focus: when it gains it, when `key` changes and when the connection returns. */
@@ -9,7 +9,8 @@ export function useOnFocus(then: () => void, key?: string | number) {
     if (isFocused) then();
   };
   const latest = useEffectEvent(run);
+  // A layout effect, so that a request's placeholder is there at the first paint.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these two are the triggers
-  useEffect(() => latest(), [isFocused, key]);
+  useLayoutEffect(() => latest(), [isFocused, key]);
   useReconnect(run);
 }
