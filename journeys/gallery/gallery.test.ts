@@ -77,6 +77,11 @@ for (const language of ['ar', 'en'] as const)
     await carousel.getByRole('button', { name: `${photo} 4` }).click();
 
     await expect.poll(() => shownImage(page)).toBe('living-1-day.jpg');
+    await page.mouse.move(language === 'ar' ? 60 : 330, 350);
+    await page.mouse.down();
+    await page.mouse.move(language === 'ar' ? 360 : 30, 350, { steps: 6 });
+    await page.mouse.up();
+    await expect.poll(() => shownImage(page), { timeout: 3000 }).toBe('kitchen-2-noon.jpg');
     await expect(gallery(page).getByRole('tab')).toHaveText(tabs);
     await page.getByRole('tab', { name: tabs[5] }).click();
     await readBrochure(page, language);
@@ -102,7 +107,9 @@ test('a zoomed image hides the tabs, and the next gallery has them again', async
   const tab = page.getByRole('tab', { name: 'Photos' });
   await all.click();
   await expect.poll(() => shownImage(page)).toBe('villa-2-dusk.jpg');
-  await expect.poll(() => shownImage(page), 'the slideshow goes on').toBe('living-1-day.jpg');
+  await expect
+    .poll(() => shownImage(page), { message: 'the slideshow goes on', timeout: 10_000 })
+    .toBe('living-1-day.jpg');
   await page.mouse.dblclick(160, 350, { delay: 30 });
   await expect(tab).not.toBeInViewport();
   await page.getByRole('button', { name: 'Close' }).click();

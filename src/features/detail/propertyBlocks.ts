@@ -29,10 +29,9 @@ export const propertyBlocks: Blocks = {
     // Viewing line
     PropertyViewer,
     FeaturesandFixtureWidget,
-    PriceInsights,
     // Brochure, floor plan and 360° view
     ItemWidget,
-    // Price insights and forecast
+    PriceInsights,
     // Mortgage calculator or rent financing
     MortgageView,
     Zozo,

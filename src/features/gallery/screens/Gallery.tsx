@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
@@ -7,7 +7,7 @@ import { Contained } from '#/components/pages/Contained';
 import { tone } from '#/components/theme/colors';
 import { IMAGE, type MediaTab, mediaTabs, VIDEO } from '#/domain/listing/gallery';
 import { GalleryCTA } from '#/features/leads/widgets/GalleryCTA';
-import { isImageZoomedAction, setCurrentGalleryTabIndex } from '#/features/listings/state/detail/actions';
+import { setCurrentGalleryTabIndex } from '#/features/listings/state/detail/actions';
 import { selectGalleryTab, selectIsImageZoomed } from '#/features/listings/state/detail/selectors';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
@@ -51,12 +51,6 @@ export function Gallery({ route }: ScreenProps<typeof routes.TABS_GALLERY>) {
   const current = tabs.find(({ keys }) => keys === wanted) ?? tabs[0];
   /** Scenes mount on the first visit of their tab and then keep their state. */
   const [visited, setVisited] = useState<string[]>([]);
-  useEffect(
-    () => () => {
-      dispatch(isImageZoomedAction(false));
-    },
-    [dispatch],
-  );
   if (!media || !current) return <NoMedia />;
 
   const choose = ({ keys, title, type }: MediaTab) => {

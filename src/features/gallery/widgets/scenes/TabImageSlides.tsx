@@ -37,6 +37,14 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
   const prefetchImages = useEffectEvent(() => preloadImages(addresses));
   useEffect(() => prefetchImages(), []);
 
+  // Without this the tab bar would stay hidden, in the next gallery too.
+  useEffect(
+    () => () => {
+      dispatch(isImageZoomedAction(false));
+    },
+    [dispatch],
+  );
+
   const isRunning = isCurrent && items.length > 1 && !isZoomed && !isStill;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a drag starts the slide's time anew
   useEffect(() => {
