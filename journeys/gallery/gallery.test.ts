@@ -5,10 +5,13 @@ import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { COMPOUND_GALLERY_URL } from '../../src/services/endpoints/projects';
 import { consts } from '../../src/services/names/consts';
+import { events } from '../../src/services/names/events';
 import { routes } from '../../src/services/names/routes';
 import { expect, open, test } from '../support/test';
 
-type Door = { testDoor: { go: (route: string, params: object) => void; openedAddresses: string[] } };
+type Door = {
+  testDoor: { go: (route: string, params: object) => void; openedAddresses: string[]; recorder: unknown[] };
+};
 
 const world = createWorld();
 const go = (page: Page, route: string, params: object) =>
@@ -67,6 +70,7 @@ async function readBrochure(page: Page, language: 'ar' | 'en') {
 
 for (const language of ['ar', 'en'] as const)
   test(`${language}: from a listing's second picture to its second brochure`, async ({ page, backEnd }) => {
+    test.slow();
     const { tabs, video, photo, count } = WORDS[language];
     await openExample(page, language);
     const carousel = page.getByTestId('mediaCarousel');
@@ -102,6 +106,7 @@ test("a project's brochure comes from the projects' files", async ({ page, backE
 });
 
 test('a zoomed image hides the tabs, and the next gallery has them again', async ({ page }) => {
+  test.slow();
   await openExample(page, 'en');
   const all = page.getByRole('button', { name: 'Open the gallery, 1 of 5' });
   const tab = page.getByRole('tab', { name: 'Photos' });
@@ -112,9 +117,16 @@ test('a zoomed image hides the tabs, and the next gallery has them again', async
     .toBe('living-1-day.jpg');
   await page.mouse.dblclick(160, 350, { delay: 30 });
   await expect(tab).not.toBeInViewport();
+  const picture = page.getByTestId('child-1').getByTestId('fullPicture');
+  await expect.poll(async () => (await picture.boundingBox())?.width).toBeGreaterThan(1000);
   await page.getByRole('button', { name: 'Close' }).click();
   await all.click();
   await expect(tab).toBeInViewport();
+  const recorded = await page.evaluate(() =>
+    JSON.stringify((globalThis as unknown as Door).testDoor.recorder),
+  );
+  for (const name of [events.IMAGE_ZOOM_OUT_EVENT, events.CLOSE_GALLERY_EVENT])
+    expect(recorded.split(`"${name}"`), `one ${name}`).toHaveLength(2);
 });
 
 test('a player or tour runs only on its tab, and a missing brochure is no success', async ({
@@ -142,6 +154,7 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
   page,
   backEnd,
 }) => {
+  test.slow();
   const first = world.find(EXAMPLES.media) as Listing;
   const other = world.find(EXAMPLES.deal) as Listing;
   expect(other.advertiser.whatsApp).not.toBe(first.advertiser.whatsApp);

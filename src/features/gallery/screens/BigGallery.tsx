@@ -34,6 +34,7 @@ export function BigGallery({ route }: ScreenProps<'PROPERTY_BIG_GALLERY_ROUTE'>)
   return (
     <DarkPage testID="bigGallery">
       <FullScreenMediaSlider
+        key={view.id}
         ref={slider}
         imageList2={pages.map(page =>
           page.type === VIDEO ? page.content : pictureAddress({ view }, page, LARGE_WIDTH),

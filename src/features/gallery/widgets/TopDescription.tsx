@@ -20,6 +20,9 @@ type TopDescriptionProps = {
   children?: ReactNode;
 };
 
+/** From the top of the screen to the foot of the bar. */
+export const TOP_BAR = device.insets.top + 72;
+
 type OverlayButtonProps = { icon: string; label?: string; onPress: () => void };
 
 /** A round button that stays visible over any picture. */

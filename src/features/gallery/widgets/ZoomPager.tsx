@@ -1,6 +1,7 @@
-import type { Ref } from 'react';
+import { memo, type Ref, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
+import { useSteady } from '#/components/choices/useSteady';
 import { tone } from '#/components/theme/colors';
 import { isRTL } from '#/platform/direction';
 import { useWindowHeight, useWindowWidth } from '#/platform/windowSize';
@@ -26,8 +27,8 @@ export function FullPicture({ address }: { address?: string }) {
 
 const draw = (address?: string) => <FullPicture address={address} />;
 
-/** Swiped images that zoom by pinch or double tap. It needs a `GestureHandlerRootView` above it, in browsers too. */
-export const ZoomPager = ({ ref, addresses, start, onChange, onZoom, onDrag }: ZoomPagerProps) => (
+/** The library drops its zoom whenever it renders again, so all of these props must keep their identity. */
+const SteadyPager = memo(({ ref, addresses, start, onChange, onZoom, onDrag }: ZoomPagerProps) => (
   <Gallery
     ref={ref}
     data={addresses}
@@ -42,6 +43,18 @@ export const ZoomPager = ({ ref, addresses, start, onChange, onZoom, onDrag }: Z
     onZoomEnd={() => onZoom(false)}
     onPanStart={onDrag}
   />
-);
+));
+
+/**
+ * Swiped images that zoom by pinch or double tap. It keeps its first `addresses`: give it a new `key` for others.
+ * It needs a `GestureHandlerRootView` above it, in browsers too.
+ */
+export function ZoomPager({ ref, addresses, start, ...handlers }: ZoomPagerProps) {
+  const [first] = useState({ addresses, start });
+  const onChange = useSteady(handlers.onChange);
+  const onZoom = useSteady(handlers.onZoom);
+  const onDrag = useSteady(() => handlers.onDrag?.());
+  return <SteadyPager ref={ref} {...first} onChange={onChange} onZoom={onZoom} onDrag={onDrag} />;
+}
 
 const styles = StyleSheet.create({ picture: { backgroundColor: tone.clear } });
