@@ -13,6 +13,10 @@ type Door = {
   testDoor: { go: (route: string, params: object) => void; openedAddresses: string[]; recorder: unknown[] };
 };
 
+// The first document of a journey waits for the PDF library and for the brochure's pictures to be drawn.
+test.slow();
+const FIRST_DOCUMENT = { timeout: 30_000 };
+
 const world = createWorld();
 const go = (page: Page, route: string, params: object) =>
   page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), { route, params });
@@ -54,7 +58,7 @@ const WORDS = {
 /** Taps through the three pages of the open brochure, and downloads it. */
 async function readBrochure(page: Page, language: 'ar' | 'en') {
   const { count, download, saved } = WORDS[language];
-  await expect(counter(page)).toHaveText(count(1, 3));
+  await expect(counter(page)).toHaveText(count(1, 3), FIRST_DOCUMENT);
   for (const next of [2, 3, 1]) {
     await page.mouse.click(160, 350);
     await expect(counter(page)).toHaveText(count(next, 3));
@@ -70,7 +74,6 @@ async function readBrochure(page: Page, language: 'ar' | 'en') {
 
 for (const language of ['ar', 'en'] as const)
   test(`${language}: from a listing's second picture to its second brochure`, async ({ page, backEnd }) => {
-    test.slow();
     const { tabs, video, photo, count } = WORDS[language];
     await openExample(page, language);
     const carousel = page.getByTestId('mediaCarousel');
@@ -106,7 +109,6 @@ test("a project's brochure comes from the projects' files", async ({ page, backE
 });
 
 test('a zoomed image hides the tabs, and the next gallery has them again', async ({ page }) => {
-  test.slow();
   await openExample(page, 'en');
   const all = page.getByRole('button', { name: 'Open the gallery, 1 of 5' });
   const tab = page.getByRole('tab', { name: 'Photos' });
@@ -143,18 +145,18 @@ test('a player or tour runs only on its tab, and a missing brochure is no succes
 
   await page.getByRole('tab', { name: 'Brochure1' }).click();
   await expect(frame).toHaveCount(0);
+  await expect(gallery(page).getByRole('alert')).toBeVisible(FIRST_DOCUMENT);
   await page.getByRole('button', { name: 'Download' }).click();
   await expect(page.getByText('The file couldn’t be downloaded')).toBeVisible();
   await backEnd.mend();
   await gallery(page).getByRole('alert').getByRole('button').click();
-  await expect(counter(page)).toHaveText('1 / 3');
+  await expect(counter(page)).toHaveText('1 / 3', FIRST_DOCUMENT);
 });
 
 test("a guest in a similar listing's gallery reaches that listing's advertiser", async ({
   page,
   backEnd,
 }) => {
-  test.slow();
   const first = world.find(EXAMPLES.media) as Listing;
   const other = world.find(EXAMPLES.deal) as Listing;
   expect(other.advertiser.whatsApp).not.toBe(first.advertiser.whatsApp);

@@ -14,6 +14,7 @@ import { documentAddress, listedDocuments } from './galleryFiles';
 import { galleryHeading, galleryShareText } from './galleryTexts';
 import { listingView } from './listing';
 
+// English texts in the default layout, which is right to left.
 beforeAll(() => setI18nConfig('en'));
 
 const section = (type: string, ...names: string[]) => ({
@@ -46,7 +47,12 @@ const centre: AuctionMedia = {
   brochureState: section('brochure', 'lot.pdf'),
   attachmentsState: [section('attachments'), section('attachments', 'deed.pdf')],
 };
-const group: AuctionMedia = { isGroupAuction: true, groupAuctionId: 7, englishGroupName: 'Spring sale' };
+const group: AuctionMedia = {
+  isGroupAuction: true,
+  groupAuctionId: 7,
+  englishGroupName: 'Spring sale',
+  arabicGroupName: 'مزاد الربيع',
+};
 const { images } = gallery;
 
 test.each<[string, Media, string]>([
@@ -121,7 +127,7 @@ test.each([
   [{ view: home }, 'Villa', '60,000 SAR / year'],
   [{ view: project }, 'Oasis', undefined],
   [{ view: lot, auction: { ...centre, bidStartingPrice: 900, highestBid: 0 } }, 'Villa', '900 SAR'],
-  [{ view: lot, auction: { ...group, highestBid: 1000 } }, 'Spring sale', undefined],
+  [{ view: lot, auction: { ...group, highestBid: 1000 } }, 'مزاد الربيع', undefined],
 ])('heading %#', (media, title, price) => {
   expect(galleryHeading(media)).toEqual({ title, price });
 });
