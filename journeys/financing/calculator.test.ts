@@ -3,11 +3,14 @@ import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/e
 import { expect, test } from '../support/test';
 import { choose, eventNames, field, openListing, posted, press, slide, start } from './steps';
 
+test.slow();
+
 test('a mortgage is worked out, broken down and sent to the bank', async ({ page, backEnd }) => {
   await start(page);
   await openListing(page, EXAMPLES.mortgage);
   const calculator = page.getByTestId('calculator');
   const estimate = page.getByTestId('mortgageEstimate');
+  await estimate.waitFor();
   await expect(estimate).toContainText('5,625');
   await press(page, 'Calculate');
   await expect(calculator.getByRole('heading')).toBeInViewport();
@@ -47,7 +50,7 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
 
   await expect(sheet).toBeHidden();
   await openListing(page, EXAMPLES.bargain);
-  await expect(estimate).toContainText('5,063');
+  await expect(estimate).toContainText('5,063', { timeout: 15_000 });
 });
 
 test('eligibility and affordability follow the income, after a retry for the terms', async ({

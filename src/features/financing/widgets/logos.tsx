@@ -29,4 +29,4 @@ export function RentPartnerLogo() {
   return <Picture source={source} label={strings('zozo.name')} fit="contain" style={styles.rent} />;
 }
 
-const styles = StyleSheet.create({ lender: { width: 103, height: 28 }, rent: { width: 100, height: 44 } });
+const styles = StyleSheet.create({ lender: { width: 80, height: 28 }, rent: { width: 100, height: 44 } });
