@@ -32,10 +32,10 @@ test('nearby places, and the route to one of them', async ({ page, backEnd }) =>
   await chip(page, 'Restaurants').click();
   await chip(page, 'Mosques').click();
   await expect(page.getByTestId('place-restaurant').first()).toBeVisible();
-  const mosque = button(page, 'Al Malqa Grand Mosque');
+  const mosque = button(page, 'Al Noor Mosque, Al Malqa');
   await mosque.press('Enter');
   const callout = page.getByTestId('routeCallout');
-  await expect(callout).toHaveText(/^Al Malqa Grand Mosque\d+\.\d\d min\d+\.\d\d km$/);
+  await expect(callout).toHaveText(/^Al Noor Mosque, Al Malqa\d+\.\d\d min\d+\.\d\d km$/);
   await atRest(page);
   await expect(mosque).toBeInViewport();
 
