@@ -29,7 +29,7 @@ for (const visit of visits)
 
       const wayOut = visit.isTab
         ? page.getByRole('tab', { selected: false, name: /^(المزيد|بحث|البحث)$/ })
-        : page.getByRole('button', { name: /^(رجوع|إغلاق)$/ });
+        : page.getByRole('button', { name: /^(رجوع|إغلاق|القائمة)$/ });
       await wayOut.first().click({ timeout: 5000 });
       await expect.poll(() => currentRoute(page), 'a way back').not.toBe(visit.route);
       expect(await reportedErrors(page), 'reported errors').toEqual([]);

@@ -141,6 +141,7 @@ const builtIn: Record<string, Words> = {
 };
 
 const WORDMARKS = {
+  'Orvanelogo.png': ['en', 'Orvane'],
   'Zozologo.png': ['en', 'Zozo'],
   'ZozologoArabic.png': ['ar', 'زوزو'],
 } as const;
