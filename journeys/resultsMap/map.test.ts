@@ -163,10 +163,6 @@ test('slow and failing pins never show another listing', async ({ page, backEnd 
   await button(page, 'b').press('Enter');
   await slowResponse;
   await expect(card(page)).toContainText(String(b.propertyInfo?.title));
-  await card(page).getByRole('button', { name: 'اتصال' }).click();
-  await expect
-    .poll(() => page.evaluate('testDoor.openedAddresses'))
-    .toEqual([`tel:+966${b.propertyOwner?.phone}`]);
 
   await card(page).getByRole('link').click();
   await expect(page.getByRole('heading', { name: String(b.propertyInfo?.title) }).first()).toBeVisible();
@@ -177,7 +173,17 @@ test('slow and failing pins never show another listing', async ({ page, backEnd 
   await expect(page.getByText(/تعذّر تحميل هذا الإعلان/)).toBeVisible();
   await expect(card(page)).toHaveCount(0);
 
-  await backEnd.mend();
+  // The call comes last: the browser's own prompt for it swallows later input.
+  await button(page, 'b').press('Enter');
+  await card(page).getByRole('button', { name: 'اتصال' }).click();
+  await expect
+    .poll(() => page.evaluate('testDoor.openedAddresses'))
+    .toEqual([`tel:+966${b.propertyOwner?.phone}`]);
+});
+
+test('a failed request for pins says so, and the next pan recovers', async ({ page, backEnd }) => {
+  await openMap(page, [jeddah]);
+  await expect(pins(page).first()).toBeVisible();
   await backEnd.fault(PINS, { status: 500, times: 1 });
   await pan(page);
   await expect(page.getByText(/تعذّر تحميل النتائج/)).toBeVisible();
