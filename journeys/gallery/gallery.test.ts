@@ -145,7 +145,7 @@ test('a player or tour runs only on its tab, and a missing brochure is no succes
 
   await page.getByRole('tab', { name: 'Brochure1' }).click();
   await expect(frame).toHaveCount(0);
-  await expect(gallery(page).getByRole('alert')).toBeVisible(FIRST_DOCUMENT);
+  await expect(gallery(page).getByRole('alert').getByRole('button')).toBeVisible(FIRST_DOCUMENT);
   await page.getByRole('button', { name: 'Download' }).click();
   await expect(page.getByText('The file couldn’t be downloaded')).toBeVisible();
   await backEnd.mend();
