@@ -81,7 +81,8 @@ function alongStreets(from: Point, to: Point) {
     to,
   );
   const offRoad = metresBetween(from, start.point) + metresBetween(end.point, to);
-  if (offRoad > 3000) return undefined;
+  // At the edge of town the way to a street may be longer than the way itself.
+  if (offRoad > Math.min(3000, metresBetween(from, to) + 150)) return undefined;
   const line = [to];
   for (let node: Node | undefined = end; node; node = node.before) line.unshift(node.point);
   return { line: [from, ...line], seconds: end.seconds + offRoad / 4 };

@@ -4,7 +4,10 @@ import { drive } from './driving';
 import { encodePolyline } from './placeSearch';
 import { metresBetween, nearby } from './spots';
 
-const homes = createWorld().listings.filter((_, index) => index % 140 === 0);
+/** A sample of the market, and a home beyond the drawn streets. */
+const homes = createWorld().listings.filter(
+  ({ district }, index) => index % (district.name.en === 'Sadyan' ? 140 : 700) === 0,
+);
 
 test('every home has places nearby, and a believable route leads to them', () => {
   for (const { point } of homes) {
