@@ -9,6 +9,9 @@ export default defineConfig({
   globalSetup: './journeys/support/build.mjs',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // Software rendering is slow, above all with maps and on shared machines.
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

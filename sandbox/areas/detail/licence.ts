@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { facts, page } from '../../server/page';
 import { route } from '../../server/route';
-import type { Fields } from './record';
+import type { Fields } from './fields';
 
 const ROLES = {
   owner: [consts.PROPERTY_ADD_BY_OWNER, 'Owner', 'المالك'],

@@ -1,4 +1,4 @@
-import type { Fields } from './record';
+import type { Fields } from './fields';
 
 /** Listings without pictures come from the licence register, which knows the deed's text but no exact position. */
 export const locationFields: Fields = ({ id, media, district }) => {

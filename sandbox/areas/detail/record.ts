@@ -5,11 +5,9 @@ import { mediaFields } from '../gallery/sections';
 import { valuation } from '../insights/estimates';
 import { cardOf, type Reader } from '../listings/cards';
 import { amenitiesOf } from './amenities';
+import type { Fields } from './fields';
 import { licenceFields } from './licence';
 import { locationFields } from './location';
-
-/** Fields that a detail response has beyond the card's; `propertyInfo` and `propertyOwner` merge with the card's. */
-export type Fields = (listing: Listing, reader: Reader) => Partial<DetailRecord>;
 
 const description: Fields = ({ description }, { language }) => ({
   propertyInfo: { description: description[language] },

@@ -7,7 +7,7 @@ import {
 import { partners } from '#/services/names/partners';
 import { ok, refuse, route, Stop } from '../../server/route';
 import type { Listing } from '../../world/records';
-import type { Fields } from '../detail/record';
+import type { Fields } from '../detail/fields';
 import { ownSession, REFUSED } from '../session/accounts';
 
 export const startFinancing = () => ({

@@ -1,7 +1,7 @@
 import type { PriceChart } from '#/domain/listing/detailRecord';
 import { EXAMPLES } from '../../world/examples';
 import type { Listing } from '../../world/records';
-import type { Fields } from '../detail/record';
+import type { Fields } from '../detail/fields';
 
 /** Only what is for sale in the kingdom is estimated. */
 const isEstimated = ({ purpose, licence }: Listing) => purpose === 'sale' && Boolean(licence);

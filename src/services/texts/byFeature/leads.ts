@@ -62,7 +62,7 @@ export const leads = texts({
       zozi: 'زوزي',
       matchmaker: 'طلب عقار مشابه',
     },
-    zozi: { listedBy: 'المعلن' },
+    zozi: { listedBy: 'الإعلان من' },
     whastApp: {
       chat: 'محادثة',
       connectTitle: 'المحادثة عبر واتساب',
