@@ -76,13 +76,13 @@ export function blocksOf(markup: string): Block[] {
   return blocks;
 }
 
-export const lengthOf = (markup: string) =>
-  blocksOf(markup)
-    .flatMap(({ runs }) => runs)
-    .reduce((sum, { text }) => sum + text.length, 0);
+const countOf = (blocks: Block[]) =>
+  blocks.flatMap(({ runs }) => runs).reduce((sum, { text }) => sum + text.length, 0);
+export const lengthOf = (markup: string) => countOf(blocksOf(markup));
 
 /** The blocks up to so many characters. */
 function cut(blocks: Block[], limit: number) {
+  const isCut = countOf(blocks) > limit;
   let left = limit;
   const kept: Block[] = [];
   for (const block of blocks) {
@@ -90,7 +90,7 @@ function cut(blocks: Block[], limit: number) {
     for (const run of block.runs) {
       const text = run.text.slice(0, left);
       left -= text.length;
-      if (text) runs.push({ ...run, text: text.length < run.text.length ? `${text}...` : text });
+      if (text) runs.push({ ...run, text: isCut && !left ? `${text}...` : text });
     }
     if (runs.length) kept.push({ ...block, runs });
   }

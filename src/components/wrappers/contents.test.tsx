@@ -45,6 +45,11 @@ test('links lead to pages of the web and nowhere else', () => {
   expect(screen.getAllByRole('link')).toHaveLength(1);
 });
 
+test('a text that is cut at the end of a paragraph still ends in dots', () => {
+  render(<RichText markup="<p>First</p><p>Second</p>" limit={5} />);
+  expect(screen.getByText('First...')).toBeOnTheScreen();
+});
+
 test('a countdown ends once for each time that it is given', () => {
   const ended = jest.fn();
   const start = Date.now();
