@@ -1,6 +1,7 @@
 import { createContext, type RefObject, use, useEffect, useEffectEvent, useRef } from 'react';
 import type { NativeScrollEvent, ScrollView, View } from 'react-native';
-import { topInset } from '#/components/headers/HeaderRow';
+import { HEADER_HEIGHT } from '#/features/listings/widgets/header/DetailHeader';
+import { device } from '#/platform/device';
 
 type Listener = (event: NativeScrollEvent) => void;
 
@@ -31,9 +32,6 @@ export const CalculatorAnchor = createContext<
   { calculatorRef: RefObject<View | null>; scrollToCalculator: () => void } | undefined
 >(undefined);
 
-/** The floating header's height below the status bar. */
-const HEADER = 48;
-
 /** The value of `CalculatorAnchor`, and the refs for the page's scroll view and its content. */
 export function useCalculatorAnchor() {
   const scrollRef = useRef<ScrollView>(null);
@@ -42,7 +40,7 @@ export function useCalculatorAnchor() {
   const scrollToCalculator = () => {
     if (!contentRef.current) return;
     calculatorRef.current?.measureLayout(contentRef.current, (_x, top) =>
-      scrollRef.current?.scrollTo({ y: top - topInset() - HEADER }),
+      scrollRef.current?.scrollTo({ y: top - device.insets.top - HEADER_HEIGHT }),
     );
   };
   return { scrollRef, contentRef, anchor: { calculatorRef, scrollToCalculator } };

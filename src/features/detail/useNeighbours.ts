@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { listingParams } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useTrackDetail } from '#/features/listings/openListing';
@@ -20,7 +21,11 @@ export function useNeighbours(propertyId: Id) {
   const position = useApp(state => selectResults(state).currentPosition);
   const [previous, next] = useApp(state => selectResults(state).nextPrevPropertyListData);
   const page = Math.floor(position / PAGE_SIZE);
-  useAsk(position >= 0 && fetchNextPreviousProperty({ selectedIndex: position, propertyId, page }));
+  // A page that is being replaced would pair its own id with the neighbour's position.
+  const isFocused = useIsFocused();
+  useAsk(
+    isFocused && position >= 0 && fetchNextPreviousProperty({ selectedIndex: position, propertyId, page }),
+  );
 
   const move = (record: typeof next, step: 1 | -1) => {
     if (!record) return undefined;

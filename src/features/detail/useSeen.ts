@@ -6,7 +6,7 @@ import { selectSession } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import type { AppStore } from '#/state/store';
 
-/** Marks a listing as seen. The device's list changes only when the page closes, or its "seen" tag would always show. */
+/** Marks a listing as seen once its record has arrived: on the device, and for a signed-in user on the server. */
 export function useSeen(listing?: OpenListing) {
   const store = useStore() as AppStore;
   const mark = useEffectEvent(({ id, info: { propertyFor }, record }: OpenListing['view']) => {
@@ -15,8 +15,7 @@ export function useSeen(listing?: OpenListing) {
     const entityIds = [{ id, propIdentityType: propIdentityTypeId }];
     const requestParam = { entityIds, type: consts.SAVE_TYPE_PROPERTY_SEEN, userId, propertyFor };
     if (isLoginDone) store.dispatch(saveSeenContactedToServer({ requestParam }));
-    return () =>
-      void store.dispatch(saveLastSeenProperty({ propertyId: id, propertyFor, propIdentityTypeId }));
+    store.dispatch(saveLastSeenProperty({ propertyId: id, propertyFor, propIdentityTypeId }));
   });
   const ready = listing?.ready;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the record has arrived

@@ -15,6 +15,7 @@ const loaded = { listing: { view: listingView({ id: 7 }), ready: true } as OpenL
 
 test.each<[string, Partial<Opened>, number[]]>([
   ['opens its similar listings once it has loaded', loaded, [7]],
+  ['opens nothing while it is loading', {}, []],
   ['opens nothing when it is gone', { failed: 'gone' }, []],
 ])('a linked listing %s, and the next listing opens no list', async (_, outcome, asked) => {
   const { store, calls, inStore } = start();

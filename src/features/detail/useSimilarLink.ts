@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showSimilarPropertyDeeplinkAction } from '#/features/listings/state/detail/actions';
 import { selectIsSimilarLink } from '#/features/listings/state/detail/selectors';
@@ -10,14 +10,21 @@ import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 import type { Opened } from './useOpenListing';
 
-/** Opens the list of similar listings when the link that opened this page asked for it. */
-export function useSimilarLink({ listing, failed }: Opened) {
+/** Opens the list of similar listings when a link asked for it. Every link to the page brings new `params`. */
+export function useSimilarLink({ listing, failed }: Opened, params?: object) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  const settle = useEffectEvent(() => {
+  const [isAsked, setIsAsked] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each link
+  useEffect(() => {
     if (!selectIsSimilarLink(store.getState())) return;
-    // Cleared after a failure too, or the next listing would open its list.
+    // Cleared at once: if this page fails or is left early, the next listing must not open its list.
     store.dispatch(showSimilarPropertyDeeplinkAction({}));
+    setIsAsked(true);
+  }, [params]);
+
+  const settle = useEffectEvent(() => {
+    setIsAsked(false);
     if (!listing?.ready) return;
     const similerPropertyData = { property_id: listing.view.id, view: consts.LIST_VIEW_MOBILE };
     store.dispatch(fetchSimilerPropertiesViaDeepLink({ similerPropertyData }));
@@ -32,6 +39,6 @@ export function useSimilarLink({ listing, failed }: Opened) {
   });
   const isSettled = Boolean(listing?.ready || failed);
   useEffect(() => {
-    if (isSettled) settle();
-  }, [isSettled]);
+    if (isAsked && isSettled) settle();
+  }, [isAsked, isSettled]);
 }

@@ -47,7 +47,7 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
   });
   usePageLoaded(opened.listing, opened.eventData, params);
   useSeen(opened.listing);
-  useSimilarLink(opened);
+  useSimilarLink(opened, params);
   // Requested with the record, so that the viewing line doesn't push in later.
   const hasBanners = useApp(state => Boolean(selectMatchMaker(state).matchmakerPropertyBannerData));
   useAsk(!hasBanners && getMatchmakerPropertyAllBannerData());
