@@ -30,21 +30,12 @@ const tagsAndCharges: Fields = ({ verified, purpose, price, age, unit }, { say }
 });
 
 const FIELDS: Fields[] = [
-  // Facts and licence
   description,
   tagsAndCharges,
   licenceFields,
   locationFields,
-
-  // Media
   mediaFields,
-
-  // Price insights
   valuation,
-
-  // Contact
-
-  // Financing
   financingFields,
 ];
 

@@ -1,3 +1,4 @@
+import { isPage } from '#/platform/phoneTypes';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { DetailRecord } from './detailRecord';
@@ -7,6 +8,10 @@ const ROLES: Partial<Record<number, 'broker' | 'owner' | 'developer'>> = {
   [consts.PROPERTY_ADD_BY_OWNER]: 'owner',
   [consts.PROPERTY_ADD_BY_DEVELOPER]: 'developer',
 };
+
+/** Whether the advertising licence has a page to link to, and so a QR code. */
+export const hasLicencePage = ({ propertyOwner }: Pick<DetailRecord, 'propertyOwner'>) =>
+  isPage(propertyOwner?.falLicenseUrl ?? '');
 
 export type Manager = 'marketplace' | 'broker' | 'owner' | 'developer';
 

@@ -26,13 +26,10 @@ export const propertyBlocks: Blocks = {
   // Mounted once the whole record is there.
   rest: [
     PropertyVerficationWidget,
-    // Viewing line
     PropertyViewer,
     FeaturesandFixtureWidget,
-    // Brochure, floor plan and 360° view
     ItemWidget,
     PriceInsights,
-    // Mortgage calculator or rent financing
     MortgageView,
     Zozo,
     LocationBlock,
@@ -40,7 +37,6 @@ export const propertyBlocks: Blocks = {
     AdditionalInfoWidget,
     GuarntedWidget,
     AdLicensePDP,
-    // Requirement banner
     RequirementBanner,
     SimilerPropertyCard,
     NearByPropertyCard,

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { ListingParams } from '#/domain/content/doors';
+import { hasLicencePage } from '#/domain/listing/licence';
 import { hasSecondRent } from '#/domain/listing/rail';
 import type { OpenListing } from '#/features/listings/openListing';
 import { selectResults } from '#/features/results/selectors';
@@ -28,7 +29,7 @@ export function usePageLoaded(
     const hasValuation = Boolean(record.priceValuation);
     trackEventName(events.PDP_LOADED_EVENT, eventData, {
       [params.PREVIOUS_SCREEN]: parentScreen,
-      [params.AD_LIC_QR_EXIST]: /^http/.test(record.propertyOwner?.falLicenseUrl ?? ''),
+      [params.AD_LIC_QR_EXIST]: hasLicencePage(record),
       [insights.PV_GRAPH_DISPLYED]: hasValuation || Boolean(chart?.predictions?.length),
       [params.IS_SIMILAR_NEARBY]: isSimilarProperty ? params.YES_SIMILAR : null,
       [params.IS_MONTHLY_FREQ]: hasSecondRent(record),

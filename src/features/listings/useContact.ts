@@ -1,5 +1,6 @@
 import { useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
+import { hasLicencePage } from '#/domain/listing/licence';
 import { type ListingView, listingEvent, shareLink } from '#/domain/listing/listing';
 import { locationData } from '#/domain/places/places';
 import { selectSearchFacts } from '#/features/banners/searchFacts';
@@ -67,7 +68,6 @@ export const signInFor = (way: Way) =>
     screen: routes.LOGIN_PAGE_ROUTE,
   }) as const;
 
-const isProven = ({ record }: ListingView) => /^http/.test(record.propertyOwner?.falLicenseUrl ?? '');
 const sourceOf = ({ source, screen }: Place) => source ?? screen;
 
 /** The contact as the chat, the dialler and the sign-in read it. */
@@ -96,7 +96,7 @@ function contactRecord(view: ListingView, place: Place, way: Way) {
     [params.SCREEN_TYPE]: source,
     [params.PREVIOUS_SCREEN]: place.previous,
     redirected_from: place.from,
-    [params.AD_LIC_QR_EXIST]: isProven(view),
+    [params.AD_LIC_QR_EXIST]: hasLicencePage(record),
   };
 }
 
@@ -130,7 +130,7 @@ function contactEvent(view: ListingView, place: Place, way: Way, index: number |
   return {
     ...listingEvent(view),
     [params.SCREEN_TYPE]: screen,
-    [params.AD_LIC_QR_EXIST]: isProven(view),
+    [params.AD_LIC_QR_EXIST]: hasLicencePage(view.record),
     searched_district_id: String(districtId),
     searched_district_name: String(district),
     ...(index !== undefined && { [params.CARD_POSITION]: index + 1 }),

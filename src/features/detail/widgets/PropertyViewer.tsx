@@ -1,12 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PROPERTY_VIEW_PDP } from '#/components/assets/motion';
-import { Touch } from '#/components/buttons/Touch';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { Picture } from '#/components/pictures/Picture';
-import { tone } from '#/components/theme/colors';
-import { fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
 import { selectViewerRange } from '#/features/banners/selectors';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useContact } from '#/features/listings/useContact';
@@ -14,6 +10,7 @@ import { flags } from '#/services/flags';
 import { getRndInteger } from '#/services/operators';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { ViewHtml } from './ViewHtml';
 
 /** The viewing line, with a link to a WhatsApp chat. Its number is drawn from the range of the listing's tier. */
 export function PropertyViewer({ listing }: BlockProps) {
@@ -29,22 +26,13 @@ function Viewers({ listing: { view, place }, min, max }: BlockProps & { min: num
   return (
     <DetailSection testID="propertyViewer" style={styles.row}>
       <Picture source={PROPERTY_VIEW_PDP} size={24} />
-      <View style={styles.words}>
-        <Text style={styles.line}>
-          <Text style={styles.count}>{count}</Text> {strings('propertyList.propertyViewing', { count })}
-        </Text>
-        <Touch onPress={whatsApp}>
-          <Text style={styles.link}>{strings('propertyDetail.connectOnWhatsApp')}</Text>
-        </Touch>
-      </View>
+      <ViewHtml
+        HeightLightText={count}
+        simpleText={strings('propertyList.propertyViewing', { count })}
+        onCallPress={whatsApp}
+      />
     </DetailSection>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  words: { flex: 1, alignItems: 'flex-start', gap: 2 },
-  line: { color: tone.quiet },
-  count: { ...fonts.fontFamilySemiBold(), color: tone.ink },
-  link: { ...fonts.fontFamilyMedium(), color: tone.accent },
-});
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { AttributeGrid } from '#/components/words/AttributeGrid';
 import { getEventsInfoFromAPI } from '#/domain/listing/listing';
 import { toPoint } from '#/domain/places/geo';
 import type { BlockProps } from '#/features/listings/openListing';
@@ -11,8 +9,8 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import { DetailProperty } from './facts/DetailProperty';
 import { PropertyAmenity } from './facts/PropertyAmenity';
-import { PropertyStatus } from './facts/PropertyStatus';
 
 export const LocationBlock = ({ listing: { record } }: BlockProps) => (
   <ListingMap propertyData={record} isZoziProp={record.isZoziProp} zoziMojDesc={record.zoziMojDesc} />
@@ -51,12 +49,5 @@ export function VisitProperty({
       { property_id: record.id, district_id: view.info.districId ?? '' },
     );
   };
-  return (
-    <View style={styles.visit}>
-      <PropertyStatus listing={listing} hasTitle onPress={open} />
-      <AttributeGrid facts={view.facts} />
-    </View>
-  );
+  return <DetailProperty listing={listing} onPress={open} />;
 }
-
-const styles = StyleSheet.create({ visit: { gap: 16, padding: 16 } });

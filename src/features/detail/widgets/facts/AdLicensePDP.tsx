@@ -16,7 +16,7 @@ import { params } from '#/services/names/params';
 import { testIds } from '#/services/names/testIds';
 import { useWebLink } from '#/services/navigation';
 import { isRTL, strings } from '#/services/texts';
-import { updateLine } from './PropertyStatus';
+import { referenceLine } from './updates';
 
 type OwnerProps = { owner: DetailLister };
 
@@ -82,10 +82,6 @@ function Licence({ owner }: OwnerProps) {
 /** Who advertises the listing, and under which licences of the regulator. */
 export function AdLicensePDP({ listing: { record } }: BlockProps) {
   const owner = record.propertyOwner ?? {};
-  const facts = [
-    record.listingReference && `${strings('zozi.refNo')} ${record.listingReference}`,
-    updateLine(strings('propertyInfo.lastUpdate'), record.updatedAt),
-  ];
   return (
     <DetailSection title={strings('zozi.advertiser')}>
       <Advertiser owner={owner} />
@@ -96,7 +92,9 @@ export function AdLicensePDP({ listing: { record } }: BlockProps) {
           <Bubble text={strings('zozi.zoziToolTipTxt')} anchorStyle={styles.centred} />
         </View>
       ) : null}
-      <Text style={styles.quiet}>{facts.filter(Boolean).join(' | ')}</Text>
+      <Text style={styles.quiet}>
+        {referenceLine(record.listingReference, record.updatedAt, isRTL() ? '' : 'Listed ')}
+      </Text>
       {owner.zoziAdvLicNo ? <Licence owner={owner} /> : null}
     </DetailSection>
   );

@@ -1,17 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
-import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { BlockProps } from '#/features/listings/openListing';
-import { ago } from '#/services/formats';
-import { getLocale, strings } from '#/services/texts';
-
-/** "Updated: 3 days ago", or "" without a valid time. */
-export const updateLine = (label: string, time?: string | number) =>
-  time && !Number.isNaN(new Date(time).getTime()) ? `${label}: ${ago(time, getLocale())}` : '';
+import { strings } from '#/services/texts';
+import { AddressRow } from './AddressRow';
+import { updateLine } from './updates';
 
 export type PropertyStatusProps = BlockProps & {
   /** For pages without a price block, which otherwise shows the title. */
@@ -21,11 +16,11 @@ export type PropertyStatusProps = BlockProps & {
 };
 
 /** The listing's kind, address and time of update; for a project its developer, for an auction its id. */
-export function PropertyStatus({ listing: { view, record, kind }, hasTitle, onPress }: PropertyStatusProps) {
-  const { title, address, propertySubType } = view.info;
+export function PropertyStatus({ listing, hasTitle, onPress }: PropertyStatusProps) {
+  const { view, record, kind } = listing;
+  const { title, propertySubType } = view.info;
   const update = updateLine(strings('propertyInfo.updated'), record.updatedAt);
   const updated = update ? <Text style={styles.quiet}>{update}</Text> : null;
-  const hasLink = onPress && !view.isWhole && kind !== 'unit';
   return (
     <View style={styles.block}>
       <View style={styles.row}>
@@ -38,15 +33,12 @@ export function PropertyStatus({ listing: { view, record, kind }, hasTitle, onPr
         </Text>
       ) : null}
       {view.isWhole ? <Text style={styles.quiet}>{view.contact.name}</Text> : null}
-      <View style={styles.row}>
-        <Text style={styles.address}>{address}</Text>
-        {hasLink ? (
-          <Touch role="link" onPress={() => onPress()} style={styles.link}>
-            <Text style={styles.linkText}>{strings('propertyInfo.seeOnMap')}</Text>
-            <Glyph name={ICONOGRAPHY.MAP_MARKER} size={14} color={tone.accent} />
-          </Touch>
-        ) : null}
-      </View>
+      <AddressRow
+        listing={listing}
+        link={strings('propertyInfo.seeOnMap')}
+        glyph={ICONOGRAPHY.MAP_MARKER}
+        onPress={onPress}
+      />
       {view.isWhole ? updated : null}
       {kind === 'auction' ? (
         <View style={styles.row}>
@@ -72,9 +64,6 @@ const styles = StyleSheet.create({
     letterSpacing: 2,
   },
   title: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraLarge(), lineHeight: 25 },
-  address: { flex: 1, color: tone.slate },
   quiet: { ...fontSize.fontSizeSmall(), color: tone.quiet },
   id: { ...fonts.fontFamilySemiBold(), color: tone.ink },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  linkText: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeSmallRegular(), color: tone.accent },
 });

@@ -58,6 +58,13 @@ export function PropertyDescriptionWidget({
   );
 }
 
+/** A plain description, which is cut to five lines only when `expanded` is false. */
+export const TextView = ({ amenityDesc, expanded = true }: { amenityDesc?: string; expanded?: boolean }) => (
+  <Text numberOfLines={expanded ? 200 : 5} style={styles.plain}>
+    {amenityDesc}
+  </Text>
+);
+
 /** A titled block of plain text. */
 export const DisclaimerWidget = ({ title, source }: { title: string; source?: string }) =>
   source ? (

@@ -15,7 +15,7 @@ import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import type { BlockProps } from '#/features/listings/openListing';
 import { strings } from '#/services/texts';
 import { BubbleRows } from './BubbleRows';
-import { updateLine } from './PropertyStatus';
+import { referenceLine } from './updates';
 
 const LINES = {
   broker: 'zozi.propertyManageByBroker',
@@ -69,10 +69,6 @@ export function ZoziWidget({ listing: { record, view, kind } }: BlockProps) {
   const isOurs = manager === 'marketplace';
   const isBrand = isOurs && !view.isWhole;
   const reference = view.isWhole ? record.refNo : record.listingReference;
-  const facts = [
-    reference && `${strings('zozi.refNo')} ${reference}`,
-    updateLine(strings('propertyInfo.lastUpdate'), record.updatedAt),
-  ];
   const ourLine = view.isWhole ? 'zozi.propertyManageByBrevan' : 'zozi.manageSelvar';
   const glyph = isBrand ? 'SELVAR' : isOurs || kind === 'project' ? 'AGENT' : 'OWNER';
   return (
@@ -87,7 +83,7 @@ export function ZoziWidget({ listing: { record, view, kind } }: BlockProps) {
             style={styles.quiet}
           >{`${strings('zozi.proBy')} ${record.contactDetails?.seller ?? ''}`}</Text>
         ) : null}
-        <Text style={styles.quiet}>{facts.filter(Boolean).join(' | ')}</Text>
+        <Text style={styles.quiet}>{referenceLine(reference, record.updatedAt)}</Text>
       </Line>
       <Facts rows={numbersOf(record).map(([label, value]) => ({ label, value }))} />
     </DetailSection>

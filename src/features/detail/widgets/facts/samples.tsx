@@ -7,7 +7,9 @@ import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import type { OpenListing } from '#/features/listings/openListing';
 import { consts } from '#/services/names/consts';
 import { VisitProperty } from '../location';
-import { DisclaimerWidget, PropertyDescriptionWidget } from './descriptions';
+import { ViewHtml } from '../ViewHtml';
+import { DetailProperty } from './DetailProperty';
+import { DisclaimerWidget, PropertyDescriptionWidget, TextView } from './descriptions';
 import { ListImageView, PropertyMoreDetail } from './lists';
 import { ZoziWidget } from './managedBy';
 import { OtherChargesToolTip } from './OtherChargesToolTip';
@@ -70,6 +72,7 @@ const sections = {
   'ZoziWidget of a project': <ZoziWidget listing={project} />,
   PropertyDescriptionWidget: <PropertyDescriptionWidget listing={home} onSeeMore={() => {}} />,
   DisclaimerWidget: <DisclaimerWidget title={say('إخلاء المسؤولية', 'Disclaimer')} source={LONG} />,
+  'DetailProperty of a project': <DetailProperty listing={project} pricePerMetre={4200} />,
   ListImageView: <ListImageView listing={home} />,
   PropertyMoreDetail: <PropertyMoreDetail listing={home} />,
 };
@@ -78,6 +81,19 @@ const sections = {
 export const samples: Sample[] = [
   { name: 'VisitProperty', isWide: true, element: <VisitProperty listing={home} /> },
   ...Object.entries(sections).map(([name, element]) => ({ name, element, isWide: true })),
+  { name: 'TextView, collapsed', element: <TextView amenityDesc={LONG.repeat(6)} expanded={false} /> },
+  {
+    name: 'ViewHtml in one line',
+    element: (
+      <ViewHtml
+        isHtml
+        HeightLightText={12}
+        simpleText={say('شخصًا يشاهدون هذا العقار', 'people are viewing this')}
+        buttonText={say('تواصل الآن', 'Get in touch')}
+        onCallPress={() => {}}
+      />
+    ),
+  },
   { name: 'DeedWarnings', element: <DeedWarnings status={deed} /> },
   {
     name: 'OtherChargesToolTip',
