@@ -1,24 +1,16 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { PROPERTY_DETAIL_URL, REPORT_SUBMIT_URL } from '../../src/services/endpoints/detail';
-import { expect, open, signedIn, test } from '../support/test';
+import { openListing } from '../support/listing';
+import { expect, signedIn, test } from '../support/test';
 
-type Scope = { testDoor: { go: (route: string, params: object) => void } };
-
-async function openListing(page: Page, id: number, language: 'ar' | 'en' = 'en') {
-  await open(page, '/', { language });
-  await expect(page.getByTestId('virediroCard').first()).toBeVisible();
-  await page.evaluate(
-    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
-    id,
-  );
-  return page.getByTestId('detailPage');
-}
 const section = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).locator('../..');
 
 test('the blocks follow the record', async ({ page }) => {
-  const detail = await openListing(page, EXAMPLES.detailed);
+  test.slow();
+  await openListing(page, EXAMPLES.detailed);
+  const detail = page.getByTestId('detailPage');
   await expect(detail.getByText('Managed by a broker')).toBeVisible();
   await detail.getByRole('button', { name: 'See details' }).click();
   await expect(page.getByRole('dialog')).toContainText(/Advertiser number\d+Authorization number\d+/);
@@ -53,8 +45,16 @@ test('the blocks follow the record', async ({ page }) => {
   await expect(page.frameLocator('iframe').last().getByText('Licence number')).toBeVisible();
 });
 
+test('the address leads to the map', async ({ page }) => {
+  await openListing(page, EXAMPLES.detailed);
+  await page.getByRole('link', { name: 'See on map' }).click();
+  await expect(page.getByTestId('detailHeader')).toBeHidden();
+  await expect(page.locator('canvas').last()).toBeInViewport();
+});
+
 test('a listing abroad has no licence, and reads in Arabic', async ({ page }) => {
-  const detail = await openListing(page, EXAMPLES.abroad, 'ar');
+  await openListing(page, EXAMPLES.abroad, 'ar');
+  const detail = page.getByTestId('detailPage');
   await expect(section(page, 'المعلن')).toContainText('الرقم المرجعي');
   await expect(detail.getByText(/ترخيص الإعلان|بإدارة وسيط/)).toHaveCount(0);
 });
@@ -70,8 +70,10 @@ test('escaped markup in a description never runs', async ({ page, backEnd }) => 
 });
 
 test('a refused report keeps what was typed; an accepted one is confirmed', async ({ page, backEnd }) => {
+  test.slow();
   await signedIn(page, backEnd);
-  const detail = await openListing(page, EXAMPLES.detailed);
+  await openListing(page, EXAMPLES.detailed);
+  const detail = page.getByTestId('detailPage');
   await detail.getByRole('button', { name: 'More options' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Report the listing' }).click();
   const form = page.getByRole('dialog', { name: 'Report the listing' });

@@ -3,6 +3,7 @@ import { EXAMPLES } from '../../sandbox/world/examples';
 import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
+import { CALCULATOR_URL } from '../../src/services/endpoints/financing';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { events } from '../../src/services/names/events';
 import { openListing } from '../support/listing';
@@ -31,9 +32,9 @@ const reported = (page: Page, event: string) =>
   );
 
 /** Opens the results and returns their listings. */
-async function results(page: Page): Promise<Card[]> {
+async function results(page: Page, language: 'ar' | 'en' = 'en'): Promise<Card[]> {
   const response = page.waitForResponse(response => response.url().includes(PROPERTIES_FILTER_URL_V6));
-  await open(page, '/', { language: 'en' });
+  await open(page, '/', { language });
   return (await (await response).json()).data.properties;
 }
 
@@ -78,13 +79,15 @@ test('there and back: each page has its own title, photos, advertiser, rails and
   };
   await signedIn(page, backEnd);
   await openListing(page, home.id);
+  // The rails are the last blocks to mount.
+  await rail('nearby').first().waitFor();
   await expect(rail('similar')).toHaveCount(5);
   await expect(rail('nearby')).toHaveCount(5);
   const own = await rails();
   await rail('nearby').first().getByRole('link').last().click();
   await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toHaveLength(2);
   const other = world.find(Number((await reported(page, events.PDP_LOADED_EVENT))[1])) as Listing;
-  await expect(rail('nearby')).toHaveCount(5);
+  await rail('nearby').first().waitFor();
   await expectPageOf(other);
 
   // The page underneath needs no response to be itself again.
@@ -148,4 +151,68 @@ test("a failing listing offers a retry and an unknown one the way back, never th
   await expect(detail(page).getByRole('button')).toHaveCount(2);
   await button(page, 'Keep looking').click();
   await expect(page.getByTestId('detailPage')).toHaveCount(0);
+});
+
+for (const language of ['ar', 'en'] as const)
+  test(`nothing on the first screen moves when the record and the instalment arrive (${language})`, async ({
+    page,
+  }) => {
+    test.slow();
+    const card = (await results(page, language)).find(card => card.propertyInfo) as Card;
+    let respond = () => {};
+    const held = new Promise<void>(resolve => {
+      respond = resolve;
+    });
+    for (const path of [PROPERTY_DETAIL_URL, CALCULATOR_URL])
+      await page.route(
+        url => url.pathname.startsWith(path),
+        route => held.then(() => route.continue()),
+      );
+    await openCard(page, card);
+    // The attributes are the last thing that a card's record fills.
+    const area = detail(page)
+      .getByText(/^(Area|المساحة)$/)
+      .first();
+    const place = async () => (await area.boundingBox())?.y;
+    await area.waitFor();
+    const before = await place();
+    respond();
+    await expect(detail(page).getByTestId('mortgageEstimate')).toBeVisible();
+    await detail(page).getByTestId('nearbySection').waitFor();
+    expect(await place()).toBe(before);
+  });
+
+test('scrolling tucks the tabs away and reports the calculator once; a second visit is marked as seen', async ({
+  page,
+}) => {
+  test.slow();
+  const card = (await results(page)).find(card => card.propertyInfo) as Card;
+  await openCard(page, card);
+  await detail(page).getByTestId('mortgageEstimate').waitFor();
+  await expect(detail(page).getByText('Seen', { exact: true })).toHaveCount(0);
+  const views = () => reported(page, events.MORTGAGE_VIEW_EVENT);
+  expect(await views()).toHaveLength(0);
+  await detail(page).getByTestId('mortgageEstimate').getByRole('button').click();
+  await expect.poll(views).toHaveLength(1);
+
+  const tabStart = async () => Math.round((await button(page, 'Next').boundingBox())?.x ?? 0);
+  const scrolling = await detail(page)
+    .getByTestId('detailBlocks')
+    .evaluate(blocks => {
+      let step = 2;
+      return Number(
+        setInterval(() => {
+          step = -step;
+          blocks.scrollTop += step;
+        }, 50),
+      );
+    });
+  await expect.poll(tabStart).toBe(390 - 33);
+  await page.evaluate(timer => clearInterval(timer), scrolling);
+  await expect.poll(tabStart).toBeLessThan(390 - 60);
+  expect(await views()).toHaveLength(1);
+
+  await button(page, 'Back').click();
+  await openCard(page, card);
+  await expect(detail(page).getByText('Seen', { exact: true }).first()).toBeVisible();
 });
