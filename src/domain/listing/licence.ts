@@ -1,4 +1,3 @@
-import { isPage } from '#/platform/phoneTypes';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { DetailRecord } from './detailRecord';
@@ -11,7 +10,7 @@ const ROLES: Partial<Record<number, 'broker' | 'owner' | 'developer'>> = {
 
 /** Whether the advertising licence has a page to link to, and so a QR code. */
 export const hasLicencePage = ({ propertyOwner }: Pick<DetailRecord, 'propertyOwner'>) =>
-  isPage(propertyOwner?.falLicenseUrl ?? '');
+  /^https?:\/\//i.test(propertyOwner?.falLicenseUrl ?? '');
 
 export type Manager = 'marketplace' | 'broker' | 'owner' | 'developer';
 
