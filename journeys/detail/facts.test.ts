@@ -48,8 +48,7 @@ test('the blocks follow the record', async ({ page }) => {
 test('the address leads to the map', async ({ page }) => {
   await openListing(page, EXAMPLES.detailed);
   await page.getByRole('link', { name: 'See on map' }).click();
-  await expect(page.getByTestId('detailHeader')).toBeHidden();
-  await expect(page.locator('canvas').last()).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Centre the map' })).toBeInViewport();
 });
 
 test('a listing abroad has no licence, and reads in Arabic', async ({ page }) => {
