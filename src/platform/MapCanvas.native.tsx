@@ -1,5 +1,5 @@
 import * as MapLibre from '@maplibre/maplibre-react-native';
-import { useId, useImperativeHandle, useRef, useState } from 'react';
+import { useId, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import { styleLayers } from './mapLayers';
 import type { MapCanvasProps, MapMarkerProps, MapShapeProps, Region } from './mapTypes';
@@ -167,19 +167,24 @@ export function MapMarker({
   );
 }
 
-/** Only what lies right under the finger counts; the library's default is a box of 44 points. */
-const NO_HITBOX = { top: 0, right: 0, bottom: 0, left: 0 };
+/**
+ * Only what lies right under the finger counts. Not zeros: iOS takes those for "not set" and keeps the library's
+ * box of 44 points, in which a tap near a border may pick the neighbour.
+ */
+const HITBOX = { top: 1, right: 1, bottom: 1, left: 1 };
 
 /** Fills and lines from GeoJSON. The map draws them itself, so thousands of outlines are no burden. */
 export function MapShape({ id, data, layers, onPress }: MapShapeProps) {
   const ownId = useId();
   const source = id ?? ownId;
+  // Given an object, the library serialises it on every render.
+  const json = useMemo(() => JSON.stringify(data), [data]);
   return (
     <MapLibre.GeoJSONSource
       key={source}
       id={source}
-      data={data}
-      hitbox={NO_HITBOX}
+      data={json}
+      hitbox={HITBOX}
       onPress={
         onPress &&
         (event => {
