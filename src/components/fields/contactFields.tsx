@@ -4,10 +4,8 @@ import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import { isRTL } from '#/platform/direction';
-import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
-import { routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
-import { strings, type TextKey } from '#/services/texts';
+import { type LegalPage, privacyPage, termsPage } from '#/services/legalPages';
+import { strings } from '#/services/texts';
 import { Field, type FieldProps, PhonePrefix } from './Field';
 
 // The rows that lead forms share: `<NameField {...field('userName')} />`. Any prop of `Field` overrides a default.
@@ -59,23 +57,16 @@ export const EmailField = (field: FieldProps) => (
   />
 );
 
-/** The consent line above a lead form's button. `onLeave` is called before either page opens. */
-export function ConsentLine({ onLeave }: { onLeave?: () => void }) {
-  const navigation = useAppNavigation();
-  const open = (url: string, title: TextKey) => () => {
-    onLeave?.();
-    navigation.navigate(routes.WEBVIEW_PAGE_ROUTE, { url, title, isBack: false });
-  };
+/** The consent line above a lead form's button. */
+export function ConsentLine({ onOpen }: { onOpen: (page: LegalPage) => void }) {
   return (
     <Text style={styles.consent}>
       {strings('whastApp.agreeTo')}{' '}
-      <TextLink onPress={open(getPrivacyUrl(), 'whastApp.privacy')}>{strings('whastApp.privacy')}</TextLink>{' '}
+      <TextLink onPress={() => onOpen(privacyPage())}>{strings('whastApp.privacy')}</TextLink>{' '}
       {/* In Arabic "and" is joined to the next word. */}
       {strings('whastApp.and')}
       {isRTL() ? '' : ' '}
-      <TextLink onPress={open(getTermsAndCondition(), 'scheduleProperty.termsAndCondition')}>
-        {strings('whastApp.termCondition')}
-      </TextLink>
+      <TextLink onPress={() => onOpen(termsPage())}>{strings('whastApp.termCondition')}</TextLink>
     </Text>
   );
 }

@@ -3,10 +3,10 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
-import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
+import { type LegalPage, privacyPage, termsPage } from '#/services/legalPages';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
-import { strings, type TextKey } from '#/services/texts';
+import { strings } from '#/services/texts';
 import { Text } from './Text';
 import { TextLink } from './TextLink';
 
@@ -14,19 +14,17 @@ type PageLinks = { navigation?: Pick<Navigation, 'navigate'> };
 
 /** The consent line with links to the terms and the privacy policy, at the foot of a page. */
 export const PrivacyAndTermCondition = ({ navigation }: PageLinks) => {
-  const open = (url: string, title: TextKey) => () =>
-    navigation?.navigate(routes.WEBVIEW_PAGE_ROUTE, { url, title, isBack: false });
+  const open = (page: LegalPage) => () =>
+    navigation?.navigate(routes.WEBVIEW_PAGE_ROUTE, { ...page, isBack: false });
   return (
     <Text style={styles.agreement}>
       {strings('login.byContinueIAgree')}
       {'\n'}
-      <TextLink onPress={open(getTermsAndCondition(), 'scheduleProperty.termsAndCondition')}>
-        {strings('whastApp.termConditions')}
-      </TextLink>{' '}
+      <TextLink onPress={open(termsPage())}>{strings('whastApp.termConditions')}</TextLink>{' '}
       {/* In Arabic this word is written together with the next. */}
       {strings('login.and')}
       {isRTL() ? '' : ' '}
-      <TextLink onPress={open(getPrivacyUrl(), 'whastApp.privacy')}>{strings('login.privacy')}</TextLink>.
+      <TextLink onPress={open(privacyPage())}>{strings('login.privacy')}</TextLink>.
     </Text>
   );
 };

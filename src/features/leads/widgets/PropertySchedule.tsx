@@ -14,8 +14,7 @@ import { viewingValidationSchema } from '#/domain/people/rules';
 import { selectEventData } from '#/features/listings/openListing';
 import { markContacted } from '#/features/listings/useContact';
 import { useUser } from '#/features/session/selectors';
-import { useDoor } from '#/features/session/useDoor';
-import { getTermsAndCondition } from '#/services/address';
+import { termsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
@@ -25,10 +24,9 @@ import { knownContact, leadPlatform } from '../leadForm';
 import { propertySchedule, propertyScheduleReset, showRefusal, type ViewingResponse } from '../state/viewing';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
-function ViewingForm({ close, eventData, ...source }: LeadFormProps) {
+function ViewingForm({ close, showLegalPage, eventData, ...source }: LeadFormProps) {
   const { view } = source;
   const store = useStore() as AppStore;
-  const go = useDoor();
   const email = useUser()?.email ?? '';
   const [start] = useState(() => ({ ...knownContact(store.getState()), email, offerCheck: false }));
   const [isSent, setSent] = useState(false);
@@ -97,11 +95,7 @@ function ViewingForm({ close, eventData, ...source }: LeadFormProps) {
       <Press look="filled" text={strings('scheduleProperty.submit')} busy={form.busy} onPress={form.send} />
       <Text style={formStyles.hint}>
         {strings('scheduleProperty.accept')}{' '}
-        <TextLink
-          onPress={() =>
-            go('webPage', { url: getTermsAndCondition(), title: 'scheduleProperty.termsAndCondition' })
-          }
-        >
+        <TextLink onPress={() => showLegalPage(termsPage())}>
           {strings('scheduleProperty.termsOfUse')}
         </TextLink>
       </Text>

@@ -28,7 +28,7 @@ import {
 } from '../state/whatsAppLead';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
-function WhatsAppForm({ close, eventData, ...source }: LeadFormProps) {
+function WhatsAppForm({ close, showLegalPage, eventData, ...source }: LeadFormProps) {
   const { view } = source;
   const store = useStore() as AppStore;
   const [start] = useState(() => knownContact(store.getState()));
@@ -80,7 +80,7 @@ function WhatsAppForm({ close, eventData, ...source }: LeadFormProps) {
       <Text style={formStyles.hint}>{strings('whastApp.connectHint')}</Text>
       <NameField look="above" {...form.field('userName')} />
       <MobileField look="above" {...form.field('phoneNumber')} onSubmitEditing={form.send} />
-      <ConsentLine onLeave={close} />
+      <ConsentLine onOpen={showLegalPage} />
       <Press
         look="filled"
         icon={ICONOGRAPHY.WHATSAPP}

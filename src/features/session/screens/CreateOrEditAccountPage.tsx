@@ -11,8 +11,8 @@ import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import { capacityOf, identityNumberOf, type User } from '#/domain/people/people';
 import { editAccountValidationSchema } from '#/domain/people/rules';
-import { getPrivacyUrl, getTermsAndCondition } from '#/services/address';
 import { trackEventName } from '#/services/analytics';
+import { privacyPage, termsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { insights } from '#/services/names/insights';
@@ -173,12 +173,10 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
           isMultiTextWithClickableReq
           msgText={strings('login.byContinueAgree')}
           clickableText={strings('login.termCondition')}
-          onTextClick={() =>
-            go('webPage', { url: getTermsAndCondition(), title: 'scheduleProperty.termsAndCondition' })
-          }
+          onTextClick={() => go('webPage', termsPage())}
           andText={strings('login.and')}
           clickableText1={strings('login.privacy')}
-          onTextClick1={() => go('webPage', { url: getPrivacyUrl(), title: 'whastApp.privacy' })}
+          onTextClick1={() => go('webPage', privacyPage())}
         />
       )}
       <Press

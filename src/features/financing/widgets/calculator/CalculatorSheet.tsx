@@ -17,8 +17,10 @@ import { type CalculatedNumber, isNumberZero } from '#/domain/money/mortgage';
 import { namePhoneValidationSchema } from '#/domain/people/rules';
 import { knownContact } from '#/features/leads/leadForm';
 import type { TypedContact } from '#/features/leads/state/whatsAppLead';
+import { useDoor } from '#/features/session/useDoor';
 import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
+import type { LegalPage } from '#/services/legalPages';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -46,6 +48,7 @@ type CalculatorSheetProps = CalculatorProps & { sheetRef: RefObject<SheetHandle 
 export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorSheetProps) {
   const { calculatorState, track } = calculator;
   const isFocused = useIsFocused();
+  const go = useDoor();
   const known = useApp(knownContact, shallowEqual);
   const close = () => sheetRef.current?.close();
 
@@ -66,8 +69,9 @@ export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorShe
     const timer = setTimeout(() => sheetRef.current?.open(), PAGE_TRANSITION);
     return () => clearTimeout(timer);
   }, [isFocused, sheetRef]);
-  const leave = () => {
+  const leaveFor = (page: LegalPage) => {
     isAway.current = true;
+    go('webPage', page);
   };
 
   const view = viewOf(calculatorState);
@@ -95,7 +99,7 @@ export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorShe
           <View style={styles.fields}>
             <NameField {...field('userName')} />
             <MobileField {...field('phoneNumber')} />
-            <ConsentLine onLeave={leave} />
+            <ConsentLine onOpen={leaveFor} />
           </View>
           <Press look="filled" text={strings('scheduleProperty.submit')} onPress={() => send()} />
         </PageBody>

@@ -1,0 +1,11 @@
+import { getPrivacyUrl, getTermsAndCondition } from './address';
+import type { TextKey } from './texts';
+
+export type LegalPage = { url: string; title: TextKey };
+
+export const termsPage = (): LegalPage => ({
+  url: getTermsAndCondition(),
+  title: 'scheduleProperty.termsAndCondition',
+});
+
+export const privacyPage = (): LegalPage => ({ url: getPrivacyUrl(), title: 'whastApp.privacy' });
