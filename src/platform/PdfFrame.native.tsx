@@ -8,6 +8,7 @@ import type { PdfFrameProps } from './frames';
 export function PdfFrame({
   address,
   page = 1,
+  scale = 1,
   onScale,
   isSingle,
   isSideways,
@@ -18,8 +19,9 @@ export function PdfFrame({
   ...rest
 }: PdfFrameProps) {
   const pdf = useRef<ComponentRef<typeof Pdf>>(null);
-  // On Android a changed prop reloads the document, so a page that the user swiped to is not passed back.
-  const [firstPage] = useState(page);
+  // Any changed prop reloads the document, on iOS at the `page` prop. So that prop changes only with the scale.
+  const [loaded, setLoaded] = useState({ page, scale });
+  if (scale !== loaded.scale) setLoaded({ page, scale });
   const shown = useRef(page);
   useEffect(() => {
     if (page !== shown.current) pdf.current?.setPage(page);
@@ -28,7 +30,7 @@ export function PdfFrame({
     <Pdf
       {...rest}
       ref={pdf}
-      page={firstPage}
+      {...loaded}
       source={{ uri: address, cache: true }}
       singlePage={isSingle}
       horizontal={isSideways}

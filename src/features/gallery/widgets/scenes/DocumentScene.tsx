@@ -27,6 +27,7 @@ export function DocumentScene({ media, tab, isCurrent }: SceneProps) {
   const [count, setCount] = useState(0);
   const [scale, setScale] = useState(1);
   const [isFullScreen, setisFullScreen] = useState(false);
+  const [reloads, setReloads] = useState(0);
   const isSaving = useRef(false);
   const [item] = tab.items;
   if (!item) return null;
@@ -39,7 +40,10 @@ export function DocumentScene({ media, tab, isCurrent }: SceneProps) {
   const onToggleFullView = (isFull: boolean) => {
     track(events.ZOOM_IN_EVENT, shown);
     setisFullScreen(isFull);
-    setScale(isFull ? 1.5 : 1);
+    const wanted = isFull ? 1.5 : 1;
+    // After a pinch the viewer has a scale of its own, which an unchanged prop would not replace.
+    if (wanted === scale) setReloads(reloads + 1);
+    setScale(wanted);
   };
   const pinched = (to: number) => {
     // iOS also reports the scale that the size button has just set.
@@ -65,6 +69,7 @@ export function DocumentScene({ media, tab, isCurrent }: SceneProps) {
         <FloorImages address={address} isFullScreen={isFullScreen} setisFullScreen={setisFullScreen} />
       ) : isCurrent ? (
         <PdfPages
+          key={reloads}
           address={address}
           page={page}
           scale={scale}
