@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
+import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { COMPOUND_GALLERY_URL } from '../../src/services/endpoints/projects';
 import { consts } from '../../src/services/names/consts';
 import { events } from '../../src/services/names/events';
@@ -110,7 +111,7 @@ test("a project's brochure comes from the projects' files", async ({ page, backE
 
 test('a zoomed image hides the tabs, and the next gallery has them again', async ({ page }) => {
   await openExample(page, 'en');
-  const all = page.getByRole('button', { name: 'Open the gallery, 1 of 5' });
+  const all = page.getByRole('button', { name: 'Open the gallery, 1 / 5' });
   const tab = page.getByRole('tab', { name: 'Photos' });
   await all.click();
   await expect.poll(() => shownImage(page)).toBe('villa-2-dusk.jpg');
@@ -129,6 +130,45 @@ test('a zoomed image hides the tabs, and the next gallery has them again', async
   );
   for (const name of [events.IMAGE_ZOOM_OUT_EVENT, events.CLOSE_GALLERY_EVENT])
     expect(recorded.split(`"${name}"`), `one ${name}`).toHaveLength(2);
+});
+
+test.describe('by touch', () => {
+  test.use({ hasTouch: true });
+
+  test("the grid's viewer hides its bars for a pinch until a double tap, and for a hold in landscape", async ({
+    page,
+    request,
+  }) => {
+    const session = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+      session.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map((x, id) => ({ id, x, y: 220 })) });
+    const { data } = await (await request.get(`${PROPERTY_DETAIL_URL}/${EXAMPLES.media}`)).json();
+    await start(page, 'en');
+    await go(page, routes.PROPERTY_BIG_GALLERY_ROUTE, { data, selectedIndex: 3 });
+    const close = page.getByRole('button', { name: 'Close' });
+    const picture = page.getByTestId('child-2').getByTestId('fullPicture');
+    const scale = () => picture.evaluate(frame => frame.getBoundingClientRect().width / innerWidth);
+    await expect(picture).toBeInViewport({ ratio: 0.99 });
+
+    await touch('touchStart', 140, 240);
+    for (let apart = 4; apart <= 40; apart += 4) await touch('touchMove', 140 - apart, 240 + apart);
+    await touch('touchEnd');
+    await expect(close).toBeHidden();
+    expect(await scale()).toBeGreaterThan(1.1);
+    expect(await scale()).toBeLessThan(2);
+    // The library ignores taps until the pinch has settled.
+    await page.waitForTimeout(1000);
+    await page.mouse.dblclick(190, 350, { delay: 30 });
+    await expect.poll(scale).toBeCloseTo(1);
+    await expect(close).toBeVisible();
+
+    await page.setViewportSize({ width: 400, height: 340 });
+    await expect.poll(async () => (await picture.boundingBox())?.height).toBe(340);
+    await touch('touchStart', 190);
+    await expect(close).toBeHidden();
+    await touch('touchEnd');
+    await expect(close).toBeVisible();
+  });
 });
 
 test('a player or tour runs only on its tab, and a missing brochure is no success', async ({
@@ -158,12 +198,16 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
   backEnd,
 }) => {
   const first = world.find(EXAMPLES.media) as Listing;
-  const other = world.find(EXAMPLES.deal) as Listing;
-  expect(other.advertiser.whatsApp).not.toBe(first.advertiser.whatsApp);
   await openExample(page, 'ar');
   await expect(page.getByTestId('mediaCounter')).toHaveText('5 / 1');
-  await go(page, routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE, { params: { id: other.id } });
-  await page.getByRole('button', { name: 'الصورة 1' }).click();
+  const card = page.getByTestId('similarSection').getByTestId('virediroCard').first();
+  await card.scrollIntoViewIfNeeded();
+  const photo = await card.locator('img[src*="/properties/"]').first().getAttribute('src');
+  const other = world.find(Number(photo?.match(/properties\/(\d+)/)?.[1])) as Listing;
+  expect(other.advertiser.whatsApp).not.toBe(first.advertiser.whatsApp);
+  await card.getByRole('link').last().click();
+  await expect(page.getByRole('heading', { name: other.title.ar }).last()).toBeVisible();
+  await page.getByRole('button', { name: 'فتح معرض الصور' }).click();
   await gallery(page).getByRole('button', { name: 'واتساب' }).click();
   await page.getByLabel('رقم الجوال').pressSequentially('500000002');
   await page.getByRole('button', { name: 'متابعة' }).last().click();

@@ -16,7 +16,7 @@ import type { ZoomPagerHandle } from '../widgets/ZoomPager';
 /** Sharp enough for landscape. */
 const LARGE_WIDTH = 1200;
 
-/** The grid gallery's full-screen viewer. Its bars hide while an image is zoomed. */
+/** The grid gallery's full-screen viewer. Its bars hide while an image is zoomed, or held in landscape. */
 export function BigGallery({ route }: ScreenProps<'PROPERTY_BIG_GALLERY_ROUTE'>) {
   const params = route?.params ?? {};
   const view = params.data && listingOf({ ...params, data: params.data }).view;

@@ -10,16 +10,16 @@ type CounterProps = { current: number; count: number; onPress?: () => void; styl
 
 /** The number of the visible image or page, counted from 1. */
 export function Counter({ current, count, onPress, style }: CounterProps) {
-  const label = strings('app.pageOf', { page: current, count });
+  const figures = counterText(current, count);
   return (
     <Touch
       testID="mediaCounter"
-      aria-label={`${strings('bigGallery.open')}, ${label}`}
+      aria-label={`${strings('bigGallery.open')}, ${figures}`}
       fade={0.8}
       onPress={onPress}
       style={[styles.counter, style]}
     >
-      <Text style={styles.figures}>{counterText(current, count)}</Text>
+      <Text style={styles.figures}>{figures}</Text>
     </Touch>
   );
 }

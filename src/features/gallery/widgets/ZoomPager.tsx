@@ -1,5 +1,6 @@
-import { memo, type Ref, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { scheduleOnRN } from 'react-native-worklets';
 import { Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
 import { useSteady } from '#/components/choices/useSteady';
 import { tone } from '#/components/theme/colors';
@@ -27,23 +28,55 @@ export function FullPicture({ address }: { address?: string }) {
 
 const draw = (address?: string) => <FullPicture address={address} />;
 
+/** Long presses are not used, and a recognized one would cancel the touch for the views around the pager. */
+const NEVER = 3_600_000;
+
 /** The library drops its zoom whenever it renders again, so all of these props must keep their identity. */
-const SteadyPager = memo(({ ref, addresses, start, onChange, onZoom, onDrag }: ZoomPagerProps) => (
-  <Gallery
-    ref={ref}
-    data={addresses}
-    renderItem={draw}
-    initialIndex={start}
-    rtl={isRTL()}
-    gap={16}
-    maxScale={3}
-    windowSize={3}
-    onIndexChange={onChange}
-    onZoomBegin={() => onZoom(true)}
-    onZoomEnd={() => onZoom(false)}
-    onPanStart={onDrag}
-  />
-));
+const SteadyPager = memo(({ ref, addresses, start, onChange, onZoom, onDrag }: ZoomPagerProps) => {
+  const pager = useRef<GalleryRefType>(null);
+  useImperativeHandle(ref, () => pager.current as GalleryRefType);
+
+  // A double tap should end any zoom, but the library enlarges a half-zoomed image and reports no double taps.
+  // Nothing else enlarges an image between two pinches, so that growth is turned into a reset.
+  const pinchedTo = useRef(1);
+  const forgetPinch = () => {
+    pinchedTo.current = 1;
+  };
+  const scaled = (scale: number) => {
+    if (pinchedTo.current <= 1 || scale < pinchedTo.current + 0.01) return;
+    forgetPinch();
+    pager.current?.reset(true);
+  };
+
+  return (
+    <Gallery
+      ref={pager}
+      data={addresses}
+      renderItem={draw}
+      initialIndex={start}
+      rtl={isRTL()}
+      gap={16}
+      maxScale={3}
+      windowSize={3}
+      onIndexChange={onChange}
+      onZoomBegin={() => onZoom(true)}
+      onZoomEnd={() => {
+        forgetPinch();
+        onZoom(false);
+      }}
+      onPanStart={onDrag}
+      onPinchStart={forgetPinch}
+      onPinchEnd={() => {
+        pinchedTo.current = pager.current?.getState().scale ?? 1;
+      }}
+      onUpdate={({ scale }) => {
+        'worklet';
+        scheduleOnRN(scaled, scale);
+      }}
+      longPressDuration={NEVER}
+    />
+  );
+});
 
 /**
  * Swiped images that zoom by pinch or double tap. It keeps its first `addresses`: give it a new `key` for others.

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VideoComponent } from '#/components/pictures/VideoComponent';
 import { getValidVideoId } from '#/domain/listing/media';
@@ -16,7 +16,8 @@ type SliderProps = {
   /** The page in view. To show another, call `setIndex` on the handle. */
   selectedIndex: number;
   pageSelected: (index: number) => void;
-  setISFullScreen: (isZoomed: boolean) => void;
+  /** True while an image is zoomed, or held in landscape. */
+  setISFullScreen: (isFullScreen: boolean) => void;
   propertyStatus?: string;
   parentScreen?: string;
 };
@@ -25,12 +26,17 @@ type SliderProps = {
 export function FullScreenMediaSlider(props: SliderProps) {
   const { ref, imageList2, selectedIndex, pageSelected, setISFullScreen, propertyStatus, parentScreen } =
     props;
+  const [windowWidth, windowHeight] = [useWindowWidth(), useWindowHeight()];
   // In landscape the player leaves room for the bars, and for a swipe beside it.
-  const width = Math.min(useWindowWidth(), useWindowHeight());
+  const width = Math.min(windowWidth, windowHeight);
   const [first] = imageList2;
   const video = getValidVideoId(first);
 
+  const hasZoom = useRef(false);
+  const held = windowWidth > windowHeight ? () => setISFullScreen(true) : undefined;
+  const released = () => setISFullScreen(hasZoom.current);
   const zoomed = (isZoomed: boolean) => {
+    hasZoom.current = isZoomed;
     setISFullScreen(isZoomed);
     const screen =
       parentScreen === consts.INTERNATIONAL_PAGE
@@ -41,13 +47,15 @@ export function FullScreenMediaSlider(props: SliderProps) {
 
   return (
     <View style={styles.slider}>
-      <ZoomPager
-        ref={ref}
-        addresses={imageList2.map((address, at) => (video && at === 0 ? thumbnailOf(first) : address))}
-        start={selectedIndex}
-        onChange={pageSelected}
-        onZoom={zoomed}
-      />
+      <View style={styles.slider} onTouchStart={held} onTouchEnd={released} onTouchCancel={released}>
+        <ZoomPager
+          ref={ref}
+          addresses={imageList2.map((address, at) => (video && at === 0 ? thumbnailOf(first) : address))}
+          start={selectedIndex}
+          onChange={pageSelected}
+          onZoom={zoomed}
+        />
+      </View>
       {video && selectedIndex === 0 ? (
         // The pager takes every touch on its pages, so the player lies above it.
         <View style={styles.over}>
