@@ -159,7 +159,7 @@ test.each<[Language, string, string]>([
 
 test('a range runs from right to left in Arabic only', () => {
   setI18nConfig('ar');
-  expect(['2-4', '1M - 2M'].map(inReadingOrder)).toEqual(['2\u200f-\u200f4', '1M\u200f - \u200f2M']);
+  expect(['2-4', '1M - 2M'].map(inReadingOrder)).toEqual(['2\u200f-\u200f4', '\u200f1M\u200f - \u200f2M']);
   setI18nConfig('en');
   expect(inReadingOrder('2-4')).toBe('2-4');
 });
