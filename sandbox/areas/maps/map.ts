@@ -12,6 +12,7 @@ import { countByPlace, search } from '../listings/listings';
 import { listOf } from '../listings/lists';
 import type { Wish } from '../listings/wishes';
 import { mapCards } from './cards';
+import { withRoomForPins } from './pins';
 
 /** Places as the map draws them, from the largest to the smallest. */
 type Area = { type: 'city' | 'zone' | 'district'; place: City | Zone | District; city: City; zone?: Zone };
@@ -51,7 +52,8 @@ export const map = [
   route<Wish & { isProjectOnlySRP?: boolean }>('POST', MAPBOX_PROPERTIES_FILTER_URL, ask => {
     const { isProjectOnlySRP, ...wish } = ask.body;
     const found = search(ask.state.world, { ...wish, project: wish.project || isProjectOnlySRP });
-    return ok(listOf(ask, found, { pageSize: wish.pageSize }));
+    const shown = withRoomForPins(found, wish, ask.language === 'ar');
+    return ok({ ...listOf(ask, shown, { pageSize: wish.pageSize }), count: found.length });
   }),
 
   route<Wish>('POST', MAPBOX_PROPERTY_COUNT, ({ state, body }) => {

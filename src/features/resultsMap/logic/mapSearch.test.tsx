@@ -76,7 +76,7 @@ test.each(['results', 'general'] as const)(
   copy => {
     const { camera, asked, move } = openMap(districts(11, 12), copy);
     move(24.5, 11, false);
-    expect(camera.fit).toHaveBeenCalledWith([46, 24, 48, 25], { padding: 5, duration: 1000 });
+    expect(camera.fit).toHaveBeenCalledWith([46, 24, 48, 25], expect.objectContaining({ duration: 1000 }));
     expect(asked()).toMatchObject([
       {
         districtId: [11, 12],

@@ -37,7 +37,8 @@ import { isAmong, outlineOf, selectCityOutlines } from './outlines';
 
 /** For this long after a pin tap, moving the map leaves its card open. */
 const CARD_GUARD = 5000;
-const FIT = { padding: 5, duration: 1000 };
+/** Leaves room for the pins at an outline's edge, the partner's offer above and the list button below. */
+const FIT = { padding: { top: 64, right: 24, bottom: 112, left: 24 }, duration: 1000 };
 /** The pin comes to stand above its card. */
 const ABOVE_CARD = { padding: { bottom: 300 }, duration: 500 };
 
