@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import { makePlace } from '../../src/domain/places/places';
+import { URL_WHATSAPP_CONNECT } from '../../src/services/endpoints/leads';
 import { PROPERTIES_FILTER_URL_V6, SINGLE_PROPERTY_URL } from '../../src/services/endpoints/listings';
 import { MAPBOX_PROPERTIES_FILTER_URL as PINS } from '../../src/services/endpoints/maps';
 import { consts } from '../../src/services/names/consts';
@@ -86,6 +87,15 @@ test('two chosen districts fill the map with their pins', async ({ page, backEnd
   await expectPinsOfLastRequest(page, backEnd);
   await atRest(page);
   for (const pin of await pins(page).all()) await expect(pin).toBeInViewport();
+  const covered = await pins(page).evaluateAll(all => {
+    const boxes = all.map(pin => pin.getBoundingClientRect());
+    return boxes.filter(a =>
+      boxes.some(
+        b => a !== b && a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom,
+      ),
+    );
+  });
+  expect(covered).toEqual([]);
   const box = (await pan(page)).geo_bounding_box;
   expect(Number(box?.bottom_right.lon) - Number(box?.top_left.lon)).toBeLessThan(0.3);
 });
@@ -179,6 +189,28 @@ test('slow and failing pins never show another listing', async ({ page, backEnd 
   await expect
     .poll(() => page.evaluate('testDoor.openedAddresses'))
     .toEqual([`tel:+966${b.propertyOwner?.phone}`]);
+});
+
+test('in the old lead flow, WhatsApp on a card asks for a name before the chat', async ({
+  page,
+  backEnd,
+}) => {
+  await backEnd.fault('remote-config', { body: { LeadGenerationOldFlow: true } });
+  const { data } = await backEnd.ask(PINS, { cityId: 274 });
+  const home = (data.properties as ListingRecord[]).find(each => each.propertyOwner?.whatsApp);
+  await backEnd.fault(PINS, { body: { status: true, data: { properties: [home], count: 1 } } });
+  await openMap(page, [jeddah]);
+  await atRest(page);
+  await pins(page).click();
+  await card(page).getByRole('button', { name: 'واتساب' }).click();
+  const sheet = page.getByTestId('whatsAppConnect');
+  await sheet.getByLabel('الاسم').fill('سارة علي');
+  await sheet.getByLabel('رقم الجوال').fill('551234567');
+  await sheet.getByRole('button', { name: 'بدء المحادثة' }).click();
+  await expect
+    .poll(() => page.evaluate('testDoor.openedAddresses'))
+    .toEqual([expect.stringContaining(String(home?.propertyOwner?.whatsApp))]);
+  expect(await backEnd.requests(URL_WHATSAPP_CONNECT)).toMatchObject([{ body: { entity_id: home?.id } }]);
 });
 
 test('a failed request for pins says so, and the next pan recovers', async ({ page, backEnd }) => {

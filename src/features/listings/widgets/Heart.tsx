@@ -19,15 +19,25 @@ type HeartProps = {
   /** The analytics events to send; `null` sends none. */
   eventNames?: { save: string; unsave: string } | null;
   eventParams?: EventParams;
+  /** Announces a project with the same words as a property. */
+  isPlain?: boolean;
   onToggle?: () => void;
 };
 
 const USUAL_EVENTS = { save: events.SAVE_PROP, unsave: events.UNSAVE_PROP };
 
 /** Saves a listing from the corner of its picture. */
-export function Heart({ view, place, index, eventNames = USUAL_EVENTS, eventParams, onToggle }: HeartProps) {
+export function Heart({
+  view,
+  place,
+  index,
+  eventNames = USUAL_EVENTS,
+  eventParams,
+  isPlain,
+  onToggle,
+}: HeartProps) {
   const { saved, set } = useSaved(itemOf(view), {
-    texts: view.kind,
+    texts: isPlain ? 'property' : view.kind,
     events: eventNames
       ? {
           ...eventNames,

@@ -26,6 +26,10 @@ export type Pins = { type: 'FeatureCollection'; features: PropertyMarkerFeature[
 
 export const collectionOf = <F>(features: F[]) => ({ type: 'FeatureCollection' as const, features });
 
+/** Tells pins apart: a project and a property may have the same id. */
+export const keyOf = ({ properties }: PropertyMarkerFeature) =>
+  `${properties.propIdentityTypeId} ${properties.id}`;
+
 /** Later pins lie over earlier ones. */
 const LAYERS: (string | undefined)[] = [consts.PREMIUM_LISTING, consts.PREMIUM_LISTING_COMPOUND];
 const layerOf = (listing?: ListingRecord) => LAYERS.indexOf(listing?.packageData?.subsPkg);

@@ -42,7 +42,7 @@ export function SearchMap({ isProjectOnlySRP = false, onShowList }: Props) {
 
   const filters = useRef<SheetHandle>(null);
   const handleFilterPress = () => {
-    trackEventName(events.MAIN_FILTER_CLICKED, getLocationInfoValue(places));
+    trackEventName(events.FILTER_SRP_LIST_EVENT, getLocationInfoValue(places));
     filters.current?.open();
   };
   useBus('MAIN_TRAY_FILTER_OPEN', tray => tray === 1 && isFocused && handleFilterPress());

@@ -16,6 +16,7 @@ import { useApp } from '#/state/actions';
 import { countMarkers } from '../logic/countMarkers';
 import type { MapSearch } from '../logic/mapSearch';
 import { changeTypeforselectedCity, type Ids, markDistricts } from '../logic/outlines';
+import { keyOf } from '../state/pins';
 
 const useZoomSettings = (cityId?: Id | null) =>
   useApp(state => zoomLevelForDots(cityId, state.mapboxReducer.zoomConfigData));
@@ -82,7 +83,7 @@ export function PriceMarkers({ search, zoom, purpose, selectedMarker }: PinsProp
   if (zoom < ZOOM_LEVEL_PINS) return null;
   return pins?.features.map((pin, index) => (
     <DistrictPropertyMarkers
-      key={`${pin.properties.propIdentityTypeId} ${pin.properties.id || `at ${index}`}`}
+      key={pin.properties.id ? keyOf(pin) : index}
       value={pin}
       index={index}
       selectedMarker={selectedMarker}

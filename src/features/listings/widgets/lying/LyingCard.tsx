@@ -68,7 +68,7 @@ export function LyingCard({ view, look, price, heart, onPress, onOpen, onClose }
             ))}
             {age ? <CustomTag title={age} tagStyle={styles.tag} /> : null}
           </View>
-          <Heart view={view} {...heart} />
+          <Heart view={view} isPlain {...heart} />
         </View>
         <View style={styles.body}>
           <Touch role="link" isLarge fade={0.7} onPress={onOpen} style={styles.words}>
