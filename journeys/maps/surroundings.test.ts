@@ -62,6 +62,7 @@ test('the route to a searched place needs no chip, and a failure leaves no line'
   await field.fill('yasmin plaza');
   await button(page, 'Al Yasmin Plaza, Riyadh').click();
   await expect(page.getByTestId('routeCallout')).toHaveCount(0);
+  await expect(page.getByRole('img', { name: 'Al Yasmin Plaza' })).toBeAttached();
 });
 
 /**

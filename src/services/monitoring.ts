@@ -1,6 +1,7 @@
 import { openTestDoor } from '#/platform/testDoor';
 import { onUncaught } from '#/platform/uncaught';
 import { environment, hosts } from './address';
+import { MAPBOX_DIRECTION, MAPBOX_POI_GEOCODING, MAPBOX_SEARCH_SUGGEST } from './endpoints/mapServices';
 import { LOGOUT_API_URL } from './endpoints/session';
 import { onLog, recentLog } from './log';
 import { consts } from './names/consts';
@@ -12,11 +13,17 @@ const HARMLESS = /NativeAnimatedNodesManager|SIGABRT|NativeRunnable/;
 
 const isProduction = () => environment() === 'PROD';
 
-/** A query can name a person, and the path of the sign-out request ends in the refresh token. */
+/** The paths that end in a secret or in something personal: the refresh token, a position, a typed address. */
+const PRIVATE_PATHS = [LOGOUT_API_URL, MAPBOX_DIRECTION, MAPBOX_POI_GEOCODING, MAPBOX_SEARCH_SUGGEST('')];
+
+/** A query can name a person, and holds the keys of the map and place services. */
 function redact(url: string) {
   const [path = ''] = url.split('?');
-  const [start, token] = path.split(LOGOUT_API_URL);
-  return token ? `${start}${LOGOUT_API_URL}***` : path;
+  for (const known of PRIVATE_PATHS) {
+    const [start, rest] = path.split(known);
+    if (rest) return `${start}${known}***`;
+  }
+  return path;
 }
 
 /** The first errors that were caught and reported: tests fail on them, however well the app recovered. */

@@ -1,3 +1,4 @@
+import { MAPBOX_DIRECTION } from './endpoints/mapServices';
 // Our analytics and monitoring code together with the phones' adapters; only the SDKs are mocked.
 import { events } from './names/events';
 
@@ -158,6 +159,7 @@ test.each([
 test.each([
   ['https://api.example/gateway/v1/user/logout/s3cret', 'https://api.example/gateway/v1/user/logout/***'],
   ['https://api.example/user?phone=s3cret', 'https://api.example/user'],
+  [`${MAPBOX_DIRECTION}46.6,24.8;46.7,24.9?access_token=s3cret`, `${MAPBOX_DIRECTION}***`],
 ])('%s is redacted in every report', async (url, redacted) => {
   const { log } = await start('PROD');
   log(url);

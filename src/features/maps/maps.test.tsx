@@ -72,17 +72,15 @@ test('the exact map offers the categories that have places, and tracks only swit
   ]);
 });
 
-test('a searched place gets its route, and one that is too far a message instead', async () => {
+test('a searched place gets its route; one without a position clears it, and one too far gets a message', async () => {
   const calls = await show(<PropertyDetailPageBigMapApprox route={{ params: { data: home } }} />);
   const field = screen.getByPlaceholderText(strings('searchInputMB.placeholderMB'));
-  const choose = async (feature_name: string) => {
+  const choose = async (feature_name: string, coordinates = [46.7, 24.9]) => {
     fireEvent(field, 'focus', {});
     fireEvent.changeText(field, 'x');
     await calls.at(-1)!.answer({ suggestions: [{ feature_name }] });
     press(feature_name.replace('-', ' '));
-    await calls
-      .at(-1)!
-      .answer({ features: [{ geometry: { coordinates: [46.7, 24.9] }, properties: { feature_name } }] });
+    await calls.at(-1)!.answer({ features: [{ geometry: { coordinates }, properties: { feature_name } }] });
   };
   await choose('Al-Noor');
   const geometry = {
@@ -94,10 +92,25 @@ test('a searched place gets its route, and one that is too far a message instead
   await calls.at(-1)!.answer({ routes: [{ geometry, distance: 950, duration: 40 }] });
   expect(screen.getByLabelText(`Al Noor, 0.95 ${strings('propertyDetail.km')}`)).toBeTruthy();
 
+  await choose('Nowhere', []);
+  expect(screen.queryByTestId('routeCallout')).toBeNull();
+
+  await choose('Offline');
+  await calls.at(-1)!.fail();
+  expect(screen.queryByText(strings('app.somethingWentWrong'))).toBeNull();
+
   await choose('London');
   await calls.at(-1)!.answer({}, 422);
   expect(screen.queryByTestId('routeCallout')).toBeNull();
   expect(screen.getByText(strings('surrounding.distanceExceeded'))).toBeTruthy();
+});
+
+test('the round area of an approximate listing waits for the opening flight', async () => {
+  const data = { ...home, isApproxLocation: true };
+  await show(<PropertyDetailPageBigMapApprox route={{ params: { data } }} />);
+  const area = strings('surrounding.approximateArea');
+  expect(screen.queryByLabelText(area)).toBeNull();
+  await screen.findByLabelText(area, {}, { timeout: 4000 });
 });
 
 test('the picker confirms nothing until a point is chosen, then the point that the map rests on', async () => {

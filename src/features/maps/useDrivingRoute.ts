@@ -12,8 +12,8 @@ type Options = {
   onRoute?: (route: Route) => void;
   /** `status` is absent when no response came. */
   onFailed?: (status?: number) => void;
-  /** A failure leaves the previous route; only for a map that doesn't mark the destination. */
-  keepsRoute?: boolean;
+  /** What a failure leaves on the map: the new destination, or the previous route, but never both. */
+  keeps?: 'destination' | 'route';
 };
 type State = { destination?: Destination; route?: ShownRoute; isLoading?: boolean };
 
@@ -31,7 +31,10 @@ export function useDrivingRoute(from: Point, directions: Directions, options: Op
       setState({ destination, route: { ...result, to: destination } });
       options.onRoute?.(result);
     } else {
-      setState(({ route }) => (options.keepsRoute ? { route } : {}));
+      setState(({ route }) => ({
+        route: options.keeps === 'route' ? route : undefined,
+        destination: options.keeps === 'destination' ? destination : undefined,
+      }));
       options.onFailed?.(result?.status);
     }
   };

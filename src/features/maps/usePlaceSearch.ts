@@ -27,11 +27,17 @@ export function usePlaceSearch(find: FindPlaces, initialText = '') {
     setSearch(suggestions ? { ...resting(text), suggestions, hasNoMatch: !suggestions.length } : resting(''));
   };
 
-  /** Resolves to the suggestion's place; to nothing after a failure, or when the user has typed on. */
+  /**
+   * Resolves to the suggestion's place, or to null when the response has none; to undefined after a failure, or when
+   * the user has typed on.
+   */
   const pick = async (suggestion: Suggestion) => {
     const isNewest = begin();
     setSearch(before => ({ ...resting(before.text), isSearching: true }));
-    const place = await suggestion.retrieve().catch(() => undefined);
+    const place = await suggestion.retrieve().then(
+      found => found ?? null,
+      () => undefined,
+    );
     if (!isNewest()) return undefined;
     setSearch(before => resting(place?.name ?? before.text));
     return place;

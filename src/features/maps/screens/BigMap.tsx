@@ -42,6 +42,9 @@ const FALLBACK: Point = [46.67, 24.71];
 const ROUTE_PADDING = { top: 125, right: 50, bottom: 125, left: 50 };
 const TOO_FAR = 422;
 const MESSAGE_MS = 3000;
+const OPENING_MS = 1500;
+/** The opening flight starts this many zoom levels further out. */
+const OPENING_LEVELS = 2;
 
 function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
   const map = useRef<MapHandle>(null);
@@ -49,6 +52,8 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
   const groups = useApp(selectPoiGroups);
   const [message, setMessage] = useState<string>();
   useTick(message ? MESSAGE_MS : null, () => setMessage(undefined));
+  const [opening, setOpening] = useState<'loading' | 'flying' | 'done'>('loading');
+  useTick(opening === 'flying' ? OPENING_MS : null, () => setOpening('done'));
 
   const point = (toPoint(data?.location) ?? FALLBACK).map(coordsFixedNumeric) as Point;
   const isApprox = !exact && Boolean(data?.isApproxLocation);
@@ -64,9 +69,18 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
   };
   const { route, destination, isLoading, driveTo, clear } = useDrivingRoute(point, mapServiceDirections, {
     onRoute: frame,
-    onFailed: status =>
-      setMessage(strings(status === TOO_FAR ? 'surrounding.distanceExceeded' : 'app.somethingWentWrong')),
+    onFailed: status => {
+      if (!status) return;
+      setMessage(strings(status === TOO_FAR ? 'surrounding.distanceExceeded' : 'app.somethingWentWrong'));
+    },
   });
+
+  const flyIn = () => {
+    setOpening('flying');
+    map.current?.flyTo(point, { zoom, duration: OPENING_MS });
+  };
+  // The round area has a fixed size, which is only right at the final zoom.
+  const showsListing = !isApprox || opening === 'done';
 
   const onSelectPoiFunc = async (to: Destination) => {
     setMessage(undefined);
@@ -88,10 +102,11 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
       <MapHeader />
       <MapView
         ref={map}
-        camera={{ center: point, zoom }}
+        camera={{ center: point, zoom: zoom - OPENING_LEVELS }}
         minZoom={2}
         maxZoom={isApprox ? ZOOM_LEVEL_APPROX : 20}
         rotates
+        onReady={flyIn}
         onPress={Keyboard.dismiss}
         onGesture={Keyboard.dismiss}
         shapes={route ? <RouteLine line={route.line} width={5} /> : null}
@@ -104,9 +119,8 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
                 startsOpen
                 onNavigate={() => navigateToNativeMap({ lon: point[0], lat: point[1] })}
               />
-            ) : (
-              <ListingMarker point={point} isApprox={isApprox} />
-            )}
+            ) : null}
+            {!exact && showsListing ? <ListingMarker point={point} isApprox={isApprox} /> : null}
             {route && isApprox ? <RouteStart point={point} /> : null}
             {route ? <CustomCallOutView route={route} area={isApprox ? point : undefined} /> : null}
             {destination && !destination.kind ? <DestinationMarker {...destination} /> : null}

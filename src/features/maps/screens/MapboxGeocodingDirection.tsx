@@ -37,7 +37,7 @@ export function MapboxGeocodingDirection() {
   const map = useRef<MapHandle>(null);
   const [pin, setPin] = useState(DEFAULT_POINT);
   const [poi, setPoi] = useState<MapFeature[]>([]);
-  const { route, driveTo } = useDrivingRoute(pin, mapServiceDirections, { keepsRoute: true });
+  const { route, driveTo } = useDrivingRoute(pin, mapServiceDirections, { keeps: 'route' });
 
   const movePin = (point: Point, duration: number) => {
     setPin(point);

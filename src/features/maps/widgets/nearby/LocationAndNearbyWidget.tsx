@@ -34,18 +34,20 @@ export function LocationAndNearbyWidget({ buttonList = ButtonList, ...props }: P
   const point = toPoint(props.data.location);
   if (!point || !buttonList.length) return null;
   return (
-    <DetailSection title={strings('surrounding.locationAndNearby')} isFullWidth>
-      <SurroundingSmallView
-        key={`${props.data.id} ${point}`}
-        {...props}
-        buttonList={buttonList}
-        point={point}
-      />
-    </DetailSection>
+    <SurroundingSmallView
+      key={`${props.data.id} ${point}`}
+      {...props}
+      title={strings('surrounding.locationAndNearby')}
+      buttonList={buttonList}
+      point={point}
+    />
   );
 }
 
-function SurroundingSmallView({ data, point, buttonList, ...page }: Props & { point: Point }) {
+type SmallViewProps = Props & { point: Point; title?: string };
+
+/** Another listing needs another `key`. */
+export function SurroundingSmallView({ data, point, title, buttonList, ...page }: SmallViewProps) {
   const navigation = useAppNavigation();
   const { track } = useMapEvents();
   const [surroundings] = useState(() =>
@@ -65,8 +67,9 @@ function SurroundingSmallView({ data, point, buttonList, ...page }: Props & { po
     });
   };
 
+  const defaultTitle = page.isCompound ? 'compound.neighbourhoodAmenities' : 'surrounding.surroundArea';
   return (
-    <>
+    <DetailSection title={title || strings(defaultTitle)} isFullWidth>
       <MapBox>
         <SurroundMap point={point} buttonList={entries}>
           <PreviewCover onPress={openInLargeView} onExpand={openInLargeView}>
@@ -79,7 +82,7 @@ function SurroundingSmallView({ data, point, buttonList, ...page }: Props & { po
         </SurroundMap>
       </MapBox>
       <MultiSelectionBox buttonList={entries} onToggle={surroundings.toggle} />
-    </>
+    </DetailSection>
   );
 }
 

@@ -58,8 +58,14 @@ export function SurroundMap({
   };
   const { route, destination, driveTo } = useDrivingRoute(point, placeServiceDirections, {
     onRoute: frameRoute,
+    keeps: 'destination',
   });
-  useImperativeHandle(ref, () => ({ driveTo }));
+  useImperativeHandle(ref, () => ({
+    driveTo(place) {
+      map.current?.flyTo(point, { zoom: SURROUNDINGS_ZOOM });
+      driveTo(place);
+    },
+  }));
 
   const choosePlace = (place: MarkedPlace) => {
     const own = { [params.AMENITY_NAME]: strings(placeKinds[place.kind].title) };

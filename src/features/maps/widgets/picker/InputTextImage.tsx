@@ -24,6 +24,12 @@ export const InputTextImage = ({
     look="above"
     testID={testIds.inputTextImage}
     start={<HomeIconSVG />}
+    multiline
+    numberOfLines={1}
+    // The return key closes the keyboard; browsers know only the older property.
+    submitBehavior="blurAndSubmit"
+    blurOnSubmit
+    enterKeyHint="done"
     placeholder={placeholder}
     defaultValue={defaultText}
     onChangeText={setOptionalText}

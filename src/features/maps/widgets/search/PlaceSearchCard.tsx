@@ -27,6 +27,7 @@ type PlaceSearchCardProps = {
   placeholder?: string;
   onPick: (place: Place, suggestion: Suggestion) => void;
   onFocus?: () => void;
+  /** The field was emptied, or the picked suggestion has no position. */
   onClear?: () => void;
   /** Says so when nothing matches, instead of showing no list. */
   tellsNoMatch?: boolean;
@@ -63,6 +64,7 @@ export function PlaceSearchCard({
   const pick = async (suggestion: Suggestion) => {
     const place = await search.pick(suggestion);
     if (place) onPick(place, suggestion);
+    else if (place === null) onClear?.();
   };
   const clear = () => {
     search.setText('');

@@ -8,6 +8,7 @@ import { findPosition } from '#/services/position';
 import { strings } from '#/services/texts';
 import { readableName } from '../../location';
 import { useMapEvents } from '../../useMapEvents';
+import { useNewest } from '../../useNewest';
 import { usePlaceSearch } from '../../usePlaceSearch';
 import { PlaceSearchCard } from './PlaceSearchCard';
 
@@ -28,9 +29,13 @@ export function SearchBarWithCurrentLoc({
   const permissionSheet = useRef<SheetHandle>(null);
   const search = usePlaceSearch(findPlaces);
   const { track, mainType } = useMapEvents();
+  const begin = useNewest();
 
   const locate = async () => {
+    const isNewest = begin();
     const access = await findPosition(position => {
+      // A position can take seconds, in which the user may have picked a place.
+      if (!isNewest()) return;
       onPressCloseCall();
       if (position) onDestination({ point: [position.longitude, position.latitude] });
     });
@@ -47,6 +52,7 @@ export function SearchBarWithCurrentLoc({
         onClear={onPressCloseCall}
         onUseMyLocation={locate}
         onPick={(place, { name }) => {
+          begin();
           onDestination(place);
           search.setText(readableName(place.name));
           const own = { search_keyword: search.text, search_result_clicked: name };
