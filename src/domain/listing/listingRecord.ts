@@ -109,7 +109,7 @@ export type ListingRecord = {
   /** What the back end calls a plan: its kind, and then what can be done there. */
   labels?: readonly { name?: string }[];
   leadContactInfo?: object | null;
-  developerInfo?: { logo?: string; pinBgColor?: string; pinTextColor?: string };
+  developerInfo?: { name?: string; logo?: string; pinBgColor?: string; pinTextColor?: string };
   /** Which of the carousels of projects in the results it stands in. */
   cCount?: number;
   packageData?: { subsPkg?: string } | null;

@@ -17,7 +17,8 @@ type DetailPropertyProps = BlockProps & {
 
 /** A listing in short: its title, its address and its attributes. */
 export function DetailProperty({ listing, pricePerMetre, onPress }: DetailPropertyProps) {
-  const { info, isWhole, contact, facts } = listing.view;
+  const { info, isWhole, facts } = listing.view;
+  const developer = isWhole && listing.record.developerInfo?.name;
   return (
     <View style={styles.block}>
       <View style={styles.status}>
@@ -29,7 +30,7 @@ export function DetailProperty({ listing, pricePerMetre, onPress }: DetailProper
         <Text role="heading" style={styles.title}>
           {info.title}
         </Text>
-        {isWhole ? <Text style={styles.developer}>{contact.name}</Text> : null}
+        {developer ? <Text style={styles.developer}>{`${strings('compound.by')} ${developer}`}</Text> : null}
         <AddressRow
           listing={listing}
           link={strings('accountHome.mapView')}

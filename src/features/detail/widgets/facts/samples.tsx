@@ -38,6 +38,7 @@ const record: DetailRecord = {
   propertyInfo: info,
   projectInfo: info,
   propertyOwner: { zoziAdvertiserNumber: '4100001', zoziAuthorizationNumber: '6200001' },
+  developerInfo: { name: DEVELOPER },
   contactDetails: { name: DEVELOPER, seller: DEVELOPER },
   attributes: [
     { key: consts.BEDROOMS_NO, value: 5, iconClass: ICONOGRAPHY.BEDROOM, name: say('غرف النوم', 'Bedrooms') },
