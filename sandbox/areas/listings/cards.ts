@@ -137,12 +137,18 @@ function home(listing: Listing, reader: Reader) {
 
 function project({ kinds, units, purpose, advertiser, completedAt }: Project, reader: Reader) {
   const { language } = reader;
+  const lister = listerOf(advertiser, reader);
   const free = units.filter(isFree);
   const bedrooms = free.flatMap(unit => unit.bedrooms || []);
   return {
     propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,
-    contactDetails: listerOf(advertiser, reader),
-    developerInfo: { logo: pictureOf(advertiser, reader), pinBgColor: '#3A3FC4', pinTextColor: '#FFFFFF' },
+    contactDetails: lister,
+    developerInfo: {
+      name: lister.name,
+      logo: pictureOf(advertiser, reader),
+      pinBgColor: '#3A3FC4',
+      pinTextColor: '#FFFFFF',
+    },
     attributes: factsOf(
       [
         [consts.BEDROOMS_NO, span(bedrooms)],
