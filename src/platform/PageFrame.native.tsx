@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
-import { type PageFrameProps, useNewAddress } from './frames';
+import { messageScript, type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
 
 /** Addresses that load in the web view: web pages and inline HTML. Other schemes are for the system. */
@@ -23,11 +23,8 @@ export function PageFrame({
 }: PageFrameProps) {
   const report = useNewAddress(onAddress);
   const view = useRef<WebView<object>>(null);
-  const shown = useRef('');
   useImperativeHandle(ref, () => ({
-    post(text, origin) {
-      if (shown.current.startsWith(`${origin}/`)) view.current?.postMessage(text);
-    },
+    post: (text, origin) => view.current?.injectJavaScript(messageScript(text, origin, Platform.OS)),
   }));
   return (
     <WebView<object>
@@ -43,10 +40,7 @@ export function PageFrame({
       originWhitelist={['*']}
       mixedContentMode="compatibility"
       setSupportMultipleWindows={false}
-      onNavigationStateChange={({ url }) => {
-        shown.current = url;
-        report(url);
-      }}
+      onNavigationStateChange={({ url }) => report(url)}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onLoadStart={({ nativeEvent }) => {
         // Android also reports in-page history changes here, and no load-end event may follow them.

@@ -27,6 +27,16 @@ export type PageFrameProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/**
+ * Delivers a message where the web view's own `postMessage` does, but only to a page of this origin. The check runs in
+ * the page, because the address that the app last heard of may be ahead of the shown document or behind it.
+ */
+export function messageScript(data: string, origin: string, os: string) {
+  const target = os === 'android' ? 'document' : 'window';
+  const event = `new MessageEvent('message', ${JSON.stringify({ data })})`;
+  return `if (location.origin === ${JSON.stringify(origin)}) ${target}.dispatchEvent(${event});true`;
+}
+
 /** A web view reports an address when its load starts and again when it ends: it is passed on once. */
 export function useNewAddress(then?: (address: string) => void) {
   const last = useRef('');

@@ -4,6 +4,7 @@ import { SelvarLogoWhiteArSvg, SelvarLogoWhiteSvg } from '#/components/assets/dr
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
+import { SnackBar } from '#/components/notices/SnackBar';
 import { WebPage } from '#/components/pages/WebPage';
 import { faded, tone } from '#/components/theme/colors';
 import { selectPlaceSearch, selectSearch } from '#/features/search/selectors';
@@ -72,7 +73,11 @@ function PartnerPage({ page, marker, linkFor, parentScreen }: PartnerPageProps) 
       fetchResolveDeeplinkURL({
         url,
         onSuccess: deepLinkData => {
-          if (deepLinkData.data) emit('LINK_RESOLVED', { deepLinkData, deepLinkUrlData: url });
+          // The page may have closed meanwhile, also on an earlier report of the same success.
+          if (!deepLinkData.data || !navigation.isFocused()) return;
+          navigation.goBack();
+          SnackBar(strings('mortgageZavivoBank.successHeading'), 1, null, true);
+          emit('LINK_RESOLVED', { deepLinkData, deepLinkUrlData: url });
         },
       }),
     );

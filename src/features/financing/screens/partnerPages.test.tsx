@@ -1,0 +1,45 @@
+import { act, render } from '@testing-library/react-native';
+import { updateUserInfo } from '#/features/session/state/user';
+import type { PageFrameProps } from '#/platform/frames';
+import { ZAVIVO_BANK_URL, ZAVIVO_LANDING_SUCCESS_PAGE } from '#/services/endpoints/financing';
+import { start } from '#/testing/store';
+import { WebViewZavivo } from './partnerPages';
+
+let frame: PageFrameProps;
+const mockPost = jest.fn();
+const mockGoBack = jest.fn();
+jest.mock('#/platform/PageFrame', () => ({
+  PageFrame: (props: PageFrameProps) => {
+    frame = props;
+    require('react').useImperativeHandle(props.ref, () => ({ post: mockPost }));
+    return null;
+  },
+}));
+jest.mock('#/services/navigation', () => ({
+  useAppNavigation: () => ({ goBack: mockGoBack, isFocused: () => mockGoBack.mock.calls.length === 0 }),
+}));
+jest.mock('#/components/notices/SnackBar');
+
+const signIn = (token: string) => updateUserInfo({ data: { id: 1, token } });
+afterEach(() => jest.restoreAllMocks());
+
+test("the first token is in the address only; a later one is also posted, to the partner's origin", () => {
+  const { store, inStore } = start();
+  store.dispatch(signIn('first'));
+  render(<WebViewZavivo />, { wrapper: inStore });
+  expect(frame.source).toEqual({ uri: expect.stringMatching(/authToken=first$/) });
+  act(() => void store.dispatch(signIn('second')));
+  expect(mockPost.mock.calls).toEqual([['second', new URL(ZAVIVO_BANK_URL(true)).origin]]);
+});
+
+test('a success closes the page once, and not while its link fails to resolve', async () => {
+  const { calls, inStore } = start();
+  render(<WebViewZavivo />, { wrapper: inStore });
+  for (const path of ['/other', ...Array(3).fill(ZAVIVO_LANDING_SUCCESS_PAGE)])
+    await act(async () => frame.onMessage?.(path));
+  expect(calls).toHaveLength(3);
+  await calls[0]?.answer(undefined, 500);
+  expect(mockGoBack).not.toHaveBeenCalled();
+  for (const call of calls.slice(1)) await call.answer({ module: 'myrequirements' });
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+});
