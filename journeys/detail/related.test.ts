@@ -71,3 +71,12 @@ test('similar homes take each other’s place, and the first page keeps its own 
   await expect(page.getByRole('heading', { name: 'Similar homes' }).last()).toBeVisible();
   await expect(page).toHaveURL(/expand/i);
 });
+
+test('a nearby home opens over the page, which is back at its top on return', async ({ page }) => {
+  await openListing(page, EXAMPLES.deal);
+  await section(page, 'nearby').getByTestId('virediroCard').first().getByRole('link').last().click();
+  await expect(page.getByTestId('detailPage')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await expect(page.getByTestId('detailPage')).toHaveCount(1);
+  await expect(page.getByTestId('detailBlocks')).toHaveJSProperty('scrollTop', 0);
+});

@@ -27,13 +27,14 @@ export const getScrollPercentage = ({
 }: NativeScrollEvent) =>
   ((layoutMeasurement.height + Math.ceil(targetContentOffset.y)) / Math.ceil(contentSize.height)) * 100;
 
-/** Joins the price block's button to the mortgage calculator further down the page. */
-export const CalculatorAnchor = createContext<
-  { calculatorRef: RefObject<View | null>; scrollToCalculator: () => void } | undefined
+/** Lets a block scroll its page: to the mortgage calculator, or to the top. */
+export const PageAnchors = createContext<
+  | { calculatorRef: RefObject<View | null>; scrollToCalculator: () => void; scrollToTop: () => void }
+  | undefined
 >(undefined);
 
-/** The value of `CalculatorAnchor`, and the refs for the page's scroll view and its content. */
-export function useCalculatorAnchor() {
+/** The value of `PageAnchors`, and the refs for the page's scroll view and its content. */
+export function usePageAnchors() {
   const scrollRef = useRef<ScrollView>(null);
   const contentRef = useRef<View>(null);
   const calculatorRef = useRef<View>(null);
@@ -43,5 +44,6 @@ export function useCalculatorAnchor() {
       scrollRef.current?.scrollTo({ y: top - device.insets.top - HEADER_HEIGHT }),
     );
   };
-  return { scrollRef, contentRef, anchor: { calculatorRef, scrollToCalculator } };
+  const scrollToTop = () => scrollRef.current?.scrollTo({ y: 0, animated: false });
+  return { scrollRef, contentRef, anchor: { calculatorRef, scrollToCalculator, scrollToTop } };
 }

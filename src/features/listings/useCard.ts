@@ -35,6 +35,8 @@ type Kind = {
   opensAfter?: number;
   /** The screen that the requirement form names as its source, where that is not the card's own. */
   interestFrom?: string;
+  /** Called before the listing opens. */
+  onOpen?: () => void;
 };
 
 /** Opens the listing of a card, or the way to a requirement like it. */
@@ -42,7 +44,7 @@ export function useCard(
   view: ListingView,
   place: Place,
   index = 0,
-  { isInList, hasSimilar, isInRail, told, opensAfter, interestFrom }: Kind = {},
+  { isInList, hasSimilar, isInRail, told, opensAfter, interestFrom, onOpen }: Kind = {},
 ) {
   const store = useStore() as AppStore;
   const go = useDoor();
@@ -81,6 +83,7 @@ export function useCard(
   return {
     open() {
       if (!isNewTap('open', view.id)) return;
+      onOpen?.();
       if (isInRail) return openFromRail();
       if (isInList) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
       const media = preloadPropertyImagesForDetailPage(view);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { hasSecondRent } from '#/domain/listing/rail';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
 import { selectNearbyDistance } from '#/features/listings/state/similar';
@@ -11,6 +11,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
+import { PageAnchors } from '../scroll';
 import { PropertiesWithinRadius } from './PropertiesWithinRadius';
 import { RailSection } from './RailSection';
 import { useNearby } from './useNearby';
@@ -18,6 +19,7 @@ import { useNearby } from './useNearby';
 /** The listings around the open one, within a radius that the user picks. */
 export function NearByPropertyCard({ listing: { view, record } }: BlockProps) {
   const navigation = useAppNavigation();
+  const anchors = use(PageAnchors);
   const trackDetail = useTrackDetail();
   // The radius that was last chosen on this listing's full list.
   const chosen = useApp(state => {
@@ -47,6 +49,7 @@ export function NearByPropertyCard({ listing: { view, record } }: BlockProps) {
       found={found}
       isLoading={!failed}
       parentScreen={consts.PDP_PAGE}
+      onOpen={anchors?.scrollToTop}
       onSeeAll={seeAll}
     />
   );

@@ -12,6 +12,7 @@ type RailSectionProps = {
   found?: Listings;
   isLoading: boolean;
   parentScreen: string;
+  onOpen?: () => void;
   onSeeAll: () => void;
   testID: string;
 };
@@ -19,7 +20,14 @@ type RailSectionProps = {
 const SHOWN = consts.MIN_PERSONALIZE_COUNT;
 
 /** A detail page's section of other listings: their rail, its placeholder, or nothing. */
-export function RailSection({ found, isLoading, parentScreen, onSeeAll, ...section }: RailSectionProps) {
+export function RailSection({
+  found,
+  isLoading,
+  parentScreen,
+  onOpen,
+  onSeeAll,
+  ...section
+}: RailSectionProps) {
   if (!found?.properties?.length && (found || !isLoading)) return null;
   return (
     <DetailSection isFullWidth {...section}>
@@ -27,6 +35,7 @@ export function RailSection({ found, isLoading, parentScreen, onSeeAll, ...secti
         <PropertySimilarCard
           data={found.properties.slice(0, SHOWN)}
           parentScreen={parentScreen}
+          onOpen={onOpen}
           onSeeAllPress={(found.count ?? 0) > SHOWN ? onSeeAll : null}
         />
       ) : (

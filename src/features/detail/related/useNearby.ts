@@ -6,14 +6,14 @@ import { consts } from '#/services/names/consts';
 import { params } from '#/services/names/params';
 import { useAnswer } from '#/state/answers';
 
-type Loaded = Listings & { distance?: number; ended?: boolean };
+type Loaded = Listings & { distance?: number; page?: number; ended?: boolean };
 
 /**
  * The listings within `distance` kilometres of a listing, page by page. The nearby slice is shared by every page on
  * the stack, so each caller keeps the responses to its own requests and is unchanged when the user comes back to it.
  */
 export function useNearby(property_id: Id, distance: number, first?: Listings) {
-  const [loaded, setLoaded] = useState<Loaded | undefined>(first && { ...first, distance });
+  const [loaded, setLoaded] = useState<Loaded | undefined>(first && { ...first, distance, page: 0 });
   const [failed, setFailed] = useState(false);
   const { busy, send } = useAnswer(fetchNearByProperties.type, {
     ok(body: ListAnswer, { payload }) {
@@ -23,6 +23,7 @@ export function useNearby(property_id: Id, distance: number, first?: Listings) {
       setLoaded(before => ({
         ...(page ? { ...before, properties: [...(before?.properties ?? []), ...rows] } : response),
         distance,
+        page,
         ended: rows.length === 0,
       }));
     },
@@ -43,7 +44,7 @@ export function useNearby(property_id: Id, distance: number, first?: Listings) {
     ended: found?.ended,
     restart: () => load(0),
     more() {
-      if (!busy && !found?.ended) load(Math.ceil(rows.length / NEARBY_PAGE_SIZE));
+      if (!busy && !found?.ended) load(found ? (found.page ?? 0) + 1 : 0);
     },
   };
 }

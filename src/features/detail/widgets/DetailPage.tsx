@@ -15,7 +15,7 @@ import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
-import { CalculatorAnchor, ScrollListeners, useCalculatorAnchor, useDetailScroll } from '../scroll';
+import { PageAnchors, ScrollListeners, useDetailScroll, usePageAnchors } from '../scroll';
 import type { Opened } from '../useOpenListing';
 import { type Block, BlockList, type Blocks } from './BlockList';
 import { ListingFailure } from './ListingFailure';
@@ -48,7 +48,7 @@ export function DetailPage(props: DetailPageProps) {
   const { failed, retry } = opened;
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
-  const { scrollRef, contentRef, anchor } = useCalculatorAnchor();
+  const { scrollRef, contentRef, anchor } = usePageAnchors();
   const trackDetail = useTrackDetail();
   const leave = useLeaveDetail(isFromPlotDeeplink);
   const goBack = () => {
@@ -78,9 +78,9 @@ export function DetailPage(props: DetailPageProps) {
               contentContainerStyle={isEnableNextPrev && styles.belowTabs}
             >
               <View ref={contentRef} collapsable={false}>
-                <CalculatorAnchor value={anchor}>
+                <PageAnchors value={anchor}>
                   <BlockList listing={listing} blocks={blocks} />
-                </CalculatorAnchor>
+                </PageAnchors>
               </View>
             </ScrollView>
           ) : failed ? (

@@ -6,11 +6,11 @@ import type { BlockProps } from '#/features/listings/openListing';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
-import { CalculatorAnchor, useDetailScroll } from '../scroll';
+import { PageAnchors, useDetailScroll } from '../scroll';
 
 /** The mortgage calculator, which reports once that it was scrolled into view. */
 export function MortgageView({ listing }: BlockProps) {
-  const boxRef = use(CalculatorAnchor)?.calculatorRef;
+  const boxRef = use(PageAnchors)?.calculatorRef;
   const isSent = useRef(false);
   useDetailScroll(() => {
     if (!showsCalculator(listing) || isSent.current) return;

@@ -102,13 +102,14 @@ type CardProps = {
   index?: number;
   /** The only card of its row, which it fills. */
   isAlone?: boolean;
+  onOpen?: () => void;
 };
 
 /** A listing in a list or a row. */
-export function ListingCard({ view, look = 'result', place, index, isAlone }: CardProps) {
+export function ListingCard({ view, look = 'result', place, index, isAlone, onOpen }: CardProps) {
   const row: Look = LOOKS[look];
   const { photo, lines, facts, isCompact } = row;
-  const { open, showInterest } = useCard(view, place, index, row);
+  const { open, showInterest } = useCard(view, place, index, { ...row, onOpen });
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons } = contactOffer(view, row.offer);
   const windowWidth = useWindowWidth();

@@ -21,6 +21,8 @@ type PropertyRailProps = {
   data: readonly ListingRecord[];
   /** The page that the rail is on. */
   parentScreen: string;
+  /** Called when a card opens its listing. */
+  onOpen?: () => void;
   /** Ends the rail with the "see all" tile. */
   onSeeAllPress?: (() => void) | null;
   /** Chips between the heading and the cards that switch between buying and renting. */
@@ -34,6 +36,7 @@ export function PropertySimilarCard({
   heading,
   data,
   parentScreen,
+  onOpen,
   onSeeAllPress,
   toggle,
 }: PropertyRailProps) {
@@ -65,7 +68,7 @@ export function PropertySimilarCard({
           item === SEE_ALL ? (
             <SeeAllComponent onPressSeeAll={onSeeAllPress} />
           ) : (
-            <ListingCard view={viewOf(item)} look="rail" place={place} index={index} />
+            <ListingCard view={viewOf(item)} look="rail" place={place} index={index} onOpen={onOpen} />
           )
         }
       />

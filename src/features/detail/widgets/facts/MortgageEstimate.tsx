@@ -11,7 +11,7 @@ import { showsCalculator, useLacksTerms, useMonthlyEMI } from '#/features/financ
 import type { BlockProps } from '#/features/listings/openListing';
 import { currencyArabicFormatter } from '#/services/formats';
 import { strings } from '#/services/texts';
-import { CalculatorAnchor } from '../../scroll';
+import { PageAnchors } from '../../scroll';
 
 const HEIGHT = 68;
 /** Holds the strip's place until the lender's terms arrive, so that the page does not jump. */
@@ -19,7 +19,7 @@ const PLACEHOLDER = shimmer([bar('100%', HEIGHT, 8, 12)]);
 
 /** The calculator's monthly instalment below the price, with a button that scrolls to the calculator. */
 export function MortgageEstimate({ listing }: BlockProps) {
-  const anchor = use(CalculatorAnchor);
+  const anchor = use(PageAnchors);
   const monthlyEMI = useMonthlyEMI(listing);
   const lacksTerms = useLacksTerms();
   if (!showsCalculator(listing) || lacksTerms) return null;
