@@ -102,8 +102,13 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   await field(page, 'Monthly income').fill('12000');
   await choose(page, 'Private sector');
   await press(page, 'Submit');
-  await closeConfirmation(page);
+  // The form's closing is no Back for the confirmation; the browser's Back is.
+  await expect(page).not.toHaveURL(/zozo/i);
+  await expect(page.getByRole('dialog')).toContainText('Application sent!');
+  await page.evaluate(() => history.back());
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByTestId('rentOffer')).toHaveCount(1);
+  await expect(page).toHaveURL(/detail/i);
   await page.goBack();
   await expect(page.getByTestId('rentOffer')).toHaveCount(0);
 });
@@ -124,4 +129,7 @@ for (const [route, button, link] of [
         (await backEnd.requests(RESOLVE_DEEPLINK_URL.split('?')[0])).map(({ query }) => query),
       )
       .toEqual([{ url: baseURL + link }]);
+    await expect(page.getByText('Application sent!').first()).toBeVisible();
+    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect(page.getByRole('tablist')).toBeVisible();
   });

@@ -11,12 +11,30 @@ let listeners: Listener[] = [];
 let hasSpare = false;
 /** The entry that an undone step is returning to. */
 let returning: Entry | undefined;
+/** The entry that the navigator is leaving because a page has closed, and when that step is taken for lost. */
+let closing: { id?: string; until: number } | undefined;
+/** A step that ends inside an iframe's history fires no event. */
+const STEP_LIMIT = 3000;
 
 const currentEntry = (): Entry => ({
   id: history.state?.id,
   // Older browsers lack the Navigation API; there every step counts as one back.
   index: (globalThis as { navigation?: { currentEntry?: Entry | null } }).navigation?.currentEntry?.index,
 });
+
+function addSpare() {
+  if (hasSpare || history.state?.id !== FIRST) return;
+  hasSpare = true;
+  history.replaceState({ id: FIRST, isSpare: true }, '');
+  history.pushState({ id: FIRST }, '');
+}
+
+/** The navigator's step is asynchronous: overlays that opened meanwhile belong to the entry where it has ended. */
+function moveListeners(from?: string) {
+  const opened = listeners.filter(({ id }) => id === from);
+  if (opened.length) addSpare();
+  for (const listener of opened) Object.assign(listener, currentEntry());
+}
 
 function onPopState(event: PopStateEvent) {
   const { id, index } = currentEntry();
@@ -25,13 +43,17 @@ function onPopState(event: PopStateEvent) {
   returning = undefined;
   if (isReturn) return event.stopImmediatePropagation();
 
+  const own = closing;
+  closing = undefined;
+  if (own && Date.now() < own.until && !isSpare) return moveListeners(own.id);
+
   for (const listener of listeners) {
     const steps = index === undefined || listener.index === undefined ? 1 : listener.index - index;
     const hasLeft = steps > 0 && (isSpare || id !== listener.id);
     if (!hasLeft || !listener.handle()) continue;
     event.stopImmediatePropagation();
     returning = listener;
-    return history.go(steps);
+    return History.prototype.go.call(history, steps);
   }
   if (!isSpare) return;
   // No overlay is open: go on to wherever the person came from.
@@ -44,16 +66,17 @@ if (history) {
   // The navigator keeps an id that it finds on an entry.
   if (!history.state) history.replaceState({ id: FIRST }, '');
   globalThis.addEventListener('popstate', onPopState, { capture: true });
+  // The navigator steps back with `go`, and `popstate` doesn't tell that from the Back button.
+  history.go = steps => {
+    closing = { id: currentEntry().id, until: Date.now() + STEP_LIMIT };
+    History.prototype.go.call(history, steps);
+  };
 }
 
 /** The browser's Back button, newest listener first: `handle` returns whether it took the press. */
 export function onHistoryBack(handle: () => boolean) {
   if (!history) return () => {};
-  if (!hasSpare && history.state?.id === FIRST) {
-    hasSpare = true;
-    history.replaceState({ id: FIRST, isSpare: true }, '');
-    history.pushState({ id: FIRST }, '');
-  }
+  addSpare();
   const listener = { ...(returning ?? currentEntry()), handle };
   listeners = [listener, ...listeners];
   return () => {

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
-import { useCloseOnBack } from '#/components/pages/back';
-import { faded, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { drawQuestions } from '#/platform/phone';
 import type { Question } from '#/platform/phoneTypes';
+import { Dialog } from './Dialog';
 
 /** Renders the dialogs of `ask` in browsers, which have no native alert. Mounted once, above all pages. */
 export function Questions() {
@@ -19,44 +19,31 @@ export function Questions() {
   };
   const cancel = question?.buttons.find(({ style }) => style === 'cancel');
   const dismiss = () => cancel && answer(cancel.onPress);
-  useCloseOnBack(question && dismiss);
   if (!question) return null;
 
   const { title, text, buttons } = question;
   return (
-    <Modal transparent animationType="fade" aria-label={title} onRequestClose={dismiss}>
-      <View style={styles.shade}>
-        <View style={styles.card}>
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-          {text ? <Text style={styles.text}>{text}</Text> : null}
-          <View style={styles.buttons}>
-            {buttons.map(({ text: label, style, onPress }) => (
-              <Press
-                key={label}
-                look={style === 'destructive' ? 'danger' : style === 'cancel' ? 'plain' : 'soft'}
-                text={label}
-                onPress={() => answer(onPress)}
-                style={styles.button}
-              />
-            ))}
-          </View>
-        </View>
+    <Dialog label={title} onClose={dismiss}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {text ? <Text style={styles.text}>{text}</Text> : null}
+      <View style={styles.buttons}>
+        {buttons.map(({ text: label, style, onPress }) => (
+          <Press
+            key={label}
+            look={style === 'destructive' ? 'danger' : style === 'cancel' ? 'plain' : 'soft'}
+            text={label}
+            onPress={() => answer(onPress)}
+            style={styles.button}
+          />
+        ))}
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  shade: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: faded(tone.ink, 0.45),
-  },
-  card: { width: '100%', maxWidth: 340, gap: 8, padding: 20, borderRadius: 24, backgroundColor: tone.white },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   text: { ...fontSize.fontSizeRegular(), lineHeight: 22, color: tone.quiet },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
-import { useCloseOnBack } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { faded, tone } from '#/components/theme/colors';
+import { Dialog } from '#/components/sheets/Dialog';
 import { selectEventData } from '#/features/listings/openListing';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -44,32 +43,16 @@ export function SuccessModalPopup({
     track(false);
     closePopup();
   };
-  // Not before it has faded in: the browser reports the closing of the form as a Back too.
-  const [isShown, setIsShown] = useState(false);
-  useCloseOnBack(isShown ? close : undefined);
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={headerTitle}
-      onShow={() => setIsShown(true)}
-      onRequestClose={close}
-    >
-      <View testID="mainView" style={styles.shade}>
-        <View style={styles.card}>
-          <OutcomePage tone="success" frame="block" title={headerTitle} lines={[subTitle]} />
-          <RoundButton testID="closePress" source={ICONOGRAPHY.CLOSE} onPress={close} style={styles.close} />
-        </View>
-      </View>
-    </Modal>
+    <Dialog testID="mainView" label={headerTitle} onClose={close} style={styles.card}>
+      <OutcomePage tone="success" frame="block" title={headerTitle} lines={[subTitle]} />
+      <RoundButton testID="closePress" source={ICONOGRAPHY.CLOSE} onPress={close} style={styles.close} />
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  shade: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: faded(tone.ink, 0.45) },
-  card: { alignSelf: 'center', width: '100%', maxWidth: 420, borderRadius: 24, backgroundColor: tone.white },
+  card: { padding: 0 },
   close: { position: 'absolute', top: 16, end: 16 },
 });

@@ -1,10 +1,10 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Congrats, CongratsInsights } from '#/components/assets/drawings';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
-import { useCloseOnBack } from '#/components/pages/back';
-import { faded, tone } from '#/components/theme/colors';
+import { Dialog } from '#/components/sheets/Dialog';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
@@ -13,46 +13,26 @@ type CongratsProps = { onPress: () => void; onclosePress: () => void };
 
 /** Welcomes a user who created an account for the free views. */
 export function CongratsModel({ onPress, onclosePress }: CongratsProps) {
-  useCloseOnBack(onclosePress);
   const title = strings('propertyInsights.congratulation');
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      aria-label={title}
-      onRequestClose={onclosePress}
-    >
-      <View style={styles.backdrop}>
-        <View style={styles.card}>
-          <View style={styles.picture}>
-            <CongratsInsights width={180} height={144} />
-            <View style={styles.trophy}>
-              <Congrats />
-            </View>
-          </View>
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-          <Text style={styles.text}>{strings('propertyInsights.congratsDesc')}</Text>
-          <Press look="outlined" text={strings('propertyInsights.viewInsights')} onPress={onPress} />
-          <RoundButton source={ICONOGRAPHY.CLOSE} onPress={onclosePress} style={styles.close} />
+    <Dialog label={title} onClose={onclosePress}>
+      <View style={styles.picture}>
+        <CongratsInsights width={180} height={144} />
+        <View style={styles.trophy}>
+          <Congrats />
         </View>
       </View>
-    </Modal>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.text}>{strings('propertyInsights.congratsDesc')}</Text>
+      <Press look="outlined" text={strings('propertyInsights.viewInsights')} onPress={onPress} />
+      <RoundButton source={ICONOGRAPHY.CLOSE} onPress={onclosePress} style={styles.close} />
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: faded(tone.ink, 0.45) },
-  card: {
-    gap: 8,
-    padding: 20,
-    borderRadius: 16,
-    borderBottomWidth: 4,
-    borderColor: tone.accent,
-    backgroundColor: tone.white,
-  },
   picture: { alignSelf: 'center' },
   trophy: { position: 'absolute', top: 0, start: 0 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraLarge(), textAlign: 'center' },

@@ -27,9 +27,6 @@ import { useApp } from '#/state/actions';
 import type { CalculatorState } from '../../state/calculator';
 import type { CalculatorProps } from './useCalculator';
 
-/** How long a page that covered the listing takes to leave. */
-const PAGE_TRANSITION = 350;
-
 const TITLES = {
   payment: 'calculator.myPaymentBreakDown',
   affordability: 'calculator.affordabilityBreakDown',
@@ -66,8 +63,7 @@ export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorShe
   useEffect(() => {
     if (!isFocused || !isAway.current) return;
     isAway.current = false;
-    const timer = setTimeout(() => sheetRef.current?.open(), PAGE_TRANSITION);
-    return () => clearTimeout(timer);
+    sheetRef.current?.open();
   }, [isFocused, sheetRef]);
   const leaveFor = (page: LegalPage) => {
     isAway.current = true;
