@@ -14,6 +14,7 @@ import { getFirebaseToken } from '#/features/session/state/push';
 import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { device } from '#/platform/device';
+import { watchHistory } from '#/platform/historyBack';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
@@ -30,6 +31,8 @@ import { linking } from './navigation/linking';
 import { embeddedPage } from './navigation/RoutePage';
 import { usePreloadedPages } from './navigation/useLatePages';
 import { MaintenanceError } from './pages/MaintenanceError';
+
+watchHistory();
 
 const direction = isRTL() ? 'rtl' : 'ltr';
 /** The browser's window keeps the name of the app. */

@@ -1,2 +1,3 @@
 /** Phones have no browser history. */
 export const onHistoryBack = (_handle: () => boolean) => () => {};
+export const watchHistory = () => {};

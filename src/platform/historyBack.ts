@@ -62,7 +62,9 @@ function onPopState(event: PopStateEvent) {
   history.back();
 }
 
-if (history) {
+/** Call it once, before the navigator mounts. */
+export function watchHistory() {
+  if (!history) return;
   // The navigator keeps an id that it finds on an entry.
   if (!history.state) history.replaceState({ id: FIRST }, '');
   globalThis.addEventListener('popstate', onPopState, { capture: true });
