@@ -20,7 +20,7 @@ test('each getter hands out a record of its own', () => {
   expect(shadow.shadow('red')).toMatchObject({ shadowColor: 'red', borderColor: 'red' });
 });
 
-test('Arabic letters run smaller on a taller line, also inside other text, Latin ones as told', () => {
+test('Arabic letters run smaller on a taller line, also inside other text, Latin ones at their size', () => {
   render(
     <Text style={[fontSize.fontSizeLarge(), { lineHeight: 20 }]}>
       فيلا <Text style={fontSize.fontSizeMedium()}>جديدة</Text>

@@ -1,16 +1,16 @@
 import type { ListingParams } from '#/domain/content/doors';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { PropertyDescription } from './screens/PropertyDescription';
+import { PropertyDetailPage } from './screens/PropertyDetailPage';
+import { SurroundingsPage } from './screens/SurroundingsPage';
 import {
   ExpandListPage,
   ExpandListViaDeeplinkPage,
   NearByExpandListPage,
   type NearbyListParams,
   type SimilarListParams,
-} from './related/lists';
-import { PropertyDescription } from './screens/PropertyDescription';
-import { PropertyDetailPage } from './screens/PropertyDetailPage';
-import { SurroundingsPage } from './screens/SurroundingsPage';
+} from './widgets/related/lists';
 
 declare module '#/services/names/routes' {
   interface RouteParams {

@@ -3,8 +3,6 @@ import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
 import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import { GuarntedWidget } from '#/features/insights/widgets/GuarntedWidget';
 import { PriceInsights } from '#/features/insights/widgets/PriceInsights';
-import { NearByPropertyCard } from './related/NearByPropertyCard';
-import { SimilerPropertyCard } from './related/SimilerPropertyCard';
 import type { Blocks } from './widgets/BlockList';
 import { AdLicensePDP } from './widgets/facts/AdLicensePDP';
 import { AdditionalInfoWidget, FeaturesandFixtureWidget, StreetWidget } from './widgets/facts/lists';
@@ -14,6 +12,8 @@ import { InfoWithMapLink, LocationBlock } from './widgets/location';
 import { MortgageView } from './widgets/MortgageView';
 import { PropertyViewer } from './widgets/PropertyViewer';
 import { RequirementBanner } from './widgets/RequirementBanner';
+import { NearByPropertyCard } from './widgets/related/NearByPropertyCard';
+import { SimilerPropertyCard } from './widgets/related/SimilerPropertyCard';
 import { ReportBlock } from './widgets/report/Report';
 
 /** The page of a property, from top to bottom. */

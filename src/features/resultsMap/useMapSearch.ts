@@ -22,8 +22,8 @@ import { type AppAction, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useAsk, useReconnect } from '#/state/useAsk';
-import { createMapSearch, type MapScene } from './logic/mapSearch';
-import { selectCityOutlines } from './logic/outlines';
+import { createMapSearch, type MapScene } from './state/search/mapSearch';
+import { selectCityOutlines } from './state/search/outlines';
 
 /** Runs the map's rules for a copy of the search, and keeps the map in step with that search. */
 export function useMapSearch(isProjectOnlySRP: boolean) {

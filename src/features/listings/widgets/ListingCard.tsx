@@ -164,7 +164,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, onOp
           </View>
         ) : null}
       </View>
-      <Heart view={view} place={place} index={index} />
+      <Heart view={view} place={place} index={index} isPlain />
     </View>
   );
 }

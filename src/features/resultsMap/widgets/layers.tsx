@@ -13,10 +13,10 @@ import {
 } from '#/features/maps/widgets/outlines';
 import type { Region } from '#/platform/mapTypes';
 import { useApp } from '#/state/actions';
-import { countMarkers } from '../logic/countMarkers';
-import type { MapSearch } from '../logic/mapSearch';
-import { changeTypeforselectedCity, type Ids, markDistricts } from '../logic/outlines';
 import { keyOf } from '../state/pins';
+import { countMarkers } from '../state/search/countMarkers';
+import type { MapSearch } from '../state/search/mapSearch';
+import { changeTypeforselectedCity, type Ids, markDistricts } from '../state/search/outlines';
 
 const useZoomSettings = (cityId?: Id | null) =>
   useApp(state => zoomLevelForDots(cityId, state.mapboxReducer.zoomConfigData));

@@ -9,8 +9,8 @@ import {
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
 import type { Point, Region } from '#/platform/mapTypes';
 import { same } from '#/services/formats';
-import type { Counts } from '../state/mapbox';
-import type { Pins } from '../state/pins';
+import type { Counts } from '../mapbox';
+import type { Pins } from '../pins';
 
 /** The room that one marker needs, in points. */
 const ROOM = { width: 96, height: 30 };

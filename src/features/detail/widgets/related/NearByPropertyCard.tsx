@@ -11,7 +11,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { PageAnchors } from '../scroll';
+import { PageAnchors } from '../../scroll';
 import { PropertiesWithinRadius } from './PropertiesWithinRadius';
 import { RailSection } from './RailSection';
 import { useNearby } from './useNearby';

@@ -31,7 +31,7 @@ import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
 import type { AppState, Dispatch } from '#/state/actions';
-import type { PropertyMarkerFeature } from '../state/pins';
+import type { PropertyMarkerFeature } from '../pins';
 import { locationClickEvent, nameOf, pinEvent, placeOf } from './mapEvents';
 import { isAmong, outlineOf, selectCityOutlines } from './outlines';
 

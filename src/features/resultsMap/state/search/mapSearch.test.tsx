@@ -5,7 +5,7 @@ import { searchActions } from '#/features/search/state/copyTable';
 import type { Region } from '#/platform/mapTypes';
 import { MAPBOX_PROPERTIES_FILTER_URL } from '#/services/endpoints/maps';
 import { start } from '#/testing/store';
-import { collectionOf, makeGeoJSONOfMarker, type PropertyMarkerFeature } from '../state/pins';
+import { collectionOf, makeGeoJSONOfMarker, type PropertyMarkerFeature } from '../pins';
 import { countMarkers } from './countMarkers';
 import { createMapSearch, type MapScene } from './mapSearch';
 import { markDistricts } from './outlines';

@@ -3,7 +3,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { OutlineProperties } from '#/features/maps/widgets/outlines';
 import { same } from '#/services/formats';
 import type { AppState } from '#/state/actions';
-import { collectionOf } from '../state/pins';
+import { collectionOf } from '../pins';
 
 export type Ids = readonly (Id | null | undefined)[];
 
