@@ -1,4 +1,5 @@
 import { tone } from '#/components/theme/colors';
+import { ZONE_ZOOM_LEVEL } from '#/domain/places/mapRules';
 import type { Kind } from './features';
 
 /** Closer views enlarge the tiles of this zoom. */
@@ -49,7 +50,8 @@ const LABELS: Label[] = [
   { kind: 'sea', zooms: [3, 8], size: 12, color: tone.sea },
   { kind: 'satellite', zooms: [6, 10], size: 13, color: tone.ink, layout: BOLD },
   { kind: 'country', zooms: [3, 7], size: 14, color: tone.muted },
-  { kind: 'city', zooms: [3, 10], size: 14, color: tone.ink, layout: BESIDE_DOT },
+  // From farther away the search map names the cities itself, and these labels would show around its markers.
+  { kind: 'city', zooms: [ZONE_ZOOM_LEVEL, 10], size: 14, color: tone.ink, layout: BESIDE_DOT },
 ];
 
 const layer = (type: string, kind: Kind, paint: object, more?: object) => ({
