@@ -5,9 +5,8 @@ import { readSource } from './read.mjs';
 /** From the lowest to the highest: a feature uses only those before it. */
 export const FEATURES =
   `session banners saved identity maps listings leads gallery search financing filters places abroad
-  results resultsMap insights detail posting payments wallet projects requirements auctions home account`.split(
-    /\s+/,
-  );
+  results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
+  projects requirements auctions home account`.split(/\s+/);
 
 const ORDER = [
   'assets',

@@ -3,16 +3,24 @@ import { banners } from '#/features/banners/feature';
 import { detail } from '#/features/detail/feature';
 import { filters } from '#/features/filters/feature';
 import { financing } from '#/features/financing/feature';
+import { identity } from '#/features/identity/feature';
 import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { maps } from '#/features/maps/feature';
+import { myListings } from '#/features/myListings/feature';
+import { payments } from '#/features/payments/feature';
+import { payouts } from '#/features/payouts/feature';
 import { places } from '#/features/places/feature';
+import { posting } from '#/features/posting/feature';
 import { results } from '#/features/results/feature';
 import { resultsMap } from '#/features/resultsMap/feature';
 import { saved } from '#/features/saved/feature';
 import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
+import { shortForms } from '#/features/shortForms/feature';
+import { subUsers } from '#/features/subUsers/feature';
+import { wallet } from '#/features/wallet/feature';
 import { joinFeatures, type RoutesOf } from './feature';
 import type { latePages } from './latePages';
 import { shell } from './shell';
@@ -22,6 +30,7 @@ const features = [
   session,
   banners,
   saved,
+  identity,
   maps,
   listings,
   leads,
@@ -34,6 +43,13 @@ const features = [
   resultsMap,
   insights,
   detail,
+  posting,
+  shortForms,
+  myListings,
+  subUsers,
+  payments,
+  wallet,
+  payouts,
   shell,
 ] as const;
 

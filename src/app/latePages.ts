@@ -3,11 +3,19 @@ import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
 import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
+import { identityPages } from '#/features/identity/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { mapsPages } from '#/features/maps/pages';
+import { myListingsPages } from '#/features/myListings/pages';
+import { paymentsPages } from '#/features/payments/pages';
+import { payoutsPages } from '#/features/payouts/pages';
 import { placesPages } from '#/features/places/pages';
+import { postingPages } from '#/features/posting/pages';
 import { resultsMapPages } from '#/features/resultsMap/pages';
 import { sessionPages } from '#/features/session/pages';
+import { shortFormsPages } from '#/features/shortForms/pages';
+import { subUsersPages } from '#/features/subUsers/pages';
+import { walletPages } from '#/features/wallet/pages';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
 import {
@@ -33,6 +41,7 @@ const webPages = screenTable({
  */
 export const latePages = {
   ...sessionPages,
+  ...identityPages,
   ...mapsPages,
   ...leadsPages,
   ...galleryPages,
@@ -41,6 +50,13 @@ export const latePages = {
   ...abroadPages,
   ...resultsMapPages,
   ...detailPages,
+  ...postingPages,
+  ...shortFormsPages,
+  ...myListingsPages,
+  ...subUsersPages,
+  ...paymentsPages,
+  ...walletPages,
+  ...payoutsPages,
   ...accountPages,
   ...webPages,
 };

@@ -14,6 +14,9 @@ import { insights } from './byFeature/insights';
 import { leads } from './byFeature/leads';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
+import { myListings } from './byFeature/myListings';
+import { payments } from './byFeature/payments';
+import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
 import { posting } from './byFeature/posting';
 import { projects } from './byFeature/projects';
@@ -22,6 +25,8 @@ import { results } from './byFeature/results';
 import { saved } from './byFeature/saved';
 import { session } from './byFeature/session';
 import { shared } from './byFeature/shared';
+import { shortForms } from './byFeature/shortForms';
+import { subUsers } from './byFeature/subUsers';
 import { wallet } from './byFeature/wallet';
 
 /** The content service's name of each section, in the order in which they are asked for and joined. */
@@ -54,6 +59,9 @@ export const TABLES = [
   insights,
   listings,
   maps,
+  myListings,
+  payments,
+  payouts,
   places,
   posting,
   projects,
@@ -62,6 +70,8 @@ export const TABLES = [
   saved,
   session,
   shared,
+  shortForms,
+  subUsers,
   wallet,
 ] as const;
 

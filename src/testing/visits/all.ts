@@ -5,17 +5,26 @@ import { account } from './account';
 import { detail } from './detail';
 import { financing } from './financing';
 import { gallery } from './gallery';
+import { identity } from './identity';
 import { leads } from './leads';
 import { maps } from './maps';
+import { myListings } from './myListings';
+import { payments } from './payments';
+import { payouts } from './payouts';
 import { places } from './places';
+import { posting } from './posting';
 import { results } from './results';
 import { session } from './session';
 import { shell } from './shell';
+import { shortForms } from './shortForms';
+import { subUsers } from './subUsers';
 import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
+import { wallet } from './wallet';
 
 /** A page that is built and has no visit does not compile. */
 const TABLE: Visits<BuiltRoute> = {
   ...session,
+  ...identity,
   ...maps,
   ...leads,
   ...gallery,
@@ -24,6 +33,13 @@ const TABLE: Visits<BuiltRoute> = {
   ...abroad,
   ...results,
   ...detail,
+  ...posting,
+  ...shortForms,
+  ...myListings,
+  ...subUsers,
+  ...payments,
+  ...wallet,
+  ...payouts,
   ...account,
   ...shell,
 };

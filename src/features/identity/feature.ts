@@ -1,0 +1,4 @@
+export const identity = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const myListings = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const payments = {
+  slices: {},
+  watchers: [],
+};

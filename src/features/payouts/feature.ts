@@ -1,0 +1,4 @@
+export const payouts = {
+  slices: {},
+  watchers: [],
+};

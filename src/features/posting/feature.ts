@@ -1,0 +1,4 @@
+export const posting = {
+  slices: {},
+  watchers: [],
+};

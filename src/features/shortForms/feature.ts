@@ -1,0 +1,4 @@
+export const shortForms = {
+  slices: {},
+  watchers: [],
+};

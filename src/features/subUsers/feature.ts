@@ -1,0 +1,4 @@
+export const subUsers = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const wallet = {
+  slices: {},
+  watchers: [],
+};
