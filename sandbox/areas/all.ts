@@ -27,6 +27,8 @@ import { marks, startMarks } from './saved/marks';
 import { startAccounts } from './session/accounts';
 import { session } from './session/session';
 import { settings } from './shell/settings';
+import { subUsers } from './subUsers/subUsers';
+import { startTeams } from './subUsers/team';
 import { ledger, startLedger } from './wallet/ledger';
 
 /** The routes of every area, one line an area. */
@@ -46,6 +48,7 @@ export const areaRoutes = [
   [...financing, ...partnerSites],
   abroad,
   masters,
+  subUsers,
   ledger,
   requirements,
   market,
@@ -67,4 +70,5 @@ export const startAreas = () => ({
   ...startReports(),
   ...startRequirements(),
   ...startSearches(),
+  ...startTeams(),
 });

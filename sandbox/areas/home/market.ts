@@ -1,4 +1,3 @@
-import { CANCEL_INVITATION } from '#/services/endpoints/account';
 import { AUCTION_WITHDRAWAL_URL } from '#/services/endpoints/auctions';
 import { HOME_PAGE_BANNER } from '#/services/endpoints/banners';
 import { GET_PRE_APPROVED_LOAN_URL } from '#/services/endpoints/financing';
@@ -101,10 +100,5 @@ export const market = [
     return ask.state.highestBids.get(auctionId) === account.id
       ? refuse(ask.say('You hold the highest bid.', 'مزايدتك هي الأعلى.'), { auctionId })
       : ok();
-  }),
-
-  route('POST', `${CANCEL_INVITATION}:id`, ask => {
-    ownSession(ask);
-    return ok(undefined, ask.say('The invitation is cancelled.', 'أُلغيت الدعوة.'));
   }),
 ];
