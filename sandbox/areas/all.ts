@@ -29,6 +29,7 @@ import { session } from './session/session';
 import { settings } from './shell/settings';
 import { subUsers } from './subUsers/subUsers';
 import { startTeams } from './subUsers/team';
+import { help } from './wallet/help';
 import { ledger, startLedger } from './wallet/ledger';
 
 /** The routes of every area, one line an area. */
@@ -51,6 +52,7 @@ export const areaRoutes = [
   subUsers,
   ledger,
   requirements,
+  help,
   market,
   profile,
   links,

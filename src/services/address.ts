@@ -93,6 +93,7 @@ const inLanguage = (page: string) => page.replace('LANGCODE', language());
 /** The national identity page; the address to return to follows it. */
 export const getAbsherUrl = () => inLanguage(hosts().identity);
 export const getPrivacyUrl = () => hosts().web + inLanguage('/LANGCODE/s/privacy-policy');
+export const getAdvertisingTermsUrl = () => hosts().web + inLanguage('/LANGCODE/s/terms-of-advertising');
 export const getTermsAndCondition = () => hosts().web + inLanguage('/LANGCODE/s/terms-and-conditions');
 /** The web page about the price insights. */
 export const getTavrikUrl = () => hosts().web + inLanguage('/LANGCODE/s/tavrik');

@@ -5,11 +5,13 @@ import {
   STRAPI_BANNER_API,
 } from '#/services/endpoints/banners';
 import { WALLET_WORKING_STRAPI_URL } from '#/services/endpoints/wallet';
+import { WALLET_FAQ_STRAPI_URL } from '#/services/endpoints/walletHelp';
 import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
 import { type Ask, route, Stop } from '../../server/route';
+import { walletQuestions } from '../wallet/help';
 import { banner, logo, wordmark } from './drawings';
 
 type Language = Ask['language'];
@@ -182,6 +184,8 @@ const collections: Record<string, (reader: Reader) => Content> = {
     status: true,
     data: { pdf: paper('top-up'), auctiontnc: paper('auction-terms') },
   }),
+
+  [WALLET_FAQ_STRAPI_URL]: ({ say }) => ({ status: true, data: { entity_value: walletQuestions(say) } }),
 
   [MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL]: ({ say, picture, paper }) => ({
     body_content: {

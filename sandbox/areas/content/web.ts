@@ -87,6 +87,41 @@ const articles: Record<string, Article> = {
       ],
     ],
   },
+  'terms-of-advertising': {
+    title: ['Terms of advertising', 'شروط الإعلان'],
+    sections: [
+      [
+        ['Licence', 'الترخيص'],
+        ['Every listing needs a valid advertising licence.', 'يلزم لكل إعلان ترخيص إعلان ساري المفعول.'],
+      ],
+      [
+        ['Accuracy', 'دقة البيانات'],
+        [
+          'Price, area and photos must be those of the property on offer.',
+          'يجب أن يطابق السعر والمساحة والصور العقار المعروض.',
+        ],
+      ],
+    ],
+  },
+  'wallet-terms': {
+    title: ['Terms of the e-wallet', 'شروط المحفظة'],
+    sections: [
+      [
+        ['Your balance', 'رصيدك'],
+        [
+          'The balance pays deposits for auctions and reservations. It earns no return.',
+          'يُستخدم الرصيد لدفع عربون المزادات والحجوزات، ولا يترتب عليه أي عائد.',
+        ],
+      ],
+      [
+        ['Withdrawals', 'السحب'],
+        [
+          'Money that is not on hold can be withdrawn to a Saudi bank account in your name.',
+          'يمكن سحب المبالغ غير المحجوزة إلى حساب بنكي سعودي باسمك.',
+        ],
+      ],
+    ],
+  },
   business: {
     title: ['Selvar for business', 'سلفار للأعمال'],
     sections: [

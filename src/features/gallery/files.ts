@@ -17,11 +17,15 @@ const SAVED = {
   floorplan: 'compound.downloadFloorPlan',
 } as const satisfies Record<string, TextKey>;
 
-/** Downloads a document as `name`, with ".pdf" or ".jpg" by its `file` name, and says how it went. */
-export async function saveDocument(address: string, name: keyof typeof SAVED, file: string) {
-  const result = await saveFile(address, `${name}.${isPdf(file) ? 'pdf' : 'jpg'}`);
+/** Downloads a document as `name`, with ".pdf" or ".jpg" by its `file` name. */
+export const saveDocument = (address: string, name: keyof typeof SAVED, file: string) =>
+  saveAndTell(address, `${name}.${isPdf(file) ? 'pdf' : 'jpg'}`, SAVED[name]);
+
+/** Downloads a file and shows a banner with the result; `saved` is the text for a success. */
+export async function saveAndTell(address: string, fileName: string, saved: TextKey) {
+  const result = await saveFile(address, fileName);
   const texts = {
-    saved: SAVED[name],
+    saved,
     refused: 'compound.downloadPermission',
     failed: 'bigGallery.downloadFailed',
   } as const;

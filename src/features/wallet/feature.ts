@@ -1,4 +1,6 @@
+import { walletContentReducer, walletContentSaga } from './state/content';
+
 export const wallet = {
-  slices: {},
-  watchers: [],
+  slices: { WalletAuctionReducer: walletContentReducer },
+  watchers: [walletContentSaga],
 };

@@ -1,0 +1,63 @@
+import type { SupportContact, WalletPaper } from '#/domain/content/content';
+import {
+  WALLET_CONTACT_US_URL,
+  WALLET_HELP_SUPPORT_URL,
+  WALLET_TNC_URL,
+} from '#/services/endpoints/walletHelp';
+import { consts } from '#/services/names/consts';
+import { type Ask, ok, route } from '../../server/route';
+
+const SUPPORT_LINE = '8000000000';
+
+export const walletQuestions = (say: Ask['say']) => [
+  {
+    question: say('How do I top up my e-wallet?', 'كيف يُضاف مبلغ إلى المحفظة؟'),
+    answer: say(
+      'Issue an invoice in the e-wallet and pay it in your bank’s app.',
+      'بإصدار فاتورة من المحفظة وسدادها عبر تطبيق البنك.',
+    ),
+  },
+  {
+    question: say('Why is an amount on hold?', 'لماذا يظهر مبلغ محجوز؟'),
+    answer: say(
+      'It is the deposit for an auction, and is released if you don’t win.',
+      'هو عربون مزاد، ويُفك حجزه إذا لم تُرسَ عليك المزايدة.',
+    ),
+  },
+  {
+    question: say('How long does a withdrawal take?', 'كم يستغرق السحب؟'),
+    answer: say('Up to three working days.', 'حتى ثلاثة أيام عمل.'),
+  },
+];
+
+/** The wallet's contacts and terms, which guests may read too. */
+export const help = [
+  route('GET', WALLET_CONTACT_US_URL, ({ say }) =>
+    ok([
+      {
+        entity_exfield1: say(
+          'For questions about your e-wallet, call us.',
+          'للاستفسار عن المحفظة، اتصل بنا.',
+        ),
+        entity_exfield2: SUPPORT_LINE,
+      },
+    ]),
+  ),
+
+  route('GET', WALLET_TNC_URL, ({ origin, language }) =>
+    ok([
+      { type: consts.TERMS_AND_CONDITIONS, part: 1, url: `${origin}/web/${language}/s/wallet-terms` },
+    ] satisfies WalletPaper[]),
+  ),
+
+  route('GET', WALLET_HELP_SUPPORT_URL, ({ say }) =>
+    ok([
+      {
+        type: consts.AUCTION,
+        heading: say('For enquiries', 'للاستفسارات'),
+        name: say('9 am to 9 pm', 'من 9 ص إلى 9 م'),
+        phoneNumber: SUPPORT_LINE,
+      },
+    ] satisfies SupportContact[]),
+  ),
+];
