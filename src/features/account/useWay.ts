@@ -1,8 +1,15 @@
 import type { DoorName, Way } from '#/domain/content/doors';
+import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
 import { useDoor } from '#/features/session/useDoor';
+import { useAppDispatch } from '#/state/actions';
 
-/** Leads where an entry of a menu says, and reports it. */
+/** Opens the page of a menu entry and reports its analytics event. */
 export function useWay() {
+  const dispatch = useAppDispatch();
   const go = useDoor() as (door: DoorName, options: unknown, event?: string) => void;
-  return ([door, options]: Way, event?: string) => go(door, options, event);
+  return ([door, options]: Way, event?: string) => {
+    // From a menu, my listings open unfiltered.
+    if (door === 'myListings') dispatch(updateMyPropertySubUserFilter([]));
+    go(door, options, event);
+  };
 }

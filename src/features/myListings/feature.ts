@@ -1,4 +1,7 @@
+import { myPostedPropertyDataReducer } from './state/slice';
+import { myPostedPropertiesListSaga } from './state/watcher';
+
 export const myListings = {
-  slices: {},
-  watchers: [],
+  slices: { myPostedPropertyDataReducer },
+  watchers: [myPostedPropertiesListSaga],
 };

@@ -238,7 +238,13 @@ export const searchContextReducer = slice(
     SAVE_USER_CR_ADV_DATA: ({ data }) => ({ userCRandAdvData: data }),
   },
   {
-    personal: ['previousRecentSearchItems', 'userCRandAdvData', 'ppSubUserFilterList'],
+    personal: [
+      'previousRecentSearchItems',
+      'userCRandAdvData',
+      'ppSubUserFilterList',
+      'otherFilterInfo',
+      'filterChanged',
+    ],
   },
 );
 

@@ -1,0 +1,67 @@
+import type {
+  Assignment,
+  ListingFilter,
+  ListingQuery,
+  MyListing,
+  StatusChange,
+  SubUserQuery,
+  SubUserRow,
+  TabHeaderEntry,
+} from '#/domain/myListings/records';
+import { dataAction, plainAction } from '#/state/actions';
+
+export type Body<Data = unknown> = { status?: boolean; message?: string; data?: Data };
+export type ListingPage = Body<{ properties?: MyListing[] }>;
+export type SubUserPage = Body<{ rows?: SubUserRow[] }>;
+export type Counts = Body<TabHeaderEntry[]>;
+export type Expiring = Body<{ count?: number }>;
+/** `isExpired`: the listing could not be refreshed. */
+export type Refreshed = Body<{ isExpired?: boolean }>;
+
+type Sent<Param> = { data: { param: Param } };
+type Failure = { error: unknown } | undefined;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    MY_PP_LIST_REQUEST: Sent<ListingQuery>;
+    MY_PP_LIST_SUCCESS: { myPostedData: ListingPage; page: number };
+    MY_PP_LIST_ERROR: Failure;
+    MY_PP_LIST_RESET: undefined;
+    PROPERTY_LIST_COUNT_REQUEST: Sent<ListingFilter>;
+    PROPERTY_LIST_COUNT_SUCCESS: Counts;
+    PROPERTY_LIST_COUNT_ERROR: Failure;
+    PP_SUBUSER_LIST_REQUEST: Sent<SubUserQuery>;
+    PP_SUBUSER_LIST_SUCCESS: { subUserList: SubUserPage; page: number };
+    PP_SUBUSER_LIST_ERROR: Failure;
+    PP_ASSIGN_SUBUSER_LIST_REQUEST: Sent<Assignment>;
+    PP_ASSIGN_SUBUSER_LIST_SUCCESS: Body;
+    PP_ASSIGN_SUBUSER_LIST_ERROR: Failure;
+    PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: Sent<StatusChange>;
+    PP_ACTIVE_DEACTIVE_PROPERTY_SUCCESS: Body;
+    PP_ACTIVE_DEACTIVE_PROPERTY_ERROR: Failure;
+    PP_MARK_PROPERTY_SOLD_RENTED_REQUEST: Sent<{ id: string }>;
+    PP_MARK_PROPERTY_SOLD_RENTED_SUCCESS: undefined;
+    PP_MARK_PROPERTY_SOLD_RENTED_ERROR: Failure;
+    PP_MARK_PROPERTY_SOLD_RENTED_RESET: undefined;
+    LISTING_STATUS_NOTIFICATION_REQUEST: undefined;
+    LISTING_STATUS_NOTIFICATION_SUCCESS: Expiring;
+    LISTING_STATUS_NOTIFICATION_ERROR: Failure;
+    LISTING_STATUS_NOTIFICATION_RESET: undefined;
+    LISTING_REFRESH_PROPERTY_REQUEST: Sent<{ postPropertyId: string }>;
+    LISTING_REFRESH_PROPERTY_SUCCESS: { data: Refreshed };
+    LISTING_REFRESH_PROPERTY_ERROR: Failure;
+  }
+}
+
+export const fetchMyPostedProperties = dataAction('MY_PP_LIST_REQUEST');
+export const fetchMyPostedPropertiesCount = dataAction('PROPERTY_LIST_COUNT_REQUEST');
+export const resetMyPostProperties = plainAction('MY_PP_LIST_RESET');
+export const fetchSubuserList = dataAction('PP_SUBUSER_LIST_REQUEST');
+export const assignPropertyToSubUser = dataAction('PP_ASSIGN_SUBUSER_LIST_REQUEST');
+export const activateDetactivateProperty = dataAction('PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST');
+export const markPropertySoldOrRented = dataAction('PP_MARK_PROPERTY_SOLD_RENTED_REQUEST');
+export const markPropertySoldOrRentedReset = plainAction('PP_MARK_PROPERTY_SOLD_RENTED_RESET');
+/** Asks how many listings expire soon. */
+export const statusListingDashBoard = plainAction('LISTING_STATUS_NOTIFICATION_REQUEST');
+export const statusListingDashBoardReset = plainAction('LISTING_STATUS_NOTIFICATION_RESET');
+export const listingRefreshProperty = dataAction('LISTING_REFRESH_PROPERTY_REQUEST');
