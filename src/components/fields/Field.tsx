@@ -99,12 +99,7 @@ export const Field = memo(function Field({
       {mark}
     </Text>
   );
-  const frame = [
-    styles.box,
-    { minHeight: height },
-    !onPress && input.editable === false && styles.locked,
-    boxStyle,
-  ];
+  const frame = [styles.box, { minHeight: height }, input.editable === false && styles.locked, boxStyle];
   const inside = (
     <>
       <Outline colour={line ?? state ?? tone.edge} width={isFocused ? 2 : 1}>
@@ -165,6 +160,7 @@ export const Field = memo(function Field({
         <Touch
           fade={0.7}
           aria-label={[label, text || hint, error].filter(Boolean).join(', ')}
+          disabled={input.editable === false}
           onPress={onPress}
           testID={input.testID}
           style={frame}

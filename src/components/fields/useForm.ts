@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import {
   type DefaultValues,
   type FieldValues,
+  get,
   type Path,
   type ResolverResult,
   useFormState,
@@ -21,7 +22,11 @@ function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: 
     return { wrong, kept: kept as Values };
   } catch (problem) {
     if (!(problem instanceof ValidationError)) throw problem;
-    for (const { path = '', message } of problem.inner) if (!wrong.has(path)) wrong.set(path, message);
+    for (const { path = '', message } of problem.inner) {
+      // The form names a list's entries "streets.0.width", the rules "streets[0].width".
+      const name = path.replace(/\[(\d+)\]/g, '.$1');
+      if (!wrong.has(name)) wrong.set(name, message);
+    }
     return { wrong };
   }
 }
@@ -80,8 +85,7 @@ export function useForm<Values extends FieldValues>(
     })),
   );
   /** The error to show for a field, or "". */
-  const problem = (name: Name) =>
-    isSubmitted || (touchedFields as Record<string, unknown>)[name] ? textOf(wrong.get(name)) : '';
+  const problem = (name: Name) => (isSubmitted || get(touchedFields, name) ? textOf(wrong.get(name)) : '');
 
   return {
     values,
@@ -89,7 +93,7 @@ export function useForm<Values extends FieldValues>(
     problem,
     field: (name: Name) => ({
       ...handlersOf(name),
-      value: String(values[name] ?? ''),
+      value: String(get(values, name) ?? ''),
       error: problem(name),
     }),
     /** Submits, one request at a time; if invalid, shows the errors and focuses the first such field. */

@@ -44,7 +44,7 @@ export const resolverOf =
   };
 
 type Form = Record<string, unknown>;
-type Rule = [holds: RegExp | ((value: string, form: Form) => boolean), problem: Problem];
+export type Rule = [holds: RegExp | ((value: string, form: Form) => boolean), problem: Problem];
 
 /** A field's rules in the order in which they speak; an absent value counts as "". */
 const withRules = (schema: AnySchema, rules: Rule[]) =>
@@ -58,13 +58,13 @@ const withRules = (schema: AnySchema, rules: Rule[]) =>
     schema.nullable(),
   );
 /** A text as it was typed. */
-const text = (...rules: Rule[]) => withRules(string(), rules);
+export const text = (...rules: Rule[]) => withRules(string(), rules);
 const trimmed = (...rules: Rule[]) => withRules(string().trim(), rules);
 /** A choice, a number or a list. */
-const choice = (...rules: Rule[]) => withRules(mixed(), rules);
+export const choice = (...rules: Rule[]) => withRules(mixed(), rules);
 
 const isThere = (value: unknown) => (Array.isArray(value) ? value.length > 0 : value !== '');
-const present = (problem: Problem): Rule => [isThere, problem];
+export const present = (problem: Problem): Rule => [isThere, problem];
 const atLeast =
   (length: number) =>
   ({ length: typed }: string) =>

@@ -213,6 +213,7 @@ export const consts = named(
     BUY_ID: '419',
     RENT_ID: '420',
     PP_SALE_ID: '419',
+    POS_COMPLETED_ID: '491',
     MORTGAGE_ID: '422',
     RESIDENTIAL: 'residential',
     COMMERCIAL: 'commercial',

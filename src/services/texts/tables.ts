@@ -19,6 +19,7 @@ import { payments } from './byFeature/payments';
 import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
 import { posting } from './byFeature/posting';
+import { postingFields } from './byFeature/postingFields';
 import { projects } from './byFeature/projects';
 import { requirements } from './byFeature/requirements';
 import { results } from './byFeature/results';
@@ -64,6 +65,7 @@ export const TABLES = [
   payouts,
   places,
   posting,
+  postingFields,
   projects,
   requirements,
   results,

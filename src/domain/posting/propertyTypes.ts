@@ -1,0 +1,39 @@
+import { consts } from '#/services/names/consts';
+
+/** The ids of the property sub types, as the back end's master lists give them. */
+export const propertyTypesObj = {
+  APARTMENT_ID: '401',
+  VILLA_ID: '402',
+  PALACE_ID: '403',
+  FARM_HOUSE_ID: '404',
+  BUILDING_ID: '405',
+  RESIDENTIAL_LAND_ID: '406',
+  CHALET_ID: '407',
+  DUPLEX_ID: '408',
+  REST_HOUSE_ID: '409',
+  RETAIL_ID: consts.RETAIL_ID,
+  OFFICE_SPACE_ID: consts.OFFICE_SPACE_ID,
+  WAREHOUSE_ID: '412',
+  LABOR_CAMP_ID: '413',
+  COMMERCIAL_BUILDING_ID: '414',
+  SHOWROOM_ID: consts.SHOWROOM_ID,
+  COMMERCIAL_LAND_ID: '416',
+  FLOOR_ID: '417',
+  TOWNHOUSE_ID: '418',
+} as const;
+
+/** The main types; the names are text keys. */
+export const propertyTypeData = [
+  { id: consts.RESIDENTIAL_ID, name: 'postProperty.field.residential' },
+  { id: consts.COMMERCIAL_ID, name: 'postProperty.field.commercial' },
+] as const;
+
+/** The kinds of number that identify a property's owner; the names are text keys. */
+export const propertyIdTypeData = [
+  { id: 'nid', idType: consts.NATION_ID, name: 'postProperty.field.nationalId' },
+  { id: 'iqama', idType: consts.IQAMA, name: 'postProperty.field.iqama' },
+  { id: 'crno', idType: consts.CR_NUMBER, name: 'postProperty.field.cr' },
+] as const;
+
+/** The city id that stands for a place outside Saudi Arabia. */
+export const OTHER_COUNTRY_ID = '0';
