@@ -16,8 +16,8 @@ export type Fact = {
   /** A fact without a value is left out. */
   value?: ReactNode;
   icon?: PictureSource;
-  /** Adds a button that copies the value. */
-  copies?: boolean;
+  /** Adds a button that copies the value; a text replaces the usual confirmation. */
+  copies?: boolean | string;
 };
 
 export type FactsProps = {
@@ -32,9 +32,9 @@ export type FactsProps = {
 const isTold = (fact: FactsProps['rows'][number]): fact is Fact =>
   !!fact && fact.value !== undefined && fact.value !== null && fact.value !== '';
 
-async function copyText(text: string) {
-  if (await keep(text))
-    showBanner({ title: strings('EWallet.copiedToClipboard'), kind: 'success', autoHide: true });
+async function copyText(text: string, confirmation: true | string) {
+  const title = confirmation === true ? strings('EWallet.copiedToClipboard') : confirmation;
+  if (await keep(text)) showBanner({ title, kind: 'success', autoHide: true });
 }
 
 /** A list or grid of labels and values. */
@@ -52,7 +52,10 @@ export const Facts = ({ rows, as = 'line', copy, style }: FactsProps) => (
           )}
         </View>
         {copies ? (
-          <Touch aria-label={`${strings('action.copy')}, ${label}`} onPress={() => copyText(String(value))}>
+          <Touch
+            aria-label={`${strings('action.copy')}, ${label}`}
+            onPress={() => copyText(String(value), copies)}
+          >
             <Glyph name={ICONOGRAPHY.COPY} size={18} color={tone.accent} />
           </Touch>
         ) : null}

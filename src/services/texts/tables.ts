@@ -11,6 +11,7 @@ import { gallery } from './byFeature/gallery';
 import { home } from './byFeature/home';
 import { identity } from './byFeature/identity';
 import { insights } from './byFeature/insights';
+import { invoices } from './byFeature/invoices';
 import { leads } from './byFeature/leads';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
@@ -58,6 +59,7 @@ export const TABLES = [
   identity,
   leads,
   insights,
+  invoices,
   listings,
   maps,
   myListings,

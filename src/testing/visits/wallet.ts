@@ -1,3 +1,18 @@
+import { routes } from '#/services/names/routes';
 import type { FeatureVisits } from './visit';
 
-export const wallet = {} satisfies FeatureVisits;
+const sadadCreateInvoiceData = {
+  invoiceNo: '9100000042',
+  amount: 12_364,
+  billerCode: '207',
+  billerName: 'Raduz',
+  createdAt: '2027-09-14T09:30:00Z',
+  expireAt: '2027-09-17T09:30:00Z',
+};
+
+export const wallet = {
+  [routes.RADUZ_INVOICE_GENERATED]: [
+    { name: 'wallet', person: 'owner', params: { sadadCreateInvoiceData, fromWallet: true } },
+    { name: 'auction', person: 'owner', params: { sadadCreateInvoiceData, showPending: true } },
+  ],
+} satisfies FeatureVisits;

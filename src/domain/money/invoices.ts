@@ -1,0 +1,52 @@
+import { currencyArabicFormatter } from '#/services/formats';
+import type { TextKey } from '#/services/texts';
+import { amountError, readAmount } from './money';
+
+export type InvoiceStatus = 'pending' | 'completed' | 'expired' | 'failed';
+export type InvoiceFilter = InvoiceStatus | 'all';
+
+/** A SADAD invoice; paying it tops up the wallet. */
+export type Invoice = {
+  invoiceNo?: string;
+  statusSlug?: string;
+  /** What the payer is charged, the service charge included. */
+  amount?: number;
+  paidAmount?: number;
+  billerCode?: string;
+  billerName?: string;
+  createdAt?: string;
+  expireAt?: string;
+  paymentDate?: string;
+  /** The auction whose deposit it was issued for. */
+  auctionId?: number | string;
+};
+
+/** Riyals added to every invoice. */
+export const INVOICE_SERVICE_CHARGE = 19;
+export const TOP_UP = { atLeast: 51, atMost: 10_000_000 - INVOICE_SERVICE_CHARGE };
+
+const PROBLEMS = {
+  empty: 'EWallet.pleaseEnterAmount',
+  large: 'EWallet.maximumError',
+  small: 'EWallet.minimumError',
+  broken: 'EWallet.validNumber',
+} as const;
+
+export function topUpProblem(text: string): TextKey | undefined {
+  if (text && readAmount(text) === null) return PROBLEMS.broken;
+  const error = amountError(text, TOP_UP);
+  if (error) return PROBLEMS[error];
+  return /^[\d,]+$/.test(text) ? undefined : PROBLEMS.broken;
+}
+
+/** Groups a whole amount while it is typed; anything else stays as it is, so that its error makes sense. */
+export const typedAmount = (text: string) =>
+  /^[\d,]*\d[\d,]*$/.test(text) ? currencyArabicFormatter(readAmount(text)) : text;
+
+/** An amount short enough for a row of the list: 12,345, 123.46K, 1.25M. */
+export function raduzNumFormatter(amount?: number) {
+  if (amount === undefined || Number.isNaN(Number(amount))) return '';
+  if (amount <= 99_999) return currencyArabicFormatter(amount);
+  const [unit, letter] = amount < 999_999 ? [1e3, 'K'] : [1e6, 'M'];
+  return `${Number((amount / unit).toFixed(2))}${letter}`;
+}

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
+import { fetchInvoiceList, selectInvoices } from './state/invoices';
+
+/**
+ * The user's invoices and the number of pending ones, loaded whenever the page gains focus. Both requests fill the
+ * same list, so the one for all invoices waits for the count.
+ */
+export function useInvoices() {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useIsSignedIn();
+  const rows = useApp(state => selectInvoices(state).sadadInvoiceListData);
+  const isFetching = useApp(state => selectInvoices(state).isFetching);
+  const pendingCount = useApp(state => selectInvoices(state).sadadInvoiceItemCount);
+  const unanswered = useApp(state => selectInvoices(state).unansweredCreations);
+
+  const loadAll = () => dispatch(fetchInvoiceList('all'));
+  const count = useAnswer('SADAD_INVOICE_LIST_REQUEST', { ok: loadAll, failed: loadAll });
+  const refresh = () => {
+    if (isSignedIn) count.send(fetchInvoiceList('pending').payload);
+  };
+  useOnFocus(refresh, `${isSignedIn} ${unanswered}`);
+
+  // Each request empties the list; the page keeps the last one meanwhile, so that nothing on it flickers.
+  const [shown, setShown] = useState(rows);
+  if (!isFetching && shown !== rows) setShown(rows);
+  return { invoices: shown ?? [], pendingCount, refresh };
+}

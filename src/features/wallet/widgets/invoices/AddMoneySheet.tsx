@@ -1,0 +1,155 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { Press } from '#/components/buttons/Press';
+import { Field } from '#/components/fields/Field';
+import { showBanner } from '#/components/notices/Banner';
+import { PageBody } from '#/components/pages/Page';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Divider } from '#/components/words/Divider';
+import { Text } from '#/components/words/Text';
+import { INVOICE_SERVICE_CHARGE, topUpProblem, typedAmount } from '#/domain/money/invoices';
+import { readAmount, withCurrency } from '#/domain/money/money';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { type CreatedInvoice, resetSadadReducer, selectInvoices } from '../../state/invoices';
+import { AdminFeesDisclaimer } from './AdminFeesDisclaimer';
+import { type AuctionContext, auctionContext } from './auctionContext';
+import { SadadLogo } from './SadadLogo';
+
+type AddMoneySheetProps = {
+  ref?: Ref<SheetHandle>;
+  walletBalance?: number | string | null;
+  /** Fills the field without its fraction, so round a shortfall up first. */
+  needToBeAddedAmount?: number;
+  fromEWalletPage?: boolean;
+  /** Receives the server's refusal once the sheet closes; by default a banner shows it. */
+  inVoiceData?: (message: string) => void;
+  auction?: AuctionContext;
+};
+
+function tell(title: string) {
+  showBanner({ title, autoHide: true });
+}
+
+/** Takes the amount of a top-up, has its invoice issued and opens it, also when the sheet was closed meanwhile. */
+export function AddMoneySheet({
+  ref,
+  walletBalance,
+  needToBeAddedAmount = 0,
+  fromEWalletPage = false,
+  inVoiceData = tell,
+  auction,
+}: AddMoneySheetProps) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const sheet = useRef<SheetHandle>(null);
+  const close = () => sheet.current?.close();
+  useImperativeHandle(ref, () => ({
+    open() {
+      store.dispatch(resetSadadReducer());
+      sheet.current?.open();
+    },
+    close,
+  }));
+
+  const context = auctionContext(auction ?? {});
+  const { busy, send } = useAnswer('SADAD_CREATE_INVOICE_REQUEST', {
+    ok({ data }: CreatedInvoice) {
+      if (!data?.invoiceNo) return tell(strings('app.somethingWentWrong'));
+      close();
+      navigation.navigate(routes.RADUZ_INVOICE_GENERATED, {
+        ...context,
+        sadadCreateInvoiceData: data,
+        fromWallet: fromEWalletPage,
+      });
+    },
+    failed(message) {
+      if (!message) return tell(strings('app.somethingWentWrong'));
+      close();
+      trackEventName(events.UNSUCCESS_INVOICE, context);
+      inVoiceData(String(message));
+    },
+  });
+  const generate = (depositAmount: number) => {
+    if (selectInvoices(store.getState()).isFetchingInvoice) return;
+    const taxedAmount = depositAmount + INVOICE_SERVICE_CHARGE;
+    send({ data: { requestParam: { depositAmount, auctionId: context.auction_id, taxedAmount } } });
+    trackEventName(events.GENERATE_SADAD_INVOICE, context);
+  };
+
+  const needed = Math.trunc(needToBeAddedAmount);
+  return (
+    <Sheet ref={sheet} title={strings('EWallet.rechargeYourEwallet')} closesOnDrag={false} hasGrip>
+      <PageBody style={styles.body}>
+        <View style={styles.row}>
+          <View>
+            <Text style={styles.note}>{strings('EWallet.currentBalance')}</Text>
+            <Text style={styles.balance}>
+              {withCurrency(Number(walletBalance) >= 1 ? String(walletBalance) : '0.00')}
+            </Text>
+          </View>
+          <SadadLogo />
+        </View>
+        <Divider />
+        <AmountForm key={needed} needed={needed} busy={busy} onSubmit={generate} />
+      </PageBody>
+    </Sheet>
+  );
+}
+
+type AmountFormProps = { needed: number; busy: boolean; onSubmit: (amount: number) => void };
+
+function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
+  const [text, setText] = useState(needed > 0 ? typedAmount(String(needed)) : '');
+  const [showsProblem, setShowsProblem] = useState(false);
+  const amount = readAmount(text) ?? 0;
+  const problem = topUpProblem(text);
+  const submit = () => (problem ? setShowsProblem(true) : onSubmit(amount));
+  const total = Math.max(Math.trunc(amount), 0) + INVOICE_SERVICE_CHARGE;
+  return (
+    <>
+      <Field
+        look="above"
+        label={strings('EWallet.enterDesiredAmount')}
+        placeholder={strings('EWallet.enterDepositAmount')}
+        inputMode="numeric"
+        maxLength={10}
+        end={strings('app.currency')}
+        value={text}
+        error={showsProblem && problem ? strings(problem) : ''}
+        onChangeText={next => {
+          setText(typedAmount(next));
+          setShowsProblem(next !== '');
+        }}
+        onSubmitEditing={submit}
+      />
+      <View style={styles.row}>
+        <AdminFeesDisclaimer />
+        <Text style={styles.total}>{`${strings('auctionBid.total')} ${withCurrency(total)}`}</Text>
+      </View>
+      <Text style={styles.note}>{strings('EWallet.uponSuccessfulInvoice')}</Text>
+      <Press
+        look="filled"
+        text={strings(busy ? 'EWallet.generatingSADADInvoice' : 'EWallet.generateSADADInvoice')}
+        busy={busy}
+        onPress={submit}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 12, paddingTop: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  note: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  balance: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXLarge() },
+  total: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
+});
