@@ -6,6 +6,7 @@ import { pages } from './content/pages';
 import { web } from './content/web';
 import { detail } from './detail/detail';
 import { startReports } from './detail/reports';
+import { startUploads, uploads } from './files/uploads';
 import { financing, startFinancing } from './financing/financing';
 import { partnerSites } from './financing/partners';
 import { gallery } from './gallery/gallery';
@@ -46,6 +47,7 @@ export const areaRoutes = [
   insights,
   [...places, ...searches, ...sentences],
   gallery,
+  uploads,
   [...financing, ...partnerSites],
   abroad,
   masters,
@@ -66,6 +68,7 @@ export const startAreas = () => ({
   ...startContent(),
   ...startInsights(),
   ...startFinancing(),
+  ...startUploads(),
   ...startLedger(),
   ...startMarket(),
   ...startMarks(),

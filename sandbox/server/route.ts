@@ -1,5 +1,6 @@
 import type { FastifyReply } from 'fastify';
 import type { World } from '../world/records';
+import type { Part } from './multipart';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -17,6 +18,8 @@ export interface Ask<Body = Record<string, unknown>> {
   headers: Record<string, string | undefined>;
   /** The JSON record that was sent; an empty one when there was none. */
   body: Partial<Body>;
+  /** The parts of a multipart form; none for any other body. */
+  parts: Part[];
   language: 'ar' | 'en';
   /** Picks the text in the language that the app asked in. */
   say: (en: string, ar: string) => string;

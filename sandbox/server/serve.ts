@@ -7,6 +7,7 @@ import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { meet, misbehave } from './faults';
 import { note } from './log';
+import { partsOf } from './multipart';
 import { type Nulls, withNulls } from './nulls';
 import { fontFiles } from './page';
 import { type Ask, Stop } from './route';
@@ -62,6 +63,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
       params: request.params as Ask['params'],
       query: request.query as Ask['query'],
       body,
+      parts: partsOf(body, headers['content-type']),
       say: (en, ar) => (language === 'en' ? en : ar),
       origin: `${request.protocol}://${request.host}`,
     };
@@ -84,7 +86,13 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
       path: url.replace(/\?.*/, ''),
       query: query as Record<string, string>,
       headers,
-      body: body instanceof Buffer ? `${body.length} bytes` : body,
+      body:
+        body instanceof Buffer
+          ? partsOf(body, headers['content-type']).map(({ content, ...part }) => ({
+              ...part,
+              size: content.length,
+            }))
+          : body,
       get status() {
         return raw.headersSent ? raw.statusCode : undefined;
       },

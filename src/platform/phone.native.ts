@@ -104,7 +104,7 @@ type Asset = {
   uri: string;
   name?: string | null;
   fileName?: string | null;
-  mimeType?: string;
+  mimeType?: string | null;
   size?: number;
   fileSize?: number;
 };
@@ -112,21 +112,20 @@ function pickedFile({
   uri,
   fileName,
   name = fileName,
-  mimeType: type = 'image/jpeg',
+  mimeType,
   fileSize,
   size = fileSize,
 }: Asset): PickedFile {
   const file = new File(uri);
-  const own = name || file.name;
-  return {
-    uri,
-    name: own,
-    type,
-    size: size ?? file.size,
-    // The native `FormData` accepts any object that can give its bytes.
-    part: { name: own, type, bytes: () => file.bytes() } as unknown as Blob,
-  };
+  return { uri, name: name || file.name, type: mimeType ?? file.type, size: size ?? file.size, part: file };
 }
+
+/**
+ * A picked file as a part of a multipart form, under the record's name and type. Expo's `fetch` reads both from the
+ * part itself, ignores the file name given to `append`, and takes the content from `bytes`.
+ */
+export const formPart = ({ part, name, type }: PickedFile) =>
+  ({ name, type, bytes: () => part.bytes() }) as unknown as Blob;
 
 /** Lets the person choose files, or take a photo. */
 export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOptions = {}): Promise<Picked> {

@@ -3,6 +3,7 @@ import type {
   Button,
   FileSource,
   Picked,
+  PickedFile,
   PickOptions,
   Point,
   Question,
@@ -115,6 +116,9 @@ export const pickFiles = (source: FileSource, { limit = 1 }: PickOptions = {}) =
       );
     input.click();
   });
+
+/** A picked file as a part of a multipart form, under the record's name and type. */
+export const formPart = ({ part, name, type }: PickedFile): Blob => new File([part], name, { type });
 
 /** Downloads a file to the user's device. */
 export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {

@@ -20,7 +20,7 @@ export type PickedFile = {
   type: string;
   /** In bytes. */
   size: number;
-  /** The file itself, to append to a form. */
+  /** The file's content; `formPart` makes it a part of a form. */
   part: Blob;
 };
 export type Picked = PickedFile[] | 'cancelled' | 'refused';

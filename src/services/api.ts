@@ -1,6 +1,6 @@
 import type { Api, CallOptions, HeaderKind } from '#/state/api';
 import { content, hosts } from './address';
-import { generateHeaders, type Headers } from './headers';
+import { generateHeaders, generateMultiPartHeaders, type Headers } from './headers';
 import { EXPIRED, makeNetworkCall, type NetworkCallConfig } from './network';
 
 const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
@@ -10,6 +10,7 @@ const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
   plainListing: () => generateHeaders(undefined, true),
   insights: token => generateHeaders(token, false, true),
   auction: token => generateHeaders(token, false, false, true),
+  upload: token => generateMultiPartHeaders(token),
 };
 
 type Tokens = {

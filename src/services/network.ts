@@ -42,6 +42,9 @@ export type NetworkCallConfig = {
 
 type Body = { status?: unknown; message?: string } | null;
 
+/** A multipart body's content type must name its boundary, which only `fetch` knows. */
+const withoutContentType = ({ 'Content-Type': _, ...others }: Record<string, string> = {}) => others;
+
 /**
  * Sends a request and turns every HTTP response into one envelope, whose body has `undefined` in place of `null`.
  * It rejects only when no response comes: no connection, the time-out, the caller's cancellation.
@@ -56,7 +59,10 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   try {
     const response = await fetch(address, {
       method,
-      headers: { ...headers, ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }) },
+      headers: {
+        ...(file ? withoutContentType(headers) : headers),
+        ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }),
+      },
       body: file ? (data as FormData) : data === undefined ? undefined : JSON.stringify(data),
       signal: signal ?? limit.signal,
     });

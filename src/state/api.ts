@@ -3,9 +3,10 @@ export type ApiResponse<Body = unknown> = { status: number; data?: Body; message
 
 /**
  * The headers that a request carries. `plain` has no token and `user` has the session's; `listing`, `insights` and
- * `auction` add their module to `user`, and `plainListing` adds the listing module to `plain`.
+ * `auction` add their module to `user`, and `plainListing` adds the listing module to `plain`. `upload` is for
+ * multipart forms, with the session's token.
  */
-export type HeaderKind = 'plain' | 'user' | 'listing' | 'plainListing' | 'insights' | 'auction';
+export type HeaderKind = 'plain' | 'user' | 'listing' | 'plainListing' | 'insights' | 'auction' | 'upload';
 
 export type CallOptions = {
   /** Replaces the session's token, as during sign-up, when the new account is not signed in yet. */
@@ -16,6 +17,8 @@ export type CallOptions = {
   /** Aborts the request; it replaces the time-out. */
   signal?: AbortSignal;
   noCache?: boolean;
+  /** The body is a multipart form, which is sent as it is. */
+  file?: boolean;
   /** Keeps `null` entries in the response's lists, where an entry's position has a meaning. */
   keepGaps?: boolean;
 };

@@ -1,18 +1,14 @@
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { strings } from '#/services/texts';
-import { type HeldFile, Upload } from '../fields/Upload';
-import { Banner } from '../notices/Banner';
 import { useCountdown } from '../pages/clocks';
 import { shareLeft } from '../pictures/GradientCircle';
 import { blocksOf, RichText } from '../words/RichText';
 import { CustomToolTipShare } from './tooltips';
 
-const mockPicked = jest.fn();
 const mockOpened = jest.fn();
 jest.mock('#/platform/phone', () => ({
   ...jest.requireActual('#/platform/phone'),
-  pickFiles: (...asked: unknown[]) => mockPicked(...asked),
   openAddress: (address: string) => mockOpened(address),
 }));
 
@@ -87,21 +83,4 @@ test('a form that goes on without the tick asks for it, and the tick takes the q
   expect(ticks).toEqual([true]);
   expect(screen.getByRole('checkbox')).toBeChecked();
   expect(screen.queryByLabelText(strings('action.information'))).toBeNull();
-});
-
-test('files that are too large stay out, and no more are picked than there is room for', async () => {
-  const held: HeldFile[] = [{ name: 'deed.pdf' }];
-  const changed = jest.fn();
-  const small = { name: 'a.jpg', size: 1000 };
-  mockPicked.mockResolvedValue([small, { name: 'b.jpg', size: 3 * 1024 * 1024 }]);
-  render(
-    <>
-      <Upload held={held} limits={{ count: 3, size: 2, sources: ['photos'] }} onChange={changed} />
-      <Banner />
-    </>,
-  );
-  fireEvent.press(screen.getByRole('button', { name: strings('upload.title') }));
-  await waitFor(() => expect(changed).toHaveBeenCalledWith([...held, small]));
-  expect(mockPicked).toHaveBeenCalledWith('photos', { limit: 2 });
-  expect(screen.getByText(strings('upload.tooLarge', { size: 2 }))).toBeOnTheScreen();
 });

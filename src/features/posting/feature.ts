@@ -1,4 +1,6 @@
+import { uploadImageDocReducer, uploadImageDocSaga } from './state/documentUploads';
+
 export const posting = {
-  slices: {},
-  watchers: [],
+  slices: { uploadImageDocReducer },
+  watchers: [uploadImageDocSaga],
 };

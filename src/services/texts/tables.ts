@@ -29,6 +29,7 @@ import { session } from './byFeature/session';
 import { shared } from './byFeature/shared';
 import { shortForms } from './byFeature/shortForms';
 import { subUsers } from './byFeature/subUsers';
+import { uploads } from './byFeature/uploads';
 import { wallet } from './byFeature/wallet';
 
 /** The content service's name of each section, in the order in which they are asked for and joined. */
@@ -76,6 +77,7 @@ export const TABLES = [
   shared,
   shortForms,
   subUsers,
+  uploads,
   wallet,
 ] as const;
 

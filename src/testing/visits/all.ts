@@ -54,7 +54,6 @@ const PARENTS: { [R in RouteName]?: RouteName } = {
   [routes.OTP_VERIFICATION_PAGE_ROUTE]: routes.SIGNIN_SIGNUP_ROUTE,
   [routes.EDIT_ACCOUNT_PAGE_ROUTE]: routes.SIGNIN_SIGNUP_ROUTE,
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: routes.POST_PROPERTY_PAGE_ROUTE,
-  [routes.POST_PROPERTY_IMAGE_PAGE_ROUTE]: routes.POST_PROPERTY_PAGE_ROUTE,
 };
 
 function plan(route: RouteName, { name, person, params }: Visit) {

@@ -1,3 +1,9 @@
+import { routes } from '#/services/names/routes';
+import { EXAMPLES } from '../../../sandbox/world/examples';
 import type { FeatureVisits } from './visit';
 
-export const posting = {} satisfies FeatureVisits;
+export const posting = {
+  [routes.POST_PROPERTY_IMAGE_PAGE_ROUTE]: {
+    params: { image: 'villa-1.jpg', property_id: EXAMPLES.media, showDeleteBtn: true },
+  },
+} satisfies FeatureVisits;

@@ -6,7 +6,8 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { PickList } from '#/components/choices/PickList';
 import { Field } from '#/components/fields/Field';
-import { type HeldFile, Upload } from '#/components/fields/Upload';
+import { ImageRenderWidget, type TileFile } from '#/components/fields/upload/ImageRenderWidget';
+import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
 import { Tabs } from '#/components/headers/Tabs';
 import { CommonCarousel, DotContainer, PaginationDotWidget } from '#/components/lists/CommonCarousel';
 import { ListPage } from '#/components/lists/ListPage';
@@ -86,12 +87,20 @@ const Card = ({ name }: { name: string }) => (
 );
 
 function Files() {
-  const [held, setHeld] = useState<HeldFile[]>([
+  const [held, setHeld] = useState<TileFile[]>([
     { name: 'deed.pdf' },
-    { name: 'facade.jpg', state: 'sending' },
+    { name: 'plan.pdf', state: 'sending' },
     { name: 'licence.pdf', state: 'failed' },
   ]);
-  return <Upload held={held} limits={{ count: 5 }} onChange={setHeld} />;
+  return (
+    <>
+      <UploadImageDocWidget uploadDoc={() => setHeld([...held, { name: 'deed.pdf' }])} />
+      <ImageRenderWidget
+        data={held}
+        onRemove={index => setHeld(held.filter((_, place) => place !== index))}
+      />
+    </>
+  );
 }
 
 function Clock() {

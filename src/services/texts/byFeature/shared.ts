@@ -73,15 +73,6 @@ export const shared = texts({
       next: 'Next',
       previous: 'Previous',
     },
-    upload: {
-      title: 'Add a file',
-      photos: 'Choose photos',
-      media: 'Choose photos or videos',
-      camera: 'Take a photo',
-      pdf: 'Choose a PDF file',
-      tooMany: { one: 'You can add one file', other: 'You can add up to {{count}} files' },
-      tooLarge: 'Each file can have up to {{size}} MB',
-    },
     navigation: {
       auction: 'Auctions',
       projects: 'Projects',
@@ -207,21 +198,6 @@ export const shared = texts({
       open: 'فتح',
       next: 'التالي',
       previous: 'السابق',
-    },
-    upload: {
-      title: 'إضافة ملف',
-      photos: 'اختيار صور',
-      media: 'اختيار صور أو مقاطع فيديو',
-      camera: 'التقاط صورة',
-      pdf: 'اختيار ملف PDF',
-      tooMany: {
-        one: 'يمكن إضافة ملف واحد',
-        two: 'يمكن إضافة ملفين كحد أقصى',
-        few: 'يمكن إضافة {{count}} ملفات كحد أقصى',
-        many: 'يمكن إضافة {{count}} ملفًا كحد أقصى',
-        other: 'يمكن إضافة {{count}} ملف كحد أقصى',
-      },
-      tooLarge: 'الحد الأقصى لحجم الملف {{size}} ميجابايت',
     },
     navigation: {
       auction: 'المزادات',

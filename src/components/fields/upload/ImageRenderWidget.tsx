@@ -1,0 +1,107 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { Touch } from '#/components/buttons/Touch';
+import { SideScroll } from '#/components/lists/SideScroll';
+import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
+import { faded, tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { fileAddress } from '#/domain/files/address';
+import { isFilePdf } from '#/domain/files/limits';
+import { strings } from '#/services/texts';
+
+/** A file by its stored name. One that is not on the server yet has a `state` and shows from its local `uri`. */
+export type TileFile = { name: string; uri?: string; state?: 'sending' | 'failed' };
+
+type Props = {
+  data?: readonly TileFile[];
+  /** Wraps into rows instead of scrolling sideways. */
+  isStaggeredView?: boolean;
+  imageBaseUrl?: string;
+  isHideText?: boolean;
+  onRemove?: (index: number) => void;
+  onImagePress?: (name: string, index: number, isPdf: boolean, baseUrl: string) => void;
+};
+
+/** A form's files as small tiles, each with its name and a remove button. */
+export function ImageRenderWidget({
+  data,
+  isStaggeredView,
+  imageBaseUrl = '/temp/properties/',
+  isHideText,
+  onRemove,
+  onImagePress,
+}: Props) {
+  if (!data?.length) return null;
+  const tiles = data.map(({ name, uri, state }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two files may share a name
+    <View key={`${name} ${index}`} style={styles.file}>
+      <Touch
+        aria-label={name}
+        onPress={state ? undefined : () => onImagePress?.(name, index, isFilePdf(name), imageBaseUrl)}
+        style={[styles.tile, state === 'failed' && styles.failed]}
+      >
+        {isFilePdf(name) ? (
+          <Glyph name={ICONOGRAPHY.PDF_FILE} size={26} color={tone.quiet} />
+        ) : (
+          <Picture source={uri ?? fileAddress({ name }, imageBaseUrl)} style={styles.photo} />
+        )}
+      </Touch>
+      {isHideText ? null : (
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      )}
+      {state === 'failed' ? (
+        <Text style={[styles.name, styles.wrong]}>{strings('upload.notSent')}</Text>
+      ) : null}
+      {state === 'sending' ? (
+        <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.sending} />
+      ) : (
+        <RoundButton
+          source={ICONOGRAPHY.CLOSE}
+          label={`${strings('action.delete')}, ${name}`}
+          size={24}
+          iconSize={10}
+          color={tone.white}
+          onPress={() => onRemove?.(index)}
+          style={styles.remove}
+        />
+      )}
+    </View>
+  ));
+  const row = <View style={[styles.row, isStaggeredView && styles.wrapping]}>{tiles}</View>;
+  return isStaggeredView ? row : <SideScroll>{row}</SideScroll>;
+}
+
+const TILE = 70;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 14, paddingTop: 16, paddingEnd: 8 },
+  wrapping: { flexWrap: 'wrap' },
+  file: { width: TILE, gap: 4 },
+  tile: {
+    height: TILE,
+    borderWidth: 1,
+    borderRadius: 12,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: tone.line,
+    backgroundColor: tone.page,
+  },
+  failed: { borderColor: tone.red },
+  photo: { width: '100%', height: '100%' },
+  sending: {
+    position: 'absolute',
+    width: TILE,
+    height: TILE,
+    borderRadius: 12,
+    backgroundColor: faded(tone.white, 0.7),
+  },
+  name: { ...fontSize.fontSizeSmall(), textAlign: 'center', color: tone.quiet },
+  wrong: { color: tone.red },
+  remove: { position: 'absolute', top: -8, end: -8, backgroundColor: tone.ink },
+});

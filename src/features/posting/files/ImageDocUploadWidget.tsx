@@ -1,0 +1,162 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ImageRenderWidget } from '#/components/fields/upload/ImageRenderWidget';
+import { fileSourceListData, SourceSheet } from '#/components/fields/upload/SourceSheet';
+import { type UploadBoxProps, UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import {
+  ERROR_IMG_EXTENSION_IDENTIFIER,
+  ERROR_STR_IDENTIFIER,
+  MAX_DOC_SELECTION,
+  MAX_IMG_SIZE,
+  MAX_PDF_SIZE,
+} from '#/domain/files/limits';
+import type { FileSource, PickedFile } from '#/platform/phoneTypes';
+import { PP_FILE_UPLOAD_URL } from '#/services/endpoints/files';
+import { PickFailure, takeFiles } from '#/services/files';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { POST_PROJECT_LITE_DOC, type UploadKey } from '../state/documentUploads';
+import { checkPDFValidation, countText, type DocumentEntry, prepareImageData } from './documents';
+import { showFailure } from './messages';
+import { failureText, withNames } from './photos';
+import { useDocuments } from './useDocuments';
+
+export type DocumentsHandle = {
+  /**
+   * For the form's submit: waits for a running upload, or sends failed files again. Gives the uploaded list, or
+   * nothing when that failed; the widget has then shown the message.
+   */
+  finish: () => Promise<DocumentEntry[] | undefined>;
+};
+
+type Props = Pick<UploadBoxProps, 'label' | 'desText' | 'iconSize'> & {
+  ref?: Ref<DocumentsHandle>;
+  /** Called with the whole list after every change. */
+  onImageUpload?: (list: DocumentEntry[]) => void;
+  maxImageSelectionCount?: number;
+  /** In megabytes. */
+  maxImageSize?: number;
+  maxPdfSize?: number;
+  imageUploadKey?: UploadKey;
+  imageUploadUrl?: string;
+  /** Set it to false to start from `uploadedPropertyImages`, the owner's copy of the list. */
+  clearImagesData?: boolean;
+  uploadedPropertyImages?: readonly DocumentEntry[];
+  setLoader?: (isOn: boolean) => void;
+  imageBaseUrl?: string;
+  isHideText?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const COUNT_KEY = 'lite.vallidation.errorMaxCount';
+const SIZE_KEY = 'lite.vallidation.errorMaxSizeCount';
+
+/** A form's documents: photos and PDF files, each uploaded as soon as it is added. */
+export function ImageDocUploadWidget({
+  ref,
+  onImageUpload,
+  maxImageSelectionCount: limit = MAX_DOC_SELECTION,
+  maxImageSize = MAX_IMG_SIZE,
+  maxPdfSize = MAX_PDF_SIZE,
+  imageUploadKey = POST_PROJECT_LITE_DOC,
+  imageUploadUrl = PP_FILE_UPLOAD_URL,
+  clearImagesData = true,
+  uploadedPropertyImages,
+  setLoader,
+  imageBaseUrl,
+  isHideText,
+  style,
+  ...box
+}: Props) {
+  const navigation = useAppNavigation();
+  const sheet = useRef<SheetHandle>(null);
+  const [errorText, setErrorText] = useState('');
+  const { list, isUploading, add, remove, finish } = useDocuments({
+    key: imageUploadKey,
+    uploadUrl: imageUploadUrl,
+    kept: uploadedPropertyImages,
+    startsKept: !clearImagesData,
+    onChange: onImageUpload,
+    setLoader,
+  });
+  useImperativeHandle(ref, () => ({ finish }));
+
+  function addDocuments(pick: PickedFile[]) {
+    const { isRightPDf, error, data } = checkPDFValidation(
+      pick,
+      list,
+      limit,
+      maxPdfSize,
+      COUNT_KEY,
+      SIZE_KEY,
+    );
+    setErrorText(error);
+    if (isRightPDf && !error) add(data, limit);
+  }
+
+  function addPhotos(pick: PickedFile[], source: FileSource) {
+    const photos = source === 'camera' ? (pick[0] as PickedFile) : pick;
+    const { data, error, hasUnSupportedFile, unsupported } = prepareImageData(
+      photos,
+      list,
+      limit,
+      maxImageSize,
+      COUNT_KEY,
+    );
+    if (hasUnSupportedFile)
+      return showFailure(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
+    setErrorText(error ?? '');
+    add(data, limit);
+  }
+
+  function refusePhotos(failure: unknown) {
+    const isTooLarge = failure instanceof PickFailure && failure.message === ERROR_STR_IDENTIFIER;
+    (isTooLarge ? setErrorText : showFailure)(failureText(failure, maxImageSize));
+  }
+
+  function pickFrom(source: FileSource) {
+    const picking = takeFiles(source, { limit: source === 'camera' ? 1 : limit });
+    // Leaving the document picker needs no message.
+    if (source === 'pdf') picking.then(addDocuments, () => {});
+    else picking.then(pick => addPhotos(pick, source)).catch(refusePhotos);
+  }
+
+  return (
+    <View style={style}>
+      <UploadImageDocWidget
+        {...box}
+        errorText={errorText}
+        disabled={isUploading}
+        uploadDoc={() =>
+          list.length >= limit ? setErrorText(countText(COUNT_KEY, limit)) : sheet.current?.open()
+        }
+      />
+      <ImageRenderWidget
+        isStaggeredView
+        data={list.map(({ name, uri, isUploaded }) =>
+          isUploaded ? { name } : { name, uri, state: isUploading ? 'sending' : 'failed' },
+        )}
+        imageBaseUrl={imageBaseUrl}
+        isHideText={isHideText}
+        onRemove={index => remove(list[index])}
+        onImagePress={(image, index, isPdf, baseUrl) =>
+          navigation.push(routes.POST_PROPERTY_IMAGE_PAGE_ROUTE, {
+            image,
+            isPdf,
+            baseUrl,
+            showDeleteBtn: true,
+            onDelete: () => remove(list[index]),
+          })
+        }
+      />
+      <SourceSheet
+        ref={sheet}
+        title={strings('postProperty.form.uploadDoc')}
+        listOptions={fileSourceListData}
+        onSourceSelect={({ source }) => pickFrom(source)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,53 @@
+import {
+  ERROR_IMG_EXTENSION_IDENTIFIER,
+  ERROR_STR_IDENTIFIER,
+  extensionOf,
+  isImgSizeAcceptable,
+  isSupportedExtension,
+} from '#/domain/files/limits';
+import type { PickedFile } from '#/platform/phoneTypes';
+import { PickFailure } from '#/services/files';
+import { fill } from '#/services/formats';
+import { strings } from '#/services/texts';
+
+/** A list from the gallery, or one photo from the camera. */
+export type Pick = PickedFile[] | PickedFile;
+
+export const namesOf = (files: readonly PickedFile[]) => files.map(({ name }) => name).filter(Boolean);
+
+/**
+ * The supported photos of a pick, renamed by `nameOf`, and the names of the others.
+ * Throws when none is supported, and when their sizes together reach the limit.
+ */
+export function checkPhotos(
+  pick: Pick,
+  megabytes: number,
+  nameOf: (photo: PickedFile, position: number) => string,
+) {
+  const isSupported = (photo: PickedFile) => !Array.isArray(pick) || isSupportedExtension(extensionOf(photo));
+  const all = [pick].flat();
+  const unsupported = namesOf(all.filter(photo => !isSupported(photo)));
+  if (!all.some(isSupported)) throw new PickFailure(ERROR_IMG_EXTENSION_IDENTIFIER, unsupported);
+
+  let total = 0;
+  const photos = all.flatMap((photo, position) => {
+    if (!isSupported(photo)) return [];
+    total += photo.size;
+    if (!isImgSizeAcceptable(total, megabytes)) throw new PickFailure(ERROR_STR_IDENTIFIER, namesOf([photo]));
+    return { ...photo, name: nameOf(photo, position), type: 'image/jpeg' };
+  });
+  return { photos, hasUnSupportedFile: photos.length < all.length, unsupported };
+}
+
+/** A message with the names of the files that it is about on a second line. */
+export const withNames = (text: string, names: readonly string[] = []) =>
+  names.length ? `${text}\n${names.join(', ')}` : text;
+
+/** The message for whatever a pick or its checks threw. */
+export const failureText = (failure: unknown, megabytes: number) =>
+  failure instanceof PickFailure
+    ? withNames(
+        fill(strings(failure.message as typeof ERROR_STR_IDENTIFIER), { SIZE: megabytes }),
+        failure.names,
+      )
+    : strings('app.somethingWentWrong');
