@@ -31,7 +31,8 @@ import { settings } from './shell/settings';
 import { subUsers } from './subUsers/subUsers';
 import { startTeams } from './subUsers/team';
 import { help } from './wallet/help';
-import { ledger, startLedger } from './wallet/ledger';
+import { startLedger } from './wallet/ledger';
+import { wallet } from './wallet/wallet';
 
 /** The routes of every area, one line an area. */
 export const areaRoutes = [
@@ -52,7 +53,7 @@ export const areaRoutes = [
   abroad,
   masters,
   subUsers,
-  ledger,
+  wallet,
   requirements,
   help,
   market,

@@ -55,6 +55,8 @@ export type RequestRow<T extends ActionType, Body> = {
    * general text. `envelope`: that message, else the envelope's. `general`: the general text. `payload`: the whole body.
    */
   errorText?: 'message' | 'always' | 'envelope' | 'general' | 'payload';
+  /** Further fields for the error action of a refusal, read from its body. */
+  errorFields?: (body: Body | undefined) => object;
   /** Dispatched in place of `error` for a response with status 599. */
   network?: ErrorType;
   /** When no response comes, the error action carries what was thrown; otherwise it has no payload. */
@@ -118,7 +120,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     }
     const error = errorOf(response, row.errorText, kit.generalError);
     const type = (response.status === NETWORK_ERROR && row.network) || row.error;
-    const end = yield* fail(type, { error }, error);
+    const end = yield* fail(type, { error, ...row.errorFields?.(response.data) }, error);
     row.refused?.(error, action);
     return { ...end, status: response.status };
   }

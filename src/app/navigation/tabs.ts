@@ -5,6 +5,7 @@ import { selectPrefersMap } from '#/features/search/state/view';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import { setCurrentTabIndexAction } from '#/features/session/state/appConfig';
 import { deeplinkProjectNavigation } from '#/features/session/state/user';
+import { clearVerifyData } from '#/features/wallet/state/actions';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -20,6 +21,7 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
     dispatch(showSRPMapView(selectPrefersMap(getState())));
     dispatch(updateProjectStatus({ projectStatus: isProjects ? consts.PROJECT_STATUS : false }));
     if (isProjects) trackEventName(events.SCREEN_NAVIGATION + consts.PROJECT);
+    dispatch(clearVerifyData());
   }
   dispatch(deeplinkProjectNavigation(false));
   dispatch(setCurrentTabIndexAction(index));

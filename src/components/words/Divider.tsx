@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tone } from '#/components/theme/colors';
+import { isRTL } from '#/platform/direction';
 import { testIds } from '#/services/names/testIds';
 
 type LineProps = { style?: StyleProp<ViewStyle>; testID?: string };
@@ -7,6 +8,13 @@ type LineProps = { style?: StyleProp<ViewStyle>; testID?: string };
 /** A hairline. */
 export const Divider = ({ style, testID = testIds.divider }: LineProps) => (
   <View testID={testID} style={[styles.hairline, style]} />
+);
+
+/** A hairline between two rows, indented to their text. */
+export const CustomDivider = ({ onWalletHistory }: { onWalletHistory?: boolean }) => (
+  <View style={{ paddingStart: onWalletHistory ? (isRTL() ? 80 : 68) : 75 }}>
+    <Divider />
+  </View>
 );
 
 /** The band between the sections of a page. */

@@ -1,4 +1,5 @@
 import { isRTL } from '#/platform/direction';
+import { formateTime, getDateTimeFormat } from '#/services/dates';
 import { currencyArabicFormatter, plainDigits } from '#/services/formats';
 import { strings } from '#/services/texts';
 
@@ -23,6 +24,31 @@ export function amountError(text: string, { atLeast = 1, atMost = Number.POSITIV
 export function withCurrency(amount: number | string, currency = strings('app.currency')) {
   const text = currencyArabicFormatter(amount);
   return isRTL() ? `${text} ${currency}` : `${currency} ${text}`;
+}
+
+/** Riyals, as a number or as the decimal text that the wallet sends. */
+export type Amount = number | string;
+
+/** Stands in for an amount that is not known. */
+const UNKNOWN = '—';
+
+const isReadable = (amount?: Amount | null) =>
+  amount != null && amount !== '' && Number.isFinite(Number(amount));
+
+/** An amount with group separators: a whole one without decimals, any other with two. */
+export const amountText = (amount?: Amount | null) =>
+  isReadable(amount) ? currencyArabicFormatter(Number(amount).toFixed(2)).replace(/\.00$/, '') : UNKNOWN;
+
+/** In the wallet, less than one riyal counts as nothing; an unknown amount does not. */
+export const countsAsZero = (amount?: Amount | null) =>
+  isReadable(amount) && Math.trunc(Number(amount)) === 0;
+
+export const balanceText = (amount?: Amount | null) => (countsAsZero(amount) ? '0.00' : amountText(amount));
+
+/** When money moved, in the phone's time zone: "14 Mar, 2027 at 05:30 PM". Empty without a date. */
+export function dateLine(date?: string, shape?: Parameters<typeof getDateTimeFormat>[1]) {
+  const day = getDateTimeFormat(date, shape);
+  return day && `${day} ${strings('EWallet.at')} ${formateTime(date)}`;
 }
 
 /** Percent of an amount, to the halala. */

@@ -1,7 +1,9 @@
 import { walletContentReducer, walletContentSaga } from './state/content';
 import { raduzSaga, sadadInvoiceListReducer } from './state/invoices';
+import { eWalletCreationReducer } from './state/walletReducer';
+import { eWalletActionSaga } from './state/walletRequests';
 
 export const wallet = {
-  slices: { WalletAuctionReducer: walletContentReducer, sadadInvoiceListReducer },
-  watchers: [walletContentSaga, raduzSaga],
+  slices: { eWalletCreationReducer, WalletAuctionReducer: walletContentReducer, sadadInvoiceListReducer },
+  watchers: [eWalletActionSaga, walletContentSaga, raduzSaga],
 };

@@ -119,6 +119,7 @@ export const updateUserInfo = dataAction('UPDATE_USER_LOGIN');
 export const updateUserRecord = (user: User) =>
   ({ type: 'USER_LOGIN', payload: { data: { data: user } } }) as const;
 export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');
+export const changeWalletStatus = dataAction('CHANGE_WALLET_STATUS');
 export const updateAppVersion = dataAction('UPDATE_APP_VERSION');
 export const updateUserFirstTime = dataAction('UPDATE_USER_FIRST_TIME');
 export const updateUserUsingDeepLink = dataAction('UPDATE_USER_USING_DEEPLINK');

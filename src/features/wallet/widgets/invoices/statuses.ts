@@ -1,13 +1,11 @@
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/theme/colors';
 import type { Invoice, InvoiceStatus } from '#/domain/money/invoices';
+import type { Hue } from '#/domain/money/movements';
 import type { TextKey } from '#/services/texts';
 
 type Look = {
   glyph: string;
-  /** The colours of the glyph and of its tile. */
-  ink: string;
-  ground: string;
+  hue: Hue;
   text: TextKey;
   /** The date that a row of the list shows, and its label. */
   time: (invoice: Invoice) => string | undefined;
@@ -17,32 +15,28 @@ type Look = {
 export const INVOICE: Record<InvoiceStatus, Look> = {
   pending: {
     glyph: ICONOGRAPHY.CLOCK,
-    ink: tone.gold,
-    ground: tone.goldTint,
+    hue: 'gold',
     text: 'SADADInvoice.invoicePaymentPending',
     time: ({ expireAt }) => expireAt,
     timeLabel: 'SADADInvoice.expiresOn',
   },
   completed: {
     glyph: ICONOGRAPHY.CHECK_CIRCLE,
-    ink: tone.green,
-    ground: tone.greenTint,
+    hue: 'green',
     text: 'SADADInvoice.invoicePaymentCompleted',
     time: ({ paymentDate, expireAt }) => paymentDate || expireAt,
     timeLabel: 'SADADInvoice.paidOn',
   },
   expired: {
     glyph: ICONOGRAPHY.ALERT,
-    ink: tone.slate,
-    ground: tone.mist,
+    hue: 'grey',
     text: 'SADADInvoice.invoiceHasExpired',
     time: ({ expireAt }) => expireAt,
     timeLabel: 'SADADInvoice.expiredOn',
   },
   failed: {
     glyph: ICONOGRAPHY.ERROR,
-    ink: tone.red,
-    ground: tone.redTint,
+    hue: 'red',
     text: 'SADADInvoice.invoicePaymentFailed',
     time: ({ createdAt }) => createdAt,
     timeLabel: 'SADADInvoice.failedOn',

@@ -1,0 +1,87 @@
+import { auctionIdOf } from '#/domain/money/movements';
+import {
+  RADUZ_WALLET_CREATE_URL,
+  WALLET_BALANCE_URL,
+  WALLET_DETAILS_URL,
+  WALLET_TRANSACTION_HISTORY,
+  WAllet_AUCTION_TRANSACTION_HISTORY_URL,
+} from '#/services/endpoints/wallet';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { type Ask, ok, refuse, route } from '../../server/route';
+import { ownSession } from '../session/accounts';
+import { balanceOf, type Entry, entriesOf, paymentSourceOf } from './ledger';
+
+/** An entry as the app gets it. */
+const transactionOf = ({ origin, language }: Ask<unknown>, { accountId, comments, ...entry }: Entry) => ({
+  ...entry,
+  comments: comments?.[language],
+  invoiceUrl:
+    entry.status === consts.DEBITED ? `${origin}/files/papers/${language}/auction-terms.pdf` : undefined,
+});
+
+/** The IBAN of a Saudi account number, with its check digits. "SA00" counts as 281000. */
+const ibanOf = (bban: string) => `SA${String(98n - (BigInt(`${bban}281000`) % 97n)).padStart(2, '0')}${bban}`;
+
+/** A filter also finds the statuses that read the same. */
+const FILTERED_AS: Record<string, string> = {
+  [consts.ON_HOLD]: consts.BLOCKED,
+  [consts.SMALL_CREDITED]: consts.CREDITED,
+  [consts.WITHDRAW_INITIATE]: consts.WITHDRAW_REQUEST,
+};
+
+export const wallet = [
+  route('GET', RADUZ_WALLET_CREATE_URL, (ask, reply) => {
+    const { account } = ownSession(ask);
+    reply.header('cache-control', 'no-store');
+    if (!account.absher_id) return refuse(ask.say('Verify your identity first.', 'يرجى توثيق الهوية أولًا.'));
+    account.isWallet = true;
+    return ok();
+  }),
+
+  route('GET', WALLET_DETAILS_URL, ask => {
+    const { account } = ownSession(ask);
+    if (!account.isWallet) return ok({ isWallet: false });
+    const bban = `99${String(account.id).padStart(18, '0')}`;
+    return ok({
+      isWallet: true,
+      accountName: ask.say(account.englishName, account.arabicName),
+      bankName: ask.say('Raduz', 'رادوز'),
+      bban,
+      viban: ibanOf(bban),
+    });
+  }),
+
+  route('GET', WALLET_BALANCE_URL, ask => {
+    const { account } = ownSession(ask);
+    const { available, blocked } = balanceOf(ask.state, account);
+    return ok({
+      availableAmount: available.toFixed(2),
+      amountBlocked: blocked.toFixed(2),
+      isWallet: account.isWallet,
+      ...(account.isWallet && paymentSourceOf(account)),
+    });
+  }),
+
+  route<{ page: number; pageSize: number; status: string[] }>('POST', WALLET_TRANSACTION_HISTORY, ask => {
+    const { page = 0, pageSize = 10, status = [] } = ask.body;
+    const found = entriesOf(ask.state, ownSession(ask).account).filter(
+      entry =>
+        !status.length || status.includes(entry.status) || status.includes(FILTERED_AS[entry.status] ?? ''),
+    );
+    const rows = found.slice(page * pageSize, (page + 1) * pageSize);
+    return ok({ walletTransactionHistory: rows.map(entry => transactionOf(ask, entry)) });
+  }),
+
+  route<{ auctionId: number }>('POST', WAllet_AUCTION_TRANSACTION_HISTORY_URL, ask => {
+    const found = entriesOf(ask.state, ownSession(ask).account).filter(({ status, productId }) =>
+      same(auctionIdOf({ status, productId }), ask.body.auctionId),
+    );
+    return ok({ transactionHistory: found.map(entry => transactionOf(ask, entry)) });
+  }),
+
+  route('GET', '/sandbox/ledger/:phoneNumber', ({ state, params }) => {
+    const account = state.accounts.find(({ phoneNumber }) => phoneNumber === params.phoneNumber);
+    return { ...balanceOf(state, account), entries: entriesOf(state, account) };
+  }),
+];

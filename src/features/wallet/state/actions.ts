@@ -1,0 +1,142 @@
+import type { EditMarks } from '#/domain/auction/auction';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { Amount } from '#/domain/money/money';
+import type { WalletTransaction } from '#/domain/money/movements';
+import { dataAction, plainAction } from '#/state/actions';
+
+/** The body of every wallet response. With HTTP status 200, `status` false is a refusal. */
+export type WalletBody<Data = unknown> = { status?: boolean; message?: string; data?: Data };
+
+/** Identifies the wallet in withdrawals and in requests for their status. */
+export type PaymentSource = { paymentSourceType?: string; paymentSourceTypeId?: Id };
+
+export type Balance = PaymentSource & {
+  availableAmount?: Amount;
+  amountBlocked?: Amount;
+  isWallet?: boolean;
+};
+export type WalletDetails = {
+  isWallet?: boolean;
+  accountName?: string;
+  bankName?: string;
+  bban?: string;
+  /** The wallet's own IBAN. */
+  viban?: string;
+};
+export type History = { walletTransactionHistory?: WalletTransaction[] };
+export type AuctionHistory = { transactionHistory?: WalletTransaction[] };
+export type BankNames = { bankAr?: string; bankEn?: string };
+export type Withdrawal = { id?: Id; amount?: Amount };
+
+/** The payout account, and the withdrawal that is under way. */
+export type WithdrawStatus = {
+  isWithdrawInitiated?: boolean;
+  userIban?: string;
+  bankName?: string;
+  amount?: Amount;
+  createdAt?: string;
+  requestId?: Id;
+  acNo?: string;
+  iban?: string;
+  isIbanVerified?: boolean;
+  isManuallyVerified?: boolean;
+  walletDoc?: string;
+  walletDocFile?: string;
+  isConcede?: boolean;
+  addressLine1?: string;
+  addressLine2?: string;
+};
+
+export type HistoryQuery = { page: number; pageSize: number; status: readonly string[] };
+type CodeModule = 'wallet-withdrawal' | 'auction-registration';
+
+type Success<Data = unknown> = { data: WalletBody<Data> };
+type Failure = { error: unknown } | undefined;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    E_WALLET_CREATE_REQUEST: { data: { reqParam: object } };
+    E_WALLET_CREATE_SUCCESS: Success;
+    E_WALLET_CREATE_ERROR: Failure;
+    RADUZ_E_WALLET_CREATE_REQUEST: { data: { auctionId?: Id } };
+    RADUZ_E_WALLET_CREATE_SUCCESS: Success & { auctionId?: Id };
+    RADUZ_E_WALLET_CREATE_ERROR: Failure;
+    E_WALLET_BALANCE_REQUEST: undefined;
+    E_WALLET_BALANCE_SUCCESS: Success<Balance>;
+    E_WALLET_BALANCE_ERROR: Failure;
+    E_WALLET_TRANSACTION_HISTORY_REQUEST: { data: { requestParam: HistoryQuery } };
+    E_WALLET_TRANSACTION_HISTORY_SUCCESS: Success<History> & { page: number };
+    E_WALLET_TRANSACTION_HISTORY_ERROR: Failure;
+    /** The deposits behind the blocked amount, whatever page and filter the history shows. Nothing is stored. */
+    E_WALLET_DEPOSITS_REQUEST: undefined;
+    E_WALLET_DEPOSITS_ERROR: Failure;
+    GET_BANK_NAME_REQUEST: { data: { param: { iban: string } } };
+    GET_BANK_NAME_SUCCESS: Success<BankNames>;
+    GET_BANK_NAME_ERROR: Failure;
+    WALLET_DETAILS_REQUEST: undefined;
+    WALLET_DETAILS_SUCCESS: Success<WalletDetails>;
+    WALLET_DETAILS_ERROR: Failure;
+    REGISTER_FOR_AUCTION_REQUEST: { data: { auctionId: number; auctionGroupId?: Id } };
+    REGISTER_FOR_AUCTION_SUCCESS: Success<EditMarks>;
+    REGISTER_FOR_AUCTION_ERROR: { error: unknown; isAuctionNotComplete?: boolean } | undefined;
+    PAYMENT_WITHDRAW_REQUEST: { data: { body: PaymentSource & { walletDoc?: unknown; amount: Amount } } };
+    PAYMENT_WITHDRAW_REQUEST_SUCCESS: Success<Withdrawal>;
+    PAYMENT_WITHDRAW_REQUEST_ERROR: Failure;
+    PAYMENT_WITHDRAW_STATUS_REQUEST: { data: { body: PaymentSource; forStatus?: boolean } };
+    PAYMENT_WITHDRAW_STATUS_SUCCESS: Success<WithdrawStatus> & { forStatus?: boolean };
+    PAYMENT_WITHDRAW_STATUS_ERROR: Failure;
+    AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: { data: { param: { auctionId: Id; id: Id } } };
+    AUCTION_WALLET_TRANSACTION_HISTORY_SUCCESS: Success<AuctionHistory>;
+    AUCTION_WALLET_TRANSACTION_HISTORY_ERROR: Failure;
+    SEND_OTP_REQUEST: { data: { param: { module: CodeModule } } };
+    SEND_OTP_SUCCESS: Success;
+    SEND_OTP_FAIL: Failure;
+    VERIFY_OTP_REQUEST: { data: { param: { module: CodeModule; code: string } } };
+    VERIFY_OTP_SUCCESS: Success;
+    VERIFY_OTP_ERROR: Failure;
+
+    /** An IBAN has passed its check. */
+    VERIFY_IBAN_UPDATE: { iban?: string };
+    CHANGE_RADUZ_EWALLET_STATUS: boolean | undefined;
+    WALLET_CREATED_USING_AUCTION: boolean;
+    OTP_VERIFICATION_OF_CONFIRM_PAYMENT: boolean | undefined;
+    NAVIGATE_TO_AUCTION_BID_ROUTE: boolean;
+    CHECK_AUCTION_STATUS: boolean;
+    AUCTION_WITHDRAWED: boolean;
+    DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
+    STOP_LOADER: undefined;
+    CLEAR_ERROR: undefined;
+    CLEAR_VERIFY_DATA: undefined;
+    RESET_BANK_NAME: undefined;
+    RESET_AUCTION_REGISTER_DATA: undefined;
+    RESET_WITHDRAW_REQUEST: undefined;
+  }
+}
+
+export const fetchEWalletCreationData = dataAction('E_WALLET_CREATE_REQUEST');
+export const fetchRaduzEWalletCreation = dataAction('RADUZ_E_WALLET_CREATE_REQUEST');
+export const fetchWalletBalance = plainAction('E_WALLET_BALANCE_REQUEST');
+export const fetchTransactionHistory = (requestParam: HistoryQuery) =>
+  ({ type: 'E_WALLET_TRANSACTION_HISTORY_REQUEST', payload: { data: { requestParam } } }) as const;
+export const getBankName = dataAction('GET_BANK_NAME_REQUEST');
+export const getWalletDetails = plainAction('WALLET_DETAILS_REQUEST');
+export const registerForAuctionRequest = dataAction('REGISTER_FOR_AUCTION_REQUEST');
+/** A refusal with HTTP status 200 counts as answered: read the body's `status` before showing a success. */
+export const paymentWithDrawRequest = dataAction('PAYMENT_WITHDRAW_REQUEST');
+export const getWithDrawStatus = dataAction('PAYMENT_WITHDRAW_STATUS_REQUEST');
+export const getAuctionWallletTransactionHistory = dataAction('AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST');
+export const validateOTP = dataAction('VERIFY_OTP_REQUEST');
+
+export const changeRaduzWalletStatus = plainAction('CHANGE_RADUZ_EWALLET_STATUS');
+export const walletCreatedUsingAuctionAction = plainAction('WALLET_CREATED_USING_AUCTION');
+export const otpVerificationOfConfirmPayment = plainAction('OTP_VERIFICATION_OF_CONFIRM_PAYMENT');
+export const navigateToAuctionBidPlace = plainAction('NAVIGATE_TO_AUCTION_BID_ROUTE');
+export const checkAuctionStatus = plainAction('CHECK_AUCTION_STATUS');
+export const auctionWithdrawed = plainAction('AUCTION_WITHDRAWED');
+export const dontShowWalletCreated = plainAction('DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT');
+export const stopLoader = plainAction('STOP_LOADER');
+export const clearError = plainAction('CLEAR_ERROR');
+export const clearVerifyData = plainAction('CLEAR_VERIFY_DATA');
+export const resetBankName = plainAction('RESET_BANK_NAME');
+export const resetAuctionRegistrationData = plainAction('RESET_AUCTION_REGISTER_DATA');
+export const resetWithDrawRequest = plainAction('RESET_WITHDRAW_REQUEST');

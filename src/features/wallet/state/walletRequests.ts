@@ -1,0 +1,177 @@
+import { type EditMarks, isAuctionNotComplete } from '#/domain/auction/auction';
+import { DEPOSIT_STATUSES } from '#/domain/money/movements';
+import { changeWalletStatus } from '#/features/session/state/user';
+import { address } from '#/services/address';
+import {
+  DEV_AUCTION_REGISTRATION_WALLET,
+  GET_BANK_NAME,
+  RADUZ_WALLET_CREATE_URL,
+  WALLET_BALANCE_URL,
+  WALLET_CREATE_URL,
+  WALLET_DETAILS_URL,
+  WALLET_OTP_SEND_URL,
+  WALLET_OTP_VERIFIACTION_URL,
+  WALLET_TRANSACTION_HISTORY,
+  WALLET_WITHDRAW_REQUEST_URL,
+  WALLET_WITHDRAW_STATUS_URL,
+  WAllet_AUCTION_TRANSACTION_HISTORY_URL,
+} from '#/services/endpoints/wallet';
+import type { ActionType } from '#/state/actions';
+import type { ApiResponse } from '#/state/api';
+import { OK, type RequestRow, request, watch } from '#/state/request';
+import type {
+  AuctionHistory,
+  Balance,
+  BankNames,
+  History,
+  WalletBody,
+  WalletDetails,
+  Withdrawal,
+  WithdrawStatus,
+} from './actions';
+import { holdsWallet } from './walletReducer';
+
+/** Every wallet request is personal: its response must never reach the next account. */
+const personal = <T extends ActionType, Body>(row: RequestRow<T, Body>) =>
+  request({ ...row, personal: true });
+
+/** Records the wallet on the signed-in user, which is where the wallet's door looks. */
+const ownerIf = (hasWallet?: boolean) => (hasWallet ? [changeWalletStatus(true)] : []);
+
+/** After the last page the list may be null, so only a refusal is a failure. */
+const isHistory = ({ status, data }: ApiResponse<WalletBody<History>>) =>
+  status === OK && data?.status !== false;
+
+const MOST_DEPOSITS = 100;
+
+export const eWalletActionSaga = watch({
+  every: {
+    E_WALLET_BALANCE_REQUEST: personal({
+      on: 'E_WALLET_BALANCE_REQUEST',
+      send: api => api.get<WalletBody<Balance>>(WALLET_BALANCE_URL),
+      success: (data = {}) => [
+        { type: 'E_WALLET_BALANCE_SUCCESS', payload: { data } },
+        ...ownerIf(data.data?.isWallet),
+      ],
+      error: 'E_WALLET_BALANCE_ERROR',
+    }),
+    E_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
+      on: 'E_WALLET_TRANSACTION_HISTORY_REQUEST',
+      // With the page: a late third page must not follow a refreshed first one.
+      about: ({ payload }) => payload.data.requestParam,
+      send: (api, { payload }) =>
+        api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),
+      accept: isHistory,
+      success: (data = {}, { payload }) => ({
+        type: 'E_WALLET_TRANSACTION_HISTORY_SUCCESS',
+        payload: { data, page: payload.data.requestParam.page },
+      }),
+      error: 'E_WALLET_TRANSACTION_HISTORY_ERROR',
+    }),
+    E_WALLET_DEPOSITS_REQUEST: personal({
+      on: 'E_WALLET_DEPOSITS_REQUEST',
+      send: api =>
+        api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, {
+          page: 0,
+          pageSize: MOST_DEPOSITS,
+          status: DEPOSIT_STATUSES,
+        }),
+      accept: isHistory,
+      success: () => undefined,
+      error: 'E_WALLET_DEPOSITS_ERROR',
+    }),
+    E_WALLET_CREATE_REQUEST: personal({
+      on: 'E_WALLET_CREATE_REQUEST',
+      send: (api, { payload }) => api.post<WalletBody>(WALLET_CREATE_URL, payload.data.reqParam),
+      success: (data = {}) => [
+        { type: 'E_WALLET_CREATE_SUCCESS', payload: { data } },
+        ...ownerIf(data.status),
+      ],
+      error: 'E_WALLET_CREATE_ERROR',
+    }),
+    RADUZ_E_WALLET_CREATE_REQUEST: personal({
+      on: 'RADUZ_E_WALLET_CREATE_REQUEST',
+      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { noCache: true }),
+      success: (data = {}, { payload }) => [
+        { type: 'RADUZ_E_WALLET_CREATE_SUCCESS', payload: { data, auctionId: payload.data.auctionId } },
+        ...ownerIf(data.status),
+      ],
+      error: 'RADUZ_E_WALLET_CREATE_ERROR',
+    }),
+    GET_BANK_NAME_REQUEST: personal({
+      on: 'GET_BANK_NAME_REQUEST',
+      about: ({ payload }) => payload.data.param,
+      send: (api, { payload }) => api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param),
+      success: (data = {}) => ({ type: 'GET_BANK_NAME_SUCCESS', payload: { data } }),
+      error: 'GET_BANK_NAME_ERROR',
+    }),
+    WALLET_DETAILS_REQUEST: personal({
+      on: 'WALLET_DETAILS_REQUEST',
+      send: api => api.get<WalletBody<WalletDetails>>(WALLET_DETAILS_URL),
+      success: (data = {}) => [
+        { type: 'WALLET_DETAILS_SUCCESS', payload: { data } },
+        ...ownerIf(holdsWallet(data)),
+      ],
+      error: 'WALLET_DETAILS_ERROR',
+    }),
+    REGISTER_FOR_AUCTION_REQUEST: personal({
+      on: 'REGISTER_FOR_AUCTION_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.post<WalletBody<EditMarks>>(DEV_AUCTION_REGISTRATION_WALLET, {
+          auctionId: data.auctionId,
+          auctionGroupId: data.auctionGroupId,
+        }),
+      accept: ({ status, data }) =>
+        status === OK && data?.status === true && !isAuctionNotComplete(data.data),
+      success: data => ({ type: 'REGISTER_FOR_AUCTION_SUCCESS', payload: { data } }),
+      error: 'REGISTER_FOR_AUCTION_ERROR',
+      errorFields: body => ({ isAuctionNotComplete: isAuctionNotComplete(body?.data) }),
+    }),
+    PAYMENT_WITHDRAW_REQUEST: personal({
+      on: 'PAYMENT_WITHDRAW_REQUEST',
+      send: (api, { payload }) =>
+        api.post<WalletBody<Withdrawal>>(WALLET_WITHDRAW_REQUEST_URL, payload.data.body),
+      success: (data = {}) => ({ type: 'PAYMENT_WITHDRAW_REQUEST_SUCCESS', payload: { data } }),
+      error: 'PAYMENT_WITHDRAW_REQUEST_ERROR',
+      errorText: 'envelope',
+    }),
+    PAYMENT_WITHDRAW_STATUS_REQUEST: personal({
+      on: 'PAYMENT_WITHDRAW_STATUS_REQUEST',
+      send: (api, { payload }) =>
+        api.post<WalletBody<WithdrawStatus>>(WALLET_WITHDRAW_STATUS_URL, payload.data.body),
+      success: (data = {}, { payload }) => ({
+        type: 'PAYMENT_WITHDRAW_STATUS_SUCCESS',
+        payload: { data, forStatus: payload.data.forStatus },
+      }),
+      error: 'PAYMENT_WITHDRAW_STATUS_ERROR',
+    }),
+    AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
+      on: 'AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST',
+      about: ({ payload }) => payload.data.param,
+      send: (api, { payload: { data } }) =>
+        api.post<WalletBody<AuctionHistory>>(
+          address('', WAllet_AUCTION_TRANSACTION_HISTORY_URL, {
+            auctionId: data.param.auctionId,
+            id: data.param.id,
+          }),
+          data.param,
+        ),
+      success: (data = {}) => ({ type: 'AUCTION_WALLET_TRANSACTION_HISTORY_SUCCESS', payload: { data } }),
+      error: 'AUCTION_WALLET_TRANSACTION_HISTORY_ERROR',
+    }),
+    SEND_OTP_REQUEST: personal({
+      on: 'SEND_OTP_REQUEST',
+      send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_SEND_URL, payload.data.param),
+      success: (data = {}) => ({ type: 'SEND_OTP_SUCCESS', payload: { data } }),
+      error: 'SEND_OTP_FAIL',
+    }),
+    VERIFY_OTP_REQUEST: personal({
+      on: 'VERIFY_OTP_REQUEST',
+      send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param),
+      // Money moves once this succeeds, so a refused code is a failure even with HTTP status 200.
+      accept: 'both',
+      success: data => ({ type: 'VERIFY_OTP_SUCCESS', payload: { data } }),
+      error: 'VERIFY_OTP_ERROR',
+    }),
+  },
+});
