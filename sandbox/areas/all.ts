@@ -11,6 +11,8 @@ import { financing, startFinancing } from './financing/financing';
 import { partnerSites } from './financing/partners';
 import { gallery } from './gallery/gallery';
 import { market, startMarket } from './home/market';
+import { lister } from './identity/lister';
+import { nationalId, startNationalId } from './identity/nationalId';
 import { insights, startInsights } from './insights/insights';
 import { leads } from './leads/leads';
 import { links } from './links/links';
@@ -40,6 +42,7 @@ export const areaRoutes = [
   atlas,
   session,
   marks,
+  [...nationalId, ...lister],
   map,
   [...mapService, ...placeSearch],
   lists,
@@ -73,6 +76,7 @@ export const startAreas = () => ({
   ...startLedger(),
   ...startMarket(),
   ...startMarks(),
+  ...startNationalId(),
   ...startReports(),
   ...startRequirements(),
   ...startSearches(),

@@ -15,6 +15,7 @@ export function PageFrame({
   isPrivate,
   isPlayer,
   script,
+  endsAt,
   onAddress,
   onMessage,
   onLoading,
@@ -52,8 +53,9 @@ export function PageFrame({
       onRenderProcessGone={onFailed}
       onContentProcessDidTerminate={onFailed}
       onShouldStartLoadWithRequest={({ url }) => {
-        if (LOADED.test(url)) return true;
-        openAddress(url);
+        if (endsAt?.(url)) report(url);
+        else if (LOADED.test(url)) return true;
+        else openAddress(url);
         return false;
       }}
     />

@@ -18,6 +18,8 @@ export type PageFrameProps = {
   isPlayer?: boolean;
   /** Runs in the page after each load. */
   script?: string;
+  /** On phones, an address for which this is true is reported but not loaded. */
+  endsAt?: (address: string) => boolean;
   /** Called with each address that the page navigates to. */
   onAddress?: (address: string) => void;
   /** Called with what the page sends through `ReactNativeWebView.postMessage`. */

@@ -34,7 +34,7 @@ export type Shared = {
 
 export type Turn = 'portrait' | 'landscape' | 'any';
 
-const OPENED = /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.navigation):/i;
-/** Only these are handed to the phone: pages, calls, mails, messages and maps. */
+const OPENED = /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.navigation|nafath|nic):/i;
+/** Only these are handed to the phone: pages, calls, mails, messages, maps and the national identity app. */
 export const mayOpen = (address: string) => OPENED.test(address);
 export const isPage = (address: string) => /^https?:\/\//i.test(address);

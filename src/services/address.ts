@@ -125,6 +125,8 @@ export function videoAddress(kind: keyof typeof VIDEO_HOST, id: string) {
 export const BREVAN_FINANCE_APP_URL = `${hosts().web}/finance-app`;
 /** The real-estate authority's e-services. */
 export const ZOZI_GOV_SITE = process.env.EXPO_PUBLIC_AUTHORITY_SITE || `${hosts().web}/s/authority`;
+/** Its page about advertising licences. */
+export const ZOZI_URL = process.env.EXPO_PUBLIC_AUTHORITY_LICENCES || ZOZI_GOV_SITE;
 
 /** Pictures come from the delivery network unless a remote value turns it off. */
 let usesDelivery = true;

@@ -1,9 +1,8 @@
 import { CHANGE_BROKER_PERSONA_URL, CREATE_USER_PROFILE_URL } from '#/services/endpoints/account';
-import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route } from '../../server/route';
-import { type Account, endSessions, identity, ownSession } from '../session/accounts';
+import { type Account, endSessions, ownSession } from '../session/accounts';
 import { balanceOf } from '../wallet/ledger';
 
 const ROLES: Record<number, [en: string, ar: string]> = {
@@ -19,12 +18,7 @@ export const recordOf = (account: Account, say: Ask['say']) => {
 };
 
 /** A registration that belongs to another company. */
-const TAKEN_REGISTRATION = '1010000000';
-
-type Identity = Pick<Account, 'englishName' | 'arabicName'> & {
-  nationalId: string;
-  nationalityCode: string;
-};
+export const TAKEN_REGISTRATION = '1010000000';
 
 export const profile = [
   route('GET', CREATE_USER_PROFILE_URL, ask => ok(recordOf(ownSession(ask).account, ask.say))),
@@ -66,17 +60,5 @@ export const profile = [
     // The data stays for thirty days: whoever signs in again finds the account as it was.
     endSessions(state, each => each.account === account);
     return ok(undefined, say('Your account will be deleted.', 'سيُحذف حسابك.'));
-  }),
-
-  route<Identity>('POST', ABSHER_USER_INFO_POST_URL, ask => {
-    const { account } = ownSession(ask);
-    const { body, say, state } = ask;
-    const { nationalId = '', englishName = '', arabicName = '', nationalityCode } = body;
-    if (!nationalId) return refuse(say('The identity could not be verified.', 'تعذّر التحقق من الهوية.'));
-    if (state.accounts.some(other => other !== account && other.absher_id === nationalId))
-      return refuse(say('Another account has this identity.', 'هذه الهوية مرتبطة بحساب آخر.'));
-    const told = identity(nationalId, englishName, arabicName, nationalityCode === consts.SA);
-    Object.assign(account, told);
-    return ok({ ...told, UserVerifiedInfo: { absher_id: nationalId } });
   }),
 ];

@@ -13,6 +13,7 @@ export interface Account {
   email: string;
   roleId: number;
   capacity?: string;
+  companyName?: string;
   isVerified: boolean;
   isUserFlowCompleted: boolean;
   isWallet: boolean;
@@ -117,6 +118,13 @@ const seeds: (Partial<Account> & { phoneNumber: string })[] = [
     isVerified: true,
     isUserFlowCompleted: true,
     activeProperties: 14,
+  },
+  {
+    phoneNumber: '500000008',
+    ...identity('1000000008', 'Turki Nawaf Bandar Alanazi', 'تركي نواف بندر العنزي'),
+    roleId: PROPERTY_ADD_BY_BROKER,
+    capacity: consts.IND_BROKER,
+    isVerified: true,
   },
 ];
 

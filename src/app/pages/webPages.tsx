@@ -11,13 +11,11 @@ import { WebPage } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
-import { trackScreenName } from '#/services/analytics';
-import { events } from '#/services/names/events';
-import { setFbEventName } from '#/services/names/params';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
+import { useTitleTrail } from '#/services/useTitleTrail';
 import { useApp } from '#/state/actions';
 
 /** How a page of the web is opened. */
@@ -89,12 +87,6 @@ const callBackOf = ({ callBackFunction }: Pick<WebPageParams, 'callBackFunction'
   typeof callBackFunction === 'function' ? callBackFunction : undefined;
 
 const textOf = (title: WebPageParams['title']) => (title ? strings(title) : '');
-
-function useTitleTrail(title = '') {
-  useEffect(() => {
-    if (title) trackScreenName(setFbEventName(events.WEBVIEW_TNC_SCREEN, title.split('.').at(-1) ?? ''));
-  }, [title]);
-}
 
 /** Terms, identity checks, card payments and documents. */
 export function WebViewPage({

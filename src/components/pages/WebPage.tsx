@@ -91,6 +91,8 @@ export function WebPage({
           title={page.title || strings('app.webPage')}
           key={attempt}
           source={source}
+          // The query of a sign-on's return address holds the user's identity.
+          endsAt={address => returns === 'data' && typeof pageResult(address, returns) === 'string'}
           onLoading={load}
           onAddress={follow}
         />

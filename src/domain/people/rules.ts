@@ -10,11 +10,13 @@ import {
   ValidationError,
 } from 'yup';
 import type { TextKey } from '#/services/texts';
+import type { IdType } from './lister';
 import {
   ageRegex,
   containsSpecialCharsOrNumber,
   monthlyIncomeRegex,
   monthlyZozoIncomeRegex,
+  numberRegex,
   phoneNumberRegex,
   userNameRegex,
 } from './patterns';
@@ -96,6 +98,36 @@ export const crNumberValidation = object({ crNumberVal });
 /** A broker's licence number. */
 export const zoziNumberValidationSchema = object({
   phoneNumber: text([/^\d{10}$/, 'validation.validLicence']),
+});
+
+export const nationalIdValidation = object({
+  nationalId: text(present('requiredField'), [/^\d{10}$/, 'nationalIdError']),
+});
+
+/** The lister's type. A broker also chooses a sub-type, and a company gives its commercial registration. */
+export const userVerificationValidation = ({ needsSubType = false, needsCr = false }) =>
+  object({
+    userVerificationId: choice(present('postProperty.vallidation.general')),
+    ...(needsSubType && { userVerificationSubTypeId: choice(present('postProperty.vallidation.general')) }),
+    ...(needsCr && {
+      number: text(
+        present('postProperty.vallidation.crNumber'),
+        [/^.{10}$/, 'postProperty.vallidation.idNumMInMaxError'],
+        [numberRegex, 'validation.validNumber'],
+      ),
+    }),
+  });
+export const userIDVerificationValidation = (idType: IdType) =>
+  object({
+    idNumber: text(present(idType.required)),
+    zoziAuthNumber: text(present('postProperty.vallidation.zoziValidationMsg')),
+  });
+/** The name is sent as it was typed, so the schema does not trim it. */
+export const userCompanyNameValidation = object({
+  companyName: text(
+    [/\S/, 'postProperty.userVerification.companyNameRequired'],
+    [value => !containsSpecialCharsOrNumber(value), 'postProperty.userVerification.validCompanyName'],
+  ),
 });
 
 /** `crNumber` is asked of company brokers. */

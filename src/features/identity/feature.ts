@@ -1,4 +1,7 @@
+import { pPuserVerificationTypeReducer, ppUserVerificatoionSaga } from './state/lister';
+import { iamVerificationReducer, iamVerificationWatchers } from './state/nationalId';
+
 export const identity = {
-  slices: {},
-  watchers: [],
+  slices: { pPuserVerificationTypeReducer, iamVerificationReducer },
+  watchers: [ppUserVerificatoionSaga, iamVerificationWatchers],
 };

@@ -9,6 +9,7 @@ export const PEOPLE = {
   resident: '500000005',
   subUser: '500000006',
   developer: '500000007',
+  individualBroker: '500000008',
 } as const;
 
 /** What sample parameters can be made from. */

@@ -91,7 +91,6 @@ declare module '#/features/session/state/user' {
     ppSubUserFilterList?: readonly Id[];
     otherFilterInfo?: { verifiedToggleEnable?: boolean };
     filterChanged?: boolean;
-    userCRandAdvData?: { number: string };
   }
 }
 
@@ -127,7 +126,6 @@ declare module '#/state/actions' {
       filterChanged?: boolean;
       otherFilterInfo?: { verifiedToggleEnable?: boolean };
     };
-    SAVE_USER_CR_ADV_DATA: { data: { number: string } };
   }
 }
 
@@ -235,16 +233,9 @@ export const searchContextReducer = slice(
       otherFilterInfo,
       filterChanged,
     }),
-    SAVE_USER_CR_ADV_DATA: ({ data }) => ({ userCRandAdvData: data }),
   },
   {
-    personal: [
-      'previousRecentSearchItems',
-      'userCRandAdvData',
-      'ppSubUserFilterList',
-      'otherFilterInfo',
-      'filterChanged',
-    ],
+    personal: ['previousRecentSearchItems', 'ppSubUserFilterList', 'otherFilterInfo', 'filterChanged'],
   },
 );
 
@@ -275,7 +266,6 @@ export const updatePropertySRPSession = dataAction('UPDATE_PROPERTY_SRP_SESSION'
 export const updateCoachMarkStatus = dataAction('UPDATE_COACH_MARK_STATUS');
 export const closeProfileNudge = dataAction('CLOSE_PROFILE_NUDGE');
 export const setLoginNudgeSession = dataAction('LOGIN_NUDGE_SESSION');
-export const actionSaveCRandAdvNo = dataAction('SAVE_USER_CR_ADV_DATA');
 export const updateMyPropertySubUserFilter = (
   data: readonly Id[],
   filterChanged?: boolean,

@@ -28,6 +28,7 @@ import { finishSignIn, setOriginScreen, useProblem } from '../signIn';
 import { updateUserRecord } from '../state/user';
 import { useDoor } from '../useDoor';
 import { SignInFrame } from '../widgets/SignInFrame';
+import { UserTypeChange } from '../widgets/UserTypeDetail';
 
 type Values = { fullName: string; email?: string; termsCheck: boolean; crNumberVal?: string };
 
@@ -163,6 +164,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             { label: strings('accountHome.zoziAdv'), value: user.zoziAdvertiserNumber },
           ]}
         />
+        {!isNew && user.roleId === consts.PROPERTY_ADD_BY_BROKER ? <UserTypeChange /> : null}
       </View>
       {user.termsCheck ? null : (
         <CheckBoxField

@@ -3,7 +3,7 @@ import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
 import { strings } from '#/services/texts';
-import { dataAction } from '#/state/actions';
+import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -28,7 +28,7 @@ declare module '#/state/actions' {
     OTP_RESEND_SUCCESS: { otpResendInfo: Answer };
     OTP_RESEND_ERROR: Problem;
     OTP_RESEND_RESET: undefined;
-    SEND_USER_INFO_REQUEST: Ask<'absherData'>;
+    SEND_USER_INFO_REQUEST: { data: { absherData: Record<string, unknown>; forListing?: boolean } };
     SEND_USER_INFO_SUCCESS: { userInfo: Answer };
     SEND_USER_INFO_ERROR: Problem;
     UPDATE_ABSHER_FIRST_TIME: { data: boolean };
@@ -141,7 +141,7 @@ export const loginReducer = slice(
     }),
     RESET_USER_INFO: () => initial,
   },
-  { transient: [busy] },
+  { transient: [busy], personal: [busy, 'userInfoResponse', 'userInfoSendErrorData'] },
 );
 
 export const loginUser = dataAction('LOGIN_USER_REQUEST');
@@ -149,6 +149,7 @@ export const verifyOTP = dataAction('OTP_VERIFY_REQUEST');
 export const verifyToken = dataAction('TOKEN_VERIFY_REQUEST');
 export const resendOTP = dataAction('OTP_RESEND_REQUEST');
 export const sendUserInfoToServer = dataAction('SEND_USER_INFO_REQUEST');
+export const resestLoginData = plainAction('RESET_LOGIN_DATA');
 export const updateAbsherFirstTimeFlag = dataAction('UPDATE_ABSHER_FIRST_TIME');
 export const setSerachedData = dataAction('SEARCHED_TEXT_INFO');
 /** Takes a ready sign-in that came with a link. */
@@ -191,6 +192,8 @@ export const loginUserSaga = watch({
     }),
     SEND_USER_INFO_REQUEST: request({
       on: 'SEND_USER_INFO_REQUEST',
+      headers: ({ payload }) => (payload.data.forListing ? 'listing' : 'user'),
+      personal: true,
       send: (api, { payload: { data } }) => api.post<Answer>(ABSHER_USER_INFO_POST_URL, data.absherData),
       accept: 'both',
       success: userInfo => ({ type: 'SEND_USER_INFO_SUCCESS', payload: { userInfo } }),

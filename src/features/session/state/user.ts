@@ -16,6 +16,8 @@ export interface SessionState {
   authToken?: string;
   refreshToken?: string;
   userId?: number;
+  /** The national ID or commercial registration that was last sent for verification. */
+  userCRandAdvData?: { number: string };
   /** The app's version at its last start. */
   localAppVersion?: string;
   isUserFirstTime?: boolean;
@@ -45,6 +47,7 @@ declare module '#/state/actions' {
     UPDATE_USER_LOGIN: { data: Pick<OtpInfo, 'data'> };
     USER_LOGIN: { data: { data?: User } };
     USER_ABSHER_STATUS: Identity;
+    SAVE_USER_CR_ADV_DATA: { data: { number: string } };
     UPDATE_USER_INFO_AUTH_TOKEN: NewTokens;
     CHANGE_WALLET_STATUS: { data: boolean };
     UPDATE_APP_VERSION: { data: string };
@@ -91,6 +94,7 @@ export const userInfoReducer = slice(
     USER_LOGIN: ({ data }, state) => know(state, data.data),
     USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, state) =>
       know(state, { englishName, arabicName, ksa_citizen, absher_id }),
+    SAVE_USER_CR_ADV_DATA: ({ data }) => ({ userCRandAdvData: data }),
     UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, state) => ({
       ...know(state, { token: accessToken }),
       authToken: accessToken,
@@ -110,7 +114,7 @@ export const userInfoReducer = slice(
     ZOOM_GALLERY_LAST_ORIENT_ADD: ({ data }) => ({ lastOrientation: data.orient }),
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: ({ data }) => ({ lastOrientation: data.orient }),
   },
-  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId'] },
+  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId', 'userCRandAdvData'] },
 );
 
 /** Makes the person of a verified sign-in the signed-in one. */
@@ -120,6 +124,7 @@ export const updateUserRecord = (user: User) =>
   ({ type: 'USER_LOGIN', payload: { data: { data: user } } }) as const;
 export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');
 export const changeWalletStatus = dataAction('CHANGE_WALLET_STATUS');
+export const actionSaveCRandAdvNo = dataAction('SAVE_USER_CR_ADV_DATA');
 export const updateAppVersion = dataAction('UPDATE_APP_VERSION');
 export const updateUserFirstTime = dataAction('UPDATE_USER_FIRST_TIME');
 export const updateUserUsingDeepLink = dataAction('UPDATE_USER_USING_DEEPLINK');

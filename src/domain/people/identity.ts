@@ -1,0 +1,62 @@
+import type { User } from './people';
+
+export type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
+
+/** The request body for what the single-sign-on page returned; undefined unless that is a percent-encoded JSON object. */
+export function identityRecord(returned: string, userId?: number, listingRoleId?: string | number) {
+  try {
+    const record = JSON.parse(decodeURIComponent(returned));
+    if (typeof record !== 'object' || !record || Array.isArray(record)) return undefined;
+    const absherData: Record<string, unknown> = {
+      ...record,
+      userId,
+      listingRoleId,
+      dob_gregorian: record.dob,
+      nationalityId: record.nationalityCode,
+    };
+    return absherData;
+  } catch {
+    return undefined;
+  }
+}
+
+export type IdentityResponse = { data?: Identity & { UserVerifiedInfo?: Pick<Identity, 'absher_id'> } };
+
+/** The verified identity in the back end's response, which has the id in either of two places. */
+export const identityOf = ({ data = {} }: IdentityResponse): Identity => ({
+  englishName: data.englishName,
+  arabicName: data.arabicName,
+  ksa_citizen: data.ksa_citizen,
+  absher_id: data.absher_id || data.UserVerifiedInfo?.absher_id,
+});
+
+/** Where the national-ID check stands. `until` is the time at which the number expires. */
+export type NidStep =
+  | { name: 'entry' | 'success' | 'failed' | 'expired' }
+  | { name: 'waiting'; requestId: string; random: string; until: number };
+
+/** A verification request as the back end created it; `expiresIn` is in seconds. */
+export type NidRequest = { requestId?: string | number; random?: string | number; expiresIn?: number };
+
+export type NidEvent =
+  | { type: 'created'; request: NidRequest; at: number }
+  /** A status request ended; one that failed has no status. */
+  | { type: 'status'; requestId: string; status?: string; askedAt: number }
+  | { type: 'retry' };
+
+const USUAL_SECONDS = 180;
+
+export function nidStep(step: NidStep, event: NidEvent): NidStep {
+  if (event.type === 'retry') return { name: 'entry' };
+  if (event.type === 'created') {
+    const { requestId, random, expiresIn = USUAL_SECONDS } = event.request;
+    if (requestId === undefined || random === undefined) return { name: 'failed' };
+    const until = event.at + expiresIn * 1000;
+    return { name: 'waiting', requestId: String(requestId), random: String(random), until };
+  }
+  const { requestId, status, askedAt } = event;
+  if (step.name !== 'waiting' || step.requestId !== requestId) return step;
+  if (status === 'success' || status === 'failed' || status === 'expired') return { name: status };
+  // The timer alone expires nothing: the user may have confirmed while this app was in the background.
+  return askedAt >= step.until ? { name: 'expired' } : step;
+}

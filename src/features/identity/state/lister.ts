@@ -1,0 +1,157 @@
+import {
+  PP_SAVE_LISTING_TYPE_URL,
+  PP_USER_VERIFY_COMPANY_NAME_URL,
+  PP_USER_VERIFY_IDENTITY_URL,
+} from '#/services/endpoints/identity';
+import { dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+type Body = { status?: boolean; message?: unknown; data?: unknown };
+type Problem = { error: unknown } | undefined;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    USER_LISTING_TYPE_REQUEST: { data: { userVerificationData: object } };
+    USER_LISTING_TYPE_SUCCESS: { userListingData: Body };
+    USER_LISTING_TYPE_ERROR: Problem;
+    USER_LISTING_TYPE_RESET: undefined;
+    VERIFY_USER_IDENTITY_REQUEST: { data: { verifyData: object } };
+    VERIFY_USER_IDENTITY_SUCCESS: { userVerifiedData: Body };
+    VERIFY_USER_IDENTITY_ERROR: Problem;
+    VERIFY_USER_IDENTITY_RESET: undefined;
+    SAVE_COMPANY_NAME_REQUEST: { data: { bodyData: { companyName: string } } };
+    SAVE_COMPANY_NAME_SUCCESS: { resData: Body };
+    SAVE_COMPANY_NAME_ERROR: Problem;
+    RESET_GIVEN_KEY: { data: ListerState };
+    /** A citizen may post for the rest of this session; the posting feature keeps that as `ppSession`. */
+    LISTER_ADMITTED: undefined;
+  }
+  interface AppState {
+    pPuserVerificationTypeReducer: ListerState;
+  }
+}
+
+type ListerState = {
+  isUserListingFetching?: boolean;
+  userListingFetchSuccess?: boolean;
+  userListingFetchFail?: boolean;
+  userListingFetchErrorData?: unknown;
+  userListingFetchSuccessData?: Body | null;
+  /** The `status` of the last listing-type response. */
+  isUserListingSave?: boolean | null;
+  isUseVerifyIdFetching?: boolean;
+  useVerifyIdFetchSuccess?: boolean;
+  useVerifyIdFetchFail?: boolean;
+  useVerifyIdFetchErrorData?: unknown;
+  useVerifyIdFetchSuccessData?: Body | null;
+  isUserVerifiedId?: boolean;
+  isCompanyNameSaving?: boolean;
+  companyNameSaveSuccess?: boolean;
+  companyNameSaveFail?: boolean;
+  companyNameSaveErrorData?: unknown;
+  companyNameSaveSuccessData?: Body | null;
+};
+
+const listingType = outcome('USER_LISTING_TYPE', {
+  busy: 'isUserListingFetching',
+  ok: 'userListingFetchSuccess',
+  fail: 'userListingFetchFail',
+  error: 'userListingFetchErrorData',
+  data: 'userListingFetchSuccessData',
+  from: 'userListingData',
+});
+const verify = outcome('VERIFY_USER_IDENTITY', {
+  busy: 'isUseVerifyIdFetching',
+  ok: 'useVerifyIdFetchSuccess',
+  fail: 'useVerifyIdFetchFail',
+  error: 'useVerifyIdFetchErrorData',
+  data: 'useVerifyIdFetchSuccessData',
+  from: 'userVerifiedData',
+});
+
+const NOT_SAVED = { userListingFetchSuccessData: null, isUserListingSave: null };
+const NOT_VERIFIED = { useVerifyIdFetchSuccessData: null, isUserVerifiedId: false };
+const initial: ListerState = {};
+
+export const pPuserVerificationTypeReducer = slice(initial, {
+  USER_LISTING_TYPE_REQUEST: payload => ({ ...listingType.USER_LISTING_TYPE_REQUEST(payload), ...NOT_SAVED }),
+  USER_LISTING_TYPE_SUCCESS: payload => ({
+    ...listingType.USER_LISTING_TYPE_SUCCESS(payload),
+    isUserListingSave: payload.userListingData?.status,
+  }),
+  USER_LISTING_TYPE_ERROR: payload => ({ ...listingType.USER_LISTING_TYPE_ERROR(payload), ...NOT_SAVED }),
+  USER_LISTING_TYPE_RESET: () => ({
+    isUserListingFetching: false,
+    userListingFetchSuccess: false,
+    userListingFetchFail: false,
+    userListingFetchErrorData: null,
+    ...NOT_SAVED,
+  }),
+  VERIFY_USER_IDENTITY_REQUEST: payload => ({
+    ...verify.VERIFY_USER_IDENTITY_REQUEST(payload),
+    ...NOT_VERIFIED,
+  }),
+  VERIFY_USER_IDENTITY_SUCCESS: payload => ({
+    ...verify.VERIFY_USER_IDENTITY_SUCCESS(payload),
+    isUserVerifiedId: true,
+  }),
+  VERIFY_USER_IDENTITY_ERROR: payload => ({ ...verify.VERIFY_USER_IDENTITY_ERROR(payload), ...NOT_VERIFIED }),
+  VERIFY_USER_IDENTITY_RESET: () => ({
+    isUseVerifyIdFetching: false,
+    useVerifyIdFetchSuccess: false,
+    useVerifyIdFetchFail: false,
+    useVerifyIdFetchErrorData: null,
+    ...NOT_VERIFIED,
+  }),
+  ...outcome('SAVE_COMPANY_NAME', {
+    busy: 'isCompanyNameSaving',
+    ok: 'companyNameSaveSuccess',
+    fail: 'companyNameSaveFail',
+    error: 'companyNameSaveErrorData',
+    data: 'companyNameSaveSuccessData',
+    from: 'resData',
+  }),
+  RESET_GIVEN_KEY: ({ data }) => data,
+  RESET_USER_DATA: () => initial,
+});
+
+export const saveUserListingType = dataAction('USER_LISTING_TYPE_REQUEST');
+export const resetSaveUserListingType = plainAction('USER_LISTING_TYPE_RESET');
+export const verifyUserIdentity = dataAction('VERIFY_USER_IDENTITY_REQUEST');
+export const resetVerifyUserIdentity = plainAction('VERIFY_USER_IDENTITY_RESET');
+export const actionSaveCompanyName = dataAction('SAVE_COMPANY_NAME_REQUEST');
+export const actionResetGivenKey = dataAction('RESET_GIVEN_KEY');
+export const admitLister = plainAction('LISTER_ADMITTED');
+
+const own = { headers: 'listing', personal: true } as const;
+
+export const ppUserVerificatoionSaga = watch({
+  every: {
+    USER_LISTING_TYPE_REQUEST: request({
+      ...own,
+      on: 'USER_LISTING_TYPE_REQUEST',
+      send: (api, { payload }) => api.post<Body>(PP_SAVE_LISTING_TYPE_URL, payload.data.userVerificationData),
+      success: userListingData => ({ type: 'USER_LISTING_TYPE_SUCCESS', payload: { userListingData } }),
+      error: 'USER_LISTING_TYPE_ERROR',
+      errorText: 'general',
+    }),
+    VERIFY_USER_IDENTITY_REQUEST: request({
+      ...own,
+      on: 'VERIFY_USER_IDENTITY_REQUEST',
+      send: (api, { payload }) => api.post<Body>(PP_USER_VERIFY_IDENTITY_URL, payload.data.verifyData),
+      accept: 'both',
+      success: userVerifiedData => ({ type: 'VERIFY_USER_IDENTITY_SUCCESS', payload: { userVerifiedData } }),
+      error: 'VERIFY_USER_IDENTITY_ERROR',
+      errorText: 'always',
+    }),
+    SAVE_COMPANY_NAME_REQUEST: request({
+      ...own,
+      on: 'SAVE_COMPANY_NAME_REQUEST',
+      send: (api, { payload }) => api.post<Body>(PP_USER_VERIFY_COMPANY_NAME_URL, payload.data.bodyData),
+      accept: 'both',
+      success: resData => ({ type: 'SAVE_COMPANY_NAME_SUCCESS', payload: { resData } }),
+      error: 'SAVE_COMPANY_NAME_ERROR',
+    }),
+  },
+});

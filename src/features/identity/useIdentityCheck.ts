@@ -1,0 +1,73 @@
+import { useSteady } from '#/components/choices/useSteady';
+import { type Identity, type IdentityResponse, identityOf, identityRecord } from '#/domain/people/identity';
+import { useUser } from '#/features/session/selectors';
+import { useProblem } from '#/features/session/signIn';
+import { sendUserInfoToServer } from '#/features/session/state/login';
+import { updateAbsherStatus } from '#/features/session/state/user';
+import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { Returned } from '#/services/payment';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+
+const NEEDS = {
+  citizen: (identity: Identity) => identity.ksa_citizen === true,
+  identity: (identity: Identity) => Boolean(identity.absher_id),
+  acceptance: () => true,
+};
+
+type IdentityCheck = {
+  /** Allows the in-app national-ID check, which the content service can switch off; else the single-sign-on page. */
+  inApp: boolean;
+  /** What the back end's response to a single sign-on must hold. */
+  needs: keyof typeof NEEDS;
+  /** The check has passed, its screens are closed and the identity is in the user record. */
+  done: () => void;
+  /** The back end accepted the single sign-on, but its response lacks what is needed. */
+  unmet?: () => void;
+  /** The back end refused the single sign-on with a message, which a banner already shows. */
+  refused?: () => void;
+  /** Set by the pages that admit a lister. */
+  lister?: { listingRoleId?: string | number };
+};
+
+/** Returns the function that starts the national identity check for the signed-in user. */
+export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }: IdentityCheck) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const user = useUser();
+  const { tell } = useProblem();
+
+  const { send } = useAnswer(sendUserInfoToServer.type, {
+    ok(body: IdentityResponse) {
+      const identity = identityOf(body);
+      if (!NEEDS[needs](identity)) return unmet?.();
+      dispatch(updateAbsherStatus(identity));
+      done();
+    },
+    failed(message) {
+      if (message) refused?.();
+    },
+  });
+  const onPassed = useSteady(done);
+  const onReturned = useSteady((value?: Returned) => {
+    // The web page also calls back without a value when it is left.
+    if (!value || value === 'undefined') return;
+    const absherData = typeof value === 'string' && identityRecord(value, user?.id, lister?.listingRoleId);
+    if (absherData) send({ data: { absherData, forListing: Boolean(lister) } });
+    else tell();
+  });
+
+  return () => {
+    if (inApp && strings('iamVerification.isNafathVerificationEnable'))
+      return navigation.navigate(routes.EWALLET_IAM_VERIFICATION, { callBackFunction: onPassed });
+    navigation.navigate(lister ? routes.WEBVIEW_PAGE_ROUTE : routes.EWALLET_I_AM_VERIFICATION_ROUTE, {
+      url: getAbsherUrl() + REDIRECT_URI,
+      title: '',
+      incognito: true,
+      callBackFunction: onReturned,
+    });
+  };
+}

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { useForm } from '#/components/fields/useForm';
+import { useTick } from '#/components/pages/clocks';
+import { nidStep } from '#/domain/people/identity';
+import { nationalIdValidation } from '#/domain/people/rules';
+import { useProblem } from '#/features/session/signIn';
+import { createUserProfile } from '#/features/session/state/profile';
+import { updateUserRecord } from '#/features/session/state/user';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import {
+  type CreatedResponse,
+  checkNationalIDRequest,
+  checkVerificationStatus,
+  clearVerificationRequestData,
+  getRecentNationalId,
+  type RecentResponse,
+  type StatusResponse,
+} from './state/nationalId';
+
+const POLL_EVERY = 2000;
+const SUCCESS_SHOWS = 1500;
+
+/** Runs the national-ID check: the ID form, the verification request, and its status until it ends. */
+export function useNationalIdCheck(onPassed: () => void) {
+  const dispatch = useAppDispatch();
+  const { tell, clear } = useProblem();
+  const [step, advance] = useReducer(nidStep, { name: 'entry' });
+  const sentId = useRef('');
+  const askedAt = useRef(0);
+
+  const creating = useAnswer(checkNationalIDRequest.type, {
+    ok: ({ data }: CreatedResponse) => advance({ type: 'created', request: data, at: Date.now() }),
+    failed: tell,
+  });
+  const form = useForm<{ nationalId: string }>(
+    nationalIdValidation as never,
+    ({ nationalId }) => {
+      clear();
+      sentId.current = nationalId;
+      dispatch(clearVerificationRequestData());
+      creating.send({ apiInput: { nationalId } });
+    },
+    { start: { nationalId: '' }, busy: creating.busy },
+  );
+  const recent = useAnswer(getRecentNationalId.type, {
+    ok({ data }: RecentResponse) {
+      if (data.nationalId && !form.values.nationalId) form.set('nationalId', String(data.nationalId));
+    },
+  });
+  const open = useEffectEvent(() => {
+    dispatch(clearVerificationRequestData());
+    recent.send();
+  });
+  useEffect(() => {
+    open();
+  }, []);
+
+  const hear = (requestId: string, status?: string) =>
+    advance({ type: 'status', requestId, status, askedAt: askedAt.current });
+  const polling = useAnswer(checkVerificationStatus.type, {
+    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, body?.data?.status),
+    failed: (_, { payload }) => hear(payload.requestId),
+  });
+  useTick(step.name === 'waiting' && !polling.busy ? POLL_EVERY : null, () => {
+    if (step.name !== 'waiting') return;
+    askedAt.current = Date.now();
+    polling.send({ requestId: step.requestId });
+  });
+
+  // The ID is stored at once, so the user counts as verified even if the profile, with names and citizenship, fails.
+  const profile = useAnswer(createUserProfile.type);
+  const storeIdentity = useEffectEvent(() => {
+    dispatch(updateUserRecord({ absher_id: sentId.current }));
+    profile.send();
+  });
+  const leave = useEffectEvent(onPassed);
+  const hasPassed = step.name === 'success';
+  useEffect(() => {
+    if (hasPassed) storeIdentity();
+  }, [hasPassed]);
+  useEffect(() => {
+    if (!hasPassed || profile.busy) return;
+    const timer = setTimeout(() => leave(), SUCCESS_SHOWS);
+    return () => clearTimeout(timer);
+  }, [hasPassed, profile.busy]);
+
+  return {
+    step,
+    field: form.field('nationalId'),
+    isFetching: creating.busy,
+    onContinue: () => form.send(),
+    onTryAgain: () => advance({ type: 'retry' }),
+  };
+}
