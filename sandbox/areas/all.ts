@@ -33,7 +33,9 @@ import { settings } from './shell/settings';
 import { subUsers } from './subUsers/subUsers';
 import { startTeams } from './subUsers/team';
 import { help } from './wallet/help';
+import { invoices, startInvoices } from './wallet/invoices';
 import { startLedger } from './wallet/ledger';
+import { payouts, startPayouts } from './wallet/payouts';
 import { wallet } from './wallet/wallet';
 
 /** The routes of every area, one line an area. */
@@ -56,7 +58,7 @@ export const areaRoutes = [
   abroad,
   masters,
   subUsers,
-  wallet,
+  [...wallet, ...invoices, ...payouts],
   requirements,
   help,
   market,
@@ -73,7 +75,9 @@ export const startAreas = () => ({
   ...startInsights(),
   ...startFinancing(),
   ...startUploads(),
+  ...startInvoices(),
   ...startLedger(),
+  ...startPayouts(),
   ...startMarket(),
   ...startMarks(),
   ...startNationalId(),

@@ -10,6 +10,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import { ownSession } from '../session/accounts';
+import { ibanOf } from './banks';
 import { balanceOf, type Entry, entriesOf, paymentSourceOf } from './ledger';
 
 /** An entry as the app gets it. */
@@ -19,9 +20,6 @@ const transactionOf = ({ origin, language }: Ask<unknown>, { accountId, comments
   invoiceUrl:
     entry.status === consts.DEBITED ? `${origin}/files/papers/${language}/auction-terms.pdf` : undefined,
 });
-
-/** The IBAN of a Saudi account number, with its check digits. "SA00" counts as 281000. */
-const ibanOf = (bban: string) => `SA${String(98n - (BigInt(`${bban}281000`) % 97n)).padStart(2, '0')}${bban}`;
 
 /** A filter also finds the statuses that read the same. */
 const FILTERED_AS: Record<string, string> = {

@@ -11,3 +11,21 @@ export const INANNumberFormater = (value?: string | number | null) =>
         .trim()
         .replace(/[a-z\d](?=.{3})/gi, '*')
     : '';
+
+/** The IBAN field's text after a change: without the country, in upper case, the check digits apart. */
+export function typedIban(text: string) {
+  const kept = text.replace(/sa?/gi, '').toUpperCase();
+  const signs = bare(kept);
+  return kept.length <= 3 ? signs : `${signs.slice(0, 2)} ${grouped(signs.slice(2))}`.trim();
+}
+
+/** The IBAN that the field's text stands for. */
+export const wholeIban = (typed: string) => `SA${bare(typed)}`;
+
+export const isComplete = (typed: string) => /^[A-Z\d]{22}$/.test(bare(typed));
+
+/** For a receipt: ten stars and the last three characters. */
+export const shortMask = (iban: string) => (iban ? '*'.repeat(10) + bare(iban).slice(-3) : '');
+
+export const MaskCharacter = (text: string, mask: string, keep: number) =>
+  text.slice(Math.max(text.length - keep, 0)).padStart(text.length, mask);

@@ -134,6 +134,8 @@ export const eWalletActionSaga = watch({
       success: (data = {}) => ({ type: 'PAYMENT_WITHDRAW_REQUEST_SUCCESS', payload: { data } }),
       error: 'PAYMENT_WITHDRAW_REQUEST_ERROR',
       errorText: 'envelope',
+      // Also after a failure: a request without a response may have gone through.
+      after: () => ({ type: 'E_WALLET_BALANCE_REQUEST' }),
     }),
     PAYMENT_WITHDRAW_STATUS_REQUEST: personal({
       on: 'PAYMENT_WITHDRAW_STATUS_REQUEST',

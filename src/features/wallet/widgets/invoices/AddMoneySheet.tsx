@@ -20,6 +20,7 @@ import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { type CreatedInvoice, resetSadadReducer, selectInvoices } from '../../state/invoices';
+import { BalanceLine } from '../money/BalanceLine';
 import { AdminFeesDisclaimer } from './AdminFeesDisclaimer';
 import { type AuctionContext, auctionContext } from './auctionContext';
 import { SadadLogo } from './SadadLogo';
@@ -90,12 +91,7 @@ export function AddMoneySheet({
     <Sheet ref={sheet} title={strings('EWallet.rechargeYourEwallet')} closesOnDrag={false} hasGrip>
       <PageBody style={styles.body}>
         <View style={styles.row}>
-          <View>
-            <Text style={styles.note}>{strings('EWallet.currentBalance')}</Text>
-            <Text style={styles.balance}>
-              {withCurrency(Number(walletBalance) >= 1 ? String(walletBalance) : '0.00')}
-            </Text>
-          </View>
+          <BalanceLine label={strings('EWallet.currentBalance')} amount={walletBalance ?? 0} />
           <SadadLogo />
         </View>
         <Divider />
@@ -150,6 +146,5 @@ const styles = StyleSheet.create({
   body: { gap: 12, paddingTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   note: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
-  balance: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXLarge() },
   total: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
 });

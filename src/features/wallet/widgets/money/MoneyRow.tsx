@@ -15,13 +15,24 @@ type MoneyRowProps = StatusTileProps & {
   /** The quiet lines below the title; empty ones are left out. */
   lines: readonly (string | undefined)[];
   amount?: Amount;
+  /** Shown in place of the amount's full text. */
+  shortAmount?: string;
   /** The last row of a list has no divider. */
   isLast?: boolean;
   onPress?: () => void;
 };
 
 /** A row of the history or of the invoice list. */
-export const MoneyRow = ({ glyph, hue, title, lines, amount, isLast, onPress }: MoneyRowProps) => (
+export const MoneyRow = ({
+  glyph,
+  hue,
+  title,
+  lines,
+  amount,
+  shortAmount,
+  isLast,
+  onPress,
+}: MoneyRowProps) => (
   <View>
     <Touch isLarge fade={0.7} onPress={onPress} style={styles.row}>
       <StatusTile glyph={glyph} hue={hue} />
@@ -35,7 +46,7 @@ export const MoneyRow = ({ glyph, hue, title, lines, amount, isLast, onPress }: 
       </View>
       <View style={styles.amount}>
         <Text style={styles.quiet}>{strings('app.currency')}</Text>
-        <Text style={styles.strong}>{amountText(amount)}</Text>
+        <Text style={styles.strong}>{shortAmount || amountText(amount)}</Text>
       </View>
       {onPress ? <Picture source={ICONOGRAPHY.ARROW_RIGHT} size={12} tint={tone.faint} mirror="rtl" /> : null}
     </Touch>
