@@ -24,7 +24,9 @@ import { placeSearch } from './maps/services/placeSearch';
 import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
 import { sentences } from './places/sentences';
+import { drafts } from './posting/drafts';
 import { masters } from './posting/masters';
+import { startPostings } from './posting/postings';
 import { requirements, startRequirements } from './requirements/requirements';
 import { marks, startMarks } from './saved/marks';
 import { startAccounts } from './session/accounts';
@@ -57,6 +59,7 @@ export const areaRoutes = [
   [...financing, ...partnerSites],
   abroad,
   masters,
+  drafts,
   subUsers,
   [...wallet, ...invoices, ...payouts],
   requirements,
@@ -81,6 +84,7 @@ export const startAreas = () => ({
   ...startMarket(),
   ...startMarks(),
   ...startNationalId(),
+  ...startPostings(),
   ...startReports(),
   ...startRequirements(),
   ...startSearches(),

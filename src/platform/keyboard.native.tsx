@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   Keyboard,
   type KeyboardEvent,
@@ -59,8 +59,14 @@ export function KeyboardRoom({ style, ...rest }: ViewProps) {
 const BELOW_FIELD = 40;
 
 /** A scroll view that keeps the focused field in view and lets taps through while the keyboard shows. */
-export function FormScroll({ onLayout, onScroll, ...rest }: ScrollViewProps) {
+export function FormScroll({
+  ref,
+  onLayout,
+  onScroll,
+  ...rest
+}: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scroll.current as ScrollView);
   const content = useRef<View>(null);
   const offset = useRef(0);
   // Android's scroll view follows the focused field when it shrinks; that of iOS does not.

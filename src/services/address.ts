@@ -41,6 +41,7 @@ const settings = {
   hosts: process.env.EXPO_PUBLIC_HOSTS,
   images: process.env.EXPO_PUBLIC_IMAGES,
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
+  videoLookup: process.env.EXPO_PUBLIC_VIDEO_LOOKUP,
   mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE,
 };
 
@@ -109,10 +110,11 @@ export const mapStyleAddress = () =>
 const VIDEO_HOST = {
   player: 'https://www.youtube-nocookie.com/embed/VIDEO_ID?playsinline=1&rel=0&hl=LANGCODE',
   thumbnail: 'https://img.youtube.com/vi/VIDEO_ID/hqdefault.jpg',
+  lookup: 'https://www.youtube.com',
 };
 
 /** A hosted video's player page or thumbnail. The local back end serves those of its own listings. */
-export function videoAddress(kind: keyof typeof VIDEO_HOST, id: string) {
+export function videoAddress(kind: 'player' | 'thumbnail', id: string) {
   const own = `${local().api}/outside/video/${kind === 'player' ? 'player/LANGCODE' : kind}/VIDEO_ID`;
   const usual = table[environment()]?.api ? VIDEO_HOST[kind] : own;
   return inLanguage((kind === 'player' && settings.videoPlayer) || usual).replace(
@@ -120,6 +122,10 @@ export function videoAddress(kind: keyof typeof VIDEO_HOST, id: string) {
     encodeURIComponent(id),
   );
 }
+
+/** The video host's lookup service. */
+export const videoLookupHost = () =>
+  settings.videoLookup || (table[environment()]?.api ? VIDEO_HOST.lookup : `${local().api}/outside/video`);
 
 /** Where the finance partner's app is found. */
 export const BREVAN_FINANCE_APP_URL = `${hosts().web}/finance-app`;

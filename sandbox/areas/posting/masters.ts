@@ -83,3 +83,7 @@ export const masters = [
 
   route('GET', PROPERTY_TYPES_URL, ask => ok(kindsOf(ask, ask.query.type))),
 ];
+
+export const masterId = (list: string, slug?: string) => lists[list]?.find(row => row[1] === slug)?.[0];
+export const masterSlug = (list: string, id: unknown) =>
+  lists[list]?.find(row => String(row[0]) === String(id))?.[1];

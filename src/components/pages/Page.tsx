@@ -1,5 +1,5 @@
-import { type ReactNode, use } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, use } from 'react';
+import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { InSheet } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
@@ -30,10 +30,18 @@ export function Page({ style, testID, children }: PartProps & { testID?: string 
  * The scrolling part of a page or sheet: the focused field stays in view, and the first tap reaches a button while the
  * keyboard shows. `style` is that of the content. Without a foot below it, `isLast` keeps it clear of the system bar.
  */
-export function PageBody({ style, isLast, children }: PartProps & { isLast?: boolean }) {
+export function PageBody({
+  ref,
+  style,
+  isLast,
+  children,
+}: PartProps & { ref?: Ref<ScrollView>; isLast?: boolean }) {
   const inset = useBottomInset();
   return (
-    <FormScroll contentContainerStyle={[styles.body, style, isLast && { paddingBottom: inset + 24 }]}>
+    <FormScroll
+      ref={ref}
+      contentContainerStyle={[styles.body, style, isLast && { paddingBottom: inset + 24 }]}
+    >
       {children}
     </FormScroll>
   );

@@ -9,3 +9,4 @@ export const selectPickers = (state: AppState) => state.locationFilterReducer;
 export const selectProjects = (state: AppState) => state.projectListReducer;
 export const selectTotalCities = (state: AppState) => state.homeRevampReducer.totalCities;
 export const selectDeepLink = (state: AppState) => state.internationalReducer.deepLinkData;
+export const selectRegions = (state: AppState) => state.locationFilterReducer.regionsList;

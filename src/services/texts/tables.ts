@@ -21,6 +21,7 @@ import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
 import { posting } from './byFeature/posting';
 import { postingFields } from './byFeature/postingFields';
+import { postingSteps } from './byFeature/postingSteps';
 import { projects } from './byFeature/projects';
 import { requirements } from './byFeature/requirements';
 import { results } from './byFeature/results';
@@ -69,6 +70,7 @@ export const TABLES = [
   places,
   posting,
   postingFields,
+  postingSteps,
   projects,
   requirements,
   results,

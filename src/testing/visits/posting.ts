@@ -1,4 +1,5 @@
 import { routes } from '#/services/names/routes';
+
 import { EXAMPLES } from '../../../sandbox/world/examples';
 import type { FeatureVisits } from './visit';
 
@@ -6,4 +7,5 @@ export const posting = {
   [routes.POST_PROPERTY_IMAGE_PAGE_ROUTE]: {
     params: { image: 'villa-1.jpg', property_id: EXAMPLES.media, showDeleteBtn: true },
   },
+  [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: { name: 'new', person: 'owner', params: { freshProperty: true } },
 } satisfies FeatureVisits;

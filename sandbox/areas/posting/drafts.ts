@@ -1,0 +1,139 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { hasPPAuthority } from '#/domain/people/people';
+import { propertyTypesObj } from '#/domain/posting/propertyTypes';
+import {
+  ppStepsWithAmenities,
+  type SectionOf,
+  STEPS,
+  type Step,
+  type StepList,
+  type StepName,
+} from '#/domain/posting/steps';
+import { PP_ASSIGNEE_URL, PP_BASIC_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { listingStatus } from '#/services/names/listingStatus';
+import { type Ask, ok, refuse, route, Stop } from '../../server/route';
+import { ownSession, REFUSED } from '../session/accounts';
+import type { Posting } from './posting';
+import { addPosting, findPosting, ownPosting, publish, setStatus } from './postings';
+
+const { TAB_TYPE_ACTIVE, TAB_TYPE_INCOMPLETE, TAB_TYPE_REJECTED, TAB_TYPE_UNDER_REVIEW } = listingStatus;
+const REVIEW_TAKES = 15_000;
+
+/** Turns what a step sends into the section that is kept, or into the text of a refusal. */
+type Check<Name extends StepName> = (
+  ask: Ask<SectionOf<Name>>,
+  posting?: Posting,
+) => SectionOf<Name> | string;
+
+/** A step without a row keeps what it is sent. */
+const CHECKS: { [Name in StepName]?: Check<Name> } = {
+  basic: ({ state, body, say }) =>
+    state.world.districts.some(({ id, city }) => same(id, body.districtId) && same(city.id, body.cityId))
+      ? body
+      : say('Choose a district of this city.', 'يرجى اختيار حي في هذه المدينة.'),
+  details: ({ body, say }) =>
+    Number(body.price) >= 100
+      ? body
+      : say('The price must be at least SAR 100.', 'يجب ألا يقل السعر عن 100 ر.س.'),
+};
+
+function requires({ sections: { details } }: Posting, { name }: Step) {
+  const isOneOf = (...types: string[]) => types.some(type => same(type, details?.propertyTypeId));
+  if (name === 'media') return !isOneOf(propertyTypesObj.COMMERCIAL_LAND_ID);
+  if (name !== 'amenities') return true;
+  const { FARM_HOUSE_ID, RESIDENTIAL_LAND_ID } = propertyTypesObj;
+  return !same(details?.mainTypeId, consts.COMMERCIAL_ID) && !isOneOf(FARM_HOUSE_ID, RESIDENTIAL_LAND_ID);
+}
+
+const stepListOf = (posting: Posting): StepList => ({
+  id: posting.postPropertyId,
+  currentStep: posting.currentStep,
+  stepResponse: [
+    ...ppStepsWithAmenities.map(step => ({ key: step.apiKey, isRequired: requires(posting, step) })),
+    { key: 'title_deed', isVerified: posting.sections.verification?.isVerified === true },
+  ],
+});
+
+function sectionOf({ sections, id, postPropertyId }: Posting, name: StepName) {
+  if (!sections[name]) return null;
+  const files =
+    name === 'media' && sections.media?.PropertyFiles?.map(file => ({ name: file.name, property_id: id }));
+  return { ...sections[name], ...(files && { PropertyFiles: files }), id: postPropertyId };
+}
+
+function review({ state }: Pick<Ask, 'state'>, posting: Posting, status: number = TAB_TYPE_ACTIVE) {
+  if (posting.status === TAB_TYPE_UNDER_REVIEW) setStatus(state, posting, status);
+}
+
+function save(ask: Ask, step: Step, held?: Posting) {
+  const { state } = ask;
+  const section = (CHECKS[step.name] as Check<StepName> | undefined)?.(ask, held) ?? ask.body;
+  if (typeof section === 'string') return refuse(section);
+  const posting = held ?? addPosting(state, { accountId: ownSession(ask).account.id });
+  posting.sections = { ...posting.sections, [step.name]: section };
+  const furthest = ppStepsWithAmenities.findIndex(({ apiKey }) => apiKey === posting.currentStep);
+  if (step.id > furthest) posting.currentStep = step.apiKey;
+  if (
+    step === STEPS.verification &&
+    [TAB_TYPE_INCOMPLETE, TAB_TYPE_REJECTED].some(status => status === posting.status)
+  ) {
+    posting.status = TAB_TYPE_UNDER_REVIEW;
+    setTimeout(() => review(ask, posting), REVIEW_TAKES).unref();
+  }
+  publish(state, posting);
+  return ok(sectionOf(posting, step.name));
+}
+
+type AssigneeBody = NonNullable<Posting['assignee']> & { propertyId: Id };
+
+export const drafts = [
+  route('POST', PP_BASIC_URL, ask => {
+    if (!hasPPAuthority(ownSession(ask).account))
+      return refuse(
+        ask.say('Verify your account before you add a listing.', 'يرجى توثيق حسابك قبل إضافة إعلان.'),
+      );
+    return save(ask, STEPS.basic);
+  }),
+
+  ...ppStepsWithAmenities.flatMap(step => [
+    route('GET', step.endPoint, ask => ok(sectionOf(ownPosting(ask, ask.query.id), step.name))),
+    route('PUT', step.endPoint, ask => save(ask, step, ownPosting(ask, ask.body.id as Id))),
+  ]),
+
+  // Without an id it names the draft that was begun last. Seeded drafts show among one's listings only.
+  route('GET', PP_STEPS_URL, ask => {
+    const { account } = ownSession(ask);
+    const posting = ask.query.id
+      ? ownPosting(ask, ask.query.id)
+      : ask.state.postings.findLast(
+          ({ accountId, status, model }) =>
+            accountId === account.id && status === TAB_TYPE_INCOMPLETE && !model,
+        );
+    return ok(posting ? stepListOf(posting) : {});
+  }),
+
+  route('GET', PP_ASSIGNEE_URL, ask => {
+    const { fullName, phoneNumber } = ownPosting(ask, ask.query.id).assignee ?? ownSession(ask).account;
+    return ok({ fullName, phoneNumber });
+  }),
+  route<AssigneeBody>('PUT', PP_ASSIGNEE_URL, ask => {
+    const { propertyId, fullName = '', phoneNumber = '' } = ask.body;
+    const posting = ownPosting(ask, propertyId);
+    if (phoneNumber === REFUSED)
+      return refuse(
+        ask.say('This number cannot receive enquiries.', 'لا يمكن لهذا الرقم استقبال الاستفسارات.'),
+      );
+    posting.assignee = { fullName, phoneNumber };
+    publish(ask.state, posting);
+    return ok(posting.assignee);
+  }),
+
+  route<{ id: Id; reject: boolean }>('POST', '/sandbox/listings/review', ask => {
+    const posting = findPosting(ask.state, ask.body.id);
+    if (!posting) throw new Stop(404, 'No listing has this id.');
+    review(ask, posting, ask.body.reject ? TAB_TYPE_REJECTED : TAB_TYPE_ACTIVE);
+    return { id: posting.id, status: posting.status };
+  }),
+];

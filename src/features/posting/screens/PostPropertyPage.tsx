@@ -1,0 +1,52 @@
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { Page } from '#/components/pages/Page';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { STEP_SCREENS } from '../steps/screens';
+import { type FormParams, useListingForm } from '../useListingForm';
+import { FormPending } from '../widgets/form/FormPending';
+import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
+
+/** The listing form. A link may hand the open page another listing, which starts a form of its own. */
+export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) {
+  const params = route?.params ?? {};
+  return <ListingForm key={params.propertyId} {...params} />;
+}
+
+function ListingForm(params: FormParams) {
+  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(params);
+  const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
+  const Step = STEP_SCREENS[active];
+  return (
+    <Page>
+      <NewHeader
+        handleBackNav
+        title={strings(isEditModeOn ? 'accountHome.edit' : 'postProperty.common.title')}
+        end={
+          isEditModeOn ? (
+            <Touch aria-label={strings('app.close')} hitSlop={12} onPress={closeEdit} style={{ padding: 6 }}>
+              <Glyph name={ICONOGRAPHY.CLOSE} size={16} color={tone.ink} />
+            </Touch>
+          ) : undefined
+        }
+      />
+      {isReady ? (
+        <StepSelectionWidget
+          steps={totalSteps}
+          activeStep={activeStep}
+          isEditModeOn={isEditModeOn}
+          isPropVerified={isPropVerified}
+          onStepPress={edit}
+        >
+          {Step ? <Step {...stepProps} /> : null}
+        </StepSelectionWidget>
+      ) : (
+        <FormPending hasFailed={hasFailed} retry={retry} />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,233 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import {
+  type MediaSection,
+  PROPERTY_MEDIA_KEY,
+  type RunningListing,
+  type SectionKey,
+  type Sections,
+} from '#/domain/posting/sections';
+import type { StepList } from '#/domain/posting/steps';
+import { address } from '#/services/address';
+import { PP_STEPS_URL } from '#/services/endpoints/posting';
+import { customLogger } from '#/services/log';
+import type { PostPropertyState } from '#/services/screenTrail';
+import { dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import type { Body, Failure } from './bodies';
+
+type SectionResponse = { resData?: Body<object>; key?: SectionKey };
+type HeldSections = Pick<PostPropertyState, SectionKey>;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    POST_PROPERTY_REQUEST: {
+      data: { bodyData: object; restData: { endPoint: string; propertyId?: Id; key: SectionKey } };
+    };
+    POST_PROPERTY_SUCCESS: SectionResponse;
+    POST_PROPERTY_ERROR: Failure;
+    GET_PROPERTY_REQUEST: { data: { restData: { endPoint: string; key: SectionKey } } };
+    GET_PROPERTY_SUCCESS: SectionResponse;
+    GET_PROPERTY_ERROR: Failure;
+    PP_STEPS_REQUEST: {
+      /** An empty `propertyId` asks for the user's current draft. */
+      data: { propertyId: Id; onSuccess?: (body: Body<StepList>) => void; onFail?: () => void };
+    };
+    PP_STEPS_SUCCESS: { resData: Body<StepList> };
+    PP_STEPS_ERROR: Failure;
+    SAVE_PP_DATA_LOCALLY: { data: { key: SectionKey; formData: Sections[SectionKey] } };
+    UPDATE_PP_OBJECT: { data: Partial<PostPropertyState> };
+    UPDATE_CURRENT_PP_OBJECT: { data: RunningListing };
+    CLEAR_SPECIFIC_OBJECT: { data: { key: SectionKey } };
+    CLEAR_LOCAL_PP_DATA: undefined;
+    RESETTING_AMENITIES_DATA: undefined;
+    REFRESH_PP_VALUES: undefined;
+    INCREASE_COUNT: number;
+    PP_SESSION: { data: { ppSession?: boolean } };
+  }
+}
+
+declare module '#/services/screenTrail' {
+  interface PostPropertyState {
+    propertyBasicDetails?: Sections['propertyBasicDetails'] | null;
+    propertyLocation?: Sections['propertyLocation'] | null;
+    propertyDetails?: Sections['propertyDetails'] | null;
+    propertyFeatures?: Sections['propertyFeatures'] | null;
+    propertyMedia?: Sections['propertyMedia'] | null;
+    propertyAmenities?: Sections['propertyAmenities'] | null;
+    propertyAmenitiesTitle?: Sections['propertyAmenitiesTitle'] | null;
+    propertyAmenitiesDescription?: Sections['propertyAmenitiesDescription'] | null;
+    propertyVerification?: Sections['propertyVerification'] | null;
+    propertyBrokerAuth?: Sections['propertyBrokerAuth'] | null;
+    currentPPObject?: RunningListing | null;
+    propertyDescription?: string | null;
+    count?: number;
+    /** The user may post for the rest of this session, before the back end grants it. */
+    ppSession?: boolean;
+    postingProperty?: boolean;
+    postPropertySuccess?: boolean;
+    postPropertyFail?: boolean;
+    postPropertyErrorData?: unknown;
+    fetchingPropertyData?: boolean;
+    existingPropertySuccess?: boolean;
+    existingPropertyFail?: boolean;
+    existingPropertyErrorData?: unknown;
+    stepsFeteching?: boolean;
+    stepsFetechingSuccess?: boolean;
+    stepsFetechingFail?: boolean;
+    stepsFetechingErrorData?: unknown;
+    stepsFetechingData?: Body<StepList> | null;
+  }
+}
+
+const save = outcome('POST_PROPERTY', {
+  busy: 'postingProperty',
+  ok: 'postPropertySuccess',
+  fail: 'postPropertyFail',
+  error: 'postPropertyErrorData',
+});
+const read = outcome('GET_PROPERTY', {
+  busy: 'fetchingPropertyData',
+  ok: 'existingPropertySuccess',
+  fail: 'existingPropertyFail',
+  error: 'existingPropertyErrorData',
+});
+
+function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyState> {
+  if (!key || !resData?.data) return {};
+  if (key !== PROPERTY_MEDIA_KEY) return { [key]: resData.data };
+  const media: MediaSection = resData.data;
+  return {
+    propertyMedia: media,
+    propertyImages: media.PropertyFiles,
+    propertyDescription: media.description,
+  };
+}
+
+const emptied = (key: SectionKey): HeldSections => ({ [key]: null });
+const filled = (key: SectionKey, section: Sections[SectionKey]): HeldSections => ({ [key]: section });
+
+export const listingReducer = slice(
+  {} as PostPropertyState,
+  {
+    ...save,
+    POST_PROPERTY_SUCCESS: ({ key, resData }, { currentPPObject }) => ({
+      ...save.POST_PROPERTY_SUCCESS({}),
+      ...(key && resData?.data && { currentPPObject: { ...currentPPObject, ...resData.data, key } }),
+    }),
+    ...read,
+    GET_PROPERTY_SUCCESS: response => ({
+      ...read.GET_PROPERTY_SUCCESS(response),
+      ...sectionFields(response),
+    }),
+    ...outcome('PP_STEPS', {
+      busy: 'stepsFeteching',
+      ok: 'stepsFetechingSuccess',
+      fail: 'stepsFetechingFail',
+      error: 'stepsFetechingErrorData',
+      data: 'stepsFetechingData',
+      from: 'resData',
+      keep: true,
+    }),
+    SAVE_PP_DATA_LOCALLY: ({ data }) => filled(data.key, data.formData),
+    UPDATE_PP_OBJECT: ({ data }) => data,
+    UPDATE_CURRENT_PP_OBJECT: ({ data }, { currentPPObject }) => ({
+      currentPPObject: { ...currentPPObject, ...data },
+    }),
+    CLEAR_SPECIFIC_OBJECT: ({ data }) => emptied(data.key),
+    CLEAR_LOCAL_PP_DATA: () => ({
+      currentPPObject: null,
+      propertyBasicDetails: null,
+      propertyVerification: null,
+      propertyDetails: null,
+      propertyLocation: null,
+      propertyFeatures: null,
+      propertyMedia: null,
+      propertyAmenities: null,
+    }),
+    RESETTING_AMENITIES_DATA: () => ({ propertyAmenities: null }),
+    REFRESH_PP_VALUES: () => ({
+      postPropertySuccess: false,
+      postPropertyFail: false,
+      postPropertyErrorData: null,
+      propMediaErrorData: null,
+      propMediaSuccess: false,
+      imageUploadSuccess: false,
+      imageUploadErrorData: null,
+      existingPropertySuccess: false,
+    }),
+    INCREASE_COUNT: count => ({ count }),
+    PP_SESSION: ({ data }) => ({ ppSession: data.ppSession }),
+    LISTER_ADMITTED: () => ({ ppSession: true }),
+  },
+  // The next account must not be offered this one's draft or its admission.
+  { personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching'] },
+);
+
+export const postProperty = dataAction('POST_PROPERTY_REQUEST');
+export const getPostedPropertyData = dataAction('GET_PROPERTY_REQUEST');
+export const fetchPPSteps = dataAction('PP_STEPS_REQUEST');
+export const savePPDataLocally = dataAction('SAVE_PP_DATA_LOCALLY');
+export const updatePPState = dataAction('UPDATE_PP_OBJECT');
+export const updateCurrentPPObjectForDraft = dataAction('UPDATE_CURRENT_PP_OBJECT');
+export const clearSpecificObject = dataAction('CLEAR_SPECIFIC_OBJECT');
+export const clearLocalDataAfterPP = plainAction('CLEAR_LOCAL_PP_DATA');
+export const resettingAmenitiesDataonSubmission = plainAction('RESETTING_AMENITIES_DATA');
+export const refreshPPValues = plainAction('REFRESH_PP_VALUES');
+export const changePPSessionStatus = dataAction('PP_SESSION');
+export const increaseCount = plainAction('INCREASE_COUNT');
+
+export const listingSaga = watch({
+  every: {
+    POST_PROPERTY_REQUEST: request({
+      on: 'POST_PROPERTY_REQUEST',
+      headers: 'listing',
+      send(api, { payload: { data } }) {
+        const { endPoint, propertyId } = data.restData;
+        customLogger('GET_CONFIG==>', `${propertyId ? 'PUT' : 'POST'} ${endPoint}`);
+        return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData);
+      },
+      accept: 'both',
+      success: (resData, { payload: { data } }) => ({
+        type: 'POST_PROPERTY_SUCCESS',
+        payload: { resData, key: data.restData.key },
+      }),
+      error: 'POST_PROPERTY_ERROR',
+      errorText: 'always',
+      personal: true,
+    }),
+    GET_PROPERTY_REQUEST: request({
+      on: 'GET_PROPERTY_REQUEST',
+      headers: 'listing',
+      lane: ({ payload: { data } }) => data.restData.key,
+      about: ({ payload: { data } }) => data.restData.endPoint,
+      send: (api, { payload: { data } }) => api.get<Body<object>>(data.restData.endPoint),
+      accept: 'both',
+      success: (resData, { payload: { data } }) => ({
+        type: 'GET_PROPERTY_SUCCESS',
+        payload: { resData, key: data.restData.key },
+      }),
+      error: 'GET_PROPERTY_ERROR',
+      errorText: 'always',
+      personal: true,
+    }),
+    PP_STEPS_REQUEST: request({
+      on: 'PP_STEPS_REQUEST',
+      headers: 'listing',
+      about: ({ payload: { data } }) => String(data.propertyId),
+      send: (api, { payload: { data } }) =>
+        api.get<Body<StepList>>(address('', PP_STEPS_URL, { id: data.propertyId })).catch(thrown => {
+          data.onFail?.();
+          throw thrown;
+        }),
+      accept: 'both',
+      success(resData, { payload: { data } }) {
+        data.onSuccess?.(resData);
+        return { type: 'PP_STEPS_SUCCESS', payload: { resData } };
+      },
+      error: 'PP_STEPS_ERROR',
+      refused: (_, { payload: { data } }) => data.onFail?.(),
+      personal: true,
+    }),
+  },
+});

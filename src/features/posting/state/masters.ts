@@ -1,0 +1,172 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { address } from '#/services/address';
+import {
+  PP_CITY_LIST_URL,
+  PP_DISTRICT_LIST_URL,
+  PROPERTY_TYPES_URL,
+  TYPE_MASTER_URL,
+} from '#/services/endpoints/posting';
+import type { PostPropertyState } from '#/services/screenTrail';
+import { dataAction, plainAction } from '#/state/actions';
+import { OK, request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import type { Body, Failure } from './bodies';
+
+export type MasterEntry = { id: Id; name: string; slug?: string };
+/** The lists that forms choose from, by name. */
+export type Masters = Record<string, MasterEntry[] | undefined>;
+export type PlaceEntry = { id: Id; name: string; lat?: number; lng?: number };
+
+type TypeMasters = {
+  masterData?: Body<Masters>;
+  residentialData?: Body<MasterEntry[]>;
+  commercialData?: Body<MasterEntry[]>;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    TYPE_MASTER_REQUEST: { data: { bodyData: { types: readonly string[] } } };
+    TYPE_MASTER_SUCCESS: TypeMasters;
+    TYPE_MASTER_ERROR: Failure;
+    GET_CITY_LIST_REQUEST: { data: { bodyData: { country_id: Id } } };
+    GET_CITY_LIST_SUCCESS: Body<PlaceEntry[]>;
+    GET_CITY_LIST_ERROR: Failure;
+    GET_DISTRICT_LIST_REQUEST: { data: { bodyData: { city_id: Id } } };
+    GET_DISTRICT_LIST_SUCCESS: Body<PlaceEntry[]>;
+    GET_DISTRICT_LIST_ERROR: Failure;
+    TYPE_MASTER_DEACTIVATE_REQUEST: undefined;
+    TYPE_MASTER_DEACTIVATE_SUCCESS: Body<Masters>;
+    TYPE_MASTER_DEACTIVATE_ERROR: Failure;
+  }
+}
+
+declare module '#/services/screenTrail' {
+  interface PostPropertyState {
+    isTypeFetching?: boolean;
+    typeFetchSuccess?: boolean;
+    typeFetchFail?: boolean;
+    typeFetchErrorData?: unknown;
+    typeMasterData?: Masters;
+    residentialData?: MasterEntry[];
+    commercialData?: MasterEntry[];
+    isCitiesListFetching?: boolean;
+    isCitiesListSucces?: boolean;
+    isCitiesListError?: boolean;
+    citiesList?: Body<PlaceEntry[]> | null;
+    isDistrictListFetching?: boolean;
+    isDistrictListSucces?: boolean;
+    isDistrictListError?: boolean;
+    districtList?: Body<PlaceEntry[]> | null;
+    isdeactivteFetching?: boolean;
+    deactivteFetchSuccess?: boolean;
+    deactivteFetchFail?: boolean;
+    deactivteFetchErrorData?: unknown;
+    deactivteData?: Masters;
+  }
+}
+
+const types = outcome('TYPE_MASTER', {
+  busy: 'isTypeFetching',
+  ok: 'typeFetchSuccess',
+  fail: 'typeFetchFail',
+  error: 'typeFetchErrorData',
+});
+const cities = outcome('GET_CITY_LIST', {
+  busy: 'isCitiesListFetching',
+  ok: 'isCitiesListSucces',
+  fail: 'isCitiesListError',
+  data: 'citiesList',
+});
+const districts = outcome('GET_DISTRICT_LIST', {
+  busy: 'isDistrictListFetching',
+  ok: 'isDistrictListSucces',
+  fail: 'isDistrictListError',
+  data: 'districtList',
+});
+const reasons = outcome('TYPE_MASTER_DEACTIVATE', {
+  busy: 'isdeactivteFetching',
+  ok: 'deactivteFetchSuccess',
+  fail: 'deactivteFetchFail',
+  error: 'deactivteFetchErrorData',
+});
+
+export const mastersReducer = slice({} as PostPropertyState, {
+  ...types,
+  // Pages ask for different lists, so a response adds to those already held.
+  TYPE_MASTER_SUCCESS: (bodies, { typeMasterData }) => ({
+    ...types.TYPE_MASTER_SUCCESS(bodies),
+    typeMasterData: { ...typeMasterData, ...bodies.masterData?.data },
+    residentialData: bodies.residentialData?.data,
+    commercialData: bodies.commercialData?.data,
+  }),
+  ...cities,
+  GET_CITY_LIST_SUCCESS: body => ({ ...cities.GET_CITY_LIST_SUCCESS(body), citiesList: body }),
+  ...districts,
+  GET_DISTRICT_LIST_SUCCESS: body => ({ ...districts.GET_DISTRICT_LIST_SUCCESS(body), districtList: body }),
+  ...reasons,
+  TYPE_MASTER_DEACTIVATE_SUCCESS: body => ({
+    ...reasons.TYPE_MASTER_DEACTIVATE_SUCCESS(body),
+    deactivteData: body.data,
+  }),
+});
+
+export const fetchPPTypeMaster = dataAction('TYPE_MASTER_REQUEST');
+export const getCitiesList = dataAction('GET_CITY_LIST_REQUEST');
+export const getDistrictList = dataAction('GET_DISTRICT_LIST_REQUEST');
+export const fetchDeactivateReasons = plainAction('TYPE_MASTER_DEACTIVATE_REQUEST');
+
+export const mastersSaga = watch({
+  every: {
+    TYPE_MASTER_REQUEST: request({
+      on: 'TYPE_MASTER_REQUEST',
+      headers: 'plain',
+      async send(api, { payload: { data } }) {
+        const [lists, residential, commercial] = await Promise.all([
+          api.post<Body<Masters>>(TYPE_MASTER_URL, data.bodyData),
+          api.get<Body<MasterEntry[]>>(`${PROPERTY_TYPES_URL}residential`),
+          api.get<Body<MasterEntry[]>>(`${PROPERTY_TYPES_URL}commercial`),
+        ]);
+        return {
+          status: lists.status,
+          data: {
+            masterData: lists.data,
+            residentialData: residential.data,
+            commercialData: commercial.data,
+          },
+        };
+      },
+      accept: ({ status, data = {} }) =>
+        status === OK && Object.values<Body | undefined>(data).every(body => body?.status),
+      success: payload => ({ type: 'TYPE_MASTER_SUCCESS', payload }),
+      error: 'TYPE_MASTER_ERROR',
+      errorText: 'general',
+    }),
+    GET_CITY_LIST_REQUEST: request({
+      on: 'GET_CITY_LIST_REQUEST',
+      about: ({ payload: { data } }) => String(data.bodyData.country_id),
+      send: (api, { payload: { data } }) =>
+        api.get<Body<PlaceEntry[]>>(address('', PP_CITY_LIST_URL, data.bodyData)),
+      accept: 'both',
+      list: ({ data }) => data,
+      success: payload => ({ type: 'GET_CITY_LIST_SUCCESS', payload }),
+      error: 'GET_CITY_LIST_ERROR',
+    }),
+    GET_DISTRICT_LIST_REQUEST: request({
+      on: 'GET_DISTRICT_LIST_REQUEST',
+      about: ({ payload: { data } }) => String(data.bodyData.city_id),
+      send: (api, { payload: { data } }) =>
+        api.get<Body<PlaceEntry[]>>(address('', PP_DISTRICT_LIST_URL, data.bodyData)),
+      accept: 'both',
+      list: ({ data }) => data,
+      success: payload => ({ type: 'GET_DISTRICT_LIST_SUCCESS', payload }),
+      error: 'GET_DISTRICT_LIST_ERROR',
+    }),
+    TYPE_MASTER_DEACTIVATE_REQUEST: request({
+      on: 'TYPE_MASTER_DEACTIVATE_REQUEST',
+      send: api => api.post<Body<Masters>>(TYPE_MASTER_URL, { types: ['property_deactivate_reason'] }),
+      list: ({ data }) => data?.property_deactivate_reason,
+      success: payload => ({ type: 'TYPE_MASTER_DEACTIVATE_SUCCESS', payload }),
+      error: 'TYPE_MASTER_DEACTIVATE_ERROR',
+    }),
+  },
+});

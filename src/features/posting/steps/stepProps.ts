@@ -1,0 +1,22 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { Step, StepsKind } from '#/domain/posting/steps';
+
+/** What the form gives each step. A step that stands outside the form, as the title deed can, needs only `propertyId`. */
+export type StepProps = {
+  /** The listing's id; empty until the basics of a new listing are saved. */
+  propertyId: Id;
+  /** Tells the form the id of the draft that a save has created. */
+  onCreated?: (id: Id) => void;
+  goNext?: () => void;
+  goback?: () => void;
+  /** The user jumped back to this step from the list of steps. */
+  isEditModeOn?: boolean;
+  activeStep?: number;
+  totalSteps?: readonly Step[];
+  setPPStepsType?: (kind: StepsKind, hideAmenities?: boolean) => void;
+  hideAmenities?: boolean;
+  isPropVerified?: boolean;
+  onPropVerifiedChange?: (isVerified: boolean) => void;
+  freshProperty?: boolean;
+  draftProperty?: boolean;
+};

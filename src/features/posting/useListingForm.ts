@@ -1,0 +1,146 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
+import { isSubUserOfBroker } from '#/domain/people/people';
+import {
+  getCurrentStep,
+  getStepsList,
+  isDeedVerified,
+  STEP_NAME_BASIC,
+  STEP_NAME_DETAIL,
+  STEPS,
+  STEPS_ALL,
+  type StepList,
+  type StepName,
+  type StepsKind,
+  shorterKind,
+} from '#/domain/posting/steps';
+import { fetchRegions } from '#/features/search/state/pickers';
+import { useUser } from '#/features/session/selectors';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { Body } from './state/bodies';
+import {
+  clearLocalDataAfterPP,
+  fetchPPSteps,
+  updateCurrentPPObjectForDraft,
+  updatePPState,
+} from './state/listing';
+import { useMasters } from './useMasters';
+import { useSection } from './useSection';
+
+/** A new listing (`freshProperty`), a draft to resume (`propertyId` and `draftProperty`) or an edit (`propertyId`). */
+export type FormParams = {
+  propertyId?: Id;
+  draftProperty?: boolean;
+  freshProperty?: boolean;
+  screen?: string;
+};
+
+const MASTERS = [
+  'property_listing_type',
+  'property_facing_type',
+  'property_furnishing_type',
+  'property_possession_type',
+];
+
+/** What `clearLocalDataAfterPP` leaves of the previous listing. */
+const LEFT_OVER = {
+  propertyImages: [],
+  propertyDescription: null,
+  propertyAmenitiesTitle: null,
+  propertyAmenitiesDescription: null,
+  propertyBrokerAuth: null,
+};
+
+/** Loads what the steps need, and keeps the position among them. */
+export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
+  const dispatch = useAppDispatch();
+  const user = useUser();
+  const [listingId, setListingId] = useState(propertyId);
+  const [{ kind, hideAmenities }, setList] = useState({ kind: STEPS_ALL as StepsKind, hideAmenities: false });
+  // Steps are remembered by name, because another property type changes the list.
+  const [active, setActive] = useState<StepName>(STEP_NAME_BASIC);
+  const [stepToEdit, setStepToEdit] = useState<StepName>();
+  const [isPropVerified, setIsPropVerified] = useState(false);
+  const [hasSteps, setHasSteps] = useState(!propertyId);
+  const [hasStarted, setHasStarted] = useState(false);
+
+  const masters = useMasters(MASTERS);
+  useLayoutEffect(() => {
+    dispatch(clearLocalDataAfterPP());
+    dispatch(updatePPState(LEFT_OVER));
+    dispatch(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
+  }, [dispatch]);
+
+  // Later steps depend on the purpose, the place and the property type, and a draft resumes past these.
+  const basics = useSection(STEP_NAME_BASIC, propertyId);
+  const details = useSection(STEP_NAME_DETAIL, propertyId);
+  useEffect(() => {
+    if (propertyId)
+      dispatch(updateCurrentPPObjectForDraft({ ...basics.section, ...details.section, id: propertyId }));
+  }, [dispatch, propertyId, basics.section, details.section]);
+
+  const stepList = useAnswer(fetchPPSteps.type, {
+    ok({ data: { id, currentStep = '', stepResponse: records = [] } = {} }: Body<StepList>) {
+      if (!same(id, listingId)) return;
+      const shorter = shorterKind(records);
+      if (shorter) setList({ kind: shorter, hideAmenities: true });
+      if (isDeedVerified(records)) setIsPropVerified(true);
+      if (draftProperty && !hasSteps) {
+        const isBroker = same(user?.roleId, consts.PROPERTY_ADD_BY_BROKER) || isSubUserOfBroker(user);
+        const list = getStepsList(shorter);
+        const index = Math.min(getCurrentStep(currentStep, records, isBroker), list.length - 1);
+        setActive(list[index]?.name ?? STEP_NAME_BASIC);
+      }
+      setHasSteps(true);
+    },
+  });
+  const askForSteps = () => stepList.send({ data: { propertyId: listingId } });
+  const onListing = useEffectEvent(() => {
+    if (listingId) askForSteps();
+    setHasStarted(true);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the id is the trigger
+  useEffect(() => onListing(), [listingId]);
+
+  const totalSteps = getStepsList(kind);
+  const nameAt = (index: number) => totalSteps[index]?.name ?? active;
+  const activeStep = totalSteps.findIndex(({ name }) => name === active);
+  const open = (name: StepName, returnTo?: StepName) => {
+    setActive(name);
+    setStepToEdit(returnTo);
+  };
+  const stepsFailed = hasStarted && !hasSteps && !stepList.busy;
+
+  return {
+    isReady: hasStarted && hasSteps && masters.isReady && basics.isRead && details.isRead,
+    hasFailed: stepsFailed || masters.hasFailed || basics.hasFailed || details.hasFailed,
+    retry() {
+      if (stepsFailed) askForSteps();
+      for (const part of [masters, basics, details]) if (part.hasFailed) part.retry();
+    },
+    active,
+    edit: (index: number) => open(nameAt(index), active),
+    closeEdit() {
+      // The photo step may have left the list meanwhile; its successor then takes its place.
+      open(totalSteps.find(({ id }) => id >= STEPS[stepToEdit ?? active].id)?.name ?? active);
+    },
+    stepProps: {
+      propertyId: listingId,
+      onCreated: setListingId,
+      goNext: () => open(nameAt(activeStep + 1)),
+      goback: () => open(nameAt(activeStep - 1)),
+      isEditModeOn: stepToEdit !== undefined,
+      activeStep,
+      totalSteps,
+      setPPStepsType: (kind: StepsKind, hideAmenities = false) => setList({ kind, hideAmenities }),
+      hideAmenities,
+      isPropVerified,
+      onPropVerifiedChange: setIsPropVerified,
+      freshProperty,
+      draftProperty,
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type SectionOf, STEPS, type StepName } from '#/domain/posting/steps';
+import { address } from '#/services/address';
+import { useAnswer } from '#/state/answers';
+import { useReconnect } from '#/state/useAsk';
+import type { Body } from './state/bodies';
+import { getPostedPropertyData } from './state/listing';
+
+/** Reads one stored section of a listing on mounting. Without an id there is nothing to read. */
+export function useSection<Name extends StepName>(name: Name, id: Id) {
+  const { key, endPoint } = STEPS[name];
+  const [face, setFace] = useState<'reading' | 'read' | 'failed'>(id ? 'reading' : 'read');
+  const [section, setSection] = useState<SectionOf<Name>>();
+  const { send } = useAnswer(getPostedPropertyData.type, {
+    ok({ data }: Body<SectionOf<Name>>) {
+      setSection(data);
+      setFace('read');
+    },
+    failed: () => setFace('failed'),
+  });
+  const retry = () => {
+    if (face === 'read') return;
+    setFace('reading');
+    send({ data: { restData: { key, endPoint: address('', endPoint, { id }) } } });
+  };
+  const begin = useEffectEvent(retry);
+  useEffect(() => begin(), []);
+  useReconnect(retry);
+  return { section, isRead: face === 'read', hasFailed: face === 'failed', retry };
+}

@@ -1,0 +1,101 @@
+import { useEffect, useRef } from 'react';
+import { showBanner } from '#/components/notices/Banner';
+import type { RunningListing } from '#/domain/posting/sections';
+import { STEP_NAME_MEDIA, STEPS, type StepName } from '#/domain/posting/steps';
+import { trackEventName } from '#/services/analytics';
+import type { EventParams } from '#/services/names/params';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useScreenTrail } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { Body } from './state/bodies';
+import { postProperty, refreshPPValues, savePPDataLocally } from './state/listing';
+import { postPropertyMediaData } from './state/media';
+import type { StepProps } from './steps/stepProps';
+import { useSection } from './useSection';
+
+type StepRow<Name extends StepName> = {
+  name: Name;
+  /** The analytics event for reaching the step, and what it carries besides the two screen names. */
+  reached?: string;
+  reachedWith?: EventParams;
+};
+
+type Afterwards = {
+  /** Runs in place of moving on, which is then left to `finish`. */
+  ok?: (saved: RunningListing) => void;
+  /** Runs in place of the error banner. */
+  failed?: (message: string) => void;
+};
+
+/**
+ * What all steps share: reading the stored section, saving it, and moving on.
+ * Mount a step's form only once `isRead`, so that it starts from `section`; until then render an empty `StepFrame`.
+ */
+export function useStep<Name extends StepName>(
+  { name, reached, reachedWith }: StepRow<Name>,
+  props: StepProps,
+) {
+  const { propertyId, activeStep = 0, totalSteps = [] } = props;
+  const { key, apiKey, endPoint } = STEPS[name];
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const running = useRef<Afterwards & { body: object }>(undefined);
+  const isLast = activeStep + 1 === totalSteps.length;
+
+  useEffect(() => {
+    dispatch(refreshPPValues());
+  }, [dispatch]);
+  const stored = useSection(name, propertyId);
+  useScreenTrail(apiKey, previous => {
+    if (reached) trackEventName(reached, { Previous_screen: previous, Screen_name: apiKey, ...reachedWith });
+  });
+
+  const finish = () => {
+    if (isLast) navigation.replace(routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE, { propertyId });
+    else props.goNext?.();
+  };
+  const outcome = {
+    ok({ data = {} }: Body<RunningListing>) {
+      const { body, ok = finish } = running.current ?? {};
+      running.current = undefined;
+      dispatch(savePPDataLocally({ key, formData: { ...body, ...data } }));
+      if (!propertyId && data.id) props.onCreated?.(data.id);
+      ok(data);
+    },
+    failed(error: unknown) {
+      const { failed } = running.current ?? {};
+      running.current = undefined;
+      const title = String(error || strings('app.somethingWentWrong'));
+      if (failed) failed(title);
+      else showBanner({ title, autoHide: true, hideOnPress: true });
+    },
+  };
+  const sectionSave = useAnswer(postProperty.type, outcome);
+  const mediaSave = useAnswer(postPropertyMediaData.type, outcome);
+
+  return {
+    ...props,
+    ...stored,
+    isLast,
+    isSaving: sectionSave.busy || mediaSave.busy,
+    /** Goes to the next step, or from the last one to the success page. */
+    finish,
+    /** Saves the section, one request at a time; the listing's id is added to the body. */
+    save(body: object, afterwards?: Afterwards) {
+      if (running.current) return;
+      running.current = { ...afterwards, body };
+      dispatch(refreshPPValues());
+      const bodyData = { ...body, id: propertyId };
+      if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
+      else
+        sectionSave.send({
+          data: { bodyData: propertyId ? bodyData : body, restData: { endPoint, propertyId, key } },
+        });
+    },
+  };
+}
+
+export type OpenStep<Name extends StepName = StepName> = ReturnType<typeof useStep<Name>>;

@@ -1,0 +1,84 @@
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { PageBody } from '#/components/pages/Page';
+import { strings } from '#/services/texts';
+import type { OpenStep } from '../../useStep';
+import { FormPending } from './FormPending';
+import { type FooterProps, PostPropertyFooter } from './PostPropertyFooter';
+
+/** The top of each block that shows an error. */
+const WrongBlocks = createContext<Map<object, number> | undefined>(undefined);
+
+type StepFrameProps = {
+  step: Omit<OpenStep, 'section'>;
+  onNext?: () => unknown;
+  /** Off for a step that fills its room itself, as the map does. */
+  scrolls?: boolean;
+  footer?: FooterProps;
+  children?: ReactNode;
+};
+
+/** A step's scrolling body and its footer. Until the stored section is read it shows a spinner or the failure. */
+export function StepFrame({ step, onNext, scrolls = true, footer, children }: StepFrameProps) {
+  const scroll = useRef<ScrollView>(null);
+  const [wrong] = useState(() => new Map<object, number>());
+  const [attempts, setAttempts] = useState(0);
+  useEffect(() => {
+    if (attempts && wrong.size)
+      scroll.current?.scrollTo({ y: Math.max(Math.min(...wrong.values()) - 16, 0) });
+  }, [attempts, wrong]);
+  const next = async () => {
+    await onNext?.();
+    setAttempts(count => count + 1);
+  };
+
+  return (
+    <>
+      {!step.isRead ? (
+        <FormPending hasFailed={step.hasFailed} retry={step.retry} />
+      ) : scrolls ? (
+        <PageBody ref={scroll} style={styles.body}>
+          <WrongBlocks value={wrong}>{children}</WrongBlocks>
+        </PageBody>
+      ) : (
+        <View style={styles.room}>{children}</View>
+      )}
+      <PostPropertyFooter
+        isEditModeOn={step.isEditModeOn}
+        isBackBtnRequired={Boolean(step.activeStep)}
+        forwardBtnText={step.isLast ? strings('postProperty.form.submit') : undefined}
+        onBackBtnPress={step.goback}
+        onNextBtnPress={next}
+        {...footer}
+        disableBackBtn={step.isSaving || footer?.disableBackBtn}
+        disableNextBtn={!step.isRead || footer?.disableNextBtn}
+        isbuttonloader={step.isSaving || footer?.isbuttonloader}
+      />
+    </>
+  );
+}
+
+/** A direct child of `StepFrame`; the forward button scrolls to the first block that `isWrong`. */
+export function StepBlock({ isWrong, children }: { isWrong?: boolean | string; children?: ReactNode }) {
+  const wrong = use(WrongBlocks);
+  const [top, setTop] = useState(0);
+  useEffect(() => {
+    if (!isWrong) return;
+    const block = {};
+    wrong?.set(block, top);
+    return () => {
+      wrong?.delete(block);
+    };
+  }, [isWrong, top, wrong]);
+  return (
+    <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} style={styles.block}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  body: { paddingBottom: 120 },
+  block: { gap: 8 },
+});
