@@ -32,9 +32,19 @@ export type FactsProps = {
 const isTold = (fact: FactsProps['rows'][number]): fact is Fact =>
   !!fact && fact.value !== undefined && fact.value !== null && fact.value !== '';
 
-async function copyText(text: string, confirmation: true | string) {
-  const title = confirmation === true ? strings('EWallet.copiedToClipboard') : confirmation;
-  if (await keep(text)) showBanner({ title, kind: 'success', autoHide: true });
+type CopyButtonProps = { label: string; value: string; confirmation?: string };
+
+/** Puts a value on the clipboard and confirms it. `label` names the value for screen readers. */
+export function CopyButton({ label, value, confirmation }: CopyButtonProps) {
+  const copy = async () => {
+    const title = confirmation ?? strings('EWallet.copiedToClipboard');
+    if (await keep(value)) showBanner({ title, kind: 'success', autoHide: true });
+  };
+  return (
+    <Touch aria-label={`${strings('action.copy')}, ${label}`} onPress={copy}>
+      <Glyph name={ICONOGRAPHY.COPY} size={18} color={tone.accent} />
+    </Touch>
+  );
 }
 
 /** A list or grid of labels and values. */
@@ -52,12 +62,11 @@ export const Facts = ({ rows, as = 'line', copy, style }: FactsProps) => (
           )}
         </View>
         {copies ? (
-          <Touch
-            aria-label={`${strings('action.copy')}, ${label}`}
-            onPress={() => copyText(String(value), copies)}
-          >
-            <Glyph name={ICONOGRAPHY.COPY} size={18} color={tone.accent} />
-          </Touch>
+          <CopyButton
+            label={label}
+            value={String(value)}
+            confirmation={copies === true ? undefined : copies}
+          />
         ) : null}
       </View>
     ))}

@@ -1,7 +1,24 @@
-import { routes } from '#/services/names/routes';
+import type { Id } from '#/domain/listing/listingRecord';
+import { routes, type TabRoute } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { IntroeWalletPage } from './screens/IntroeWalletPage';
 import { RaduzInvoiceGenerated } from './screens/RaduzInvoiceGenerated';
+import { WalletDesign } from './screens/WalletDesign';
+
+/** The tab that the header's back button opens. */
+type Back = { navigateBackSource?: TabRoute };
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    /** `isVerified`: the caller has checked the identity. `auctionId`: the wallet is for this registration. */
+    [routes.INTRO_EWALLET_PAGE_ROUTE]: (Back & { isVerified?: boolean; auctionId?: Id }) | undefined;
+    /** `showToast`: the wallet was just created. */
+    [routes.WALLET_DESIGN]: (Back & { showToast?: boolean }) | undefined;
+  }
+}
 
 export const walletPages = screenTable({
+  [routes.INTRO_EWALLET_PAGE_ROUTE]: () => IntroeWalletPage,
+  [routes.WALLET_DESIGN]: () => WalletDesign,
   [routes.RADUZ_INVOICE_GENERATED]: () => RaduzInvoiceGenerated,
 });

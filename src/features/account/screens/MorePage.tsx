@@ -3,6 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { strapiBanner } from '#/features/banners/state/banners';
 import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
 import { useMarkSync } from '#/features/saved/useMarkSync';
+import { useFreshWallet } from '#/features/wallet/useFreshWallet';
 import { trackEventName, trackScreenName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
@@ -22,6 +23,7 @@ import { WalletProfile } from './WalletProfile';
 export function MorePage() {
   const dispatch = useAppDispatch();
   useMarkSync();
+  useFreshWallet();
   useScreenTrail('pp_profile_screen', () => {
     trackScreenName(consts.MORE);
     trackEventName(events.SCREEN_NAVIGATION + consts.MORE, { screen_name: consts.MORE });

@@ -3,6 +3,8 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Menu } from '#/components/lists/Menu';
 import { tone } from '#/components/theme/colors';
 import type { Way } from '#/domain/content/doors';
+import { balanceText, withCurrency } from '#/domain/money/money';
+import { useWallet } from '#/features/wallet/state/walletState';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -100,12 +102,15 @@ const HOMES: readonly Entry[] = [
 export function WalletProfile() {
   const go = useWay();
   const language = useLanguageRow({ resetSearch: false });
+  const hasWallet = useWallet('isWalletCreated');
+  const available = useWallet('eWalletBalanceData');
+  const balance = hasWallet && available !== undefined ? withCurrency(balanceText(available)) : undefined;
   const rowsOf = (entries: readonly Entry[]) =>
     entries.map(({ title, text, icon, way, event, isNew }) => ({
       id: title,
       icon,
       title: strings(title),
-      text: text && strings(text),
+      text: way[0] === 'wallet' ? balance : text && strings(text),
       badge: isNew ? strings('EWallet.new') : null,
       onPress: () => {
         if (event) trackEventName(...event);

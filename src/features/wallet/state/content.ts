@@ -97,6 +97,12 @@ export const walletContentReducer = slice({} as WalletAuctionState, {
 
 export const selectWalletContent = (state: AppState): ContentState => state.WalletAuctionReducer;
 
+/** The support number that the wallet's sheets show. */
+export function selectContactNumber(state: AppState) {
+  const { walletAuctionInfo } = selectWalletContent(state);
+  return walletAuctionInfo?.status ? walletAuctionInfo.data?.[0]?.entity_exfield2 : undefined;
+}
+
 /** The auctions' support line. Its texts count only when the server agreed and sent them in the app's language. */
 export function supportLine({ walletHelpInfo, dataLanguage = consts.AR }: ContentState) {
   const entry = supportOf(walletHelpInfo?.data, consts.AUCTION);

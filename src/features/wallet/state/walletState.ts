@@ -129,3 +129,7 @@ export const selectWallet = (state: AppState) => state.eWalletCreationReducer;
 /** One field of the wallet's state. */
 export const useWallet = <Field extends keyof WalletState>(field: Field) =>
   useApp(state => state.eWalletCreationReducer[field]);
+
+/** The payment source of a balance; nothing until both of its fields are known. */
+export const sourceOf = ({ paymentSourceType, paymentSourceTypeId }: PaymentSource = {}) =>
+  paymentSourceType && paymentSourceTypeId ? { paymentSourceType, paymentSourceTypeId } : undefined;

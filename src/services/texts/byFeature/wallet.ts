@@ -12,7 +12,10 @@ export const wallet = texts({
       wonAuction: 'You won asset',
       groupAuctionId: 'Group auction ID',
     },
+    app: { on: 'On' },
     EWallet: {
+      signInFirst: 'Sign in to see your e-wallet',
+      signIn: 'Sign in',
       currentBal: 'Current balance',
       sar: 'SAR',
       refresh: 'Refresh',
@@ -85,6 +88,7 @@ export const wallet = texts({
     },
     SADADInvoice: {
       SADADInvoicesHeading: 'SADAD invoices',
+      viewSadadInvoices: 'View SADAD invoices',
       adminFeesTooltip: 'The fee for issuing this invoice.',
     },
   },
@@ -97,7 +101,10 @@ export const wallet = texts({
       wonAuction: 'فزت بالأصل',
       groupAuctionId: 'رقم المزاد الجماعي',
     },
+    app: { on: 'في' },
     EWallet: {
+      signInFirst: 'يرجى تسجيل الدخول لعرض المحفظة',
+      signIn: 'تسجيل الدخول',
       currentBal: 'الرصيد الحالي',
       sar: 'ر.س',
       refresh: 'تحديث',
@@ -170,6 +177,7 @@ export const wallet = texts({
     },
     SADADInvoice: {
       SADADInvoicesHeading: 'فواتير سداد',
+      viewSadadInvoices: 'عرض فواتير سداد',
       adminFeesTooltip: 'رسوم إصدار هذه الفاتورة.',
     },
   },

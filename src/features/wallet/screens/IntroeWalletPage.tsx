@@ -1,0 +1,100 @@
+import { type NavigationAction, StackActions, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+import { showBanner } from '#/components/notices/Banner';
+import { Loader } from '#/components/notices/Loader';
+import { PageBody } from '#/components/pages/Page';
+import { useIdentity, useIsSendingIdentity } from '#/features/identity/selectors';
+import { useIdentityCheck } from '#/features/identity/useIdentityCheck';
+import { useToken } from '#/features/session/selectors';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { type ParamsOf, routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import type { AppState } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
+import { useWalletEvent } from '../events';
+import type { WalletBody } from '../state/actions';
+import { holdsWallet } from '../state/walletReducer';
+import { selectWallet } from '../state/walletState';
+import { WalletPage } from '../widgets/header/WalletPage';
+import { Benefits } from '../widgets/intro/Benefits';
+import { IntroeWalletFooter } from '../widgets/intro/IntroeWalletFooter';
+
+/** Presents the wallet and creates it, after the identity check. Whoever has one goes straight on to it. */
+export function IntroeWalletPage({ route }: ScreenProps<'IntroeWalletPage'>) {
+  const { navigateBackSource, ...params } = route?.params ?? {};
+  return (
+    <WalletPage screenType={consts.WALLET_INTRO} navigateBackSource={navigateBackSource}>
+      <Introduction {...params} />
+    </WalletPage>
+  );
+}
+
+function tell(message?: unknown) {
+  const text = String(message || strings('app.somethingWentWrong'));
+  showBanner({ title: strings('app.error'), text, autoHide: true });
+}
+
+function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWalletPage'>>) {
+  const store = useStore<AppState>();
+  const navigation = useAppNavigation();
+  const { key } = useRoute();
+  const track = useWalletEvent();
+  const token = useToken();
+  const { isAbsherVerified } = useIdentity();
+  const isSendingIdentity = useIsSendingIdentity();
+  /** Acts on this page, also when another one lies over it. */
+  const fromHere = (action: NavigationAction) =>
+    navigation.dispatch({ ...action, source: key, target: navigation.getState().key });
+
+  const existing = useAnswer('WALLET_DETAILS_REQUEST', {
+    ok(body) {
+      if (holdsWallet(body)) fromHere(StackActions.replace(routes.WALLET_DESIGN));
+    },
+  });
+  const checkedToken = useRef<string>(undefined);
+  useOnFocus(() => {
+    if (checkedToken.current === token) return;
+    checkedToken.current = token;
+    existing.send();
+  }, token);
+
+  const creation = useAnswer('RADUZ_E_WALLET_CREATE_REQUEST', {
+    ok(body?: WalletBody) {
+      if (!body?.status) return tell(body?.message);
+      fromHere(
+        auctionId ? StackActions.pop(2) : StackActions.replace(routes.WALLET_DESIGN, { showToast: true }),
+      );
+    },
+    failed: tell,
+  });
+  const create = () => {
+    if (!selectWallet(store.getState()).isWalletCreating) creation.send({ data: { auctionId } });
+  };
+  const startIdentityCheck = useIdentityCheck({ inApp: true, needs: 'identity', done: create });
+
+  const isBusy = existing.busy || creation.busy || isSendingIdentity;
+  return (
+    <>
+      <PageBody style={styles.body}>
+        <Benefits />
+      </PageBody>
+      <IntroeWalletFooter
+        isBusy={isBusy}
+        onCreate={() => {
+          track(events.CREATE_WALLET_CLICKED);
+          if (isVerified || isAbsherVerified) create();
+          else startIdentityCheck();
+        }}
+      />
+      <Loader isLoading={isBusy} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ body: { padding: 0, paddingBottom: 24 } });

@@ -1,0 +1,63 @@
+import { useStore } from 'react-redux';
+import { showBanner } from '#/components/notices/Banner';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import type { AppState } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useWalletEvent } from './events';
+import type { Balance, PaymentSource, WalletBody, WithdrawStatus } from './state/actions';
+import { selectWallet, sourceOf } from './state/walletState';
+
+/** What a withdrawal starts with: a new payout account, a correction of the stored one, or only the amount. */
+export function withdrawalStep({ userIban, isConcede, isIbanVerified, isManuallyVerified }: WithdrawStatus) {
+  if (!isConcede) return userIban ? 'edit' : 'new';
+  return isIbanVerified || isManuallyVerified ? 'amount' : 'edit';
+}
+
+function tell(message?: unknown) {
+  showBanner({ title: String(message || strings('app.somethingWentWrong')), autoHide: true });
+}
+
+/**
+ * The withdraw button. It reads the payout account first: without that response, the holder of an account would be
+ * sent to the form for a new one.
+ */
+export function useWithdraw() {
+  const store = useStore<AppState>();
+  const navigation = useAppNavigation();
+  const track = useWalletEvent(consts.PROFILE);
+  const balanceNow = () => selectWallet(store.getState()).eWalletBalanceData;
+
+  const status = useAnswer('PAYMENT_WITHDRAW_STATUS_REQUEST', {
+    ok(body?: WalletBody<WithdrawStatus>) {
+      if (!navigation.isFocused()) return;
+      if (!body || body.status === false) return tell(body?.message);
+      const step = withdrawalStep(body.data ?? {});
+      const form = { isEditRequested: step === 'edit', currentBalance: balanceNow() };
+      if (step === 'amount') navigation.navigate(routes.WALLET_WITHDRAW_PAGE_ROUTE);
+      else if (step === 'edit') navigation.push(routes.WALLET_WITHDRAW_REQUEST_PAGE, form);
+      else navigation.navigate(routes.WALLET_WITHDRAW_REQUEST_PAGE, form);
+    },
+    failed: tell,
+  });
+  const askStatus = (body: PaymentSource) => status.send({ data: { body } });
+  const balance = useAnswer('E_WALLET_BALANCE_REQUEST', {
+    ok(body?: WalletBody<Balance>) {
+      const source = sourceOf(body?.data);
+      if (source) askStatus(source);
+      else tell(body?.message);
+    },
+    failed: tell,
+  });
+
+  const withdraw = () => {
+    track(events.WITHDRAW_CLICKED, { current_balance: balanceNow(), iban_verify_status: consts.TRUE });
+    const source = sourceOf(selectWallet(store.getState()));
+    if (source) askStatus(source);
+    else balance.send();
+  };
+  return { withdraw, isWaiting: status.busy || balance.busy };
+}

@@ -1,0 +1,82 @@
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { PageBody } from '#/components/pages/Page';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { dateLine } from '#/domain/money/money';
+import {
+  getAmountStatus,
+  getAuctionIDText,
+  movementOf,
+  standingHolds,
+  type WalletTransaction,
+} from '#/domain/money/movements';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { History, WalletBody } from '../../state/actions';
+import { selectContactNumber } from '../../state/content';
+import { HelpLine } from '../details/HelpLine';
+import { MoneyRow } from '../money/MoneyRow';
+import { MoneyRowSkeleton } from '../placeholders';
+
+/** The deposits that make up the blocked amount. */
+export const BlockedDetailsPopup = ({ ref }: { ref?: Ref<SheetHandle> }) => (
+  <Sheet
+    ref={ref}
+    testID="blockedDetailsPopup"
+    title={strings('EWallet.blockedDetails')}
+    closesOnDrag={false}
+  >
+    <Holds />
+  </Sheet>
+);
+
+function Holds() {
+  const number = useApp(selectContactNumber);
+  const [holds, setHolds] = useState<WalletTransaction[] | 'failed'>();
+  const { send } = useAnswer('E_WALLET_DEPOSITS_REQUEST', {
+    ok: (body?: WalletBody<History>) => setHolds(standingHolds(body?.data?.walletTransactionHistory ?? [])),
+    failed: () => setHolds('failed'),
+  });
+  const load = useEffectEvent(() => send());
+  useEffect(() => {
+    if (!holds) load();
+  }, [holds]);
+
+  return (
+    <PageBody style={styles.body}>
+      <View testID="dropDownMainView">
+        {holds === undefined ? (
+          <MoneyRowSkeleton />
+        ) : holds === 'failed' ? (
+          <OutcomePage
+            frame="sheet"
+            tone="problem"
+            title={strings('app.somethingWentWrong')}
+            buttons={[{ text: strings('app.retry'), onPress: () => setHolds(undefined) }]}
+          />
+        ) : (
+          holds.map(({ id, status, productId, createdAt, amount }) => (
+            <MoneyRow
+              key={id}
+              glyph={movementOf(status).glyph}
+              hue={movementOf(status).hue}
+              title={getAmountStatus(status)}
+              lines={[
+                productId ? `${getAuctionIDText(status)} ${productId}` : '',
+                id ? `${strings('EWallet.transactionId')} : ${id}` : '',
+                dateLine(createdAt),
+                strings('EWallet.blockedNote'),
+              ]}
+              amount={amount}
+            />
+          ))
+        )}
+      </View>
+      <HelpLine number={number} />
+    </PageBody>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingHorizontal: 0, paddingTop: 0 } });
