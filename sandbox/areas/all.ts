@@ -25,6 +25,7 @@ import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
 import { sentences } from './places/sentences';
 import { drafts } from './posting/drafts';
+import { lookups } from './posting/lookups';
 import { masters } from './posting/masters';
 import { startPostings } from './posting/postings';
 import { requirements, startRequirements } from './requirements/requirements';
@@ -58,7 +59,7 @@ export const areaRoutes = [
   uploads,
   [...financing, ...partnerSites],
   abroad,
-  masters,
+  [...masters, ...lookups],
   drafts,
   subUsers,
   [...wallet, ...invoices, ...payouts],

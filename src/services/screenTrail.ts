@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { type AppState, dataAction, plainAction, useAppDispatch } from '#/state/actions';
+import { type AppState, dataAction, plainAction, useApp, useAppDispatch } from '#/state/actions';
 import { slice } from '#/state/slice';
 import type { EventParams } from './names/params';
 
@@ -34,6 +34,8 @@ export const eventsReducer = slice({ eventData: {} } as EventsState, {
 
 export const GetCurrentAndPreviousScreen = dataAction('SCREEN_UPDATE');
 export const setDetailEventData = plainAction('SAVE_EVENT_DETAIL');
+
+export const useCurrentScreen = () => useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
 /** Records this screen whenever it gains focus, and calls `reached` with the previous screen's name. */
 export function useScreenTrail(name: string, reached?: (previous: string | undefined) => void) {

@@ -15,6 +15,7 @@ import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { type Ask, ok, refuse, route, Stop } from '../../server/route';
 import { ownSession, REFUSED } from '../session/accounts';
+import { checkDeed } from './deeds';
 import type { Posting } from './posting';
 import { addPosting, findPosting, ownPosting, publish, setStatus } from './postings';
 
@@ -37,6 +38,7 @@ const CHECKS: { [Name in StepName]?: Check<Name> } = {
     Number(body.price) >= 100
       ? body
       : say('The price must be at least SAR 100.', 'يجب ألا يقل السعر عن 100 ر.س.'),
+  verification: checkDeed,
 };
 
 function requires({ sections: { details } }: Posting, { name }: Step) {

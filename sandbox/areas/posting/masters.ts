@@ -1,6 +1,8 @@
 import { PROPERTY_TYPES_URL, TYPE_MASTER_URL } from '#/services/endpoints/posting';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, route } from '../../server/route';
+import { kinds } from '../../world/kinds';
+import { amenities, offersOf } from '../../world/words';
 
 type Row = [id: number, slug: string, en: string, ar: string];
 
@@ -70,9 +72,17 @@ const kindsOf = ({ state, language }: Pick<Ask, 'state' | 'language'>, category?
     .filter(kind => kind.category === category)
     .map(({ id, slug, name }) => ({ id, slug, name: name[language] }));
 
+const amenityList = ({ say }: Pick<Ask, 'say'>) =>
+  Object.entries(amenities).map(([id, [en, ar]]) => ({
+    id,
+    name: say(en, ar),
+    propertyTypeIds: kinds.filter(kind => offersOf(kind).some(key => key === id)).map(kind => kind.id),
+  }));
+
 export const masters = [
   route<{ types: string[] }>('POST', TYPE_MASTER_URL, ask => {
     const entries = (name: string) => {
+      if (name === 'property_amenities') return amenityList(ask);
       const category = /^requirement_property_type_(\w+)/.exec(name)?.[1];
       return category
         ? kindsOf(ask, category)

@@ -45,7 +45,6 @@ export function propertyVerificationVallidation(idType: Id) {
   const { idNumber, deedNumber } = model;
   const other = same(idType, consts.IQAMA) ? idNumber.requiredErrorIqama : idNumber.requiredErrorCrNo;
   return object({
-    idType: choice(),
     idNumber: text(present(same(idType, consts.NATION_ID) ? idNumber.requiredErrorNid : other), [
       value => value.length === 10,
       deedNumber.validIdErrorMsg,

@@ -12,7 +12,13 @@ import { OK, request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import type { Body, Failure } from './bodies';
 
-export type MasterEntry = { id: Id; name: string; slug?: string };
+export type MasterEntry = {
+  id: Id;
+  name: string;
+  slug?: string;
+  /** The property types that can have this amenity. */
+  propertyTypeIds?: Id[];
+};
 /** The lists that forms choose from, by name. */
 export type Masters = Record<string, MasterEntry[] | undefined>;
 export type PlaceEntry = { id: Id; name: string; lat?: number; lng?: number };

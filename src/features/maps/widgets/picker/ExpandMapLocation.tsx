@@ -3,7 +3,7 @@ import { Press } from '#/components/buttons/Press';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { toPoint } from '#/domain/places/geo';
-import type { Degrees, LatLng } from '#/services/placeService/client';
+import type { Degrees, LatLng, Place } from '#/services/placeService/client';
 import { strings } from '#/services/texts';
 import { DEFAULT_POINT } from '../../location';
 import { usePickedPoint } from '../../usePickedPoint';
@@ -20,6 +20,8 @@ type Props = {
   onPress: () => void;
   /** Not called while no point is chosen. */
   confirmLocation?: (point: LatLng, name: string) => void;
+  /** Called with each place that the user picks from the search. */
+  onSearched?: (place: Place) => void;
 };
 
 /** The full-screen picker: the user moves the map or searches, then confirms the point. */
@@ -39,7 +41,7 @@ export function ExpandMapLocation({ visible, ...props }: Props) {
   );
 }
 
-function Picker({ location, addressText, onPress, confirmLocation }: Omit<Props, 'visible'>) {
+function Picker({ location, addressText, onPress, confirmLocation, onSearched }: Omit<Props, 'visible'>) {
   const saved = toPoint(location);
   const { point, name, hold, follow } = usePickedPoint(saved && { point: saved, name: addressText });
   const confirm = () => {
@@ -54,7 +56,13 @@ function Picker({ location, addressText, onPress, confirmLocation }: Omit<Props,
         centerCordinates={point ?? DEFAULT_POINT}
         handlelocationCords={follow}
       >
-        <SearchLocationInput cityName={name} onPlace={hold} />
+        <SearchLocationInput
+          cityName={name}
+          onPlace={place => {
+            hold(place);
+            onSearched?.(place);
+          }}
+        />
       </MapBoxMapComponent>
       <PageFoot>
         <Press look="filled" text={strings('postProperty.form.confirmLocation')} onPress={confirm} />

@@ -11,11 +11,20 @@ export type SelectionProps = {
   title?: string;
   desText?: string;
   onPress?: () => void;
+  /** Shows the content even while the card is not selected. */
+  keepsContent?: boolean;
   children?: ReactNode;
 };
 
 /** An option card. Its description and content show while it is selected. */
-export const SelectionWidget = ({ isSelected = true, title, desText, onPress, children }: SelectionProps) => (
+export const SelectionWidget = ({
+  isSelected = true,
+  title,
+  desText,
+  onPress,
+  keepsContent,
+  children,
+}: SelectionProps) => (
   <View style={[styles.card, isSelected && styles.selected]}>
     {title ? (
       <ChoiceRow
@@ -27,7 +36,9 @@ export const SelectionWidget = ({ isSelected = true, title, desText, onPress, ch
       />
     ) : null}
     {isSelected && desText ? <Text style={styles.description}>{desText}</Text> : null}
-    {isSelected && children ? <View style={[styles.content, !title && styles.alone]}>{children}</View> : null}
+    {(isSelected || keepsContent) && children ? (
+      <View style={[styles.content, !title && styles.alone]}>{children}</View>
+    ) : null}
   </View>
 );
 

@@ -26,3 +26,6 @@ export function field<Name extends string>(
     onChangeText: (typed: string) => own.onChangeText(rule(own.value, typed)),
   };
 }
+
+export const labelOf = ({ label, labelOptional = label }: Member, isRequired: boolean) =>
+  strings(isRequired ? label : labelOptional);

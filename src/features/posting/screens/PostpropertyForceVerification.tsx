@@ -1,0 +1,34 @@
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { showBanner } from '#/components/notices/Banner';
+import { Page } from '#/components/pages/Page';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { PropertyVerification } from '../steps/verification/PropertyVerification';
+
+/** Verifies the title deed of a listing that was just posted, and returns to the page that asked for it. */
+export function PostpropertyForceVerification({
+  route,
+}: ScreenProps<'POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE'>) {
+  const navigation = useAppNavigation();
+  const { forcePropertyData, isEditModeOn } = route?.params ?? {};
+  return (
+    <Page>
+      <NewHeader
+        onboardingScreen
+        title={strings('postProperty.form.propVarification')}
+        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />}
+      />
+      <PropertyVerification
+        propertyId={forcePropertyData?.id ?? ''}
+        isEditModeOn={isEditModeOn}
+        onVerified={() => {
+          showBanner({ title: strings('TitleDeed.VerificationSuccessful'), kind: 'success', autoHide: true });
+          navigation.goBack();
+        }}
+      />
+    </Page>
+  );
+}

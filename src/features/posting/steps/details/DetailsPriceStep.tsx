@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import type { ObjectSchema } from 'yup';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { Field } from '#/components/fields/Field';
+import { useForm } from '#/components/fields/useForm';
+import {
+  choiceChanges,
+  type Details,
+  type DetailsChoice,
+  detailsEvent,
+  detailsOf,
+  stepsKindOf,
+} from '#/domain/posting/details';
+import {
+  applies,
+  isChecked,
+  type Member,
+  postPropertyFormModel as model,
+  streetNeeds,
+} from '#/domain/posting/fields';
+import { propertyTypeData } from '#/domain/posting/propertyTypes';
+import { propertyDetailsVallidation } from '#/domain/posting/rules';
+import { STEPS_ALL } from '#/domain/posting/steps';
+import { typing } from '#/domain/posting/typing';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import type { MasterEntry } from '../../state/masters';
+import { useMasters } from '../../useMasters';
+import { type OpenStep, useStep } from '../../useStep';
+import { ChoiceField } from '../../widgets/fields/ChoiceField';
+import { field, labelOf } from '../../widgets/fields/field';
+import { StepBlock, StepFrame } from '../../widgets/form/StepFrame';
+import type { StepProps } from '../stepProps';
+import { waitingFor } from '../waitingFor';
+import { BuildYearWidget } from './BuildYearWidget';
+import { StreetDeatils } from './StreetDeatils';
+
+const LISTS = ['property_possession_type', 'property_facing_type'] as const;
+
+/** The property's type, status, areas, meters, streets and price. The type decides which fields and steps follow. */
+export function DetailsPriceStep(props: StepProps) {
+  const masters = useMasters(LISTS);
+  const basics = useApp(state => state.postPropertyReducer.propertyBasicDetails);
+  const step = waitingFor(useStep({ name: 'details' }, props), masters);
+  const isSale = same(basics?.listingTypeId, consts.PP_SALE_ID);
+  return step.isRead ? (
+    <DetailsForm step={step} masters={masters} isSale={isSale} />
+  ) : (
+    <StepFrame step={step} />
+  );
+}
+
+type Props = {
+  step: OpenStep<'details'>;
+  masters: ReturnType<typeof useMasters<(typeof LISTS)[number]>>;
+  isSale: boolean;
+};
+
+function DetailsForm({ step, masters, isSale }: Props) {
+  const start = detailsOf(step.section);
+  const [chosen, setChosen] = useState(start);
+  const { mainTypeId, propertyTypeId: type, possessionTypeId } = chosen;
+  const { property_possession_type: possessions, property_facing_type: facings } = masters.lists;
+  const types = mainTypeId === consts.COMMERCIAL_ID ? masters.commercial : masters.residential;
+
+  const form = useForm(
+    propertyDetailsVallidation(type, possessionTypeId) as ObjectSchema<Details>,
+    values => {
+      step.save(values);
+      trackEventName(events.PP_PROP_DETAILS_EVENT, detailsEvent(values, { types, possessions, facings }));
+    },
+    { start, busy: step.isSaving },
+  );
+  const { values, problem } = form;
+  const streets = values.streetInfo ?? [];
+
+  const handleSelectionCase = (name: DetailsChoice, id: string) => {
+    if (id === chosen[name]) return;
+    const changes = choiceChanges(name, id);
+    const next = { ...chosen, ...changes };
+    setChosen(next);
+    for (const [key, value] of Object.entries(changes)) form.set(key as keyof Details, value);
+    if (name === 'possessionTypeId') return;
+    const kind = stepsKindOf(next.mainTypeId, next.propertyTypeId);
+    step.setPPStepsType?.(kind, kind !== STEPS_ALL);
+  };
+
+  const shows = (member: Member) => type !== '' && applies(member, type);
+  const chips = ({ name, label }: Member & { name: DetailsChoice }, options: readonly MasterEntry[]) => (
+    <StepBlock isWrong={problem(name)}>
+      <ChoiceField
+        label={strings(label)}
+        options={options}
+        chosen={chosen[name]}
+        error={problem(name)}
+        onChoose={({ id }) => handleSelectionCase(name, String(id))}
+      />
+    </StepBlock>
+  );
+  const yesOrNo = [
+    { id: 'true', name: strings('postProperty.form.yes') },
+    { id: 'false', name: strings('postProperty.form.no') },
+  ];
+
+  return (
+    <StepFrame step={step} onNext={form.send}>
+      {chips(
+        model.propertyType,
+        propertyTypeData.map(({ id, name }) => ({ id, name: strings(name) })),
+      )}
+      {mainTypeId ? chips(model.propertySubType, types) : null}
+      {shows(model.possessionType) ? chips(model.possessionType, possessions) : null}
+      {possessionTypeId === consts.POS_COMPLETED_ID ? (
+        <StepBlock isWrong={problem('buildYear')}>
+          <BuildYearWidget
+            label={strings(model.buildYear.label)}
+            chosen={values.buildYear}
+            error={problem('buildYear')}
+            onChoose={({ id }) => form.set('buildYear', id)}
+          />
+        </StepBlock>
+      ) : null}
+      {[model.propertyBuitArea, model.propertyCarpetArea].filter(shows).map(member => (
+        <StepBlock key={member.name} isWrong={problem(member.name)}>
+          <Field
+            {...field(form, member)}
+            label={labelOf(member, isChecked(member, type))}
+            end={strings('app.sqm')}
+          />
+        </StepBlock>
+      ))}
+      {!isSale && shows(model.residencyType) ? (
+        <ChoiceRow
+          mark="check"
+          label={strings(model.residencyType.label)}
+          chosen={values.residencyType}
+          onPress={() => form.set('residencyType', !values.residencyType)}
+        />
+      ) : null}
+      {[model.propertyElectricity, model.propertyWater].map(({ name, label }) => (
+        <StepBlock key={name} isWrong={problem(name)}>
+          <ChoiceField
+            label={strings(label)}
+            options={yesOrNo}
+            chosen={String(values[name])}
+            error={problem(name)}
+            onChoose={({ id }) => form.set(name, id === 'true')}
+          />
+        </StepBlock>
+      ))}
+      {shows(model.propertyStreetInfo) ? (
+        <StepBlock
+          isWrong={
+            problem('streetInfo') ||
+            streets.some(
+              (_, at) => problem(`streetInfo.${at}.streetWidth`) || problem(`streetInfo.${at}.facingTypeId`),
+            )
+          }
+        >
+          <StreetDeatils
+            {...streetNeeds(type)}
+            streetInfo={streets}
+            facings={facings}
+            problem={problem}
+            onChange={list => form.set('streetInfo', list)}
+            onLeave={name => form.field(name).onBlur()}
+          />
+        </StepBlock>
+      ) : null}
+      <StepBlock isWrong={problem('price')}>
+        <Field
+          {...field(form, model.propertyPrice, typing.price)}
+          label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}
+          end={strings('app.currency')}
+          error={
+            problem('price') && (isSale ? problem('price') : strings('postProperty.vallidation.rentPrice'))
+          }
+        />
+      </StepBlock>
+    </StepFrame>
+  );
+}

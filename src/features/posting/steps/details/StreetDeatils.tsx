@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { PickField, type PickOption } from '#/components/choices/PickField';
+import { textOf } from '#/components/fields/ErrorMessage';
+import { Field } from '#/components/fields/Field';
+import { type Street, streetNumberData, withStreetCount } from '#/domain/posting/details';
+import { typing } from '#/domain/posting/typing';
+import { strings } from '#/services/texts';
+import { ChoiceField, FieldGroup } from '../../widgets/fields/ChoiceField';
+
+type Path = `streetInfo.${number}.${'streetWidth' | 'facingTypeId'}`;
+
+type Props = {
+  streetInfo: readonly Street[];
+  facings?: readonly PickOption[];
+  isFacingReq: boolean;
+  isStreetWidthReq: boolean;
+  onChange: (streets: Street[]) => void;
+  onLeave: (field: Path) => void;
+  /** The error to show for the list or for a field of one street. */
+  problem: (field: 'streetInfo' | Path) => string;
+};
+
+/** How many streets border the property, and the width and facing of each. */
+export function StreetDeatils({
+  streetInfo,
+  facings,
+  isFacingReq,
+  isStreetWidthReq,
+  onChange,
+  onLeave,
+  problem,
+}: Props) {
+  const hasBoth = isFacingReq && isStreetWidthReq;
+  const change = (at: number, fields: Partial<Street>) =>
+    onChange(streetInfo.map((street, index) => (index === at ? { ...street, ...fields } : street)));
+
+  const row = ({ position, streetWidth, facingTypeId }: Street, at: number) => {
+    const widthLabel = textOf(`postProperty.form.Streetwidth${position}`);
+    const facingLabel = strings('postProperty.form.facing');
+    const label = isFacingReq ? `${strings('postProperty.form.Street')} ${position}` : widthLabel;
+    return (
+      <FieldGroup key={position} label={label}>
+        <View style={styles.row}>
+          {isStreetWidthReq ? (
+            <Field
+              aria-label={widthLabel}
+              placeholder={strings('postProperty.form.Enter_width')}
+              inputMode="numeric"
+              maxLength={3}
+              end={strings('postProperty.form.meters')}
+              value={streetWidth}
+              error={problem(`streetInfo.${at}.streetWidth`)}
+              onChangeText={typed => change(at, { streetWidth: typing.number(streetWidth, typed) })}
+              onBlur={() => onLeave(`streetInfo.${at}.streetWidth`)}
+              style={styles.half}
+            />
+          ) : null}
+          {isFacingReq ? (
+            <PickField
+              title={facingLabel}
+              placeholder={hasBoth ? strings('postProperty.form.Select_Facing') : facingLabel}
+              options={facings}
+              chosen={facingTypeId}
+              error={problem(`streetInfo.${at}.facingTypeId`)}
+              onChoose={({ id }) => change(at, { facingTypeId: Number(id) })}
+              style={styles.half}
+            />
+          ) : null}
+        </View>
+      </FieldGroup>
+    );
+  };
+
+  return (
+    <View style={styles.all}>
+      <ChoiceField
+        label={strings('postProperty.form.numberOfStreet')}
+        options={streetNumberData}
+        chosen={streetInfo.length}
+        error={problem('streetInfo')}
+        onChoose={({ id }) => onChange(withStreetCount(streetInfo, id))}
+      />
+      {isFacingReq || isStreetWidthReq ? <View>{streetInfo.map(row)}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { gap: 16 },
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

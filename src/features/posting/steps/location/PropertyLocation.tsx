@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { showBanner } from '#/components/notices/Banner';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { BasicSection } from '#/domain/posting/sections';
+import { API_KEY_PROPERTY_LOCATION } from '#/domain/posting/steps';
+import { usePickedPoint } from '#/features/maps/usePickedPoint';
+import { ExpandMapLocation } from '#/features/maps/widgets/picker/ExpandMapLocation';
+import { MapBoxMapComponent } from '#/features/maps/widgets/picker/MapBoxMapComponent';
+import { SearchLocationInput } from '#/features/maps/widgets/search/SearchLocationInput';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import type { Place } from '#/services/placeService/client';
+import { useCurrentScreen } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+import { type OpenStep, useStep } from '../../useStep';
+import { StepFrame } from '../../widgets/form/StepFrame';
+import type { StepProps } from '../stepProps';
+import { useListingArea } from './useListingArea';
+
+/** Places the listing: the user moves the map under the pin, or searches for a place. */
+export function PropertyLocation(props: StepProps) {
+  const basics = useApp(state => state.postPropertyReducer.propertyBasicDetails);
+  const step = useStep({ name: 'location' }, props);
+  return step.isRead ? <Picker step={step} basics={basics ?? undefined} /> : <StepFrame step={step} />;
+}
+
+function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
+  const { lat, long, address, exactLocation: wasExact } = step.section ?? {};
+  const { point, name, hold, follow } = usePickedPoint(
+    lat && long ? { point: [long, lat], name: address } : undefined,
+  );
+  const [exactLocation, setExactLocation] = useState(Boolean(wasExact));
+  const [isEnlarged, setIsEnlarged] = useState(false);
+  const screen = useCurrentScreen();
+  const area = useListingArea(basics);
+  const centre = point ?? area;
+
+  const noteSearch = (place: Place) => {
+    setExactLocation(true);
+    trackEventName(events.PP_LOCATION_SEARCHED, {
+      address: place.name ?? '',
+      Previous_screen: screen,
+      Screen_Name: API_KEY_PROPERTY_LOCATION,
+    });
+  };
+  const next = () => {
+    if (!point?.[0] || !point[1]) {
+      showBanner({ title: strings('postProperty.form.locationError'), autoHide: true, hideOnPress: true });
+      return;
+    }
+    step.save({ address: name, lat: point[1], long: point[0], exactLocation });
+    trackEventName(events.PP_PROP_LOCATION_EVENT, { Location: name });
+  };
+
+  return (
+    <StepFrame step={step} scrolls={false} onNext={next}>
+      <Text style={styles.hint}>{strings('postProperty.field.locationHint')}</Text>
+      <MapBoxMapComponent cityName={name} centerCordinates={centre} handlelocationCords={follow}>
+        <RoundButton
+          source={ICONOGRAPHY.ENLARGE}
+          label={strings('postProperty.field.enlargeMap')}
+          size={44}
+          iconSize={16}
+          color={tone.white}
+          turns
+          onPress={() => setIsEnlarged(true)}
+          style={styles.enlarge}
+        />
+        <SearchLocationInput
+          cityName={name}
+          onPlace={place => {
+            hold(place);
+            noteSearch(place);
+          }}
+        />
+      </MapBoxMapComponent>
+      <ExpandMapLocation
+        visible={isEnlarged}
+        location={{ lat: centre[1], lng: centre[0] }}
+        addressText={name}
+        onPress={() => setIsEnlarged(false)}
+        onSearched={noteSearch}
+        // A point that is confirmed before its address has arrived needs another look-up.
+        confirmLocation={(to, text) =>
+          text ? hold({ point: [to.lng, to.lat], name: text }) : follow([to.lng, to.lat])
+        }
+      />
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { ...fontSize.fontSizeRegular(), paddingHorizontal: 16, paddingVertical: 12, color: tone.quiet },
+  enlarge: { position: 'absolute', end: 16, bottom: 40, backgroundColor: tone.ink },
+});

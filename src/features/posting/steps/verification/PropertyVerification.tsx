@@ -1,0 +1,160 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ObjectSchema } from 'yup';
+import { Press } from '#/components/buttons/Press';
+import { Field } from '#/components/fields/Field';
+import { useForm } from '#/components/fields/useForm';
+import { Notice } from '#/components/notices/Notice';
+import { AskSheet } from '#/components/sheets/AskSheet';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { deedFlagsOf, hasDeedFlags, idLabel, ownIdOf } from '#/domain/posting/deed';
+import { postPropertyFormModel as model } from '#/domain/posting/fields';
+import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
+import { propertyVerificationVallidation } from '#/domain/posting/rules';
+import { typing } from '#/domain/posting/typing';
+import { useUser } from '#/features/session/selectors';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { type OpenStep, useStep } from '../../useStep';
+import { FieldGroup } from '../../widgets/fields/ChoiceField';
+import { field } from '../../widgets/fields/field';
+import { RadioButton } from '../../widgets/fields/RadioButton';
+import { StepBlock, StepFrame } from '../../widgets/form/StepFrame';
+import type { StepProps } from '../stepProps';
+import { PropertyVerficationCard } from './PropertyVerficationCard';
+import { SkipSheet } from './SkipSheet';
+
+type HostProps = {
+  /** In the pop-up of a posted listing, which shows the registry's status itself. */
+  modal?: boolean;
+  /** Outside the form: called once the deed is verified, in place of moving on. No skip is offered then. */
+  onVerified?: () => void;
+};
+
+/** Checks the owner's ID and the title deed's number against the deed registry. */
+export function PropertyVerification({ modal, onVerified, ...props }: StepProps & HostProps) {
+  const step = useStep({ name: 'verification' }, props);
+  if (!step.isRead) return <StepFrame step={step} footer={{ isForceVerification: true }} />;
+  return <DeedForm step={step} modal={modal} onVerified={onVerified} />;
+}
+
+type Values = { idNumber: string; deedNumber: string };
+
+function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'verification'> }) {
+  const own = ownIdOf(useUser());
+  const saved = step.section ?? {};
+  const [idType, setIdType] = useState(Number(saved.idType ?? own?.idType ?? consts.NATION_ID));
+  const [verified, setVerified] = useState(saved.isVerified ? saved : undefined);
+  const [refusal, setRefusal] = useState('');
+  const statusSheet = useRef<SheetHandle>(null);
+  const skipSheet = useRef<SheetHandle>(null);
+  const afterStatus = useRef<() => void>(undefined);
+  const asksForOwner = own?.idType !== idType;
+  const done = onVerified ?? step.finish;
+
+  const verify = (values: Values) => {
+    setRefusal('');
+    step.save(
+      { ...values, idType },
+      {
+        ok(result) {
+          setVerified(result);
+          step.onPropVerifiedChange?.(true);
+          if (modal || !hasDeedFlags(result)) return done();
+          // The user reads the registry's warnings before moving on.
+          afterStatus.current = done;
+          statusSheet.current?.open();
+        },
+        failed: setRefusal,
+      },
+    );
+  };
+  const skip = () =>
+    step.save(
+      { isSkipped: true },
+      {
+        ok() {
+          step.onPropVerifiedChange?.(false);
+          done();
+        },
+      },
+    );
+  const form = useForm(propertyVerificationVallidation(idType) as ObjectSchema<Values>, verify, {
+    start: {
+      idNumber: saved.idNumber ?? (asksForOwner ? '' : own?.idNumber),
+      deedNumber: saved.deedNumber ?? '',
+    },
+    busy: step.isSaving,
+  });
+  const chooseIdType = (next: number = idType) => {
+    if (next === idType) return;
+    setIdType(next);
+    form.set('idNumber', next === own?.idType ? own.idNumber : '');
+  };
+  const deed = field(form, model.deedNumber, typing.digits);
+
+  return (
+    <StepFrame step={step} onNext={form.send} footer={{ isVerification: true, isForceVerification: true }}>
+      {verified ? (
+        <Notice
+          look="good"
+          title={strings('postProperty.field.deedVerified')}
+          action={{
+            text: strings('postProperty.form.WATHQ_status'),
+            onPress: () => statusSheet.current?.open(),
+          }}
+        />
+      ) : modal ? null : (
+        <Notice text={strings('postProperty.field.deedIntro')} />
+      )}
+      <FieldGroup label={strings(model.idType.label)}>
+        <RadioButton
+          label={strings(model.idType.label)}
+          selectedId={propertyIdTypeData.find(option => option.idType === idType)?.id}
+          onSelect={id => chooseIdType(propertyIdTypeData.find(option => option.id === id)?.idType)}
+        />
+      </FieldGroup>
+      <StepBlock isWrong={form.problem('idNumber') || form.problem('deedNumber')}>
+        <Field
+          {...field(form, { name: 'idNumber', label: idLabel(idType, asksForOwner) }, typing.digits)}
+          maxLength={10}
+          editable={asksForOwner || Boolean(modal)}
+          inputStyle={!asksForOwner && styles.own}
+        />
+        <Field
+          {...deed}
+          maxLength={12}
+          onChangeText={typed => {
+            deed.onChangeText(typed);
+            if (typing.digits(deed.value, typed) !== deed.value) setRefusal('');
+          }}
+        />
+        {refusal ? (
+          <View role="alert">
+            <Notice look="problem" text={refusal} />
+          </View>
+        ) : null}
+      </StepBlock>
+      {onVerified || verified ? null : (
+        <Press
+          look="link"
+          text={strings('postProperty.field.skip')}
+          disabled={step.isSaving}
+          onPress={() => skipSheet.current?.open()}
+        />
+      )}
+      <SkipSheet ref={skipSheet} onSkip={skip} />
+      <AskSheet
+        ref={statusSheet}
+        title={strings('postProperty.form.WATHQ_status')}
+        buttons={[{ text: strings('calculator.gotIt'), onPress: () => statusSheet.current?.close() }]}
+        onHide={() => afterStatus.current?.()}
+      >
+        <PropertyVerficationCard titleType {...deedFlagsOf(verified)} />
+      </AskSheet>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({ own: { color: tone.quiet } });
