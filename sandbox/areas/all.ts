@@ -7,6 +7,7 @@ import { web } from './content/web';
 import { detail } from './detail/detail';
 import { startReports } from './detail/reports';
 import { startUploads, uploads } from './files/uploads';
+import { videos } from './files/videos';
 import { financing, startFinancing } from './financing/financing';
 import { partnerSites } from './financing/partners';
 import { gallery } from './gallery/gallery';
@@ -56,7 +57,7 @@ export const areaRoutes = [
   insights,
   [...places, ...searches, ...sentences],
   gallery,
-  uploads,
+  [...uploads, ...videos],
   [...financing, ...partnerSites],
   abroad,
   [...masters, ...lookups],

@@ -5,6 +5,7 @@ import {
   MUHAKATAT_GALLERY_URL,
 } from '#/services/endpoints/projects';
 import { type Ask, ok, route, Stop } from '../../server/route';
+import { EXAMPLES } from '../../world/examples';
 import { listingAsked } from '../detail/detail';
 import { brochureOf } from './brochure';
 import { playerPage, tourPage } from './players';
@@ -15,6 +16,12 @@ function offerAsked({ state, params, say }: Ask) {
   const found = state.world.find(params.id?.split('-')[0] ?? '');
   if (!found || found.type === 'plot') throw new Stop(404, say('No such listing', 'الإعلان غير موجود'));
   return found;
+}
+
+/** A video that an advertiser has linked shows the pictures of the example listing. */
+function videoAsked(ask: Ask) {
+  const isOwn = ask.state.world.find(ask.params.id?.split('-')[0] ?? '');
+  return offerAsked(isOwn ? ask : { ...ask, params: { id: String(EXAMPLES.media) } });
 }
 
 const languageOf = ({ params }: Ask) => (params.language === 'en' ? 'en' : 'ar');
@@ -38,10 +45,10 @@ export const gallery = [
     tourPage(reply, languageOf(ask), offerAsked(ask)),
   ),
   route('GET', '/outside/video/player/:language/:id', (ask, reply) =>
-    playerPage(reply, languageOf(ask), offerAsked(ask), ask.query.autoplay === '1'),
+    playerPage(reply, languageOf(ask), videoAsked(ask), ask.query.autoplay === '1'),
   ),
   route('GET', '/outside/video/thumbnail/:id', (ask, reply) => {
-    const { id, media } = offerAsked(ask);
+    const { id, media } = videoAsked(ask);
     return reply.redirect(`/files/properties/${id}/images/${media.images[0]}`);
   }),
 ];

@@ -18,8 +18,8 @@ import { useSection } from './useSection';
 
 type StepRow<Name extends StepName> = {
   name: Name;
-  /** The analytics event for reaching the step, and what it carries besides the two screen names. */
-  reached?: string;
+  /** The analytics events for reaching the step, and what they carry besides the two screen names. */
+  reached?: string | string[];
   reachedWith?: EventParams;
 };
 
@@ -50,7 +50,8 @@ export function useStep<Name extends StepName>(
   }, [dispatch]);
   const stored = useSection(name, propertyId);
   useScreenTrail(apiKey, previous => {
-    if (reached) trackEventName(reached, { Previous_screen: previous, Screen_name: apiKey, ...reachedWith });
+    for (const event of [reached ?? []].flat())
+      trackEventName(event, { Previous_screen: previous, Screen_name: apiKey, ...reachedWith });
   });
 
   const finish = () => {

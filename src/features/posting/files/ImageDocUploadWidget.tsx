@@ -20,7 +20,7 @@ import { strings } from '#/services/texts';
 import { POST_PROJECT_LITE_DOC, type UploadKey } from '../state/documentUploads';
 import { checkPDFValidation, countText, type DocumentEntry, prepareImageData } from './documents';
 import { showFailure } from './messages';
-import { failureText, withNames } from './photos';
+import { failureText, type PhotoPick, takePhotos, withNames } from './photos';
 import { useDocuments } from './useDocuments';
 
 export type DocumentsHandle = {
@@ -96,8 +96,7 @@ export function ImageDocUploadWidget({
     if (isRightPDf && !error) add(data, limit);
   }
 
-  function addPhotos(pick: PickedFile[], source: FileSource) {
-    const photos = source === 'camera' ? (pick[0] as PickedFile) : pick;
+  function addPhotos(photos: PhotoPick) {
     const { data, error, hasUnSupportedFile, unsupported } = prepareImageData(
       photos,
       list,
@@ -117,10 +116,9 @@ export function ImageDocUploadWidget({
   }
 
   function pickFrom(source: FileSource) {
-    const picking = takeFiles(source, { limit: source === 'camera' ? 1 : limit });
     // Leaving the document picker needs no message.
-    if (source === 'pdf') picking.then(addDocuments, () => {});
-    else picking.then(pick => addPhotos(pick, source)).catch(refusePhotos);
+    if (source === 'pdf') takeFiles(source, { limit }).then(addDocuments, () => {});
+    else takePhotos(source, limit).then(addPhotos).catch(refusePhotos);
   }
 
   return (

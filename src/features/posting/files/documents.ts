@@ -9,7 +9,7 @@ import {
 import type { PickedFile } from '#/platform/phoneTypes';
 import { fill } from '#/services/formats';
 import { strings } from '#/services/texts';
-import { checkPhotos, namesOf, type Pick, withNames } from './photos';
+import { checkPhotos, namesOf, type PhotoPick, withNames } from './photos';
 
 /** A picked file until it is uploaded; afterwards only its stored name. */
 export type DocumentEntry = Partial<PickedFile> & { name: string; isUploaded?: boolean };
@@ -59,7 +59,7 @@ export function checkPDFValidation(
 
 /** The records of photos picked as documents; `error` is set when they overfill the list. Throws as `checkPhotos`. */
 export function prepareImageData(
-  pick: Pick,
+  pick: PhotoPick,
   held: readonly DocumentEntry[] = [],
   count = MAX_DOC_SELECTION,
   megabytes = MAX_IMG_SIZE,

@@ -5,13 +5,19 @@ import {
   isImgSizeAcceptable,
   isSupportedExtension,
 } from '#/domain/files/limits';
-import type { PickedFile } from '#/platform/phoneTypes';
-import { PickFailure } from '#/services/files';
+import type { FileSource, PickedFile } from '#/platform/phoneTypes';
+import { PickFailure, takeFiles } from '#/services/files';
 import { fill } from '#/services/formats';
 import { strings } from '#/services/texts';
 
 /** A list from the gallery, or one photo from the camera. */
-export type Pick = PickedFile[] | PickedFile;
+export type PhotoPick = PickedFile[] | PickedFile;
+
+export async function takePhotos(source: FileSource, limit: number): Promise<PhotoPick> {
+  if (source !== 'camera') return takeFiles(source, { limit });
+  const [photo] = await takeFiles(source);
+  return photo as PickedFile;
+}
 
 export const namesOf = (files: readonly PickedFile[]) => files.map(({ name }) => name).filter(Boolean);
 
@@ -20,7 +26,7 @@ export const namesOf = (files: readonly PickedFile[]) => files.map(({ name }) =>
  * Throws when none is supported, and when their sizes together reach the limit.
  */
 export function checkPhotos(
-  pick: Pick,
+  pick: PhotoPick,
   megabytes: number,
   nameOf: (photo: PickedFile, position: number) => string,
 ) {

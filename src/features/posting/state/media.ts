@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { call, put, race, take } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
   type ListingImage,
@@ -67,20 +67,25 @@ export const uploadImages = dataAction('PP_UPLOAD_IMAGE_REQUEST');
 export const deleteImages = dataAction('PP_DELETE_IMAGE_REQUEST');
 export const postPropertyMediaData = dataAction('PP_MEDIA_POST_REQUEST');
 
+const handleUploadImages = request({
+  on: 'PP_UPLOAD_IMAGE_REQUEST',
+  headers: 'upload',
+  send: (api, { payload: { data } }) => sendFiles(api, PP_IMAGE_UPLOAD_URL, data.bodyData),
+  list: ({ data }) => data,
+  success: (resData, { payload: { data } }) => ({
+    type: 'PP_UPLOAD_IMAGE_SUCCESS',
+    payload: { resData, key: data.restData?.key },
+  }),
+  error: 'PP_UPLOAD_IMAGE_ERROR',
+  personal: true,
+});
+
 export const mediaSaga = watch({
   every: {
-    PP_UPLOAD_IMAGE_REQUEST: request({
-      on: 'PP_UPLOAD_IMAGE_REQUEST',
-      headers: 'upload',
-      send: (api, { payload: { data } }) => sendFiles(api, PP_IMAGE_UPLOAD_URL, data.bodyData),
-      list: ({ data }) => data,
-      success: (resData, { payload: { data } }) => ({
-        type: 'PP_UPLOAD_IMAGE_SUCCESS',
-        payload: { resData, key: data.restData?.key },
-      }),
-      error: 'PP_UPLOAD_IMAGE_ERROR',
-      personal: true,
-    }),
+    // A slow upload must not add its photos to the next listing that the form opens.
+    *PP_UPLOAD_IMAGE_REQUEST(action) {
+      yield race([call(handleUploadImages, action), take('CLEAR_LOCAL_PP_DATA')]);
+    },
     // The back end learns of a removed photo from the next save of the media.
     *PP_DELETE_IMAGE_REQUEST({ payload: { data } }) {
       yield put({ type: 'PP_DELETE_IMAGE_SUCCESS', payload: { deletedImage: data.bodyData.image } });

@@ -5,6 +5,7 @@ import { BasicInfo } from './BasicInfo';
 import { DetailsPriceStep } from './details/DetailsPriceStep';
 import { FeaturesStep } from './features/FeaturesStep';
 import { PropertyLocation } from './location/PropertyLocation';
+import { PropertyMedia } from './media/PropertyMedia';
 import type { StepProps } from './stepProps';
 import { PropertyVerification } from './verification/PropertyVerification';
 
@@ -15,4 +16,5 @@ export const STEP_SCREENS: { [Name in StepName]?: ComponentType<StepProps> } = {
   features: FeaturesStep,
   amenities: AmenitiesDescriptionStep,
   verification: PropertyVerification,
+  media: PropertyMedia,
 };
