@@ -34,6 +34,7 @@ import { marks, startMarks } from './saved/marks';
 import { startAccounts } from './session/accounts';
 import { session } from './session/session';
 import { settings } from './shell/settings';
+import { shortForms, startShortForms } from './shortForms/shortForms';
 import { subUsers } from './subUsers/subUsers';
 import { startTeams } from './subUsers/team';
 import { help } from './wallet/help';
@@ -58,6 +59,7 @@ export const areaRoutes = [
   [...places, ...searches, ...sentences],
   gallery,
   [...uploads, ...videos],
+  shortForms,
   [...financing, ...partnerSites],
   abroad,
   [...masters, ...lookups],
@@ -80,6 +82,7 @@ export const startAreas = () => ({
   ...startInsights(),
   ...startFinancing(),
   ...startUploads(),
+  ...startShortForms(),
   ...startInvoices(),
   ...startLedger(),
   ...startPayouts(),

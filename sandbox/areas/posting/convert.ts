@@ -1,3 +1,4 @@
+import { PPL_RENT_ID } from '#/domain/shortForms/values';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { State } from '../../server/route';
@@ -27,7 +28,7 @@ export function sectionsOf(listing: Listing): Posting['sections'] {
   const { district, kind, point, age, area, deed = [] } = listing;
   return {
     basic: {
-      listingTypeId: listing.purpose === 'sale' ? consts.PP_SALE_ID : consts.RENT_ID,
+      listingTypeId: listing.purpose === 'sale' ? consts.PP_SALE_ID : PPL_RENT_ID,
       cityId: district.city.id,
       districtId: district.id,
     },

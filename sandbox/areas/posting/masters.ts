@@ -1,3 +1,4 @@
+import { PPL_RENT_ID } from '#/domain/shortForms/values';
 import { PROPERTY_TYPES_URL, TYPE_MASTER_URL } from '#/services/endpoints/posting';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, route } from '../../server/route';
@@ -38,7 +39,7 @@ const lists: Record<string, Row[]> = {
   ],
   property_listing_type: [
     [Number(consts.PP_SALE_ID), consts.PROPERTY_BUY, 'For sale', 'للبيع'],
-    [Number(consts.RENT_ID), consts.PROPERTY_RENT, 'For rent', 'للإيجار'],
+    [PPL_RENT_ID, consts.PROPERTY_RENT, 'For rent', 'للإيجار'],
   ],
   property_facing_type: [
     [471, 'north', 'North', 'شمال'],

@@ -28,6 +28,8 @@ export function useDistricts(cityId?: Id) {
   return {
     list: list ?? NONE,
     isRead: Boolean(list),
+    /** Only a city that is known to have no districts may go without one. */
+    isEmpty: list?.length === 0,
     hasFailed: Boolean(cityId) && hasFailed,
     retry: () => dispatch(action),
   };

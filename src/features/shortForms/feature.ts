@@ -1,4 +1,6 @@
+import { shortFormsReducer, shortFormsSaga } from './state/requests';
+
 export const shortForms = {
-  slices: {},
-  watchers: [],
+  slices: { postLiteReducer: shortFormsReducer },
+  watchers: [shortFormsSaga],
 };

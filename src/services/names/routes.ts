@@ -132,6 +132,7 @@ export const routes = named(
     POST_PROPERTY_ONBOARDING_PAGE_ROUTE: 'PostPropertyOnBoardingPage',
     POST_PROPERTY_USER_PAGE_ROUTE: 'PostPropertyUserPage',
     LITE_ONBOARDING_PAGE_ROUTE: 'LiteOnboardingPage',
+    LITE_SUCCESS_PAGE_ROUTE: 'LiteSuccessPage',
     POST_PROJECT_LITE: 'PostProjectLite',
     POST_MUHAKATAT_LITE: 'PostMuhakatatLite',
     ADD_AN_AUCTION: 'AddAnAuction',

@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { Press } from '#/components/buttons/Press';
-import { PickField } from '#/components/choices/PickField';
 import { useForm } from '#/components/fields/useForm';
 import type { Id } from '#/domain/listing/listingRecord';
 import { postPropertyFormModel as model } from '#/domain/posting/fields';
 import { basicDetailsVallidation } from '#/domain/posting/rules';
 import { STEP_NAME_BASIC } from '#/domain/posting/steps';
-import { selectRegions } from '#/features/search/selectors';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -17,6 +14,7 @@ import type { PlaceEntry } from '../state/masters';
 import { useCities, useDistricts } from '../usePlaceLists';
 import { type OpenStep, useStep } from '../useStep';
 import { ChoiceField } from '../widgets/fields/ChoiceField';
+import { PlaceFields } from '../widgets/fields/PlaceFields';
 import { StepBlock, StepFrame } from '../widgets/form/StepFrame';
 import { InfoWidget } from '../widgets/InfoWidget';
 import type { StepProps } from './stepProps';
@@ -42,14 +40,11 @@ const asText = (id?: Id) => String(id ?? '');
 function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEntry[] }) {
   const { section } = step;
   const purposes = useApp(state => state.postPropertyReducer.typeMasterData?.property_listing_type);
-  const regions = useApp(selectRegions);
   const [cityId, setCityId] = useState(asText(section?.cityId));
   const districts = useDistricts(cityId);
-  // Only a city that is known to have no districts may go without one.
-  const hasNoDistricts = districts.isRead && !districts.list.length;
 
   const form = useForm(
-    basicDetailsVallidation(hasNoDistricts ? '' : cityId),
+    basicDetailsVallidation(districts.isEmpty ? '' : cityId),
     values => {
       step.save(values);
       trackEventName(events.POST_PROPERTY_TYPE, {
@@ -67,17 +62,6 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
     },
   );
 
-  const popular = cities.filter(city => regions.some(({ id }) => same(id, city.id)));
-  const heading = (id: 'popularCities' | 'allCities') => ({
-    id,
-    name: strings(`postProperty.basics.${id}`),
-    isTitle: true,
-  });
-  const cityOptions =
-    popular.length && popular.length < cities.length
-      ? [heading('popularCities'), ...popular, heading('allCities'), ...cities]
-      : cities;
-
   return (
     <StepFrame step={step} onNext={form.send}>
       <InfoWidget title={strings('postProperty.basics.savedAsYouGo')} />
@@ -90,42 +74,17 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
           error={form.problem('listingTypeId')}
         />
       </StepBlock>
-      <StepBlock isWrong={form.problem('cityId') || form.problem('districtId')}>
-        <PickField
-          look="above"
-          label={strings(model.propertyCities.label)}
-          placeholder={strings('lite.postRequirement.selectCity')}
-          search={strings('postProperty.basics.searchCity')}
-          options={cityOptions}
-          chosen={cityId}
-          error={form.problem('cityId')}
-          onChoose={({ id }) => {
-            setCityId(asText(id));
-            form.set('cityId', asText(id));
-            form.set('districtId', '');
-          }}
-        />
-        {hasNoDistricts ? null : (
-          <PickField
-            look="above"
-            label={strings(model.propertyDistrict.label)}
-            placeholder={strings(
-              cityId && !districts.isRead && !districts.hasFailed
-                ? 'app.loading'
-                : 'postProperty.basics.chooseDistrict',
-            )}
-            search={strings('postProperty.basics.searchDistrict')}
-            options={districts.list}
-            chosen={form.values.districtId}
-            disabled={!districts.isRead}
-            error={districts.hasFailed ? strings('app.somethingWentWrong') : form.problem('districtId')}
-            onChoose={({ id }) => form.set('districtId', asText(id))}
-          />
-        )}
-        {districts.hasFailed ? (
-          <Press look="soft" text={strings('app.retry')} onPress={districts.retry} />
-        ) : null}
-      </StepBlock>
+      <PlaceFields
+        form={form}
+        cities={cities}
+        districts={districts}
+        onCity={({ id }) => {
+          setCityId(asText(id));
+          form.set('cityId', asText(id));
+          form.set('districtId', '');
+        }}
+        onDistrict={({ id }) => form.set('districtId', asText(id))}
+      />
     </StepFrame>
   );
 }

@@ -7,7 +7,23 @@ import { FormPending } from './FormPending';
 import { type FooterProps, PostPropertyFooter } from './PostPropertyFooter';
 
 /** The top of each block that shows an error. */
-const WrongBlocks = createContext<Map<object, number> | undefined>(undefined);
+export const WrongBlocks = createContext<Map<object, number> | undefined>(undefined);
+
+/** `attempt` submits, then scrolls to the first `StepBlock` below `WrongBlocks` that shows an error. */
+export function useScrollToError(submit?: () => unknown) {
+  const scroll = useRef<ScrollView>(null);
+  const [wrong] = useState(() => new Map<object, number>());
+  const [attempts, setAttempts] = useState(0);
+  useEffect(() => {
+    if (attempts && wrong.size)
+      scroll.current?.scrollTo({ y: Math.max(Math.min(...wrong.values()) - 16, 0) });
+  }, [attempts, wrong]);
+  const attempt = async () => {
+    await submit?.();
+    setAttempts(count => count + 1);
+  };
+  return { scroll, wrong, attempt };
+}
 
 type StepFrameProps = {
   step: Omit<OpenStep, 'section'>;
@@ -20,17 +36,7 @@ type StepFrameProps = {
 
 /** A step's scrolling body and its footer. Until the stored section is read it shows a spinner or the failure. */
 export function StepFrame({ step, onNext, scrolls = true, footer, children }: StepFrameProps) {
-  const scroll = useRef<ScrollView>(null);
-  const [wrong] = useState(() => new Map<object, number>());
-  const [attempts, setAttempts] = useState(0);
-  useEffect(() => {
-    if (attempts && wrong.size)
-      scroll.current?.scrollTo({ y: Math.max(Math.min(...wrong.values()) - 16, 0) });
-  }, [attempts, wrong]);
-  const next = async () => {
-    await onNext?.();
-    setAttempts(count => count + 1);
-  };
+  const { scroll, wrong, attempt } = useScrollToError(onNext);
 
   return (
     <>
@@ -48,7 +54,7 @@ export function StepFrame({ step, onNext, scrolls = true, footer, children }: St
         isBackBtnRequired={Boolean(step.activeStep)}
         forwardBtnText={step.isLast ? strings('postProperty.form.submit') : undefined}
         onBackBtnPress={step.goback}
-        onNextBtnPress={next}
+        onNextBtnPress={attempt}
         {...footer}
         disableBackBtn={step.isSaving || footer?.disableBackBtn}
         disableNextBtn={!step.isRead || footer?.disableNextBtn}
@@ -58,7 +64,7 @@ export function StepFrame({ step, onNext, scrolls = true, footer, children }: St
   );
 }
 
-/** A direct child of `StepFrame`; the forward button scrolls to the first block that `isWrong`. */
+/** A direct child of a form's scrolling body; submitting scrolls to the first block that `isWrong`. */
 export function StepBlock({ isWrong, children }: { isWrong?: boolean | string; children?: ReactNode }) {
   const wrong = use(WrongBlocks);
   const [top, setTop] = useState(0);

@@ -1,0 +1,68 @@
+import { object } from 'yup';
+import { getValidVideoId } from '#/domain/listing/media';
+import { containsSpecialCharaters, numberRegex, onlyNumbersRegex } from '#/domain/people/patterns';
+import { present, type Rule, text } from '#/domain/people/rules';
+import type { Typing } from '#/domain/posting/typing';
+import { plainDigits } from '#/services/formats';
+
+export const MAX_COUNT_LENGTH = 4;
+
+const filled = present('lite.vallidation.general');
+const plainName: Rule = [
+  name => !onlyNumbersRegex.test(name) && !containsSpecialCharaters(name),
+  'lite.vallidation.specialCharNotAllowed',
+];
+
+const required = text(filled);
+const arabicName = text(filled, plainName);
+const englishName = text(plainName);
+const count = text(filled, [({ length }) => length <= MAX_COUNT_LENGTH, 'lite.vallidation.general']);
+const videoLink = text([
+  link => !link || getValidVideoId(link.toLowerCase()) !== '',
+  'lite.vallidation.invalidUrl',
+]);
+const auctionChoice = text(present('postAuctionLite.genericRequired'));
+
+export const postAuctionLiteValidations = object({
+  mainTypeId: auctionChoice,
+  propertyTypeId: auctionChoice,
+  cityId: auctionChoice,
+  districtId: auctionChoice,
+  ExpectedSalePrice: text(present('postAuctionLite.requiredExpectedPrice'), [
+    numberRegex,
+    'postAuctionLite.invalidExpectedPrice',
+  ]),
+  videoURL: videoLink,
+});
+
+const development = {
+  mainTypeId: required,
+  cityId: required,
+  districtId: required,
+  youtubeVideoUrl: videoLink,
+};
+
+export const postProjectLiteValidation = object({
+  projectNameAr: arabicName,
+  projectNameEn: englishName,
+  listingTypeId: required,
+  projectUnits: count,
+  ...development,
+});
+
+export const postMuhakatatLiteValidation = object({
+  muhakatatNameAr: arabicName,
+  muhakatatNameEn: englishName,
+  totalPlots: count,
+  ...development,
+});
+
+export const shortFormTyping = {
+  name: (old, typed) => (typed && !typed.trim() ? old : typed),
+  /** Blanks alone empty the field. */
+  clearingName: (_, typed) => (typed.trim() ? typed : ''),
+  count(old, typed) {
+    const digits = plainDigits(typed).trim();
+    return typed === '' || /^[1-9]\d*$/.test(digits) ? digits : old;
+  },
+} satisfies Record<string, Typing>;
