@@ -13,7 +13,7 @@ import { ownSession } from '../session/accounts';
 import { ibanOf } from './banks';
 import { balanceOf, type Entry, entriesOf, paymentSourceOf } from './ledger';
 
-/** An entry as the app gets it. */
+/** An entry as the app gets it. A stock document stands in for the invoice of a debit. */
 const transactionOf = ({ origin, language }: Ask<unknown>, { accountId, comments, ...entry }: Entry) => ({
   ...entry,
   comments: comments?.[language],

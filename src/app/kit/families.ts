@@ -9,6 +9,7 @@ export { samples as locations } from '#/features/maps/samples';
 export { samples as mapMarkers } from '#/features/maps/widgets/samples';
 export { samples as listingFields } from '#/features/posting/widgets/fields/samples';
 export { samples as mapCards } from '#/features/resultsMap/samples';
+export { samples as walletMovements } from '#/features/wallet/samples';
 export { samples as basics } from './samples/basics';
 export { samples as contents } from './samples/contents';
 export { samples as fields } from './samples/fields';

@@ -1,7 +1,7 @@
 import { checkThirtyMinuteDifference, timeLeft } from '#/domain/auction/auction';
 import { restart } from '#/platform/direction';
 import { setI18nConfig } from '#/services/texts';
-import { amountError, costOf, readAmount, withCurrency } from './money';
+import { amountError, amountText, balanceText, costOf, readAmount, withCurrency } from './money';
 
 const speak = (language: 'ar' | 'en') => {
   setI18nConfig(language);
@@ -61,4 +61,17 @@ test('the last half hour', () => {
     false,
     false,
   ]);
+});
+
+test.each([
+  [1500, '1,500', '1,500'],
+  ['24500.00', '24,500', '24,500'],
+  [12.5, '12.50', '12.50'],
+  ['100.004', '100', '100'],
+  ['0.75', '0.75', '0.00'],
+  [0, '0', '0.00'],
+  [undefined, '—', '—'],
+  ['', '—', '—'],
+])('%j reads %s as an amount and %s as a balance', (amount, text, balance) => {
+  expect([amountText(amount), balanceText(amount)]).toEqual([text, balance]);
 });

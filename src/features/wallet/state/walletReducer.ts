@@ -21,6 +21,25 @@ const noWallet = { isFetching: false, isWalletFetchingError: true, isFetchingFor
 const noCode = { verifyData: null, isVerified: null, verifyError: null };
 const created = (exists?: boolean) => ({ isWalletCreated: exists, isRaduzWalletCreated: exists });
 
+const history = pagedCases(
+  'E_WALLET_TRANSACTION_HISTORY',
+  {
+    rows: 'eWalletHistoryData',
+    busy: 'istransactionsFetching',
+    fail: 'historyFail',
+    more: 'isPaginating',
+    moreFail: 'nextPageFail',
+    error: 'historyErrorData',
+    ended: 'isPageFinished',
+    page: 'page',
+  },
+  ({ data, page }: AppActions['E_WALLET_TRANSACTION_HISTORY_SUCCESS']) => ({
+    rows: data.data?.walletTransactionHistory ?? [],
+    page,
+  }),
+  { asked: ({ data }: AppActions['E_WALLET_TRANSACTION_HISTORY_REQUEST']) => data.requestParam.page },
+);
+
 /** The signed-in user's wallet. It is not persisted, and all of it is forgotten at sign-out. */
 export const eWalletCreationReducer = slice(initial, {
   RESET_USER_DATA: () => initial,
@@ -65,24 +84,13 @@ export const eWalletCreationReducer = slice(initial, {
     paymentSourceTypeId: data?.paymentSourceTypeId,
   }),
 
-  ...pagedCases(
-    'E_WALLET_TRANSACTION_HISTORY',
-    {
-      rows: 'eWalletHistoryData',
-      busy: 'istransactionsFetching',
-      fail: 'historyFail',
-      more: 'isPaginating',
-      moreFail: 'nextPageFail',
-      error: 'historyErrorData',
-      ended: 'isPageFinished',
-      page: 'page',
-    },
-    ({ data, page }: AppActions['E_WALLET_TRANSACTION_HISTORY_SUCCESS']) => ({
-      rows: data.data?.walletTransactionHistory ?? [],
-      page,
-    }),
-    { asked: ({ data }: AppActions['E_WALLET_TRANSACTION_HISTORY_REQUEST']) => data.requestParam.page },
-  ),
+  ...history,
+  // A new first page drops the response to a later one, whose loader would otherwise never end.
+  E_WALLET_TRANSACTION_HISTORY_REQUEST: (payload, state) => ({
+    isPaginating: false,
+    nextPageFail: false,
+    ...history.E_WALLET_TRANSACTION_HISTORY_REQUEST(payload, state),
+  }),
 
   GET_BANK_NAME_REQUEST: () => ({
     isBankFetching: true,

@@ -1,0 +1,81 @@
+import { consts } from '#/services/names/consts';
+import { setI18nConfig } from '#/services/texts';
+import { INANNumberFormater } from './iban';
+import {
+  auctionIdOf,
+  getAmountStatus,
+  getHistoryID,
+  getPopupAmountStatus,
+  getPopupGroupHistoryAmountStatus,
+  getStatusAndAmount,
+  invoiceExtension,
+  standingHolds,
+} from './movements';
+
+const { BLOCKED, ON_HOLD, REVERSED, DEBITED, CREDITED } = consts;
+beforeEach(() => setI18nConfig('en'));
+
+test.each([
+  [ON_HOLD, 'On hold', 9, 9],
+  [consts.SMALL_CREDITED, 'Added', 1, undefined],
+  [consts.WITHDRAW_INITIATE, 'Withdrawal requested', 9, undefined],
+  [consts.RETURNED, undefined, undefined, undefined],
+  ['constructor', undefined, undefined, undefined],
+])('the title, identifier and auction of a movement that is %s', (status, ...expected) => {
+  const entry = { status, id: 1, productId: 9 };
+  expect([getAmountStatus(status), getHistoryID(entry), auctionIdOf(entry)]).toEqual(expected);
+});
+
+test('a returned or debited deposit is worded by what it was for', () => {
+  expect([
+    getPopupAmountStatus(REVERSED),
+    getPopupAmountStatus(REVERSED, true),
+    getPopupGroupHistoryAmountStatus(REVERSED),
+    getPopupGroupHistoryAmountStatus(REVERSED, '', true),
+    getPopupGroupHistoryAmountStatus(DEBITED),
+    getPopupGroupHistoryAmountStatus(DEBITED, consts.SUB_AUCTION_CLOSED_SOLD),
+  ]).toEqual([
+    'Amount returned',
+    'Amount refunded',
+    'Registration cancelled for asset',
+    'Not won: asset',
+    'Awaiting response',
+    'You won asset',
+  ]);
+});
+
+test('only holds that nothing has ended still stand, also after registering again', () => {
+  const newestFirst = [
+    { id: 6, status: BLOCKED, productId: 1 },
+    { id: 5, status: CREDITED },
+    { id: 4, status: REVERSED, productId: '1' },
+    { id: 3, status: ON_HOLD, productId: 2 },
+    { id: 2, status: BLOCKED, productId: 1 },
+  ];
+  expect(standingHolds(newestFirst).map(({ id }) => id)).toEqual([6, 3]);
+});
+
+test('a captured deposit leads the summary of an auction', () => {
+  const hold = { status: BLOCKED, amount: 10 };
+  const captured = { status: consts.TRANSACTION_STATUS_CAPTURED, amount: 20 };
+  expect(getStatusAndAmount(false, [hold])).toMatchObject(hold);
+  expect(getStatusAndAmount(true, [hold])).toMatchObject({ status: captured.status, amount: 10 });
+  expect(getStatusAndAmount(false, [hold, captured])).toMatchObject(captured);
+});
+
+test.each([
+  ['https://files.example/a.png?name=b.exe', 'png'],
+  ['https://files.example/invoices/7', 'pdf'],
+  ['https://files.example/a.%2F..%2Fb', 'pdf'],
+])('the invoice at %s is saved as %s', (address, extension) => {
+  expect(invoiceExtension(address)).toBe(extension);
+});
+
+test.each([
+  [' AB1234 ', '***234'],
+  ['SA03 8000', '**** *000'],
+  ['519', '519'],
+  [undefined, ''],
+])('%j is masked as %j', (iban, masked) => {
+  expect(INANNumberFormater(iban)).toBe(masked);
+});
