@@ -32,6 +32,7 @@ export const eventsReducer = slice({ eventData: {} } as EventsState, {
   SAVE_EVENT_DETAIL: ({ eventData }) => ({ eventData }),
 });
 
+export const selectScreenData = (state: AppState) => state.postPropertyReducer.screenData;
 export const GetCurrentAndPreviousScreen = dataAction('SCREEN_UPDATE');
 export const setDetailEventData = plainAction('SAVE_EVENT_DETAIL');
 

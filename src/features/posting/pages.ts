@@ -1,13 +1,20 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import type { FormParams } from '#/domain/posting/entry';
 import { type NestedParams, routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { LiteOnboardingPage } from './screens/LiteOnboardingPage';
 import { PostPropertyImage } from './screens/PostPropertyImage';
 import { PostPropertyPage } from './screens/PostPropertyPage';
+import { PostPropertySuccessPage } from './screens/PostPropertySuccessPage';
+import { type GateParams, PostPropertyTypeSelectionPage } from './screens/PostPropertyTypeSelectionPage';
 import { PostpropertyForceVerification } from './screens/PostpropertyForceVerification';
-import type { FormParams } from './useListingForm';
+import { SoftPromptView } from './screens/SoftPromptView';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
+    [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: GateParams | undefined;
+    [routes.POST_PROPERTY_USER_PAGE_ROUTE]: GateParams | undefined;
+    [routes.LITE_ONBOARDING_PAGE_ROUTE]: undefined;
     [routes.POST_PROPERTY_PAGE_ROUTE]: NestedParams<
       'POST_PROPERTY_FORM_PAGE_ROUTE' | 'POST_PROPERTY_IMAGE_PAGE_ROUTE'
     >;
@@ -22,6 +29,12 @@ declare module '#/services/names/routes' {
 }
 
 export const postingPages = screenTable({
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: () => PostPropertyTypeSelectionPage,
+  // The drafts page shows only behind the gate.
+  [routes.POST_PROPERTY_USER_PAGE_ROUTE]: () => PostPropertyTypeSelectionPage,
+  [routes.LITE_ONBOARDING_PAGE_ROUTE]: () => LiteOnboardingPage,
+  [routes.SOFT_PROMPT_VIEW]: () => SoftPromptView,
+  [routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE]: () => PostPropertySuccessPage,
   [routes.POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE]: () => PostpropertyForceVerification,
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: () => PostPropertyPage,
   [routes.POST_PROPERTY_IMAGE_PAGE_ROUTE]: () => PostPropertyImage,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import type { Id } from '#/domain/listing/listingRecord';
 import { isSubUserOfBroker } from '#/domain/people/people';
+import type { FormParams } from '#/domain/posting/entry';
 import {
   getCurrentStep,
   getStepsList,
@@ -29,14 +29,6 @@ import {
 } from './state/listing';
 import { useMasters } from './useMasters';
 import { useSection } from './useSection';
-
-/** A new listing (`freshProperty`), a draft to resume (`propertyId` and `draftProperty`) or an edit (`propertyId`). */
-export type FormParams = {
-  propertyId?: Id;
-  draftProperty?: boolean;
-  freshProperty?: boolean;
-  screen?: string;
-};
 
 const MASTERS = [
   'property_listing_type',

@@ -4,10 +4,11 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { Page } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
+import type { FormParams } from '#/domain/posting/entry';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { STEP_SCREENS } from '../steps/screens';
-import { type FormParams, useListingForm } from '../useListingForm';
+import { useListingForm } from '../useListingForm';
 import { FormPending } from '../widgets/form/FormPending';
 import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { Press } from '#/components/buttons/Press';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { useScreenTrail } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { updatePPState } from '../state/listing';
+import { InfoWidget } from '../widgets/InfoWidget';
+import { AssigneeForm } from '../widgets/success/AssigneeForm';
+import { PostPropertyImpMsg } from '../widgets/success/PostPropertyImpMsg';
+
+const SCREEN = routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE;
+
+/** Confirms a posted listing, and offers to verify its title deed and to change who receives its enquiries. */
+export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SUCCESS_PAGE_ROUTE'>) {
+  const propertyId = route?.params?.propertyId;
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  // The title-deed page clears the running listing when it closes, so this page keeps the last one that it saw.
+  const running = useApp(state => state.postPropertyReducer.currentPPObject);
+  const [listing, setListing] = useState(same(running?.id, propertyId) ? running : undefined);
+  if (running !== listing && same(running?.id, propertyId)) setListing(running);
+
+  // The listing is no draft any more.
+  useEffect(() => {
+    dispatch(updatePPState({ stepsFetechingData: null }));
+  }, [dispatch]);
+  const facts = {
+    Section: events.SECTION,
+    Purpose: same(listing?.listingTypeId, consts.PP_SALE_ID) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
+  };
+  useScreenTrail(SCREEN, previous =>
+    trackEventName(events.PP_SUCCESS_EVENT, { Previous_screen: previous, Screen_name: SCREEN }, facts),
+  );
+
+  const onVerify = () => {
+    navigation.navigate(routes.POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE, {
+      forcePropertyData: { ...listing, id: propertyId },
+      screenName: SCREEN,
+      isEditModeOn: true,
+    });
+    trackEventName(events.PP_VERIFY_NOW_CLICKED, facts);
+  };
+  const gotoMyProperties = () => {
+    navigation.goBack();
+    navigation.navigate(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, { refreshMyPPListing: Date.now() });
+    trackEventName(events.PP_MY_LISTINGS_CLICKED, facts, { Destination: events.MYPPLIST });
+  };
+
+  return (
+    <Page>
+      <NewHeader handleBackNav />
+      <PageBody>
+        <OutcomePage
+          tone="success"
+          frame="block"
+          title={strings('postProperty.success.title')}
+          lines={[
+            propertyId ? `${strings('postProperty.item.id')} ${propertyId}` : '',
+            strings('postProperty.success.review'),
+          ]}
+          style={{ marginVertical: -24 }}
+        />
+        {propertyId && !listing?.isVerified ? (
+          <>
+            <InfoWidget isVerifyMsg onVerify={onVerify} onMyProperties={gotoMyProperties} />
+            <PostPropertyImpMsg />
+          </>
+        ) : null}
+        {propertyId ? <AssigneeForm key={propertyId} propertyId={propertyId} /> : null}
+      </PageBody>
+      <PageFoot>
+        <Press
+          look="filled"
+          text={strings('postProperty.success.verifyMessage5')}
+          onPress={gotoMyProperties}
+        />
+      </PageFoot>
+    </Page>
+  );
+}

@@ -1,0 +1,111 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { tone } from '#/components/theme/colors';
+import { hasPPAuthority } from '#/domain/people/people';
+import { gateBody, listingLink } from '#/domain/posting/entry';
+import { AbsherVerifyPage } from '#/features/identity/screens/AbsherVerifyPage';
+import { PPTypeSelectionPage } from '#/features/identity/screens/PPTypeSelectionPage';
+import { UserCompanyVerificationPage } from '#/features/identity/screens/UserCompanyVerificationPage';
+import { selectDeepLink } from '#/features/search/selectors';
+import { clearDeepLinkURLData } from '#/features/search/state/deeplink';
+import { LoginPage } from '#/features/session/screens/LoginPage';
+import { selectProfile, selectSession, useIsSignedIn, useUser } from '#/features/session/selectors';
+import { createUserProfile } from '#/features/session/state/profile';
+import { onBoardingScreenRender, updateUserFirstTime } from '#/features/session/state/user';
+import { routes } from '#/services/names/routes';
+import { goTo, useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
+import { selectDraft } from '../selectors';
+import { PostPropertyUserPage } from './PostPropertyUserPage';
+
+export type GateParams = { isOnBoardingScreen?: boolean; navigateBackSource?: string };
+
+const CHECKS = {
+  identity: AbsherVerifyPage,
+  companyName: UserCompanyVerificationPage,
+  listerType: PPTypeSelectionPage,
+};
+
+/** The one way into posting: it shows whatever the user still has to do, and at last their draft or a new listing. */
+export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: GateParams } }) {
+  const isOnBoardingScreen = route?.params?.isOnBoardingScreen === true;
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const user = useUser();
+  const isSignedIn = useIsSignedIn();
+  const ppSession = useApp(state => state.postPropertyReducer.ppSession);
+  const hasDraft = useApp(state => Boolean(selectDraft(state)));
+  const isFetchingProfile = useApp(state => selectProfile(state).isAccountFetching === true);
+  const isFetchingSteps = useApp(state => state.postPropertyReducer.stepsFeteching === true);
+  const isUserFirstTime = useApp(state => selectSession(state).isUserFirstTime);
+
+  const callprofileData = () => isSignedIn && dispatch(createUserProfile());
+  useOnFocus(callprofileData, String(isSignedIn));
+  usePendingLink(isSignedIn);
+  useEffect(() => {
+    if (!isUserFirstTime) dispatch(updateUserFirstTime({ isUserFirstTime: true }));
+  }, [dispatch, isUserFirstTime]);
+
+  const backClick = () => {
+    if (isOnBoardingScreen && isSignedIn) dispatch(onBoardingScreenRender(false));
+    navigation.goBack();
+  };
+  const body = gateBody(user, isSignedIn, ppSession);
+  const Check = body !== 'signIn' && body !== 'drafts' && CHECKS[body];
+  const isCovered = isSignedIn && (isFetchingProfile || isFetchingSteps);
+
+  return (
+    <View style={styles.page}>
+      <View aria-hidden={isCovered} style={styles.page}>
+        {body === 'signIn' || (body === 'drafts' && hasDraft && hasPPAuthority(user)) ? (
+          <NewHeader onClosePress={backClick} />
+        ) : null}
+        {Check ? (
+          <Check callprofileData={callprofileData} backClick={backClick} />
+        ) : body === 'drafts' ? (
+          <PostPropertyUserPage />
+        ) : (
+          <LoginPage
+            isOnBoardingScreen={isOnBoardingScreen}
+            backBtnEnable={false}
+            LoginRequestSourceProps={routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE}
+          />
+        )}
+      </View>
+      {isCovered ? (
+        <View style={styles.cover}>
+          {isFetchingProfile ? (
+            <ActivityIndicator size="large" color={tone.accent} aria-label={strings('app.loading')} />
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+/** Carries out, once, a link to one of the forms that has waited for the sign-in. */
+function usePendingLink(isSignedIn: boolean) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const link = useApp(selectDeepLink);
+  // The sign-in returns to this page first, which would close a form opened before.
+  const isFocused = useIsFocused();
+  const follow = useEffectEvent(() => {
+    const form = listingLink(link?.module, link?.parameters);
+    if (!form) return;
+    goTo(navigation.navigate, form);
+    dispatch(clearDeepLinkURLData());
+  });
+  useEffect(() => {
+    if (isSignedIn && isFocused) follow();
+  }, [isSignedIn, isFocused]);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.white },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10, justifyContent: 'center', backgroundColor: tone.white },
+});

@@ -1,0 +1,66 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { stepForm } from '#/domain/posting/entry';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { goTo, useAppNavigation } from '#/services/navigation';
+import { selectScreenData, useScreenTrail } from '#/services/screenTrail';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
+import { selectDraft, selectUsesBusinessApp } from '../selectors';
+import { clearLocalDataAfterPP, fetchPPSteps } from '../state/listing';
+import { ResumeDraft } from '../widgets/entry/ResumeDraft';
+import { LiteOnboardingPage } from './LiteOnboardingPage';
+
+const PP_POST_YOUR_PROPERTY_SCREEN = 'pp_post_your_property_screen';
+const Params = { Section: consts.POST_PROPERTY };
+const REACHED = [events.PP_POST_YOUR_PROPERTY_REACHED, events.SCREEN_VIEW, events.POST_PROPERTY_ENTERED];
+
+/** The navigator sets the status bar by the route, 150 ms after each move; this page has two looks. */
+const AFTER_NAVIGATOR = 200;
+
+/** Offers to resume the user's unfinished listing; without one, the choice of a new listing. */
+export function PostPropertyUserPage() {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const isFocused = useIsFocused();
+  const draft = useApp(selectDraft);
+  const offersBusinessApp = useApp(selectUsesBusinessApp);
+  const previous = useApp(state => selectScreenData(state).Current_Screen);
+
+  // The choice page within records itself first, so the previous screen is the one seen while rendering.
+  useScreenTrail(PP_POST_YOUR_PROPERTY_SCREEN, () => {
+    for (const event of REACHED)
+      trackEventName(event, { Previous_screen: previous, Screen_name: PP_POST_YOUR_PROPERTY_SCREEN }, Params);
+  });
+  useOnFocus(() => dispatch(fetchPPSteps({ propertyId: '' })));
+  const barStyle = draft ? 'dark-content' : 'light-content';
+  useEffect(() => {
+    if (!isFocused) return;
+    const timer = setTimeout(() => StatusBar.setBarStyle(barStyle), AFTER_NAVIGATOR);
+    return () => clearTimeout(timer);
+  }, [isFocused, barStyle]);
+
+  if (!draft) return <LiteOnboardingPage />;
+
+  const resume = () => {
+    if (offersBusinessApp)
+      return navigation.navigate(routes.SOFT_PROMPT_VIEW, {
+        screen: routes.POST_PROPERTY_FORM_PAGE_ROUTE,
+        params: { propertyId: draft.id, draftProperty: true, isSubUser: false, myPropertyList: false },
+      });
+    dispatch(clearLocalDataAfterPP());
+    trackEventName(events.PP_PENDING_LISTING_EVENT, Params);
+    goTo(navigation.navigate, stepForm(draft.id));
+  };
+  const startAnew = () => {
+    dispatch(clearLocalDataAfterPP());
+    navigation.navigate(routes.LITE_ONBOARDING_PAGE_ROUTE);
+    trackEventName(events.PP_POST_YOUR_PROP_CLICK_EVENT);
+    trackEventName(events.PP_NEW_PROPERTY_EVENT, Params);
+  };
+  return <ResumeDraft onResume={resume} onNew={startAnew} />;
+}

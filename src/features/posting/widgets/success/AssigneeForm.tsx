@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { MobileField, NameField } from '#/components/fields/contactFields';
+import { useForm } from '#/components/fields/useForm';
+import { showBanner } from '#/components/notices/Banner';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
+import { namePhoneValidationSchema } from '#/domain/people/rules';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import { type Assignee, getAssigneeDetail, updateAssigneeDetail } from '../../state/assignee';
+import type { Body } from '../../state/bodies';
+import { FormPending } from '../form/FormPending';
+
+/** Shows whom a listing's enquiries reach, and lets the advertiser name somebody else. */
+export function AssigneeForm({ propertyId }: { propertyId: Id }) {
+  const [assignee, setAssignee] = useState<Assignee>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const { send } = useAnswer(getAssigneeDetail.type, {
+    ok: ({ status, data = {} }: Body<Assignee>) => (status ? setAssignee(data) : setHasFailed(true)),
+    failed: () => setHasFailed(true),
+  });
+  const load = () => {
+    setHasFailed(false);
+    send({ data: { propertyId } });
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+
+  return (
+    <View style={styles.form}>
+      <Text role="heading" style={styles.title}>
+        {strings('postProperty.success.assignee')}
+      </Text>
+      {assignee ? (
+        <Fields propertyId={propertyId} assignee={assignee} />
+      ) : (
+        <FormPending hasFailed={hasFailed} retry={load} />
+      )}
+    </View>
+  );
+}
+
+const tell = (title: unknown, kind?: 'success') =>
+  showBanner({ title: String(title || strings('app.somethingWentWrong')), kind, autoHide: true });
+
+function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }) {
+  const [heldNumber, setHeldNumber] = useState(assignee.phoneNumber);
+  const [isEditable, setIsEditable] = useState(false);
+  const { send, busy } = useAnswer(updateAssigneeDetail.type, {
+    ok({ status, message }: Body, { payload }) {
+      if (!status) return tell(message);
+      setHeldNumber(payload.data.bodyData.phoneNumber);
+      tell(strings('postProperty.success.assigneeSaved'), 'success');
+    },
+    failed: message => tell(message),
+  });
+  const form = useForm(
+    namePhoneValidationSchema,
+    ({ userName: fullName = '', phoneNumber = '' }) =>
+      phoneNumber === heldNumber
+        ? tell(strings('postProperty.success.assignSameNumber'))
+        : send({ data: { bodyData: { fullName, phoneNumber, propertyId } } }),
+    { busy, start: { userName: assignee.fullName ?? '', phoneNumber: assignee.phoneNumber ?? '' } },
+  );
+  return (
+    <View>
+      <MobileField
+        {...form.field('phoneNumber')}
+        label={strings('login.phoneNumber')}
+        editable={isEditable}
+        end={
+          isEditable ? null : (
+            <Press
+              look="link"
+              text={strings('postProperty.form.edit')}
+              onPress={() => setIsEditable(true)}
+              style={styles.edit}
+            />
+          )
+        }
+        style={styles.field}
+      />
+      <NameField {...form.field('userName')} style={styles.field} />
+      <Press
+        look="soft"
+        text={strings('postProperty.success.saveAssignee')}
+        busy={busy}
+        onPress={() => form.send()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20 },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
+  field: { marginBottom: 6 },
+  edit: { paddingHorizontal: 0 },
+});
