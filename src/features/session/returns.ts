@@ -101,6 +101,7 @@ const RETURNS: Record<string, Return> = {
     ),
   },
   [routes.RESERVATION_MASTERPLAN_SHEET]: { to: reservation, named: reservation },
+  [routes.WALLET_WITHDRAW_REQUEST_PAGE]: { named: false },
   [routes.WALLET_DESIGN]: { to: wallet, named: wallet },
   [routes.INTRO_EWALLET_PAGE_ROUTE]: { to: wallet, named: wallet },
   [routes.PROFILE_PAGE_SCREEN]: { to: open(() => ({ route: routes.PROFILE_PAGE_SCREEN })) },

@@ -150,7 +150,7 @@ export function useSignInCode(sent?: () => void) {
   });
   return {
     busy,
-    sendCode(phoneNumber: string, params: SignInParams = {}, loginFields?: object) {
+    sendCode(phoneNumber: string, params: CodeParams = {}, loginFields?: object) {
       clear();
       opened.current = { ...params, loginData: { phoneNumber } };
       const loginData = { phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber, ...loginFields };

@@ -116,6 +116,8 @@ export const consts = named(
     'PERMISSION_GRANTED',
     'PERMISSION_DENIED',
     'ByPropertyID',
+    'BIOMETRIC_SUCCESS',
+    'OTP_SUCCESS',
 
     // Why the auction's registration sheet is open, and where a sign-in from it began.
     'PURPOSE_REGISTRATION',
@@ -358,6 +360,7 @@ export const consts = named(
     REVERSED: 'reversed',
     REVERSE: 'reverse',
     RETURNED: 'returned',
+    SUCCESS: 'success',
     FAILED: 'failed',
     WITHDRAW: 'withdraw',
     WITHDRAW_REQUEST: 'withdraw_request',

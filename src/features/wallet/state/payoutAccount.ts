@@ -127,6 +127,9 @@ export const payoutAccountReducer = slice(
 );
 
 export const selectIbanCheck = (state: AppState) => state.WalletAuctionReducer.ibanVerifyData;
+/** The reference of the last upload, unless that proof was removed. */
+export const selectProof = ({ WalletAuctionReducer: { imageUploadSuccess, walletImages } }: AppState) =>
+  imageUploadSuccess ? walletImages : undefined;
 export const selectIsPayoutSending = (state: AppState) =>
   Boolean(state.WalletAuctionReducer.isPayoutSending || state.eWalletCreationReducer.isWithdrawRequesting);
 

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useBackKey } from '#/components/pages/back';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import type { Fact } from '#/components/words/Facts';
+import { type Amount, amountText, withCurrency } from '#/domain/money/money';
+import { useWallet } from '#/features/wallet/state/walletState';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings, type TextKey } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { bookingsEvent, isUnit, type SuccessParams, successPageDone } from '../success';
+import { leftToRight, Receipt } from '../widgets/Receipt';
+
+type Content = { title: TextKey; text: TextKey; rows: [label: TextKey, value: Fact['value']][] };
+
+const riyals = (amount?: Amount) => (amount === undefined ? undefined : withCurrency(amountText(amount)));
+
+function contentOf(params: SuccessParams, balance?: Amount): Content {
+  if (params.withdrawSuccess)
+    return {
+      title: 'EWallet.withdrawRequestSubmitted',
+      text: 'EWallet.withdrawRequestDes',
+      rows: [
+        ['successPage.requestId', params.RequestID],
+        ['EWallet.withdrawAmount', riyals(params.amount)],
+        ['EWallet.Iban', leftToRight(params.IBNNumber)],
+      ],
+    };
+  if (params.isReserve)
+    return {
+      title: 'successPage.reserved',
+      text: 'successPage.reservedText',
+      rows: [
+        [isUnit(params) ? 'successPage.unit' : 'successPage.plot', params.refNumber ?? params.propertyId],
+        ['successPage.project', params.masterPlanName],
+        ['successPage.address', params.address],
+        ['successPage.price', riyals(params.salePrice)],
+        ['successPage.paid', riyals(params.reservedAmount)],
+        ['successPage.requestId', params.RequestID],
+        ['EWallet.transactionNumber', params.transactionid],
+      ],
+    };
+  if (params.auctionNotify)
+    return { title: 'successPage.notified', text: 'successPage.notifiedText', rows: [] };
+  return {
+    title: 'successPage.registered',
+    text: 'successPage.registeredText',
+    rows: [['EWallet.currentBalance', riyals(balance)]],
+  };
+}
+
+/** Ends a withdrawal, a reservation, an auction registration or a request to be notified. */
+export function SuccessRegistration({ route }: ScreenProps<'SUCCESS_REGISTRATION'>) {
+  const params = route?.params ?? {};
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const balance = useWallet('eWalletBalanceData');
+  const toTabs = () => navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
+
+  // After a reload in the browser nothing says what succeeded, so nothing is claimed.
+  const isLost = Object.keys(params).length === 0;
+  const start = useEffectEvent(() => {
+    if (isLost) toTabs();
+  });
+  useEffect(() => start(), []);
+
+  const goToMyBookings = () => {
+    trackEventName(events.GO_TO_MY_BOOKINGS_SUCCESS, bookingsEvent(params));
+    navigation.replace(routes.MUHAKATAT_MYBOOKINGS_PAGE, { tabIndex: isUnit(params) ? 1 : 0 });
+  };
+  const onPressDoneOrGoToBookings = () => {
+    if (params.isReserve) goToMyBookings();
+    else if (params.onDoneButton) params.onDoneButton();
+    else if (params.withdrawSuccess) navigation.navigate(routes.WALLET_DESIGN);
+    else if (params.auctionNotify) navigation.navigate(routes.AUCTION_DETAILS_PAGE_ROUTE, { notified: true });
+    else navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
+    dispatch(successPageDone());
+  };
+  const close = params.isReserve ? () => navigation.goBack() : onPressDoneOrGoToBookings;
+  useBackKey(close);
+  if (isLost) return null;
+
+  const { title, text, rows } = contentOf(params, balance);
+  const facts = rows.filter(([, value]) => value).map(([label, value]) => ({ label: strings(label), value }));
+  const done = strings('EWallet.done');
+  return (
+    <OutcomePage
+      tone="success"
+      title={strings(title)}
+      lines={[strings(text), facts.length ? <Receipt key="receipt" rows={facts} /> : null]}
+      buttons={[
+        {
+          text: params.isReserve ? strings('successPage.myBookings') : done,
+          onPress: onPressDoneOrGoToBookings,
+        },
+        ...(params.isReserve ? [{ text: done, onPress: close }] : []),
+      ]}
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { PageBody, PageFoot } from '#/components/pages/Page';
+import { Picture } from '#/components/pictures/Picture';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { readAmount } from '#/domain/money/money';
+import { useWalletEvent } from '#/features/wallet/events';
+import {
+  paymentWithDrawRequest,
+  resetWithDrawRequest,
+  type WalletBody,
+  type Withdrawal,
+  type WithdrawStatus,
+} from '#/features/wallet/state/actions';
+import { selectIsPayoutSending, selectProof } from '#/features/wallet/state/payoutAccount';
+import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
+import { showPayoutFailure, useWithdrawal } from '../useWithdrawal';
+import { AmountField } from '../widgets/fields';
+import { PayoutFrame } from '../widgets/PayoutFrame';
+import { Sending } from '../widgets/Sending';
+import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
+
+/** A withdrawal to the verified payout account. */
+export const WalletWithdraw = () => (
+  <PayoutFrame title={strings('EWallet.withdrawTitle')} form={account => <AmountForm account={account} />} />
+);
+
+function AmountForm({ account }: { account: WithdrawStatus }) {
+  const dispatch = useAppDispatch();
+  const track = useWalletEvent(consts.PROFILE);
+  const { balance, source, problemOf, showReceipt } = useWithdrawal();
+  const walletDoc = useApp(selectProof);
+  const details = useRef<SheetHandle>(null);
+  const confirmedBy = useRef<Confirmation>(undefined);
+  /** Undefined until it is typed or submitted, and without an error until then. */
+  const [text, setText] = useState<string>();
+
+  const report = (outcome: object) => {
+    track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
+    dispatch(resetWithDrawRequest());
+  };
+  const fail = (reason?: unknown) => {
+    report({ failed_reason: reason });
+    showPayoutFailure(reason);
+  };
+  const withdrawal = useAnswer(paymentWithDrawRequest.type, {
+    ok(body?: WalletBody<Withdrawal>) {
+      if (body?.status !== true) return fail(body?.message);
+      report({ payment_status: body.status });
+      showReceipt(body.data ?? {}, account.userIban ?? '');
+    },
+    failed: fail,
+  });
+  const { confirmMoney, busy } = useConfirmMoney({
+    page: routes.WALLET_WITHDRAW_PAGE_ROUTE,
+    codeText: strings('EWallet.otpProcessWithdraw'),
+    isSending: useApp(selectIsPayoutSending),
+  });
+
+  const submit = () => {
+    setText(text ?? '');
+    const amount = readAmount(text ?? '');
+    if (busy || !amount || problemOf(text ?? '')) return;
+    track(events.SUBMIT_REQUEST_CLICKED, { iban_verify_status: consts.TRUE, amount });
+    confirmMoney(by => {
+      confirmedBy.current = by;
+      withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
+    });
+  };
+
+  return (
+    <>
+      <PageBody style={styles.body}>
+        <View style={styles.balance}>
+          <BalanceLine label={strings('EWallet.currentBalance')} amount={balance} />
+        </View>
+        <AmountField
+          value={text ?? ''}
+          error={text === undefined || busy ? '' : problemOf(text)}
+          onChangeText={setText}
+          onSubmitEditing={submit}
+        />
+        <Press
+          text={strings('EWallet.viewAccDet')}
+          onPress={() => details.current?.open()}
+          style={styles.link}
+        >
+          <Picture source={ICONOGRAPHY.CHEVRONRIGHT} size={12} tint={tone.accent} mirror="rtl" />
+        </Press>
+      </PageBody>
+      <PageFoot>
+        <Press look="filled" text={strings('EWallet.submitRequest')} disabled={busy} onPress={submit} />
+      </PageFoot>
+      <WalletAccountDetail ref={details} account={account} />
+      <Sending isOn={busy} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 8 },
+  balance: { marginBottom: 16, padding: 16, borderRadius: 16, backgroundColor: tone.page },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
+});

@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { Field } from '#/components/fields/Field';
+import { useForm } from '#/components/fields/useForm';
+import type { BubbleHandle } from '#/components/notices/Bubble';
+import { Notice } from '#/components/notices/Notice';
+import { PageBody, PageFoot } from '#/components/pages/Page';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { isComplete, typedIban } from '#/domain/money/iban';
+import { bankDetailsValidSchema } from '#/domain/people/rules';
+import type { WithdrawStatus } from '#/features/wallet/state/actions';
+import { cut } from '#/services/formats';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useBankName } from '../useBankName';
+import { useHolderName } from '../useHolderName';
+import { type IbanStanding, useIbanCheck } from '../useIbanCheck';
+import { storedProof, useProof } from '../useProof';
+import { useSubmitPayout } from '../useSubmitPayout';
+import { useWithdrawal } from '../useWithdrawal';
+import { AmountField, BankField, Consent, IbanField } from '../widgets/fields';
+import { PayoutFrame } from '../widgets/PayoutFrame';
+import { ProofField } from '../widgets/ProofField';
+import { Sending } from '../widgets/Sending';
+
+/** The payout account's form: with an amount for the first withdrawal, without one for a change of the account. */
+export function WalletWithdrawRequestPage({ route }: ScreenProps<'WALLET_WITHDRAW_REQUEST_PAGE'>) {
+  const isEdit = Boolean(route?.params?.isEditRequested);
+  return (
+    <PayoutFrame
+      title={strings(isEdit ? 'EWallet.payoutAccount' : 'EWallet.withdrawTitle')}
+      form={account => <BankDetailsForm account={account} isEdit={isEdit} />}
+    />
+  );
+}
+
+const RULES = bankDetailsValidSchema({ amount: false }).pick(['IbanNumber']);
+
+function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit: boolean }) {
+  const holder = useHolderName();
+  const { balance, problemOf } = useWithdrawal();
+  const { submit, busy } = useSubmitPayout();
+  const consent = useRef<BubbleHandle>(null);
+  const [isConcede, setIsConcede] = useState(false);
+  /** Undefined until it is typed or submitted, and without an error until then. */
+  const [amount, setAmount] = useState<string>();
+  const upload = useProof(account.walletDocFile ? storedProof(account.walletDocFile) : undefined);
+
+  const form = useForm(RULES, () => undefined, { start: { IbanNumber: typedIban(account.userIban ?? '') } });
+  const ibanField = form.field('IbanNumber');
+  const check = useIbanCheck(ibanField.value, account);
+  const bank = useBankName(ibanField.value);
+
+  const onSubmit = () => {
+    form.send();
+    setAmount(amount ?? '');
+    if (!form.isValid || check.isChecking || bank.busy) return;
+    if (!bank.name) bank.lookUp();
+    if (!check.isVerified && !check.isByProof) return check.problem ? undefined : check.demand();
+    const walletDoc = check.isByProof ? upload.proof?.reference : '';
+    if (walletDoc === undefined) return upload.demand();
+    if (!isEdit && problemOf(amount ?? '')) return;
+    if (!isConcede) return consent.current?.open();
+    submit({ walletDoc, iban: check.iban, bankName: bank.name, isConcede }, isEdit ? undefined : amount);
+  };
+
+  return (
+    <>
+      <PageBody style={styles.body}>
+        {isEdit ? null : (
+          <AmountField
+            balance={balance}
+            value={amount ?? ''}
+            error={amount === undefined || busy ? '' : problemOf(amount)}
+            onChangeText={setAmount}
+          />
+        )}
+        <Field
+          look="above"
+          editable={false}
+          label={strings('EWallet.AccountName')}
+          value={cut(holder, 38, 35)}
+          error=""
+        />
+        <IbanField
+          {...ibanField}
+          error={ibanField.error || check.problem}
+          info={check.hasJustPassed ? strings('EWallet.ibanSuccessMessage') : null}
+          end={isComplete(ibanField.value) && !check.isByProof ? <Verify check={check} /> : null}
+          inputStyle={styles.iban}
+          onChangeText={text => {
+            // The server's proof is about the stored IBAN.
+            if (text !== ibanField.value && upload.proof && !upload.proof.uri) upload.remove();
+            ibanField.onChangeText(text);
+          }}
+        />
+        <BankField bank={bank} />
+        {check.isOffline ? <Notice look="warning" text={strings('EWallet.verifyApiIbanError')} /> : null}
+        {check.isByProof ? <ProofField upload={upload} /> : null}
+      </PageBody>
+      <PageFoot style={styles.foot}>
+        <Consent ref={consent} isGiven={isConcede} onChange={setIsConcede} />
+        <Press
+          look="filled"
+          text={strings(isEdit ? 'EWallet.saveAccount' : 'EWallet.submitRequest')}
+          disabled={busy}
+          onPress={onSubmit}
+        />
+      </PageFoot>
+      <Sending isOn={busy} />
+    </>
+  );
+}
+
+const Verify = ({ check }: { check: IbanStanding }) =>
+  check.isVerified ? (
+    <Glyph name={ICONOGRAPHY.CHECK_CIRCLE} size={20} color={tone.green} />
+  ) : (
+    <Press
+      aria-label={strings('EWallet.verify')}
+      text={check.isChecking ? null : strings('EWallet.verify')}
+      busy={check.isChecking}
+      onPress={check.verify}
+      textStyle={styles.verify}
+    />
+  );
+
+const styles = StyleSheet.create({
+  body: { gap: 8 },
+  foot: { gap: 4, paddingTop: 4 },
+  iban: { letterSpacing: -0.3 },
+  verify: fontSize.fontSizeRegular(),
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import {
+  type Balance,
+  fetchWalletBalance,
+  getWithDrawStatus,
+  type WalletBody,
+  type WithdrawStatus,
+} from '#/features/wallet/state/actions';
+import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
+
+/**
+ * Loads the balance and then the payout account whenever the page gains focus. The account comes from the page's own
+ * response: in the store, the wallet's own IBAN and checked ones overwrite its fields.
+ */
+export function usePayoutAccount() {
+  const [account, setAccount] = useState<WithdrawStatus>();
+  const status = useAnswer(getWithDrawStatus.type, {
+    ok(body?: WalletBody<WithdrawStatus>) {
+      if (body?.status) setAccount(body.data ?? {});
+    },
+  });
+  const balance = useAnswer(fetchWalletBalance.type, {
+    ok(body?: WalletBody<Balance>) {
+      if (!body?.data) return;
+      const { paymentSourceType, paymentSourceTypeId } = body.data;
+      status.send({ data: { body: { paymentSourceType, paymentSourceTypeId } } });
+    },
+  });
+  const isSending = useApp(selectIsPayoutSending);
+  const retry = () => balance.send();
+  // Back from the code page a payout is in flight, which reloads the balance when it ends.
+  useOnFocus(() => {
+    if (!account || !isSending) retry();
+  });
+  return { account, isLoading: balance.busy || status.busy, retry };
+}

@@ -1,0 +1,51 @@
+import { showBanner } from '#/components/notices/Banner';
+import { readAmount } from '#/domain/money/money';
+import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
+import {
+  type BankDetails,
+  resetUpdateBankDetails,
+  resetWalletWithdrawInitiate,
+  selectIsPayoutSending,
+  updateBankDetails,
+  walletWithdrawInitiate,
+} from '#/features/wallet/state/payoutAccount';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useConfirmMoney } from './useConfirmMoney';
+import { showPayoutFailure, useWithdrawal } from './useWithdrawal';
+
+/** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
+export function useSubmitPayout() {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const { source, showReceipt } = useWithdrawal();
+  const { confirmMoney, busy } = useConfirmMoney({
+    page: routes.WALLET_WITHDRAW_REQUEST_PAGE,
+    codeText: strings('EWallet.otpProcessUpdate'),
+    isSending: useApp(selectIsPayoutSending),
+  });
+  const first = useAnswer(walletWithdrawInitiate.type, {
+    ok: ({ data = {} }: WalletBody<Withdrawal>, { payload }) => showReceipt(data, payload.data.param.iban),
+    failed: showPayoutFailure,
+  });
+  const change = useAnswer(updateBankDetails.type, {
+    ok() {
+      showBanner({ title: strings('EWallet.accountSaved'), kind: 'success', autoHide: true });
+      navigation.goBack();
+    },
+    failed: reason => showPayoutFailure(reason || strings('app.somethingWentWrong')),
+  });
+
+  function submit(details: BankDetails, amount?: string) {
+    confirmMoney(() => {
+      dispatch(resetWalletWithdrawInitiate());
+      dispatch(resetUpdateBankDetails());
+      if (amount === undefined) change.send({ data: { param: details } });
+      else first.send({ data: { param: { ...details, ...source, amount: String(readAmount(amount)) } } });
+    });
+  }
+  return { submit, busy };
+}
