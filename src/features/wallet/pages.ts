@@ -3,6 +3,7 @@ import { routes, type TabRoute } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
 import { IntroeWalletPage } from './screens/IntroeWalletPage';
 import { RaduzInvoiceGenerated } from './screens/RaduzInvoiceGenerated';
+import { SADADInvoices } from './screens/SADADInvoices';
 import { WalletDesign } from './screens/WalletDesign';
 
 /** The tab that the header's back button opens. */
@@ -20,5 +21,6 @@ declare module '#/services/names/routes' {
 export const walletPages = screenTable({
   [routes.INTRO_EWALLET_PAGE_ROUTE]: () => IntroeWalletPage,
   [routes.WALLET_DESIGN]: () => WalletDesign,
+  [routes.SADAD_INVOICES]: () => SADADInvoices,
   [routes.RADUZ_INVOICE_GENERATED]: () => RaduzInvoiceGenerated,
 });

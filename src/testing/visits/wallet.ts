@@ -13,6 +13,7 @@ const sadadCreateInvoiceData = {
 export const wallet = {
   [routes.INTRO_EWALLET_PAGE_ROUTE]: [{ name: 'guest' }, { name: 'new', person: 'plain' }],
   [routes.WALLET_DESIGN]: { person: 'owner' },
+  [routes.SADAD_INVOICES]: { person: 'owner' },
   [routes.RADUZ_INVOICE_GENERATED]: [
     { name: 'wallet', person: 'owner', params: { sadadCreateInvoiceData, fromWallet: true } },
     { name: 'auction', person: 'owner', params: { sadadCreateInvoiceData, showPending: true } },

@@ -57,7 +57,7 @@ export function CreateWallet({ route }: ScreenProps<'CREATE_WALLET_PAGE_ROUTE'>)
     navigation.dispatch(state => {
       const registration = { name: routes.CONFIRM_PAYMENT, params: { amount: bidDeposit, auctionId } };
       const below = state.routes.slice(0, Math.max(state.routes.length - 2, 1));
-      return CommonActions.reset({ index: below.length, routes: [...below, registration] });
+      return CommonActions.reset({ ...state, index: below.length, routes: [...below, registration] });
     });
   };
   const isWalletCreated = useWallet('isWalletCreated');

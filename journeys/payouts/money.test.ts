@@ -1,0 +1,213 @@
+import path from 'node:path';
+import type { Page } from '@playwright/test';
+import {
+  FIRST_WALLET_WITHDRAW_INITIATE,
+  SADAD_CREATE_INVOICE,
+  UPDATE_USER_BANK_DETAILS,
+  WALLET_IMAGE_UPLOAD,
+} from '../../src/services/endpoints/payouts';
+import {
+  GET_BANK_NAME,
+  WALLET_CREATE_URL,
+  WALLET_WITHDRAW_REQUEST_URL,
+} from '../../src/services/endpoints/wallet';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+const BROKER = '500000004';
+const GOOD_IBAN = 'SA0410000000000000005523';
+const FOREIGN_IBAN = 'SA8720000000000000006631';
+const OFFLINE_IBAN = 'SA0380000000608010167519';
+const LETTER = path.resolve('sandbox/areas/content/papers/licence.en.pdf');
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
+const shows = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible();
+const balance = (page: Page) => page.getByTestId('walletBalance').first();
+const bodies = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests(path)).map(({ body }) => body);
+const enterCode = (page: Page, code = '1234') => field(page, 'Verification code').fill(code);
+
+async function uploadLetter(page: Page) {
+  await press(page, 'Upload proof of the IBAN');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, /PDF/);
+  await (await chooser).setFiles(LETTER);
+}
+
+test('a top-up issues one invoice, whose payment is credited once', async ({ page, context, backEnd }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signedIn(page, backEnd);
+  await open(page, '/wallet-design', { language: 'en' });
+  await press(page, 'Add money');
+  const amount = field(page, 'Amount to add');
+  await amount.fill('50');
+  await shows(page, 'Enter at least SAR 51');
+  await amount.fill('9999982');
+  await shows(page, 'The total can’t exceed SAR 10,000,000');
+  await press(page, 'Create SADAD invoice');
+  await amount.fill('');
+  await amount.pressSequentially('12345');
+  await expect(amount).toHaveValue('12,345');
+  await shows(page, 'Total SAR 12,364');
+  await backEnd.fault(SADAD_CREATE_INVOICE, { delayMs: 500 });
+  await button(page, 'Create SADAD invoice').dblclick();
+  await shows(page, 'Your SADAD invoice is ready');
+  expect(await bodies(backEnd, SADAD_CREATE_INVOICE)).toEqual([
+    { depositAmount: 12_345, auctionId: null, taxedAmount: 12_364 },
+  ]);
+
+  for (const [label, value] of [
+    ['Invoice number', '9100000015'],
+    ['Biller code', '207'],
+  ]) {
+    await press(page, `Copy, ${label}`);
+    await shows(page, `${label} copied`);
+    expect(await page.evaluate('navigator.clipboard.readText()')).toBe(value);
+  }
+  await press(page, 'Go to e-wallet');
+  const entry = button(page, /^View SADAD invoices/);
+  await expect(entry).toContainText('1');
+
+  await entry.click();
+  const rows = page.getByRole('button', { name: /^9100/ });
+  await rows.nth(11).scrollIntoViewIfNeeded();
+  await expect(rows).toHaveCount(15);
+  await page.getByRole('radio', { name: 'Pending' }).click();
+  await expect(rows).toHaveCount(1);
+  await rows.click();
+  await expect(page.getByRole('dialog')).toContainText('Awaiting payment');
+  await press(page, 'Close');
+  await press(page, 'Back');
+  await expect(entry).toContainText('1');
+
+  await backEnd.steer('POST', 'invoice', {});
+  await press(page, 'Refresh');
+  await expect(balance(page)).toHaveText('SAR 36,845');
+  await expect(page.getByRole('button', { name: /^Added/ }).first()).toContainText('12,345');
+  await expect(entry).not.toContainText('1');
+  expect((await backEnd.steer('GET', 'ledger/500000001')).entries).toHaveLength(14);
+});
+
+test('a new wallet pays out with a proof, and again only after a new code', async ({ page, backEnd }) => {
+  const { token } = await signedIn(page, backEnd, BROKER);
+  await open(page, '/create-wallet-page-route', { language: 'en' });
+  await field(page, 'IBAN').fill(GOOD_IBAN);
+  await expect(field(page, 'Bank')).toHaveValue('Orvane Bank');
+  await field(page, 'Account holder').fill('Faisal Alqahtani');
+  await page.getByRole('checkbox').click();
+  await press(page, 'Continue');
+  await shows(page, 'E-wallet details');
+  expect(await bodies(backEnd, WALLET_CREATE_URL)).toMatchObject([
+    { accountHolderName: 'Faisal Alqahtani', iban: GOOD_IBAN, bankName: 'Orvane Bank' },
+  ]);
+  await backEnd.ask(SADAD_CREATE_INVOICE, { depositAmount: 5000, taxedAmount: 5019 }, token);
+  await backEnd.steer('POST', 'invoice', {});
+  await backEnd.steer('DELETE', 'log');
+  await press(page, 'Get started');
+
+  await test.step('the first payout', async () => {
+    await press(page, 'Withdraw');
+    await field(page, 'Amount').fill('1,500');
+    await field(page, 'IBAN').fill('sa03 8000 0000 6080 1016 7519');
+    await expect(field(page, 'IBAN')).toHaveValue('03 8000 0000 6080 1016 7519');
+    await expect(field(page, 'Bank')).toHaveValue('Wadi Bank');
+    await page.getByRole('checkbox').click();
+    await press(page, 'Request withdrawal');
+    await shows(page, 'Verify the IBAN to continue');
+    await press(page, 'Verify');
+
+    await backEnd.fault(WALLET_IMAGE_UPLOAD, { status: 500, times: 1 });
+    await uploadLetter(page);
+    await shows(page, 'The file wasn’t uploaded');
+    await press(page, 'Request withdrawal');
+    await uploadLetter(page);
+    await press(page, 'Delete, licence.en.pdf');
+    await press(page, 'Request withdrawal');
+    await shows(page, 'Upload a bank letter that shows your name');
+    const upload = page.waitForResponse(response => response.url().endsWith(WALLET_IMAGE_UPLOAD));
+    await uploadLetter(page);
+    const [walletDoc] = (await (await upload).json()).data;
+    await shows(page, 'licence.en.pdf');
+
+    await press(page, 'Request withdrawal');
+    await enterCode(page, '9999');
+    await shows(page, 'The code is not right');
+    expect(await bodies(backEnd, FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([]);
+    await enterCode(page);
+    await shows(page, '**********519');
+    expect(await bodies(backEnd, FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([
+      {
+        amount: '1500',
+        iban: OFFLINE_IBAN,
+        bankName: 'Wadi Bank',
+        walletDoc,
+        isConcede: true,
+        paymentSourceType: 'wallet',
+        paymentSourceTypeId: 4,
+      },
+    ]);
+    expect(await bodies(backEnd, GET_BANK_NAME)).toHaveLength(1);
+    await press(page, 'Done');
+    await expect(balance(page)).toHaveText('SAR 3,500');
+  });
+
+  await test.step('the next payouts', async () => {
+    await press(page, 'Withdraw');
+    for (const [amount, problem] of [
+      ['-5', 'Enter digits only'],
+      ['3501', 'The amount is more than your balance'],
+      ['1.5', 'Enter digits only'],
+    ] as const) {
+      await field(page, 'Amount').fill(amount);
+      await press(page, 'Request withdrawal');
+      await shows(page, problem);
+    }
+    await field(page, 'Amount').fill('500');
+    await press(page, 'Request withdrawal');
+    await expect(field(page, 'Verification code')).toBeVisible();
+    await press(page, 'Back');
+    expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
+
+    await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { drop: true });
+    await press(page, 'Request withdrawal');
+    await enterCode(page);
+    await shows(page, 'We got no confirmation');
+    await expect(field(page, 'Amount')).toHaveValue('500');
+
+    await backEnd.mend();
+    await backEnd.steer('DELETE', 'log');
+    await press(page, 'Request withdrawal');
+    await expect(field(page, 'Verification code')).toBeVisible();
+    expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
+    await enterCode(page);
+    await press(page, 'Done');
+    await expect(balance(page)).toHaveText('SAR 3,000');
+    expect(await backEnd.steer('GET', `ledger/${BROKER}`)).toMatchObject({
+      available: 3000,
+      entries: [{ amount: 500 }, { amount: 1500 }, { amount: 5000 }],
+    });
+  });
+
+  await test.step('a change of the account', async () => {
+    await press(page, 'Withdraw');
+    await press(page, 'View account details');
+    await press(page, 'Edit details');
+    await expect(field(page, 'IBAN')).toHaveValue('03 8000 0000 6080 1016 7519');
+    await field(page, 'IBAN').fill(FOREIGN_IBAN);
+    await press(page, 'Verify');
+    await shows(page, 'This account is not in your name.');
+    await field(page, 'IBAN').fill(GOOD_IBAN);
+    await press(page, 'Verify');
+    await shows(page, 'The IBAN is verified');
+    await page.getByRole('checkbox').click();
+    await press(page, 'Save account');
+    await enterCode(page);
+    await shows(page, 'Your payout account was saved');
+    expect(await bodies(backEnd, UPDATE_USER_BANK_DETAILS)).toEqual([
+      { iban: GOOD_IBAN, bankName: 'Orvane Bank', walletDoc: '', isConcede: true },
+    ]);
+    await press(page, 'View account details');
+    await expect(page.getByRole('dialog')).toContainText(GOOD_IBAN);
+  });
+});

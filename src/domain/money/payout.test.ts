@@ -1,0 +1,63 @@
+import { isComplete, MaskCharacter, shortMask, typedIban, wholeIban } from './iban';
+import { raduzNumFormatter, topUpProblem, typedAmount } from './invoices';
+import { payoutProblem } from './payout';
+
+test.each([
+  ['', 'EWallet.pleaseEnterAmount'],
+  ['50', 'EWallet.minimumError'],
+  ['12.5', 'EWallet.minimumError'],
+  ['51', undefined],
+  ['9,999,981', undefined],
+  ['9,999,982', 'EWallet.maximumError'],
+  ['100.5', 'EWallet.validNumber'],
+  ['100.', 'EWallet.validNumber'],
+  ['1e3', 'EWallet.validNumber'],
+  [',', 'EWallet.validNumber'],
+  ['-', 'EWallet.validNumber'],
+])('a top-up of %p: %s', (text, problem) => expect(topUpProblem(text)).toBe(problem));
+
+test.each([
+  ['', 100, 'EWallet.pleaseEnterAmount'],
+  ['1,500', 1500, undefined],
+  ['1501', 1500.5, 'EWallet.balanceErrorMsg'],
+  ['200.5', 100, 'EWallet.balanceErrorMsg'],
+  ['1.5', 100, 'validation.validNumber'],
+  ['-5', 100, 'validation.validNumber'],
+  ['0x10', 100, 'validation.validNumber'],
+  [',', 100, 'validation.validNumber'],
+  ['0', 100, 'EWallet.enterAmountGreaterToZero'],
+  ['5', undefined, 'EWallet.balanceUnknown'],
+])('a payout of %p from %p: %s', (text, balance, problem) =>
+  expect(payoutProblem(text, balance)).toBe(problem),
+);
+
+test('groups a typed amount only while it is whole', () =>
+  expect(['1,2345', '007', '1,234.', '-5', ''].map(typedAmount)).toEqual([
+    '12,345',
+    '7',
+    '1,234.',
+    '-5',
+    '',
+  ]));
+
+test('shortens the amounts of the invoice list', () =>
+  expect(
+    [500, 99_999, 100_000, 123_456, 999_998, 999_999, 1_250_000, undefined].map(raduzNumFormatter),
+  ).toEqual(['500', '99,999', '100K', '123.46K', '1000K', '1M', '1.25M', '']));
+
+test.each([
+  ['sa03 8000 0000 6080 1016 7519', '03 8000 0000 6080 1016 7519'],
+  ['SA 0380000000608010167519', '03 8000 0000 6080 1016 7519'],
+  ['038', '038'],
+  ['0380', '03 80'],
+  ['03 ', '03'],
+  ['03 8s', '03 8'],
+  ['03 80b', '03 80B'],
+])('the IBAN field shows %p as %p', (text, shown) => expect(typedIban(text)).toBe(shown));
+
+test('completes and masks an IBAN', () => {
+  const typed = '03 8000 0000 6080 1016 7519';
+  expect([typed, typed.slice(0, -1), `${typed.slice(0, -1)}-`].map(isComplete)).toEqual([true, false, false]);
+  expect(shortMask(wholeIban(typed))).toBe('**********519');
+  expect(MaskCharacter(wholeIban(typed), '*', 2)).toBe(`${'*'.repeat(22)}19`);
+});
