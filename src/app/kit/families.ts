@@ -11,6 +11,7 @@ export { samples as postingEntry } from '#/features/posting/widgets/entry/sample
 export { samples as listingFields } from '#/features/posting/widgets/fields/samples';
 export { samples as mapCards } from '#/features/resultsMap/samples';
 export { samples as walletMovements } from '#/features/wallet/samples';
+export { samples as documents } from '#/features/wallet/widgets/help/samples';
 export { samples as basics } from './samples/basics';
 export { samples as contents } from './samples/contents';
 export { samples as fields } from './samples/fields';

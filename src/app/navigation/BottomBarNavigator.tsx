@@ -4,9 +4,11 @@ import { View } from 'react-native';
 import { useStore } from 'react-redux';
 import { useMatchNotice } from '#/features/requirements/useMatchNotice';
 import { actionAppConfig } from '#/features/session/state/appConfig';
+import { walletWorks } from '#/features/wallet/state/content';
 import { useForeground } from '#/platform/life';
 import { type ParamList, routes, type TabRoute } from '#/services/names/routes';
 import type { AppStore } from '#/state/store';
+import { useAsk } from '#/state/useAsk';
 import { BottomBarSheet } from './BottomBarSheet';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnToOpen } from './returnToOpen';
@@ -20,6 +22,7 @@ export function BottomBarNavigator() {
   const store = useStore() as AppStore;
   const [isSheetOpen, setShowBottomSheet] = useState(false);
   useMatchNotice();
+  useAsk(walletWorks());
   useForeground(() => store.dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
 
   const enter = (name: TabRoute, index: number) => {

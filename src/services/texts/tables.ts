@@ -32,6 +32,7 @@ import { shortForms } from './byFeature/shortForms';
 import { subUsers } from './byFeature/subUsers';
 import { uploads } from './byFeature/uploads';
 import { wallet } from './byFeature/wallet';
+import { walletHelp } from './byFeature/walletHelp';
 
 /** The content service's name of each section, in the order in which they are asked for and joined. */
 export const SECTIONS = [
@@ -81,6 +82,7 @@ export const TABLES = [
   subUsers,
   uploads,
   wallet,
+  walletHelp,
 ] as const;
 
 type Merged<Tables> = Tables extends readonly [{ en: infer First }, ...infer Rest]

@@ -11,6 +11,9 @@ const sadadCreateInvoiceData = {
 };
 
 export const wallet = {
+  [routes.HELP_SUPPORT_PAGE_ROUTE]: {},
+  [routes.WALLET_TERMS_PAGE_ROUTE]: {},
+  [routes.PRIVACY_PAGE_ROUTE]: {},
   [routes.INTRO_EWALLET_PAGE_ROUTE]: [{ name: 'guest' }, { name: 'new', person: 'plain' }],
   [routes.WALLET_DESIGN]: { person: 'owner' },
   [routes.SADAD_INVOICES]: { person: 'owner' },
