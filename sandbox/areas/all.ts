@@ -22,6 +22,7 @@ import { atlas, startAtlas } from './maps/atlas/atlas';
 import { map } from './maps/map';
 import { mapService } from './maps/services/mapService';
 import { placeSearch } from './maps/services/placeSearch';
+import { payments, startPayments } from './payments/payments';
 import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
 import { sentences } from './places/sentences';
@@ -68,6 +69,7 @@ export const areaRoutes = [
   [...wallet, ...invoices, ...payouts],
   requirements,
   help,
+  payments,
   market,
   profile,
   links,
@@ -90,6 +92,7 @@ export const startAreas = () => ({
   ...startMarks(),
   ...startNationalId(),
   ...startPostings(),
+  ...startPayments(),
   ...startReports(),
   ...startRequirements(),
   ...startSearches(),

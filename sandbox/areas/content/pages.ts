@@ -1,47 +1,22 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
-import type { FastifyReply } from 'fastify';
 import { address } from '#/services/address';
 import { consts } from '#/services/names/consts';
 import { facts, link, page, paragraph } from '../../server/page';
 import { type Ask, route, Stop } from '../../server/route';
 
 /** The language of a page: a segment of its path, a value of its query, or the market's own. */
-const inLanguage = (ask: Ask): Ask => {
+export const inLanguage = (ask: Ask): Ask => {
   const language = (ask.params.language ?? ask.query.locale) === consts.EN ? 'en' : 'ar';
   return { ...ask, language, say: (en, ar) => (language === 'en' ? en : ar) };
 };
 
 /** Where a page returns to. It hands over results, so it leads nowhere else than to this server. */
-function wayBack({ query, origin, say }: Ask) {
+export function wayBack({ query, origin, say }: Ask) {
   const back = query.back ?? '';
   if (URL.canParse(back) && new URL(back).origin === origin) return back;
   throw new Stop(400, say('This page can’t return there.', 'لا يمكن العودة إلى هذا العنوان.'));
 }
-
-const payment = (asked: Ask, reply: FastifyReply) => {
-  const ask = inLanguage(asked);
-  const { query, say, language } = ask;
-  const back = wayBack(ask);
-  const end = (outcome: string) =>
-    address('', `/pages/payment/${language}/${outcome}`, { checkoutId: query.checkoutId, back });
-  const riyals = Number(query.amount) || 0;
-  const digits = Number.isInteger(riyals) ? 0 : 2;
-  const amount = `${riyals.toLocaleString('en', { minimumFractionDigits: digits })} ${say('SAR', 'ر.س')}`;
-  return page(
-    reply,
-    language,
-    say('Card payment', 'الدفع بالبطاقة'),
-    facts([
-      ...(query.label ? [[say('For', 'مقابل'), query.label] as [string, string]] : []),
-      [say('Card', 'البطاقة'), query.card],
-      [say('Amount', 'المبلغ'), amount],
-    ]),
-    link(say(`Pay ${amount}`, `دفع ${amount}`), end('paid'), 'main'),
-    link(say('Let the bank refuse the card', 'رفض البطاقة من البنك'), end('failed'), 'bad'),
-    link(say('Let the time run out', 'انتهاء مهلة الدفع'), `/pages/payment/${language}/timesUp`),
-  );
-};
 
 /** People whom the identity service knows; the last one's identity already belongs to an account. */
 const people = [
@@ -79,24 +54,6 @@ export const papers: Record<string, (say: Ask['say']) => [title: string, ...line
 };
 
 export const pages = [
-  route('GET', '/pages/payment', payment),
-  route('GET', '/pages/payment/:language', payment),
-
-  route('GET', '/pages/payment/:language/timesUp', (asked, reply) => {
-    const { language, say } = inLanguage(asked);
-    const text = say('Your time to pay has run out. Start again.', 'انتهت مهلة الدفع. ابدأ من جديد.');
-    return page(reply, language, say('Time is up', 'انتهى الوقت'), paragraph(text));
-  }),
-
-  // Both outcomes return with the checkout's id: the app asks the back end how it ended.
-  ...(['paid', 'failed'] as const).map(outcome =>
-    route('GET', `/pages/payment/:language/${outcome}`, (ask, reply) => {
-      const { checkoutId = '' } = ask.query;
-      ask.state.payments.set(checkoutId, outcome);
-      return reply.redirect(address('', wayBack(inLanguage(ask)), { id: checkoutId }));
-    }),
-  ),
-
   route('GET', '/pages/identity/:language', (asked, reply) => {
     const ask = inLanguage(asked);
     const { language, say } = ask;

@@ -31,6 +31,12 @@ declare module '../../server/route' {
 const planOf = ({ insightPlans }: State, { id }: Account): Plan =>
   insightPlans.get(id) ?? { total: 2, left: 2, unlocked: [] };
 
+/** A bought plan takes the place of the earlier one; views that were left are kept. */
+export function addViews(state: State, account: Account, views: number) {
+  const { left, unlocked } = planOf(state, account);
+  state.insightPlans.set(account.id, { total: left + views, left: left + views, unlocked });
+}
+
 export const insights = [
   route('GET', `${PROPERTY_DETAIL_CHART_URL}/:id`, ask => ok(forecastOf(listingAsked(ask)))),
 

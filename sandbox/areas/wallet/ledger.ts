@@ -63,8 +63,6 @@ export const startLedger = () => ({
       }),
     }),
   ),
-  /** How payments ended, by the id of their checkout; see pages.ts. */
-  payments: new Map<string, 'paid' | 'failed'>(),
 });
 declare module '../../server/route' {
   interface State extends ReturnType<typeof startLedger> {}

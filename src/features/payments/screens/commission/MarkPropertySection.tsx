@@ -1,0 +1,166 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { ErrorMessage } from '#/components/fields/ErrorMessage';
+import { Field } from '#/components/fields/Field';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { showBanner } from '#/components/notices/Banner';
+import { Notice } from '#/components/notices/Notice';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { Text } from '#/components/words/Text';
+import {
+  DONTWISH_PAY,
+  inRiyals,
+  markedRentedYesArry,
+  OTHER_AMT,
+  payable,
+  STANDARD_FEES,
+  typedAmount,
+} from '#/domain/money/payment';
+import { trackEventName } from '#/services/analytics';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useAsk } from '#/state/useAsk';
+import { endPayment, toMyListings } from '../../exits';
+import {
+  fetchPaymentIntents,
+  fetchPropertyCommission,
+  resetCommissionUpdate,
+  resetPropertyCommission,
+  updatePropertyCommission,
+} from '../../state/commission';
+import { messageOf } from '../../usePayment';
+import { useResetOnClose } from '../../useResetOnClose';
+import { NoPayment } from '../../widgets/faces';
+import { looks } from '../../widgets/looks';
+import { RadioButtonWithTextInput } from '../../widgets/RadioButtonWithTextInput';
+
+const DEFAULT_ERROR_STATUS = 500;
+
+const tell = (problem: unknown) => showBanner({ title: messageOf(problem), kind: 'problem', autoHide: true });
+
+/** After a sale or a rental: pay the standard commission, another amount, or nothing. */
+export function MarkPropertySection({ route }: ScreenProps<'COMMISSION_PAGE_ROUTE'>) {
+  const { id, RentedFlag = false } = route?.params ?? {};
+  return id === undefined ? (
+    <NoPayment />
+  ) : (
+    <Commission postPropertyId={String(id)} RentedFlag={RentedFlag} />
+  );
+}
+
+function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; RentedFlag: boolean }) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const intents = useApp(state => state.postPropertyReducer.paymentIntentData);
+  const fees = useApp(state => state.postPropertyReducer.fetchPropCommissionData?.standardFees);
+  const isLoading = useApp(state => state.postPropertyReducer.isFetchPropCommissionFetching);
+  const updateError = useApp(state => state.postPropertyReducer.updatePropCommissionFetchErrorData);
+  const [choice, setChoice] = useState<string>();
+  const [typed, setTyped] = useState('');
+  const [isChecked, setIsChecked] = useState(false);
+  useAsk(fetchPaymentIntents());
+  useAsk(fetchPropertyCommission({ postPropertyId }));
+  useResetOnClose(resetCommissionUpdate(), resetPropertyCommission());
+
+  // With no fee there is nothing to pay: the update itself ends the flow.
+  const settle = useAnswer(updatePropertyCommission.type, {
+    ok: body =>
+      body?.status === false
+        ? tell(body)
+        : endPayment(navigation, { route: routes.COMMISSION_THANKS_PAGE_ROUTE }),
+    failed: tell,
+  });
+
+  const amount = choice === DONTWISH_PAY ? undefined : payable(choice === OTHER_AMT ? typed : fees);
+  const isFree = choice === STANDARD_FEES && Number(fees) === 0;
+
+  function handleNextButton() {
+    if (!navigation.isFocused()) return;
+    setIsChecked(true);
+    if (!choice || !(amount || isFree || choice === DONTWISH_PAY)) return;
+    const update = updatePropertyCommission({
+      bodyData: { postPropertyId, paymentIntentId: choice, amount },
+    });
+    trackEventName('MP_commission_continue', { payment_intent: choice, is_rented: RentedFlag, amount });
+    if (isFree) return settle.send(update.payload);
+    dispatch(update);
+    if (!amount) toMyListings(navigation);
+    // The update is not awaited: its error stops the press after the one that sent it.
+    else if (updateError?.status === DEFAULT_ERROR_STATUS) tell(updateError);
+    else
+      navigation.navigate(routes.PAYMENT_SECTION_SCREEN, {
+        amount: String(amount),
+        RentedFlag,
+        postPropertyId,
+      });
+  }
+
+  const question = strings('commission.question');
+  return (
+    <Page>
+      <NewHeader handleBackNav title={strings('commission.title')} />
+      <PageBody>
+        <View style={looks.list}>
+          <Text role="heading" style={looks.heading}>
+            {strings(RentedFlag ? 'commission.rented' : 'commission.sold')}
+          </Text>
+          <Text style={looks.note}>{strings('commission.about')}</Text>
+        </View>
+        {fees === undefined && isLoading === false ? (
+          <Notice
+            look="problem"
+            text={strings('commission.feesUnknown')}
+            action={{
+              text: strings('app.retry'),
+              onPress: () => dispatch(fetchPropertyCommission({ postPropertyId })),
+            }}
+          />
+        ) : (
+          <View style={looks.box}>
+            <Text style={looks.note}>{strings('commission.fees')}</Text>
+            <Text style={looks.amount}>{inRiyals(fees) ?? '…'}</Text>
+          </View>
+        )}
+        <View>
+          <Text style={looks.title}>{question}</Text>
+          <RadioButtonWithTextInput
+            label={question}
+            options={intents?.length ? intents : markedRentedYesArry()}
+            selectedId={choice}
+            onSelect={id => {
+              setChoice(id);
+              setIsChecked(false);
+            }}
+            field={
+              choice === OTHER_AMT ? (
+                <Field
+                  label={strings('propertyInsights.Amount')}
+                  keyboardType="decimal-pad"
+                  end={strings('payment.SAR')}
+                  value={typed}
+                  onChangeText={text => setTyped(typedAmount(typed, text))}
+                  error={isChecked && !amount ? strings('postProperty.paymentScreen.pleaseEnterAmount') : ''}
+                />
+              ) : null
+            }
+          />
+          <ErrorMessage message={isChecked && !choice ? 'commission.choose' : undefined} />
+        </View>
+      </PageBody>
+      <PageFoot>
+        <Press
+          look="filled"
+          text={strings('payment.continue')}
+          busy={settle.busy}
+          disabled={choice === STANDARD_FEES && fees === undefined}
+          onPress={handleNextButton}
+        />
+      </PageFoot>
+    </Page>
+  );
+}

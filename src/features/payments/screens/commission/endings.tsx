@@ -1,0 +1,49 @@
+import { useBackKey } from '#/components/pages/back';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Facts } from '#/components/words/Facts';
+import { inRiyals } from '#/domain/money/payment';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { toMyListings } from '../../exits';
+import { NoPayment } from '../../widgets/faces';
+import { looks } from '../../widgets/looks';
+
+/** The receipt of a listing payment. */
+export function PPPaymentSuccess({ route }: ScreenProps<'PAYMENT_RECEIPT_PAGE_ROUTE'>) {
+  const navigation = useAppNavigation();
+  const { transactionId, amount } = route?.params ?? {};
+  const leave = () => toMyListings(navigation);
+  useBackKey(leave);
+  if (transactionId === undefined && amount === undefined) return <NoPayment />;
+  const rows = [
+    { label: strings('postProperty.paymentScreen.transactionID'), value: transactionId },
+    { label: strings('postProperty.paymentScreen.payment_Amount'), value: inRiyals(amount) },
+  ];
+  return (
+    <OutcomePage
+      tone="success"
+      title={strings('postProperty.paymentScreen.paymentSuccessful')}
+      lines={[
+        strings('postProperty.paymentScreen.successfullyReceivedAmount'),
+        <Facts key="receipt" rows={rows} style={looks.receipt} />,
+      ]}
+      buttons={[{ text: strings('postProperty.paymentScreen.done'), onPress: leave }]}
+      onClose={leave}
+    />
+  );
+}
+
+/** Thanks for a deal that needs no payment, and returns to the listings by itself. */
+export function PaymentSuccessScreen() {
+  const navigation = useAppNavigation();
+  return (
+    <OutcomePage
+      tone="success"
+      title={strings('postProperty.paymentScreen.thankYou')}
+      lines={[strings('postProperty.paymentScreen.informationReceived')]}
+      closesIn={5}
+      onClose={() => navigation.isFocused() && toMyListings(navigation, { isNavigation: true })}
+    />
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page } from '#/components/pages/Page';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { InsightPackage } from '#/domain/money/payment';
+import type { Body } from '#/features/listings/state/detail/actions';
+import { insights } from '#/services/names/insights';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import {
+  checkoutIdRequest,
+  type InsightCheckout,
+  type InsightStatus,
+  insightCheckoutBody,
+  paymentStatusRequest,
+  resetCheckout,
+  resetPaymentStatus,
+  selectPendingOrder,
+} from '../../state/purchase';
+import { usePayment } from '../../usePayment';
+import { useResetOnClose } from '../../useResetOnClose';
+import { Failure, PaymentLoader } from '../../widgets/faces';
+import { PendingPaymentScreen } from '../../widgets/PendingPaymentScreen';
+
+/** Pays for the chosen plan, unless an earlier order awaits confirmation. */
+export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScreen'>) {
+  const navigation = useAppNavigation();
+  const { selectedPackageData, propertyId } = route?.params ?? {};
+  const order = useApp(selectPendingOrder);
+  useResetOnClose(resetPaymentStatus(), resetCheckout());
+
+  if (order?.orderPendingStatus === true)
+    return <PendingPaymentScreen transactionDate={order.transactionDate} />;
+  if (selectedPackageData)
+    return <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />;
+  return (
+    <OutcomePage
+      tone="empty"
+      title={strings('payment.noPlan')}
+      buttons={[{ text: strings('app.back'), onPress: () => navigation.goBack() }]}
+    />
+  );
+}
+
+function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: Id }) {
+  const navigation = useAppNavigation();
+  const [problem, setProblem] = useState<string>();
+  const { step, pay } = usePayment({
+    checkout: checkoutIdRequest.type,
+    page: ({ data }: Body<InsightCheckout>) =>
+      data?.payment_url ? { route: routes.PAYMENT_WEBVIEW, url: data.payment_url, isBack: true } : undefined,
+    status: {
+      type: paymentStatusRequest.type,
+      payload: ({ tap_id }) => ({ _bodyData: { checkoutId: tap_id, package: insights.PROPERTY_INSIGHTS } }),
+    },
+    outcomes: {
+      notStarted: setProblem,
+      left: () => setProblem(strings('payment.notCompleted')),
+      answered({ data }: Body<InsightStatus>) {
+        const status = data?.paymentStatus;
+        if (status === insights.CANCELLED) navigation.goBack();
+        else if (status === insights.PENDING) navigation.replace(routes.PAYMENT_PENDING_VIEW, purchase);
+        else if (status === insights.SUCCESS) navigation.replace(routes.SUCCESS_SCREEN, purchase);
+        else navigation.replace(routes.NEW_PAYMENT_FAILURE, purchase);
+      },
+    },
+  });
+  const start = () => {
+    setProblem(undefined);
+    pay({ bodyData: insightCheckoutBody(purchase.selectedPackageData) });
+  };
+  const begin = useEffectEvent(start);
+  useEffect(() => begin(), []);
+
+  return (
+    <Page>
+      <NewHeader handleBackNav />
+      {step === 'unconfirmed' ? (
+        <OutcomePage
+          tone="waiting"
+          frame="block"
+          title={strings('payment.unconfirmed')}
+          lines={[strings('payment.unconfirmedText')]}
+          buttons={[{ text: strings('payment.checkAgain'), onPress: start }]}
+        />
+      ) : null}
+      {step === 'idle' && problem ? <Failure text={problem} onRetry={start} /> : null}
+      <PaymentLoader step={step} />
+    </Page>
+  );
+}

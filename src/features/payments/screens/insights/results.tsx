@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import { useBackKey } from '#/components/pages/back';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Facts } from '#/components/words/Facts';
+import { inRiyals } from '#/domain/money/payment';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { insights } from '#/services/names/insights';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { backToListing } from '../../exits';
+import { selectLastStatus } from '../../state/purchase';
+import { NoPayment } from '../../widgets/faces';
+import { looks } from '../../widgets/looks';
+
+const USUAL_QUANTITY = 20;
+
+export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
+  const navigation = useAppNavigation();
+  const { selectedPackageData: plan, propertyId } = route?.params ?? {};
+  const status = useApp(selectLastStatus)?.data;
+  const isPaid = Boolean(status?.isTransactionSuccess || status?.paymentStatus === insights.SUCCESS);
+  const plan_name = plan?.slug;
+  useEffect(() => {
+    if (isPaid) trackEventName(events.INSIGHTS_SUCCESS_SCREEN, { plan_name });
+  }, [isPaid, plan_name]);
+
+  const navigateToPropertyDetail = () => {
+    trackEventName(events.INSIGHTS_DONE_CLICKED, { plan_name });
+    backToListing(navigation, propertyId);
+  };
+  useBackKey(isPaid ? navigateToPropertyDetail : undefined);
+
+  if (!isPaid) return <NoPayment />;
+  const rows = [
+    { label: strings('propertyInsights.referenceId'), value: status?.transactionId },
+    { label: strings('propertyInsights.Amount'), value: inRiyals(plan?.price) },
+  ];
+  return (
+    <OutcomePage
+      tone="success"
+      title={strings('propertyInsights.paymentSuccessful')}
+      lines={[
+        strings('propertyInsights.successDesc', { quantity: plan?.defaultQuantity || USUAL_QUANTITY }),
+        <Facts key="receipt" rows={rows} style={looks.receipt} />,
+      ]}
+      buttons={[{ text: strings('propertyInsights.done'), onPress: navigateToPropertyDetail }]}
+      onClose={navigateToPropertyDetail}
+    />
+  );
+}
+
+export function NewPaymentFailedScreen({ route }: ScreenProps<'NewPaymentFailure'>) {
+  const navigation = useAppNavigation();
+  const { selectedPackageData, propertyId } = route?.params ?? {};
+  const message = useApp(state => selectLastStatus(state)?.message);
+  const plan_name = selectedPackageData?.slug;
+  useEffect(() => {
+    trackEventName(events.INSIGHTS_FAILURE_SCREEN, { plan_name, failed_reason: message });
+  }, [plan_name, message]);
+
+  const handleTryAgainPress = () => {
+    if (!navigation.isFocused()) return;
+    trackEventName(events.INSIGHTS_TRY_AGAIN_CLICKED, { plan_name });
+    navigation.replace(routes.INSIGHTS_PAYMENT_SCREEN, { selectedPackageData, propertyId });
+  };
+  return (
+    <OutcomePage
+      tone="failure"
+      title={strings('propertyInsights.failedPayment')}
+      lines={[message]}
+      buttons={[{ text: strings('EWallet.tryAgain'), onPress: handleTryAgainPress }]}
+      onClose={() => backToListing(navigation, propertyId)}
+    />
+  );
+}

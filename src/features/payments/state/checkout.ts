@@ -1,0 +1,216 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { PaymentEntity } from '#/domain/money/payment';
+import type { Body } from '#/features/listings/state/detail/actions';
+import type { Problem } from '#/features/listings/state/lists';
+import { address } from '#/services/address';
+import {
+  MASTERPLAN_PAYMENT_CHECKOUT_URL,
+  MASTERPLAN_PAYMENT_OPTIONS_URL,
+  MASTERPLAN_PAYMENT_STATUS_URL,
+  PAYMENT_CHECKOUT_URL,
+  PAYMENT_OPTIONS_URL,
+  PAYMENT_STATUS_URL,
+} from '#/services/endpoints/payments';
+import { customLogger } from '#/services/log';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import type { Api } from '#/state/api';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+// The card payments of auction deposits and master-plan reservations.
+
+type OptionsQuery = { type?: string; propertyId?: Id; compoundId?: Id; statusOnly?: boolean };
+type Subject = { entityName: string; auctionId?: Id; id?: Id; compoundId?: Id };
+type CheckoutBody = Subject & { productType: string };
+type StatusBody = Subject & { checkoutId?: string; type?: string; requestId?: Id };
+
+type PaymentOptions = { entities?: PaymentEntity[]; isAvailable?: boolean; expiryAt?: string };
+/** A deposit's checkout is `id`; a reservation has the other two. */
+type CheckoutInfo = { id?: string; checkoutId?: string; requestId?: Id };
+type PaymentStatusInfo = {
+  isTransactionSuccess?: boolean;
+  isReserveStatus?: boolean;
+  transactionId?: Id;
+  requestId?: Id;
+  amount?: Id;
+  refNo?: Id;
+  description?: string;
+};
+
+const options = {
+  busy: 'isPaymentOptionsFetching',
+  ok: 'paymentOptionsSuccess',
+  fail: 'paymentOptionsFail',
+  error: 'paymentOptionsErrorData',
+  data: 'paymentOptionsInfo',
+} as const;
+const checkout = {
+  busy: 'isCheckingOut',
+  ok: 'checkoutSuccess',
+  fail: 'checkoutFail',
+  error: 'checkoutErrorData',
+  data: 'checkoutInfo',
+} as const;
+const status = {
+  busy: 'isCheckingPaymentStatus',
+  ok: 'paymentStatusSuccess',
+  fail: 'paymentStatusFail',
+  error: 'paymentStatusErrorData',
+  data: 'paymentStatusInfo',
+} as const;
+
+type PaymentState = Partial<
+  Record<(typeof options | typeof checkout | typeof status)['busy' | 'ok' | 'fail'], boolean>
+> & {
+  paymentOptionsErrorData?: string | null;
+  paymentOptionsInfo?: PaymentOptions | false;
+  checkoutErrorData?: string | null;
+  checkoutError?: Problem;
+  checkoutInfo?: CheckoutInfo | null;
+  paymentStatusErrorData?: { message?: string } | string | null;
+  paymentStatusInfo?: PaymentStatusInfo | null;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    PAYMENT_OPTIONS_REQUEST: { data: OptionsQuery };
+    PAYMENT_OPTIONS_SUCCESS: { resData?: PaymentOptions };
+    PAYMENT_OPTIONS_ERROR: Problem;
+    ACTION_CHECKOUT_REQUEST: { data: { bodyData: CheckoutBody } };
+    ACTION_CHECKOUT_SUCCESS: { resData?: CheckoutInfo };
+    ACTION_CHECKOUT_ERROR: Problem;
+    CHECK_PAYMENT_STATUS_REQUEST: { data: { bodyData: StatusBody } };
+    CHECK_PAYMENT_STATUS_SUCCESS: { resData?: PaymentStatusInfo };
+    CHECK_PAYMENT_STATUS_ERROR: Problem;
+    RESET_PAYMENT_DATA: undefined;
+    RESET_PAYMENT_OBJECT_DATA: { data: PaymentState };
+    CLEAR_PAYMENT_OPTIONS: undefined;
+  }
+  interface AppState {
+    paymentReducer: PaymentState;
+  }
+}
+
+export const fecthPaymentOptions = dataAction('PAYMENT_OPTIONS_REQUEST');
+export const actionCheckOut = dataAction('ACTION_CHECKOUT_REQUEST');
+export const actionCheckPaymentStatus = dataAction('CHECK_PAYMENT_STATUS_REQUEST');
+export const resetPaymentData = plainAction('RESET_PAYMENT_DATA');
+export const resetPaymentObjectData = dataAction('RESET_PAYMENT_OBJECT_DATA');
+export const clearPaymentOptions = plainAction('CLEAR_PAYMENT_OPTIONS');
+
+export const selectPayment = (state: AppState) => state.paymentReducer;
+
+const FIELDS = [
+  ...[options, checkout, status].flatMap(group => Object.values(group)),
+  'checkoutError' as const,
+];
+const checkoutCases = outcome('ACTION_CHECKOUT', { ...checkout, from: 'resData' });
+const statusCases = outcome('CHECK_PAYMENT_STATUS', { ...status, from: 'resData' });
+
+/** A refused status request explains itself in the `data` of its body. */
+function statusError(body: unknown) {
+  const { data } = (body ?? {}) as Body<{ message?: string }>;
+  return data && typeof data === 'object' ? data : strings('app.somethingWentWrong');
+}
+
+export const paymentReducer = slice(
+  {} as PaymentState,
+  {
+    ...outcome('PAYMENT_OPTIONS', { ...options, from: 'resData', keep: true }),
+    ...checkoutCases,
+    ...statusCases,
+    ACTION_CHECKOUT_ERROR: checkoutError => ({
+      ...checkoutCases.ACTION_CHECKOUT_ERROR(checkoutError),
+      checkoutError,
+    }),
+    CHECK_PAYMENT_STATUS_ERROR: problem =>
+      statusCases.CHECK_PAYMENT_STATUS_ERROR(problem && { error: statusError(problem.error) }),
+    CLEAR_PAYMENT_OPTIONS: (): PaymentState => ({
+      ...Object.fromEntries(FIELDS.map(field => [field, undefined])),
+      isPaymentOptionsFetching: false,
+      paymentOptionsSuccess: false,
+      paymentOptionsFail: false,
+      paymentOptionsErrorData: null,
+      paymentOptionsInfo: false,
+    }),
+    RESET_PAYMENT_DATA: () => ({
+      isCheckingOut: false,
+      checkoutSuccess: false,
+      checkoutInfo: null,
+      checkoutErrorData: null,
+      paymentOptionsSuccess: false,
+      paymentOptionsErrorData: null,
+      paymentOptionsFail: false,
+      paymentStatusErrorData: null,
+      paymentStatusSuccess: false,
+      paymentStatusFail: false,
+      paymentStatusInfo: null,
+    }),
+    RESET_PAYMENT_OBJECT_DATA: ({ data }) => data,
+  },
+  { personal: FIELDS },
+);
+
+const isReservation = (productType?: string) => productType === consts.PRODUCT_TYPE_MASTERPLAN;
+
+/** Posts and notes request and response in the debug log, never the headers. */
+async function postLogged<Data>(api: Api, url: string, body: unknown, [sent, received]: [string, string]) {
+  customLogger(sent, { url, method: 'POST', body });
+  const response = await api.post<Body<Data>>(url, body);
+  customLogger(received, response);
+  return response;
+}
+
+export const paymentSaga = watch({
+  every: {
+    PAYMENT_OPTIONS_REQUEST: request({
+      on: 'PAYMENT_OPTIONS_REQUEST',
+      personal: true,
+      send(api, { payload }) {
+        const { type, compoundId, propertyId: entityId, statusOnly } = payload.data;
+        return api.get<Body<PaymentOptions>>(
+          isReservation(type)
+            ? address('', MASTERPLAN_PAYMENT_OPTIONS_URL, { compoundId, entityId, statusOnly })
+            : PAYMENT_OPTIONS_URL,
+        );
+      },
+      accept: 'both',
+      success: ({ data }) => ({ type: 'PAYMENT_OPTIONS_SUCCESS', payload: { resData: data } }),
+      error: 'PAYMENT_OPTIONS_ERROR',
+    }),
+    ACTION_CHECKOUT_REQUEST: request({
+      on: 'ACTION_CHECKOUT_REQUEST',
+      personal: true,
+      send(api, { payload }) {
+        const { bodyData } = payload.data;
+        const url = isReservation(bodyData.productType)
+          ? MASTERPLAN_PAYMENT_CHECKOUT_URL
+          : PAYMENT_CHECKOUT_URL;
+        return postLogged<CheckoutInfo>(api, url, bodyData, ['checkOutApiCall', 'handleCheckOut']);
+      },
+      accept: 'both',
+      success: ({ data }) => ({ type: 'ACTION_CHECKOUT_SUCCESS', payload: { resData: data } }),
+      error: 'ACTION_CHECKOUT_ERROR',
+      errorText: 'always',
+    }),
+    CHECK_PAYMENT_STATUS_REQUEST: request({
+      on: 'CHECK_PAYMENT_STATUS_REQUEST',
+      personal: true,
+      send(api, { payload }) {
+        const { bodyData } = payload.data;
+        const url = isReservation(bodyData.type) ? MASTERPLAN_PAYMENT_STATUS_URL : PAYMENT_STATUS_URL;
+        return postLogged<PaymentStatusInfo>(api, url, bodyData, [
+          'checkPaymentStatusApiCall',
+          'handleCheckPaymentStatus',
+        ]);
+      },
+      accept: 'both',
+      success: ({ data }) => ({ type: 'CHECK_PAYMENT_STATUS_SUCCESS', payload: { resData: data } }),
+      error: 'CHECK_PAYMENT_STATUS_ERROR',
+      errorText: 'payload',
+      refused: body => customLogger('ERROR_PaymentStatus', statusError(body)),
+    }),
+  },
+});

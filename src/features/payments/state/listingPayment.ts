@@ -1,0 +1,149 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { PaymentEntity } from '#/domain/money/payment';
+import type { Body } from '#/features/listings/state/detail/actions';
+import type { Problem } from '#/features/listings/state/lists';
+import {
+  PAYMENT_CHECKOUT_ID_GENERATE_API,
+  PAYMENT_ENTITIES_API,
+  PAYMENT_STATUS_API,
+  SUBSCIPTION_PACKAGE_PAYMENT_ENTITIES_API,
+  SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE,
+  SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
+} from '#/services/endpoints/payments';
+import type { PostPropertyState } from '#/services/screenTrail';
+import { dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+// The card payments of a commission and of a requirement's subscription.
+
+type Entities = Body<{ entities?: PaymentEntity[] }>;
+export type ListingCheckout = Body<{ id?: string }>;
+export type ListingPaymentStatus = Body<{ isTransactionSuccess?: boolean; transactionId?: Id; amount?: Id }>;
+type Posted = { data: { bodyData: object; isSubscriptionPackage?: boolean } };
+
+const entities = {
+  busy: 'isFetchPaymentEntities',
+  ok: 'fetchPaymentEntitiesSuccess',
+  fail: 'fetchPaymentEntitiesFail',
+  error: 'fetchPaymentEntitiesErrorData',
+  data: 'fetchPaymentEntitiesData',
+} as const;
+const checkout = {
+  busy: 'isFetchPaymentcheckoutId',
+  ok: 'fetchPaymentcheckoutIdSuccess',
+  fail: 'fetchPaymentcheckoutIdFail',
+  error: 'fetchPaymentcheckoutIdErrorData',
+  data: 'fetchPaymentcheckoutIdData',
+} as const;
+const status = {
+  busy: 'isFetchPaymentStatus',
+  ok: 'fetchPaymentStatusSuccess',
+  fail: 'fetchPaymentStatusFail',
+  error: 'fetchPaymentStatusErrorData',
+  data: 'fetchPaymentStatusData',
+} as const;
+
+type Group = typeof entities | typeof checkout | typeof status;
+type Progress = Partial<Record<Group['busy' | 'ok' | 'fail'], boolean> & Record<Group['error'], unknown>>;
+
+declare module '#/services/screenTrail' {
+  interface PostPropertyState extends Progress {
+    isFetchPaymentEntities?: boolean;
+    fetchPaymentEntitiesFail?: boolean;
+    fetchPaymentEntitiesData?: Entities | null;
+    fetchPaymentcheckoutIdData?: ListingCheckout | null;
+    fetchPaymentStatusData?: ListingPaymentStatus | null;
+  }
+}
+
+declare module '#/state/actions' {
+  interface AppActions {
+    GET_PAYMENT_ENTITIES_REQUEST: { data: { isSubscriptionPackage?: boolean } };
+    GET_PAYMENT_ENTITIES_SUCCESS: { body: Entities };
+    GET_PAYMENT_ENTITIES_ERROR: Problem;
+    GET_PAYMENT_CHECKOUT_ID_REQUEST: Posted;
+    GET_PAYMENT_CHECKOUT_ID_SUCCESS: { body: ListingCheckout };
+    GET_PAYMENT_CHECKOUT_ID_ERROR: Problem;
+    GET_PAYMENT_CHECKOUT_ID_RESET: undefined;
+    GET_PAYMENT_STATUS_API_REQUEST: Posted;
+    GET_PAYMENT_STATUS_API_SUCCESS: { body: ListingPaymentStatus };
+    GET_PAYMENT_STATUS_API_ERROR: Problem;
+    GET_PAYMENT_STATUS_API_RESET: undefined;
+  }
+}
+
+export const fetchPaymentEntities = dataAction('GET_PAYMENT_ENTITIES_REQUEST');
+export const fetchPaymentcheckoutId = dataAction('GET_PAYMENT_CHECKOUT_ID_REQUEST');
+export const paymentCheckoutIDreset = plainAction('GET_PAYMENT_CHECKOUT_ID_RESET');
+export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST');
+export const fetchPaymentStatusApiReset = plainAction('GET_PAYMENT_STATUS_API_RESET');
+
+export const listingPaymentReducer = slice(
+  {} as PostPropertyState,
+  {
+    ...outcome('GET_PAYMENT_ENTITIES', { ...entities, from: 'body' }),
+    ...outcome('GET_PAYMENT_CHECKOUT_ID', { ...checkout, from: 'body' }),
+    ...outcome('GET_PAYMENT_STATUS_API', { ...status, from: 'body' }),
+    GET_PAYMENT_CHECKOUT_ID_RESET: () => ({
+      isFetchPaymentcheckoutId: false,
+      fetchPaymentcheckoutIdSuccess: false,
+      fetchPaymentcheckoutIdFail: true,
+      fetchPaymentcheckoutIdData: null,
+    }),
+    GET_PAYMENT_STATUS_API_RESET: () => ({
+      isFetchPaymentStatus: false,
+      fetchPaymentStatusSuccess: false,
+      fetchPaymentStatusFail: true,
+      fetchPaymentStatusData: null,
+      fetchPaymentStatusErrorData: null,
+    }),
+  },
+  { personal: [entities, checkout, status].flatMap(group => Object.values(group)) },
+);
+
+export const listingPaymentSaga = watch({
+  every: {
+    GET_PAYMENT_ENTITIES_REQUEST: request({
+      on: 'GET_PAYMENT_ENTITIES_REQUEST',
+      personal: true,
+      about: ({ payload }) => Boolean(payload.data.isSubscriptionPackage),
+      send: (api, { payload: { data } }) =>
+        api.get<Entities>(
+          data.isSubscriptionPackage ? SUBSCIPTION_PACKAGE_PAYMENT_ENTITIES_API : PAYMENT_ENTITIES_API,
+        ),
+      accept: 'both',
+      list: body => body.data?.entities,
+      success: body => ({ type: 'GET_PAYMENT_ENTITIES_SUCCESS', payload: { body } }),
+      error: 'GET_PAYMENT_ENTITIES_ERROR',
+    }),
+    GET_PAYMENT_CHECKOUT_ID_REQUEST: request({
+      on: 'GET_PAYMENT_CHECKOUT_ID_REQUEST',
+      personal: true,
+      send: (api, { payload: { data } }) =>
+        api.post<ListingCheckout>(
+          data.isSubscriptionPackage
+            ? SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE
+            : PAYMENT_CHECKOUT_ID_GENERATE_API,
+          data.bodyData,
+        ),
+      accept: 'both',
+      success: body => ({ type: 'GET_PAYMENT_CHECKOUT_ID_SUCCESS', payload: { body } }),
+      error: 'GET_PAYMENT_CHECKOUT_ID_ERROR',
+      errorText: 'payload',
+    }),
+    GET_PAYMENT_STATUS_API_REQUEST: request({
+      on: 'GET_PAYMENT_STATUS_API_REQUEST',
+      personal: true,
+      send: (api, { payload: { data } }) =>
+        api.post<ListingPaymentStatus>(
+          data.isSubscriptionPackage ? SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API : PAYMENT_STATUS_API,
+          data.bodyData,
+        ),
+      accept: 'both',
+      success: body => ({ type: 'GET_PAYMENT_STATUS_API_SUCCESS', payload: { body } }),
+      error: 'GET_PAYMENT_STATUS_API_ERROR',
+      errorText: 'payload',
+    }),
+  },
+});

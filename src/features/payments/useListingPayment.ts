@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
+import { APPLE_PAY, handleEvents } from '#/domain/money/payment';
+import { isRTL } from '#/platform/direction';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { getPaymentURLHyperpayPaymentUrl } from '#/services/paymentAddress';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { endPayment } from './exits';
+import {
+  fetchPaymentcheckoutId,
+  fetchPaymentStatusApi,
+  fetchPaymentStatusApiReset,
+  type ListingCheckout,
+  type ListingPaymentStatus,
+  paymentCheckoutIDreset,
+} from './state/listingPayment';
+import { usePayment } from './usePayment';
+
+/** What the payment section pays for: a listing's commission, or a requirement's subscription. */
+export type PaymentSubject = {
+  RentedFlag?: boolean;
+  postPropertyId?: string;
+  isSubscriptionPackage?: boolean;
+  /** Where the subscription was started, for analytics events. */
+  source?: string;
+  matchmakerReqId?: Id;
+};
+
+export const subscriptionEvent = ({ source, matchmakerReqId }: PaymentSubject) => ({
+  source,
+  request_id: matchmakerReqId,
+});
+
+/** The payment section's continue button, and all that follows from it. */
+export function useListingPayment(subject: PaymentSubject, amount: number, entityName?: string) {
+  const { RentedFlag, postPropertyId, isSubscriptionPackage, matchmakerReqId } = subject;
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const [problem, setProblem] = useState<string>();
+  const listingOrder = { postPropertyId, entityName, productType: consts.PROPERTY, amount: String(amount) };
+
+  const trackSubscription = (name: string, own = {}) => {
+    if (isSubscriptionPackage) trackEventName(name, subscriptionEvent(subject), own);
+  };
+  const forgetAttempt = () => {
+    dispatch(paymentCheckoutIDreset());
+    dispatch(fetchPaymentStatusApiReset());
+  };
+  const refused = (message: string) => {
+    setProblem(message);
+    trackSubscription(events.MM_CARD_PAYMENT_FAILED);
+  };
+
+  const { step, busy, pay } = usePayment({
+    checkout: fetchPaymentcheckoutId.type,
+    page({ data }: ListingCheckout) {
+      if (!data?.id) return;
+      const label = strings(isSubscriptionPackage ? 'payment.premium' : 'commission.title');
+      const locale = isRTL() ? consts.AR : consts.EN;
+      return {
+        route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
+        url: getPaymentURLHyperpayPaymentUrl(data.id, amount, entityName ?? '', label, '', locale),
+        title: 'propertyInsights.payment',
+        fromMyProperty: true,
+      };
+    },
+    status: {
+      type: fetchPaymentStatusApi.type,
+      payload: ({ id }, { data }) => {
+        const checkoutId = id ?? data?.id;
+        const bodyData = isSubscriptionPackage ? { checkoutId } : { checkoutId, ...listingOrder };
+        return { data: { bodyData, isSubscriptionPackage } };
+      },
+    },
+    outcomes: {
+      notStarted: setProblem,
+      verifying: forgetAttempt,
+      refused,
+      answered({ data, message }: ListingPaymentStatus) {
+        if (data?.isTransactionSuccess === false) return refused(message || strings('payment.notCompleted'));
+        trackSubscription(events.MM_CARD_PAYMENT_SUCCESS);
+        if (isSubscriptionPackage) {
+          endPayment(navigation);
+          navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, {
+            matchmakerReqId,
+            isPaymentSuccess: true,
+          });
+        } else {
+          const params = { transactionId: data?.transactionId, amount: data?.amount ?? amount };
+          endPayment(navigation, { route: routes.PAYMENT_RECEIPT_PAGE_ROUTE, params });
+        }
+      },
+    },
+  });
+
+  function handleNextButton() {
+    const bodyData = isSubscriptionPackage ? { matchmakerReqId, entityName, amount } : listingOrder;
+    const order = { data: { bodyData, isSubscriptionPackage } };
+    if (step === 'unconfirmed') return pay(order);
+    trackSubscription(events.MM_PAY_CONTINUE_CLICKED, {
+      payment_method_selected: entityName === APPLE_PAY ? APPLE_PAY : 'card',
+    });
+    setProblem(entityName ? undefined : strings('payment.noMethod'));
+    if (!entityName) return;
+    pay(order);
+    forgetAttempt();
+    trackEventName(RentedFlag ? events.MP_RENTED_PAYNOW : events.MP_SOLD_PAYNOW, {
+      payment_option: handleEvents(entityName),
+    });
+  }
+
+  return { step, busy, problem, clearProblem: () => setProblem(undefined), handleNextButton };
+}

@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useBackKey } from '#/components/pages/back';
+import type { ParamsOf, routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { Returned } from '#/services/payment';
+import { strings } from '#/services/texts';
+import type { ActionType, AppActions } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+
+/** `unconfirmed`: the card page has ended, but no verdict came, so the card may have been charged. */
+export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
+
+type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'];
+type Page = { route: PageRoute } & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
+
+type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
+  /** The type of the request that opens an order; `pay` takes its payload. */
+  checkout: C;
+  /** The hosted page for a checkout response; undefined when the response has no checkout. */
+  page: (checkout: Checkout) => Page | undefined;
+  /** The request for the verdict, made from the query that the page returned with. */
+  status: { type: S; payload: (returned: Record<string, string>, checkout: Checkout) => AppActions[S] };
+  outcomes: {
+    /** The status request succeeded; whether the payment did is in its body. */
+    answered: (status: Status) => void;
+    /** The server refused the status request. Without this callback a refusal counts as `unconfirmed`. */
+    refused?: (message: string) => void;
+    /** No order was opened, and nothing was charged. */
+    notStarted: (message: string) => void;
+    /** The status request has been sent. */
+    verifying?: () => void;
+    /** The hosted page was closed without a result. */
+    left?: () => void;
+    timesUp?: () => void;
+  };
+};
+
+const SERVER_ERROR = 500;
+
+/** The server's words in an error text or a response body, else the general text. */
+export function messageOf(problem: unknown): string {
+  const body = problem as { message?: unknown; data?: { message?: unknown } } | undefined;
+  const said = [problem, body?.data?.message, body?.message].find(text => text && typeof text === 'string');
+  return String(said ?? strings('app.somethingWentWrong'));
+}
+
+/**
+ * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
+ * runs one payment at a time. While a payment is unconfirmed, `pay` asks for its status again and opens no new order.
+ */
+export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>(
+  flow: Flow<C, S, Checkout, Status>,
+) {
+  const navigation = useAppNavigation();
+  const [step, setStep] = useState<PaymentStep>('idle');
+  // Two taps may come before the next render.
+  const now = useRef(step);
+  const question = useRef<AppActions[S]>(undefined);
+  const moveTo = (next: PaymentStep) => {
+    now.current = next;
+    setStep(next);
+  };
+
+  const status = useAnswer(flow.status.type, {
+    ok(body) {
+      moveTo('idle');
+      flow.outcomes.answered(body ?? {});
+    },
+    failed(error, _, code = SERVER_ERROR) {
+      if (!flow.outcomes.refused || code >= SERVER_ERROR) return moveTo('unconfirmed');
+      moveTo('idle');
+      flow.outcomes.refused(messageOf(error));
+    },
+  });
+  const verify = () => {
+    moveTo('status');
+    (status.send as (payload: unknown) => void)(question.current);
+    flow.outcomes.verifying?.();
+  };
+
+  const notStarted = (problem: unknown) => {
+    moveTo('idle');
+    flow.outcomes.notStarted(messageOf(problem));
+  };
+  const checkout = useAnswer(flow.checkout, {
+    ok(body) {
+      const page = body && flow.page(body);
+      if (!page) return notStarted(body?.status === false ? body : undefined);
+      if (!navigation.isFocused()) return moveTo('idle');
+      const { route, ...params } = page;
+      const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
+        if (now.current !== 'page') return;
+        if (isTimeUp) {
+          moveTo('idle');
+          flow.outcomes.timesUp?.();
+        } else if (result && result !== 'undefined') {
+          question.current = flow.status.payload(typeof result === 'string' ? {} : result, body);
+          verify();
+        }
+      };
+      moveTo('page');
+      navigation.navigate(route, { ...params, callBackFunction });
+    },
+    failed: notStarted,
+  });
+
+  const regainFocus = useEffectEvent(() => {
+    if (now.current !== 'page') return;
+    moveTo('idle');
+    flow.outcomes.left?.();
+  });
+  useEffect(() => navigation.addListener('focus', () => regainFocus()), [navigation]);
+  useBackKey(step === 'status' ? () => {} : undefined);
+
+  return {
+    step,
+    busy: step !== 'idle' && step !== 'unconfirmed',
+    pay(order: AppActions[C]) {
+      if (now.current === 'unconfirmed') return verify();
+      if (now.current !== 'idle') return;
+      moveTo('checkout');
+      (checkout.send as (payload: unknown) => void)(order);
+    },
+  };
+}

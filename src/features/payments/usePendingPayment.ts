@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useCountdown, useTick } from '#/components/pages/clocks';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { Body } from '#/features/listings/state/detail/actions';
+import { insights } from '#/services/names/insights';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { backToListing } from './exits';
+import {
+  type CurrentStatus,
+  currentPaymentStatusRequest,
+  type InsightRouteParams,
+  type InsightStatus,
+  paymentStatusRequest,
+  resetCheckout,
+  resetPaymentStatus,
+} from './state/purchase';
+import { useResetOnClose } from './useResetOnClose';
+
+const WAIT_SECONDS = 600;
+const POLL_SECONDS = 10;
+
+/** Whole seconds in milliseconds; undefined unless they are positive. */
+function milliseconds(seconds?: Id) {
+  const whole = Math.trunc(Number(seconds));
+  return whole > 0 ? whole * 1000 : undefined;
+}
+
+/** Polls a pending payment until it succeeds, fails or the wait is over, and then leaves the screen. */
+export function usePendingPayment(checkoutId: string, purchase: InsightRouteParams) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  // The store may still hold the figures of an earlier payment.
+  const [current, setCurrent] = useState<CurrentStatus>();
+  const [until, setUntil] = useState(() => Date.now() + WAIT_SECONDS * 1000);
+  useResetOnClose(resetPaymentStatus(), resetCheckout());
+
+  const facts = useAnswer(currentPaymentStatusRequest.type, {
+    ok({ data = {} }: Body<CurrentStatus> = {}) {
+      setCurrent(data);
+      const wait = milliseconds(data.waitTimeInSec);
+      if (wait) setUntil(Date.now() + wait);
+    },
+  });
+  const askFacts = useEffectEvent((checkoutId: string) => facts.send({ bodyData: { checkoutId } }));
+  useEffect(() => askFacts(checkoutId), [checkoutId]);
+
+  const poll = useAnswer(paymentStatusRequest.type, {
+    ok({ data }: Body<InsightStatus> = {}) {
+      if (!navigation.isFocused()) return;
+      if (data?.isTransactionSuccess) navigation.replace(routes.SUCCESS_SCREEN, purchase);
+      else if (data?.paymentStatus === 'failed') navigation.replace(routes.NEW_PAYMENT_FAILURE, purchase);
+    },
+  });
+  useTick(current ? (milliseconds(current.pollingTimeInSec) ?? POLL_SECONDS * 1000) : null, () => {
+    const _bodyData = { checkoutId, isPendingRetry: true, package: insights.PROPERTY_INSIGHTS } as const;
+    dispatch(paymentStatusRequest({ _bodyData }));
+    // Any poll's response counts, as they may take longer than the period. Those of other checkouts are dropped.
+    poll.expect();
+  });
+
+  const secondsLeft = useCountdown(until, () => {
+    if (navigation.isFocused()) backToListing(navigation, purchase.propertyId);
+  });
+  return { amount: current?.amount, transactionId: current?.transactionId, secondsLeft };
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { mark } from '#/components/assets/shapes';
+import { Touch } from '#/components/buttons/Touch';
+import { tone } from '#/components/theme/colors';
+
+const Free = mark('ring');
+const Chosen = mark('ring', 'dot');
+
+type ChoiceCardProps = { chosen: boolean; hasMark?: boolean; onPress: () => void; children: ReactNode };
+
+/** An outlined radio card, for a plan or a payment method. */
+export function ChoiceCard({ chosen, hasMark = true, onPress, children }: ChoiceCardProps) {
+  const Mark = chosen ? Chosen : Free;
+  return (
+    <Touch
+      role="radio"
+      aria-checked={chosen}
+      fade={0.8}
+      isLarge
+      onPress={onPress}
+      style={[styles.card, chosen && styles.chosen]}
+    >
+      <View style={styles.content}>{children}</View>
+      {hasMark ? <Mark width={20} /> : null}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+  },
+  chosen: { borderColor: tone.accent, backgroundColor: tone.accentTint },
+  content: { flex: 1, gap: 4 },
+});

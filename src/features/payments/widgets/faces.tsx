@@ -1,0 +1,44 @@
+import { Loader } from '#/components/notices/Loader';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { tone } from '#/components/theme/colors';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { endPayment } from '../exits';
+import type { PaymentStep } from '../usePayment';
+
+/** Covers the page while a checkout or a status request runs. */
+export const PaymentLoader = ({ step }: { step: PaymentStep }) =>
+  step === 'status' ? (
+    <Loader
+      isLoading
+      loadingText={strings('propertyInsights.verifyingDetails')}
+      loadingSubText={strings('propertyInsights.closeBrowser')}
+      containerStyle={{ backgroundColor: tone.white }}
+    />
+  ) : (
+    <Loader isLoading={step === 'checkout'} loadingText={strings('propertyInsights.pleaseWait')} />
+  );
+
+/** A failed request, in the place of what it should have brought. */
+export const Failure = ({ text, onRetry }: { text?: string; onRetry: () => void }) => (
+  <OutcomePage
+    tone="problem"
+    frame="block"
+    title={text ?? strings('app.somethingWentWrong')}
+    buttons={[{ text: strings('app.retry'), onPress: onRetry }]}
+  />
+);
+
+/** Stands in for a payment screen that was opened without its payment, as after a reload. */
+export function NoPayment() {
+  const navigation = useAppNavigation();
+  const leave = () => endPayment(navigation);
+  return (
+    <OutcomePage
+      tone="empty"
+      title={strings('payment.noneInProgress')}
+      lines={[strings('payment.noneInProgressText')]}
+      buttons={[{ text: strings('app.back'), onPress: leave }]}
+    />
+  );
+}
