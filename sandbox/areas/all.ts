@@ -22,6 +22,7 @@ import { atlas, startAtlas } from './maps/atlas/atlas';
 import { map } from './maps/map';
 import { mapService } from './maps/services/mapService';
 import { placeSearch } from './maps/services/placeSearch';
+import { myListings } from './myListings/myListings';
 import { payments, startPayments } from './payments/payments';
 import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
@@ -64,6 +65,7 @@ export const areaRoutes = [
   [...financing, ...partnerSites],
   abroad,
   [...masters, ...lookups],
+  myListings,
   drafts,
   subUsers,
   [...wallet, ...invoices, ...payouts],

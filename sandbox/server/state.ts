@@ -1,4 +1,5 @@
 import { startAreas } from '../areas/all';
+import { seedListings } from '../areas/myListings/seeds';
 import type { World } from '../world/records';
 import type { Fault } from './faults';
 import type { Entry } from './log';
@@ -12,9 +13,8 @@ declare module './route' {
 }
 
 /** Everything as it is at the start; a reset makes it anew. */
-export const start = (world: World): State => ({
-  world,
-  log: [],
-  faults: [],
-  ...startAreas(),
-});
+export function start(world: World): State {
+  const state = { world, log: [], faults: [], ...startAreas() };
+  seedListings(state);
+  return state;
+}

@@ -1,6 +1,10 @@
 import dayjs, { type ConfigType } from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
 import { isRTL } from '#/platform/direction';
 import { getLocale, strings } from './texts';
+
+// Adds the ordinal day, `Do`.
+dayjs.extend(advancedFormat);
 
 /** Months as the app's texts call them; they follow the clock of the phone, as all dates here do. */
 const MONTHS = [
@@ -74,6 +78,8 @@ export function getDateTimeFormat(
     : strings(morning ? 'app.timeAM' : 'app.timePM');
   return `${text()}${strings('zaruva.comma')} ${onTheClock(read)} ${words}`;
 }
+
+export const getFullDatewithShortMonth = (date: ConfigType) => getDateTimeFormat(date, { plain: true });
 
 /** The time of day: 05:30 PM or 05:30 م. */
 export function formateTime(date: ConfigType, pattern = 'hh:mm A') {

@@ -69,6 +69,11 @@ function review({ state }: Pick<Ask, 'state'>, posting: Posting, status: number 
   if (posting.status === TAB_TYPE_UNDER_REVIEW) setStatus(state, posting, status);
 }
 
+export function sendToReview(state: Ask['state'], posting: Posting) {
+  setStatus(state, posting, TAB_TYPE_UNDER_REVIEW);
+  setTimeout(() => review({ state }, posting), REVIEW_TAKES).unref();
+}
+
 function save(ask: Ask, step: Step, held?: Posting) {
   const { state } = ask;
   const section = (CHECKS[step.name] as Check<StepName> | undefined)?.(ask, held) ?? ask.body;
@@ -80,10 +85,8 @@ function save(ask: Ask, step: Step, held?: Posting) {
   if (
     step === STEPS.verification &&
     [TAB_TYPE_INCOMPLETE, TAB_TYPE_REJECTED].some(status => status === posting.status)
-  ) {
-    posting.status = TAB_TYPE_UNDER_REVIEW;
-    setTimeout(() => review(ask, posting), REVIEW_TAKES).unref();
-  }
+  )
+    sendToReview(state, posting);
   publish(state, posting);
   return ok(sectionOf(posting, step.name));
 }

@@ -56,6 +56,16 @@ const lists: Record<string, Row[]> = {
     [491, 'ready', 'Ready to move in', 'جاهز للسكن'],
     [492, 'building', 'Under construction', 'قيد الإنشاء'],
   ],
+  property_deactivate_reason: [
+    [
+      consts.NOT_INTERESTED_SELLING,
+      'not-interested',
+      'I no longer want to sell or rent it',
+      'لم أعد أرغب في البيع أو التأجير',
+    ],
+    [consts.NOT_GETTING_RESP, 'no-responses', 'I am not getting responses', 'لا تصلني استفسارات'],
+    [consts.DEACTIVATE_OTHERS, 'other', 'Other', 'سبب آخر'],
+  ],
   auction_seller: [
     [561, consts.AU_SELVAR, 'Selvar', 'سلفار'],
     [562, 'zaruva', 'Zaruva', 'زاروفا'],

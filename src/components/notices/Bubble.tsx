@@ -25,10 +25,17 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 
-export type BubbleHandle = { open: () => void; close: () => void; toggleTooltip: () => void };
+export type BubbleHandle = {
+  open: () => void;
+  close: () => void;
+  toggleTooltip: () => void;
+  /** For a menu: closes it and runs the action once a sheet or alert can be shown. */
+  closeThen: (action: () => void) => void;
+};
 
 export type BubbleProps = {
   ref?: Ref<BubbleHandle>;
@@ -93,7 +100,15 @@ export function Bubble({
     onClose?.();
   };
   useCloseOnBack(isOpen ? close : undefined);
-  useImperativeHandle(ref, () => ({ open, close, toggleTooltip: isOpen ? close : open }));
+  // iOS can't present the next modal until this one is dismissed, so the action waits for `onDismiss`.
+  const [waiting, setWaiting] = useState<{ action: () => void }>();
+  const finish = (action: () => void) => {
+    setWaiting(undefined);
+    close();
+    action();
+  };
+  const closeThen = (action: () => void) => (device.os === 'ios' ? setWaiting({ action }) : finish(action));
+  useImperativeHandle(ref, () => ({ open, close, closeThen, toggleTooltip: isOpen ? close : open }));
 
   /** The layer is measured too, as on some phones it doesn't start at the window's origin. */
   const find = async () => {
@@ -126,7 +141,9 @@ export function Bubble({
           statusBarTranslucent
           navigationBarTranslucent
           aria-label={label}
+          visible={!waiting}
           onRequestClose={close}
+          onDismiss={waiting && (() => finish(waiting.action))}
         >
           <View
             ref={layer}

@@ -44,5 +44,7 @@ export function checkAgainBeforeEdit(
 }
 
 /** The name of a status in the server's list; a later entry wins. */
-export const getStatus = (statuses: readonly { statusTypeId: Id; statusType: string }[] = [], status?: Id) =>
-  statuses.findLast(({ statusTypeId }) => same(statusTypeId, status))?.statusType ?? '';
+export const getStatus = (
+  statuses: readonly { statusTypeId?: Id; statusType?: string }[] = [],
+  status?: Id,
+) => statuses.findLast(({ statusTypeId }) => same(statusTypeId, status))?.statusType ?? '';

@@ -7,7 +7,7 @@ export type MyListing = {
   postPropertyId?: string;
   title?: string;
   address?: string;
-  attributes?: Fact[];
+  attributes?: readonly Fact[];
   userPropertyFiles?: { name?: string }[];
   createdAt?: string;
   updatedAt?: string;
@@ -55,6 +55,3 @@ export type StatusChange = {
   reasonId?: number;
 };
 export type DeactivationReason = { id?: Id; name?: string; slug?: string };
-
-/** What the commission page is told of a listing that was marked as sold or rented. */
-export type MarkedListing = { id?: string; isRentedProperty: boolean; isExpired?: boolean };

@@ -1,5 +1,6 @@
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { MyPropertiesPage } from './screens/MyPropertiesPage';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
@@ -11,10 +12,11 @@ declare module '#/services/names/routes' {
           isModuleActive?: 'active' | 'all';
           /** Set on the way back from a payment. */
           isNavigation?: boolean;
-          isFromEditFlow?: boolean;
         }
       | undefined;
   }
 }
 
-export const myListingsPages = screenTable({});
+export const myListingsPages = screenTable({
+  [routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE]: () => MyPropertiesPage,
+});

@@ -7,7 +7,7 @@ import {
   TYPE_MASTER_URL,
 } from '#/services/endpoints/posting';
 import type { PostPropertyState } from '#/services/screenTrail';
-import { dataAction, plainAction } from '#/state/actions';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { OK, request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import type { Body, Failure } from './bodies';
@@ -120,6 +120,11 @@ export const fetchPPTypeMaster = dataAction('TYPE_MASTER_REQUEST');
 export const getCitiesList = dataAction('GET_CITY_LIST_REQUEST');
 export const getDistrictList = dataAction('GET_DISTRICT_LIST_REQUEST');
 export const fetchDeactivateReasons = plainAction('TYPE_MASTER_DEACTIVATE_REQUEST');
+
+export const selectDeactivationReasons = ({ postPropertyReducer: state }: AppState) => ({
+  held: state.deactivteData?.property_deactivate_reason,
+  hasFailed: state.deactivteFetchFail === true,
+});
 
 export const mastersSaga = watch({
   every: {

@@ -46,6 +46,8 @@ declare module '#/state/actions' {
     PROPERTY_LIST_REQUEST: { data: ListRequest };
     PROPERTY_LIST_SUCCESS: { propertyListData: ListAnswer; page: number };
     PROPERTY_LIST_ERROR: Problem;
+    BUSINESS_PROMPT_SEEN: undefined;
+    BUSINESS_PROMPT_HIDDEN: undefined;
     /** Fills a thin list up, or goes on with what fills it. */
     PROPERTY_NEARBY_LIST_REQUEST: { data: ListRequest };
     PROPERTY_NEARBY_LIST_SUCCESS: { propertyListDataNearby: ListAnswer; page: number };
@@ -182,6 +184,8 @@ const noNearby = { propertyListDataNearby: [], propertyCountNearby: 0 };
 const dataOf = <Data extends object>(body: Told<Data>) => (body.data ?? body) as Data;
 
 export const propertyListReducer = slice(initial, {
+  BUSINESS_PROMPT_SEEN: () => ({ isModalfirst: 0 }),
+  BUSINESS_PROMPT_HIDDEN: () => ({ hideSoftPrompt: true }),
   ...matching,
   PROPERTY_LIST_REQUEST: (payload, state) => {
     // A further page of nearby listings is no new search.
@@ -403,3 +407,6 @@ export const propertyListSaga = watch({
     }),
   },
 });
+
+export const markBusinessPromptSeen = plainAction('BUSINESS_PROMPT_SEEN');
+export const hideBusinessPrompt = plainAction('BUSINESS_PROMPT_HIDDEN');

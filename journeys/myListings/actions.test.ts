@@ -1,0 +1,88 @@
+import {
+  POST_PROPERTY_ACTIVATE_DEACTIVATE,
+  STATUS_LISTING_PROPERTY,
+} from '../../src/services/endpoints/myListings';
+import { PEOPLE } from '../../src/testing/visits/visit';
+import { expect, test } from '../support/test';
+import { currentRoute } from '../sweeps/visiting';
+import { act, button, cardOf, cards, chooseStatus, listed, openAs, statusBox } from './myListings';
+
+test('deactivating takes a reason and confirms, and an activation is not mistaken for it', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, PEOPLE.owner);
+  const [first, second] = await listed(backEnd, PEOPLE.owner, 505);
+  const sent = async () =>
+    (await backEnd.requests(POST_PROPERTY_ACTIVATE_DEACTIVATE)).map(({ body }) => body);
+
+  await act(cardOf(page, first!.id), 'Deactivate');
+  await button(page, 'Yes').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Choose one of the options')).toBeVisible();
+  expect(await sent()).toEqual([]);
+
+  await page.getByRole('radio', { name: 'Other' }).click();
+  await page.getByRole('textbox').pressSequentially('x'.repeat(101));
+  await expect(page.getByText('100/100')).toBeVisible();
+  await button(page, 'Submit').click();
+  const done = page.getByRole('heading', { name: 'Listing deactivated' });
+  await expect(done).toBeVisible();
+  await expect(page.getByText(/in 1 second$/)).toBeVisible({ timeout: 8000 });
+  await expect(done).toBeHidden();
+  expect(await sent()).toMatchObject([
+    { action: 'deactivate', propertyId: first!.id, reason: 'x'.repeat(100) },
+  ]);
+  await expect(cardOf(page, first!.id).getByTestId('listingStatus')).toHaveText('Inactive');
+  await statusBox(page).click();
+  await expect(page.getByRole('menuitem', { name: 'Inactive (3)' })).toBeVisible();
+  await page.getByRole('menuitem', { name: 'All (11)' }).click();
+
+  // The activation's response arrives while the other listing's form is open.
+  let release = () => {};
+  const held = new Promise<void>(then => (release = then));
+  await page.route(`**${POST_PROPERTY_ACTIVATE_DEACTIVATE}`, route => held.then(() => route.continue()));
+  await act(cardOf(page, first!.id), 'Activate');
+  await button(page, 'Activate').click();
+  await act(cardOf(page, second!.id), 'Deactivate');
+  await button(page, 'Yes').click();
+  await expect(button(page, 'Submit')).toBeVisible();
+  release();
+  await expect(page.getByRole('dialog').getByText('Listing activated')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Reason for deactivating' })).toBeVisible();
+});
+
+test('refusals are told, a refresh has its result, and a sale leads to the commission', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, PEOPLE.owner);
+  await chooseStatus(page, 'Inactive');
+  await expect(cards(page)).toHaveCount(2);
+  await act(cards(page).last(), 'Activate');
+  await button(page, 'Activate').click();
+  await page.getByText('The advertising licence of this listing has ended.').click();
+
+  await chooseStatus(page, 'Expired');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Expired', 'Expired']);
+  await backEnd.fault(STATUS_LISTING_PROPERTY, { drop: true });
+  await act(cards(page).first(), 'Refresh');
+  await page.getByText('Something went wrong').click();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await backEnd.mend();
+
+  for (const result of ['Listing refreshed', 'This listing can’t be refreshed']) {
+    await act(cards(page).first(), 'Refresh');
+    await expect(page.getByRole('heading', { name: result })).toBeVisible();
+    await button(page.getByRole('dialog'), 'Close').click();
+    await expect(statusBox(page)).toHaveText('Expired (1)');
+  }
+
+  await act(cards(page).first(), 'Mark as sold');
+  await button(page, 'Yes').click();
+  await expect.poll(() => currentRoute(page)).toBe('COMMISSION_PAGE_ROUTE');
+  await page.goBack();
+  await button(page, 'Show all listings').click();
+  await chooseStatus(page, 'Sold');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Sold', 'Sold']);
+});

@@ -1,0 +1,115 @@
+import {
+  MY_POSTED_PROPERTIES_LIST,
+  POST_PROPERTY_ASSIGN_SUBUSER,
+} from '../../src/services/endpoints/myListings';
+import { PEOPLE } from '../../src/testing/visits/visit';
+import { expect, open, signedIn, test } from '../support/test';
+import {
+  act,
+  button,
+  cards,
+  chooseStatus,
+  followLink,
+  openAs,
+  passOffer,
+  scrollThrough,
+  statusBox,
+} from './myListings';
+
+test('the list opens on the status of a link, changes status, and pages to its end past a failure', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, PEOPLE.broker, { isModuleActive: 'active' });
+  await passOffer(page);
+  await expect(statusBox(page)).toHaveText('Active (25)');
+
+  await chooseStatus(page, 'Rejected');
+  await expect(statusBox(page)).toHaveText('Rejected (2)');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Rejected', 'Rejected']);
+  await button(cards(page).first(), 'Comments').click();
+  await expect(page.getByRole('dialog')).toContainText('The photos do not show');
+  await button(page.getByRole('dialog'), 'Close').click();
+
+  await backEnd.steer('DELETE', 'log');
+  await backEnd.fault(MY_POSTED_PROPERTIES_LIST, { sent: '"page":2', status: 500, times: 1 });
+  await chooseStatus(page, 'All');
+  await expect(page.getByText('35 properties')).toBeVisible();
+  const list = page.getByTestId('myListings');
+  await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 20);
+  await button(list, 'Try again').click();
+  await list.evaluate(box => box.scrollTo(0, 0));
+  await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 35);
+  await expect
+    .poll(async () =>
+      (await backEnd.requests(MY_POSTED_PROPERTIES_LIST)).map(({ body }) => (body as { page: number }).page),
+    )
+    .toEqual([0, 1, 2, 2, 3, 4]);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
+test('in Arabic the page is mirrored and the statuses have Arabic names', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await open(page, '/more');
+  await followLink(page);
+  await expect(statusBox(page)).toHaveText('الكل (11)');
+  await expect(page.getByTestId('listingStatus').first()).toHaveText('نشط');
+  await expect(page.getByText('11 عقارًا')).toBeVisible();
+  const [box, filters] = await Promise.all([
+    statusBox(page).boundingBox(),
+    button(page, 'التصفية').boundingBox(),
+  ]);
+  expect(box!.x).toBeGreaterThan(filters!.x);
+});
+
+test('a broker assigns a listing and filters by sub-users, until the More tab opens the page', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, PEOPLE.broker);
+  await passOffer(page);
+  const sheet = page.getByRole('dialog');
+  const names = page.getByTestId('subUsers');
+  await button(page, 'Filters').click();
+  await scrollThrough(names, names.getByRole('checkbox'), 23);
+  await button(sheet, 'Close').click();
+  await expect(sheet).toHaveCount(0);
+
+  await act(cards(page).first(), 'Assign to a sub-user');
+  await expect(names.getByRole('button', { pressed: true })).toHaveText('Sultan Fahad Turki Alshehri (5)');
+  await scrollThrough(names, names.getByRole('button'), 23);
+  await names.evaluate(box => box.scrollTo(0, 0));
+  await button(names, 'Abdullah Alzahrani (5)').click();
+  await expect(page.getByText('Listing assigned')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+  await act(cards(page).first(), 'Assign to a sub-user');
+  await expect(names.getByRole('button', { pressed: true })).toHaveText('Abdullah Alzahrani (6)');
+  await expect(button(names, 'Sultan Fahad Turki Alshehri (4)')).toBeVisible();
+  await button(sheet, 'Close').click();
+  await act(cards(page).first(), 'Assign to me');
+  await expect
+    .poll(async () => (await backEnd.requests(POST_PROPERTY_ASSIGN_SUBUSER)).map(({ body }) => body))
+    .toMatchObject([{ subuserId: 101 }, { subuserId: 4 }]);
+
+  await button(page, 'Filters').click();
+  await sheet.getByRole('checkbox', { name: 'Sultan' }).click();
+  await sheet.getByRole('checkbox', { name: 'Abdullah' }).click();
+  await sheet.getByRole('switch').click();
+  await button(sheet, 'Apply').click();
+  await expect(button(page, 'Filters (2)')).toBeVisible();
+  await expect(button(page, 'Remove filter: Filters')).toBeVisible();
+  await expect(page.getByText('5 properties')).toBeVisible();
+
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('root')))
+    .toContain('verifiedToggleEnable');
+  await page.goto('/more');
+  await followLink(page);
+  await passOffer(page);
+  await expect(button(page, 'Filters (2)')).toBeVisible();
+  await button(page, 'Back').click();
+  await page.getByRole('button', { name: 'Manage your properties' }).click();
+  await page.getByRole('button', { name: 'My Properties' }).click();
+  await expect(page.getByText('35 properties')).toBeVisible();
+  await expect(button(page, 'Filters')).toBeVisible();
+});

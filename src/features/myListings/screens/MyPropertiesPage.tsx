@@ -1,0 +1,133 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { ListPage } from '#/components/lists/ListPage';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { isFilterApplied } from '#/domain/myListings/filters';
+import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
+import { useDoor } from '#/features/session/useDoor';
+import { listingStatus } from '#/services/names/listingStatus';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { expiringCount } from '../selectors';
+import { useListingActions } from '../useListingActions';
+import { useListingFilter, useMyListings } from '../useMyListings';
+import { subUserPage } from '../useSubUsers';
+import { ActionOverlays } from '../widgets/ActionOverlays';
+import { BusinessAppPrompt } from '../widgets/BusinessAppPrompt';
+import { PostPropertyCard } from '../widgets/card/PostPropertyCard';
+import { PPHeader } from '../widgets/header/PPHeader';
+import { MyPropertiesPopup } from '../widgets/header/strips';
+import { MyListingsSkeleton } from '../widgets/placeholders';
+import { UserFilterList } from '../widgets/sheets/UserFilterList';
+import { PPEmptyView } from '../widgets/views/PPEmptyView';
+
+const { TAB_TYPE_ALL, TAB_TYPE_ACTIVE } = listingStatus;
+
+type Props = ScreenProps<'POST_PROPERTY_MY_LIST_PAGE_ROUTE'>;
+
+/** The chosen status. A link or a newly posted listing chooses it once; its parameter is then dropped. */
+function useStatus(route: Props['route']) {
+  const navigation = useAppNavigation();
+  const { isModuleActive, refreshMyPPListing } = route?.params ?? {};
+  const [status, setStatus] = useState<number>(TAB_TYPE_ALL);
+  const isAsked = Boolean(isModuleActive || refreshMyPPListing);
+  const asked = isModuleActive === 'active' ? TAB_TYPE_ACTIVE : TAB_TYPE_ALL;
+  useEffect(() => {
+    if (!isAsked) return;
+    setStatus(asked);
+    navigation.setParams({ isModuleActive: undefined, refreshMyPPListing: undefined });
+  }, [isAsked, asked, navigation]);
+  return [isAsked ? asked : status, setStatus] as const;
+}
+
+/** The advertiser's own listings by status, with every action on them. */
+export function MyPropertiesPage({ route }: Props) {
+  const dispatch = useAppDispatch();
+  const go = useDoor();
+  const [status, setStatus] = useStatus(route);
+  const filter = useListingFilter();
+  const filterSheet = useRef<SheetHandle>(null);
+  const { pages, reload, tabs, haveCountsFailed, ppTotalCount } = useMyListings(status, filter);
+  const actions = useListingActions(reload);
+  const { cardActions } = actions;
+  const expiryCount = useApp(expiringCount);
+  const [isWarningClosed, setIsWarningClosed] = useState(false);
+  useAsk(subUserPage(0));
+
+  const clearFilter = () => dispatch(updateMyPropertySubUserFilter([]));
+  const showAll = () => {
+    clearFilter();
+    setStatus(TAB_TYPE_ALL);
+  };
+  const showExpiring = () => {
+    clearFilter();
+    setStatus(TAB_TYPE_ACTIVE);
+    setIsWarningClosed(true);
+  };
+  const warns = expiryCount > 0 && !isWarningClosed;
+  const isNarrowed = status !== TAB_TYPE_ALL || isFilterApplied(filter).isApplied;
+  const hasNone = !isNarrowed && !pages.busy && !pages.failed && !pages.rows?.length;
+
+  return (
+    <View style={styles.page}>
+      <NewHeader title={strings('profileRevamp.myProperties')} handleBackNav />
+      <BusinessAppPrompt hidesStrip={warns} />
+      {warns ? (
+        <MyPropertiesPopup
+          expiryCount={expiryCount}
+          onShowPropertyPress={showExpiring}
+          onClose={() => setIsWarningClosed(true)}
+        />
+      ) : null}
+      {hasNone ? null : (
+        <PPHeader
+          headers={tabs}
+          status={status}
+          tabStatusTypeId={setStatus}
+          ppTotalCount={ppTotalCount}
+          filter={filter}
+          onFilterSelectionClick={() => filterSheet.current?.open()}
+          clearFilter={clearFilter}
+          onRetry={haveCountsFailed ? reload : undefined}
+        />
+      )}
+      <ListPage
+        testID="myListings"
+        pages={pages}
+        draw={item => <PostPropertyCard item={item} headers={tabs} actions={cardActions} />}
+        keyOf={({ id }, index) => String(id ?? index)}
+        rowHeight={480}
+        gap={16}
+        loading={<MyListingsSkeleton />}
+        empty={
+          isNarrowed ? (
+            <PPEmptyView
+              title={strings('postProperty.item.noneMatch')}
+              buttonText={strings('postProperty.item.showAll')}
+              onButtonPress={showAll}
+            />
+          ) : (
+            <PPEmptyView
+              title={strings('postProperty.item.noneYet')}
+              buttonText={strings('postProperty.common.postProperty')}
+              onButtonPress={() => go('addListing', {})}
+            />
+          )
+        }
+        contentStyle={styles.list}
+      />
+      <UserFilterList ref={filterSheet} />
+      <ActionOverlays actions={actions} tabs={tabs} reload={reload} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.page },
+  list: { paddingTop: 16 },
+});

@@ -1,0 +1,143 @@
+import { useRef, useState } from 'react';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { activateOrDetactivate } from '#/domain/listing/ownListings';
+import { isVerifiedBrokerAndDeveloper, type ListingAction } from '#/domain/myListings/menu';
+import type { Assignment, MyListing, StatusChange } from '#/domain/myListings/records';
+import { useUser } from '#/features/session/selectors';
+import { ask } from '#/platform/phone';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { events } from '#/services/names/events';
+import { listingMenu } from '#/services/names/listingStatus';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { showFailure, showSuccess } from './notices';
+import {
+  activateDetactivateProperty,
+  assignPropertyToSubUser,
+  listingRefreshProperty,
+  type Refreshed,
+  resetMyPostProperties,
+} from './state/actions';
+import { useEditListing } from './useEditListing';
+import { subUserPage } from './useSubUsers';
+import type { CardActions } from './widgets/card/PPCardBottomCTA';
+
+type FullView = { name: 'messages' | 'reasons' | 'deactivated' } | { name: 'refreshed'; result?: Refreshed };
+
+/** Runs what the cards' menus offer, and holds the selected listing with its open sheet or view. */
+export function useListingActions(reload: () => void) {
+  const dispatch = useAppDispatch();
+  const user = useUser();
+  const [selected, setSelected] = useState<MyListing>({});
+  const [view, setView] = useState<FullView>();
+  const assignSheet = useRef<SheetHandle>(null);
+  const deactivateSheet = useRef<SheetHandle>(null);
+  const markSheet = useRef<SheetHandle>(null);
+  const deedSheet = useRef<SheetHandle>(null);
+  const webSheet = useRef<SheetHandle>(null);
+
+  const settle = () => {
+    dispatch(resetMyPostProperties());
+    reload();
+  };
+  const assignment = useAnswer(assignPropertyToSubUser.type, {
+    ok() {
+      showSuccess(strings('postProperty.item.assigned'));
+      dispatch(subUserPage(0));
+      settle();
+    },
+    failed: showFailure,
+  });
+  // Both send the same request; each waits for its own response, so that neither announces the other's.
+  const activation = useAnswer(activateDetactivateProperty.type, {
+    ok(body) {
+      showSuccess(body?.message || strings('postProperty.item.activated'));
+      settle();
+    },
+    failed: showFailure,
+  });
+  const deactivation = useAnswer(activateDetactivateProperty.type, {
+    ok(_, { payload }) {
+      if (view?.name === 'reasons' && same(payload.data.param.propertyId, selected.id))
+        setView({ name: 'deactivated' });
+      settle();
+    },
+    failed: showFailure,
+  });
+  const refresh = useAnswer(listingRefreshProperty.type, {
+    ok(result?: Refreshed) {
+      setView({ name: 'refreshed', result });
+      reload();
+    },
+    failed: showFailure,
+  });
+
+  const assign = (param: Assignment) => assignment.send({ data: { param } });
+  const openForm = useEditListing(reload);
+  const editProperty = (listing: MyListing) =>
+    listing.general?.editOnWeb ? webSheet.current?.open() : openForm(listing);
+
+  const activeDeactiveProperty = ({ id, general }: MyListing) => {
+    if (activateOrDetactivate(Number(general?.subStatusTypeId)) === 'deactivate') {
+      deactivateSheet.current?.open();
+      trackEventName(events.MYPROPERTIES_DEACTIVATE_CLICKED);
+      return;
+    }
+    trackEventName(events.MYPROPERTIES_ACTIVATE_CLICKED);
+    ask(strings('postProperty.item.activate'), strings('postProperty.item.activateProperty'), [
+      {
+        text: strings('postProperty.item.activate'),
+        onPress: () => activation.send({ data: { param: { action: 'activate', propertyId: id } } }),
+      },
+      { text: strings('geoLocation.negative'), style: 'cancel' },
+    ]);
+  };
+
+  const openMarkSheet = () => markSheet.current?.open();
+  const menu: Record<ListingAction, [run: (listing: MyListing) => void, event?: string]> = {
+    [listingMenu.MESSAGE_CLICK]: [() => setView({ name: 'messages' })],
+    [listingMenu.EDIT_PROPERTY_CLICK]: [editProperty, events.MYPROPERTIES_EDIT_CLICKED],
+    [listingMenu.ACTIVATE_DEACTIVATE_CLICK]: [activeDeactiveProperty],
+    [listingMenu.ASSIGN_TO_SUBUSER]: [() => assignSheet.current?.open(), events.MYPROPERTIES_SUBUSER_CHECKED],
+    [listingMenu.ASSIGN_TO_ME]: [({ id }) => assign({ subuserId: user?.id ?? '', propertyId: id })],
+    [listingMenu.MARK_AS_SOLD]: [openMarkSheet, events.MYPROPERTIES_MARKSOLD_INITIATED],
+    [listingMenu.MARK_AS_RENTED]: [openMarkSheet, events.MYPROPERTIES_MARKRENTED_INITIATED],
+    [listingMenu.REFRESH_CLICK]: [
+      ({ postPropertyId }) =>
+        postPropertyId ? refresh.send({ data: { param: { postPropertyId } } }) : showFailure(''),
+      events.MP_REFRESH_CLICKED,
+    ],
+  };
+
+  const cardActions: CardActions = {
+    showAssignOption: isVerifiedBrokerAndDeveloper(user),
+    toolTipRowPress(action, listing) {
+      const [run, event] = menu[action];
+      setSelected(listing);
+      run(listing);
+      if (event) trackEventName(event);
+    },
+    editProperty,
+    onVerification(listing) {
+      setSelected(listing);
+      deedSheet.current?.open();
+    },
+  };
+
+  return {
+    cardActions,
+    selected,
+    view,
+    setView,
+    sheets: { assignSheet, deactivateSheet, markSheet, deedSheet, webSheet },
+    assign,
+    isWaiting: assignment.busy || refresh.busy,
+    isDeactivating: deactivation.busy,
+    deactivate: (why: Pick<StatusChange, 'reason' | 'reasonId'>) =>
+      deactivation.send({ data: { param: { action: 'deactivate', propertyId: selected.id, ...why } } }),
+  };
+}
+
+export type ListingActions = ReturnType<typeof useListingActions>;

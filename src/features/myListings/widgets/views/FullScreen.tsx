@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { Banner } from '#/components/notices/Banner';
+import { useCloseOnBack } from '#/components/pages/back';
+import { SheetHead } from '#/components/sheets/Sheet';
+import { device } from '#/platform/device';
+import { RootView } from '#/platform/RootView';
+
+type Props = { label: string; onClose: () => void; children: ReactNode };
+
+/** A view over the whole screen, shown for as long as it is mounted. */
+export function FullScreen({ label, onClose, children }: Props) {
+  useCloseOnBack(onClose);
+  return (
+    <Modal
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      aria-label={label}
+      onRequestClose={onClose}
+    >
+      <RootView>
+        {children}
+        <Banner />
+      </RootView>
+    </Modal>
+  );
+}
+
+export const FullScreenHead = (props: { title: string; onClose: () => void }) => (
+  <View style={styles.head}>
+    <SheetHead {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ head: { paddingTop: device.insets.top + 4 } });

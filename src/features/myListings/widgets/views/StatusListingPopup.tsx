@@ -1,0 +1,31 @@
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { tone } from '#/components/theme/colors';
+import { strings } from '#/services/texts';
+import type { Refreshed } from '../../state/actions';
+import { FullScreen } from './FullScreen';
+import { PPSuccessScreen } from './PPSuccessScreen';
+
+const REFUSED = {
+  iconName: ICONOGRAPHY.ERROR,
+  iconColor: tone.red,
+  iconWithText: { backgroundColor: tone.redTint },
+};
+
+/** The result of refreshing a listing. */
+export function StatusListingPopup({ data, onClose }: { data?: Refreshed; onClose: () => void }) {
+  const isExpired = data?.data?.isExpired;
+  const heading = strings(
+    isExpired ? 'postProperty.item.unableRefresh' : 'postProperty.item.propertyRefreshed',
+  );
+  return (
+    <FullScreen label={heading} onClose={onClose}>
+      <PPSuccessScreen
+        isLoadingTime
+        heading={heading}
+        message={data?.message}
+        onClose={onClose}
+        {...(isExpired && REFUSED)}
+      />
+    </FullScreen>
+  );
+}
