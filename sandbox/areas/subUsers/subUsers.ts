@@ -50,7 +50,7 @@ export const subUsers = [
     const rows = ownTeam(ask)
       .filter(({ fullName }) => fullName.toLowerCase().includes(keyword.toLowerCase()))
       .slice(page * size, (page + 1) * size)
-      .map(member => ({ ...member, status: ask.say(...STATUS[member.statusId]!) }));
+      .map(member => ({ ...member, status: ask.say(...(STATUS[member.statusId] ?? ['', ''])) }));
     return ok({ rows });
   }),
 

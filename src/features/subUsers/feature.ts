@@ -1,4 +1,7 @@
+import { changesSaga } from './state/changes';
+import { listSaga, subUserReducer } from './state/list';
+
 export const subUsers = {
-  slices: {},
-  watchers: [],
+  slices: { subUserReducer },
+  watchers: [listSaga, changesSaga],
 };

@@ -1,3 +1,10 @@
+import { routes } from '#/services/names/routes';
 import type { FeatureVisits } from './visit';
 
-export const subUsers = {} satisfies FeatureVisits;
+export const subUsers = {
+  [routes.SUB_USER_ACTIVITY_PAGE_ROUTE]: { person: 'developer' },
+  [routes.SUB_USER_DETAIL_PAGE_ROUTE]: {
+    person: 'developer',
+    params: { userDetail: { id: 201, fullName: 'Tariq Alamri', phoneNumber: '550000201' } },
+  },
+} satisfies FeatureVisits;

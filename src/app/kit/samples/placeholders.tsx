@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import type { Sample } from '#/components/samples';
 import * as abroad from '#/features/abroad/widgets/placeholders';
-import * as account from '#/features/account/widgets/placeholders';
 import * as auctionDetail from '#/features/auctions/widgets/detailPlaceholders';
 import * as auctionLists from '#/features/auctions/widgets/listPlaceholders';
 import * as detail from '#/features/detail/widgets/placeholders';
@@ -13,6 +12,7 @@ import * as results from '#/features/listings/widgets/resultPlaceholders';
 import * as places from '#/features/places/widgets/placeholders';
 import * as posting from '#/features/posting/widgets/placeholders';
 import * as projects from '#/features/projects/widgets/placeholders';
+import * as subUsers from '#/features/subUsers/widgets/placeholders';
 import * as wallet from '#/features/wallet/widgets/placeholders';
 
 /** The properties to show each placeholder with, a record for every form; the others have one and need none. */
@@ -44,7 +44,7 @@ const families: Record<string, unknown>[] = [
   auctionLists,
   auctionDetail,
   home,
-  account,
+  subUsers,
 ];
 
 /** All placeholders, gathered from the features. */

@@ -1,0 +1,131 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Avatar } from '#/components/assets/drawings';
+import { Press } from '#/components/buttons/Press';
+import { useSteady } from '#/components/choices/useSteady';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { ListPage } from '#/components/lists/ListPage';
+import { Menu } from '#/components/lists/Menu';
+import { Loader } from '#/components/notices/Loader';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageFoot } from '#/components/pages/Page';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useScreenTrail } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
+import { handleInviteSubUser, type Reply } from '../state/changes';
+import { fetchSubUserList, type SubUser } from '../state/list';
+import { useInvitationActions } from '../useInvitationActions';
+import { BusinessAppNotice } from '../widgets/BusinessAppNotice';
+import { EnterSubUser } from '../widgets/EnterSubUser';
+import { SubUserListSkeleton } from '../widgets/placeholders';
+import { SubUserListCard } from '../widgets/SubUserListCard';
+
+function useSubUserPages() {
+  const dispatch = useAppDispatch();
+  const list = useApp(state => state.subUserReducer);
+  const busy = list.isFetching || list.isPaginating;
+  const load = (page: number) =>
+    dispatch(fetchSubUserList({ params: { page, pageSize: '10', keyword: '' } }));
+  useOnFocus(() => load(0));
+  return {
+    rows: list.subUserListData,
+    busy,
+    failed: list.subUserListFail,
+    ended: list.isPageFinished,
+    restart: () => load(0),
+    more() {
+      if (!busy && !list.isPageFinished) load(list.isPaginationError ? list.page : list.page + 1);
+    },
+  };
+}
+
+/** An account's sub-users and open invitations. */
+export function SubUserActivityPage() {
+  const navigation = useAppNavigation();
+  const inviteSheet = useRef<SheetHandle>(null);
+  const menu = useRef<SheetHandle>(null);
+  const [invitation, setInvitation] = useState<SubUser>({});
+  const pages = useSubUserPages();
+  const actions = useInvitationActions({ reload: pages.restart, closeMenu: () => menu.current?.close() });
+  // The list learns of a new invitation even when its sheet was closed before the response.
+  const invited = useAnswer(handleInviteSubUser.type, {
+    ok({ status }: Reply = {}) {
+      if (status) pages.restart();
+    },
+  });
+  useScreenTrail(events.SUBUSER_SCREEN, previous => {
+    trackEventName(events.MYPROFILE_ADDSUBUSER_REACHED, {
+      Previous_screen: previous,
+      Screen_name: events.SUBUSER_SCREEN,
+    });
+    trackEventName(events.ADD_MANAGE_SUBUSER_EVENT, { screen_name: consts.PROFILE });
+  });
+
+  const invite = {
+    text: strings('subUser.inviteSubuser'),
+    onPress() {
+      trackEventName(events.ADD_SUBUSER_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });
+      inviteSheet.current?.open();
+      trackEventName(events.MYPROFILE_INVITESUBUSER_CLICKED);
+    },
+  };
+  const open = useSteady((userDetail: SubUser) =>
+    navigation.navigate(routes.SUB_USER_DETAIL_PAGE_ROUTE, { userDetail }),
+  );
+  const openMenu = useSteady((row: SubUser) => {
+    setInvitation(row);
+    menu.current?.open();
+  });
+
+  return (
+    <Page>
+      <NewHeader title={strings('subUser.headerText')} handleBackNav />
+      <BusinessAppNotice />
+      <ListPage
+        testID="subUserList"
+        pages={pages}
+        rowHeight={76}
+        gap={0}
+        contentStyle={styles.list}
+        keyOf={({ id }, index) => id ?? `row ${index}`}
+        draw={(item, index) => <SubUserListCard item={item} index={index} onOpen={open} onMenu={openMenu} />}
+        loading={<SubUserListSkeleton />}
+        empty={
+          <OutcomePage
+            frame="block"
+            tone="empty"
+            picture={<Avatar />}
+            title={strings('subUser.no_message')}
+            buttons={[invite]}
+          />
+        }
+      />
+      {pages.rows.length ? (
+        <PageFoot>
+          <Press {...invite} style={styles.invite} />
+        </PageFoot>
+      ) : null}
+      <Sheet ref={inviteSheet} label={strings('subUser.inviteSubuser')}>
+        <EnterSubUser onSend={invited.expect} onClose={() => inviteSheet.current?.close()} />
+      </Sheet>
+      <Sheet ref={menu} title={invitation.fullName || strings('subUser.pending')}>
+        <Menu rows={actions.rowsFor(invitation)} style={styles.menu} />
+      </Sheet>
+      <Loader isLoading={actions.busy} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 0 },
+  invite: { flexGrow: 1 },
+  menu: { margin: 16, marginTop: 0 },
+});

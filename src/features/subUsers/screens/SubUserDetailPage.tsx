@@ -1,0 +1,162 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/components/assets/drawings';
+import { Press } from '#/components/buttons/Press';
+import { Touch } from '#/components/buttons/Touch';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { showBanner } from '#/components/notices/Banner';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Facts } from '#/components/words/Facts';
+import { Text } from '#/components/words/Text';
+import { ask } from '#/platform/phone';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { useScreenTrail } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import { codeOf, shownCode } from '../phone';
+import { showProblem } from '../replies';
+import { deleteSubUser, manageSubUser, type Reply } from '../state/changes';
+import type { SubUser } from '../state/list';
+import { SubUserForm, type SubUserValues } from '../widgets/SubUserForm';
+
+/** One accepted sub-user, to rename or delete. */
+export function SubUserDetailPage({ route }: ScreenProps<'SUB_USER_DETAIL_PAGE_ROUTE'>) {
+  const navigation = useAppNavigation();
+  const subUser = route?.params?.userDetail;
+  useScreenTrail(events.SUBUSER_INFO, previous =>
+    trackEventName(routes.SUB_USER_ACTIVITY_PAGE_ROUTE, {
+      Previous_screen: previous,
+      Screen_name: events.SUBUSER_INFO,
+    }),
+  );
+  const toList = () => navigation.navigate(routes.SUB_USER_ACTIVITY_PAGE_ROUTE);
+  return (
+    <Page>
+      <NewHeader title={strings('subUser.subuserInformation')} handleBackNav />
+      {subUser?.id == null ? (
+        <OutcomePage
+          frame="block"
+          tone="problem"
+          title={strings('app.somethingWentWrong')}
+          buttons={[{ text: strings('subUser.headerText'), onPress: toList }]}
+        />
+      ) : (
+        <Details subUser={subUser} id={subUser.id} onChanged={toList} />
+      )}
+    </Page>
+  );
+}
+
+const isFilled = (data: unknown) =>
+  Boolean(data) && (typeof data !== 'object' || Object.keys(data as object).length > 0);
+
+function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onChanged: () => void }) {
+  const sheet = useRef<SheetHandle>(null);
+  const update = useAnswer(manageSubUser.type, {
+    ok({ status, data, message }: Reply = {}) {
+      if (!(status && isFilled(data) && message)) return showProblem(message);
+      showBanner({ title: strings('subUser.update_message'), kind: 'success', autoHide: true });
+      onChanged();
+    },
+    failed: showProblem,
+  });
+  const removal = useAnswer(deleteSubUser.type, {
+    ok({ status, message }: Reply = {}) {
+      if (!status) return showProblem(message);
+      showBanner({ title: strings('subUser.delete_message'), autoHide: true });
+      onChanged();
+    },
+    failed: showProblem,
+  });
+
+  const edit = () => {
+    sheet.current?.open();
+    trackEventName(events.MYPROFILE_SUBUSEREDIT_CLICKED);
+  };
+  const save = ({ userName: fullName }: SubUserValues) => {
+    const { phoneNumber } = subUser;
+    update.send({
+      data: { userData: { id, fullName, phoneNumberCountryCode: codeOf(subUser), phoneNumber } },
+    });
+    trackEventName(events.MYPROFILE_UPDATESUBUSER_CLICKED);
+  };
+  const confirmRemoval = () => {
+    ask(strings('subUser.deleteUser'), strings('subUser.alert_message'), [
+      { text: strings('app.cancel'), style: 'cancel' },
+      {
+        text: strings('subUser.delete'),
+        style: 'destructive',
+        onPress: () => removal.send({ data: { id } }),
+      },
+    ]);
+    trackEventName(events.MYPROFILE_SUBUSERDELETE_CLICKED);
+  };
+
+  return (
+    <>
+      <PageBody style={styles.body}>
+        <View style={styles.person}>
+          <Avatar />
+          <Text style={styles.name}>{subUser.fullName}</Text>
+        </View>
+        <View style={styles.bar}>
+          <Text role="heading" style={styles.heading}>
+            {strings('subUser.userInformation')}
+          </Text>
+          <Touch onPress={edit} style={styles.edit}>
+            <Text style={styles.link}>{strings('accountHome.edit')}</Text>
+          </Touch>
+        </View>
+        <Facts
+          rows={[
+            { label: strings('subUser.full_name'), value: subUser.fullName },
+            {
+              label: strings('subUser.phone_number'),
+              value: (
+                <Text style={styles.phone}>{`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`}</Text>
+              ),
+            },
+          ]}
+        />
+      </PageBody>
+      <PageFoot>
+        <Press
+          look="danger"
+          text={strings('subUser.deleteUser')}
+          busy={removal.busy}
+          onPress={confirmRemoval}
+          style={styles.remove}
+        />
+      </PageFoot>
+      {/* The sheet stays open until the server has agreed, so a failure loses nothing that was typed. */}
+      <Sheet ref={sheet} title={strings('subUser.editUser')}>
+        <SubUserForm subUser={subUser} busy={update.busy} onSubmit={save} />
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 8 },
+  person: { alignItems: 'center', gap: 12, paddingVertical: 16 },
+  name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), textAlign: 'center', color: tone.ink },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  edit: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  link: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.accent },
+  phone: {
+    ...fonts.fontFamilyMedium(),
+    ...fontSize.fontSizeRegular(),
+    color: tone.ink,
+    writingDirection: 'ltr',
+  },
+  remove: { flexGrow: 1 },
+});

@@ -1,0 +1,104 @@
+import {
+  ADD_UPDATE_SUBUSER_URL,
+  CANCEL_INVITATION,
+  DELETE_INVITATION,
+  DELETE_SUB_USER_URL,
+  INVITE_SUB_USER_URL,
+  RESEND_INVITATION,
+} from '#/services/endpoints/subUsers';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import type { SubUser } from './list';
+
+// No slice keeps these responses: the page that sends a request takes its result with `useAnswer`.
+
+/** Status 200 may carry a refusal: the pages judge `status` and show `message`. */
+export type Reply = { status?: boolean; message?: unknown; data?: unknown };
+type Invitation = { data: { params: { invatationId: number | string } } };
+type Failure = { error: unknown } | undefined;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    ADD_SUB_USER_REQUEST: {
+      data: { userData: Pick<SubUser, 'id' | 'fullName' | 'phoneNumberCountryCode' | 'phoneNumber'> };
+    };
+    ADD_SUB_USER_SUCCESS: { addUserData: Reply };
+    ADD_SUB_USER_ERROR: Failure;
+    DELETE_SUB_USER_REQUEST: { data: { id: number } };
+    DELETE_SUB_USER_SUCCESS: { deletesubUserData: Reply };
+    DELETE_SUB_USER_ERROR: Failure;
+    INVITE_SUBUSER: {
+      data: { params: { name: string; phoneNumberCountryCode: string; phoneNumber: string } };
+    };
+    INVITE_SUBUSER_SUCCESS: { inviteSubUser: Reply };
+    INVITE_SUBUSER_ERROR: Failure;
+    INVITE_SUBUSER_CANCEL_REQUEST: Invitation;
+    INVITE_SUBUSER_CANCEL_SUCCESS: { subUserInviteCancel: Reply };
+    INVITE_SUBUSER_CANCEL_ERROR: Failure;
+    INVITE_SUBUSER_DELETE_REQUEST: Invitation;
+    INVITE_SUBUSER_DELETE_SUCCESS: { subUserInviteDelete: Reply };
+    INVITE_SUBUSER_DELETE_ERROR: Failure;
+    INVITE_SUBUSER_RESEND_REQUEST: Invitation;
+    INVITE_SUBUSER_RESEND_SUCCESS: { subUserInviteResend: Reply };
+    INVITE_SUBUSER_RESEND_ERROR: Failure;
+  }
+}
+
+export const manageSubUser = dataAction('ADD_SUB_USER_REQUEST');
+export const deleteSubUser = dataAction('DELETE_SUB_USER_REQUEST');
+export const handleInviteSubUser = dataAction('INVITE_SUBUSER');
+export const cancelInviteSubuser = dataAction('INVITE_SUBUSER_CANCEL_REQUEST');
+export const deleteInviteSubuser = dataAction('INVITE_SUBUSER_DELETE_REQUEST');
+export const resendInviteSubuser = dataAction('INVITE_SUBUSER_RESEND_REQUEST');
+
+const invitationUrl = (path: string, { data }: Invitation) =>
+  path + encodeURIComponent(data.params.invatationId);
+
+export const changesSaga = watch({
+  every: {
+    ADD_SUB_USER_REQUEST: request({
+      on: 'ADD_SUB_USER_REQUEST',
+      send: (api, { payload }) => api.post<Reply>(ADD_UPDATE_SUBUSER_URL, payload.data.userData),
+      success: addUserData => ({ type: 'ADD_SUB_USER_SUCCESS', payload: { addUserData } }),
+      error: 'ADD_SUB_USER_ERROR',
+      personal: true,
+    }),
+    DELETE_SUB_USER_REQUEST: request({
+      on: 'DELETE_SUB_USER_REQUEST',
+      send: (api, { payload }) => api.post<Reply>(DELETE_SUB_USER_URL + encodeURIComponent(payload.data.id)),
+      success: deletesubUserData => ({ type: 'DELETE_SUB_USER_SUCCESS', payload: { deletesubUserData } }),
+      error: 'DELETE_SUB_USER_ERROR',
+      personal: true,
+    }),
+    INVITE_SUBUSER: request({
+      on: 'INVITE_SUBUSER',
+      send: (api, { payload }) => api.post<Reply>(INVITE_SUB_USER_URL, payload.data.params),
+      success: inviteSubUser => ({ type: 'INVITE_SUBUSER_SUCCESS', payload: { inviteSubUser } }),
+      error: 'INVITE_SUBUSER_ERROR',
+      personal: true,
+    }),
+    INVITE_SUBUSER_CANCEL_REQUEST: request({
+      on: 'INVITE_SUBUSER_CANCEL_REQUEST',
+      send: (api, { payload }) =>
+        api.post<Reply>(invitationUrl(CANCEL_INVITATION, payload), payload.data.params),
+      success: body => ({ type: 'INVITE_SUBUSER_CANCEL_SUCCESS', payload: { subUserInviteCancel: body } }),
+      error: 'INVITE_SUBUSER_CANCEL_ERROR',
+      personal: true,
+    }),
+    INVITE_SUBUSER_DELETE_REQUEST: request({
+      on: 'INVITE_SUBUSER_DELETE_REQUEST',
+      send: (api, { payload }) => api.post<Reply>(invitationUrl(DELETE_INVITATION, payload)),
+      success: body => ({ type: 'INVITE_SUBUSER_DELETE_SUCCESS', payload: { subUserInviteDelete: body } }),
+      error: 'INVITE_SUBUSER_DELETE_ERROR',
+      personal: true,
+    }),
+    INVITE_SUBUSER_RESEND_REQUEST: request({
+      on: 'INVITE_SUBUSER_RESEND_REQUEST',
+      send: (api, { payload }) =>
+        api.post<Reply>(invitationUrl(RESEND_INVITATION, payload), payload.data.params),
+      success: body => ({ type: 'INVITE_SUBUSER_RESEND_SUCCESS', payload: { subUserInviteResend: body } }),
+      error: 'INVITE_SUBUSER_RESEND_ERROR',
+      personal: true,
+    }),
+  },
+});

@@ -1,0 +1,106 @@
+import { GET_SUB_USER_LIST_URL } from '#/services/endpoints/subUsers';
+import { dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { marks, slice } from '#/state/slice';
+
+/** An accepted sub-user or an invitation; `statusId` tells which. */
+export type SubUser = {
+  id?: number;
+  fullName?: string;
+  phoneNumberCountryCode?: string;
+  phoneNumber?: string;
+  statusId?: number;
+  /** The status in words, from the server. */
+  status?: string;
+  invitationId?: number | string;
+};
+type ListBody = { status?: boolean; data?: { rows?: SubUser[] } };
+
+export interface SubUserState {
+  isFetching: boolean;
+  subUserListSuccess: boolean;
+  subUserListFail: boolean;
+  subUserListErrorData: unknown;
+  subUserListData: SubUser[];
+  /** The page requested last; -1 before the first request. */
+  page: number;
+  isPaginating: boolean;
+  isPaginationError: boolean;
+  isPageFinished: boolean;
+}
+
+declare module '#/state/actions' {
+  interface AppActions {
+    SUB_USER_LIST_REQUEST: { data: { params: { page: number; pageSize: string; keyword: string } } };
+    SUB_USER_LIST_SUCCESS: { subUserListData: ListBody };
+    SUB_USER_LIST_ERROR: { error: unknown } | undefined;
+  }
+  interface AppState {
+    subUserReducer: SubUserState;
+  }
+}
+
+const initial = {
+  isFetching: false,
+  subUserListSuccess: false,
+  subUserListFail: false,
+  subUserListErrorData: null,
+  subUserListData: [],
+  page: -1,
+  isPaginating: false,
+  isPaginationError: false,
+  isPageFinished: false,
+} satisfies SubUserState as SubUserState;
+
+const list = marks({
+  busy: 'isFetching',
+  ok: 'subUserListSuccess',
+  fail: 'subUserListFail',
+  error: 'subUserListErrorData',
+});
+
+export const subUserReducer = slice(
+  initial,
+  {
+    SUB_USER_LIST_REQUEST: ({ data: { params } }): Partial<SubUserState> => ({
+      ...list.request(),
+      page: params.page,
+      isFetching: params.page === 0,
+      isPaginating: params.page > 0,
+      isPaginationError: false,
+      ...(params.page === 0 && { subUserListData: [], isPageFinished: false }),
+    }),
+    SUB_USER_LIST_SUCCESS: ({ subUserListData: body }, { subUserListData: held }): Partial<SubUserState> => {
+      const known = new Set(held.map(({ id }) => id));
+      const fresh = (body.data?.rows ?? []).filter(({ id }) => !known.has(id));
+      return {
+        ...list.success(),
+        subUserListData: [...held, ...fresh],
+        isPaginating: false,
+        isPageFinished: fresh.length === 0,
+      };
+    },
+    SUB_USER_LIST_ERROR: (payload, { page }): Partial<SubUserState> => ({
+      ...list.error(payload),
+      isPaginating: false,
+      isPaginationError: page > 0,
+    }),
+  },
+  { personal: Object.keys(initial) as (keyof SubUserState)[] },
+);
+
+export const fetchSubUserList = dataAction('SUB_USER_LIST_REQUEST');
+
+export const listSaga = watch({
+  // A reload cancels the page that is still on its way, which would otherwise be taken for the first.
+  latest: {
+    SUB_USER_LIST_REQUEST: request({
+      on: 'SUB_USER_LIST_REQUEST',
+      send: (api, { payload }) => api.post<ListBody>(GET_SUB_USER_LIST_URL, payload.data.params),
+      list: body => body.data?.rows,
+      success: subUserListData => ({ type: 'SUB_USER_LIST_SUCCESS', payload: { subUserListData } }),
+      error: 'SUB_USER_LIST_ERROR',
+      personal: true,
+    }),
+  },
+});

@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Notice } from '#/components/notices/Notice';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { SheetHead } from '#/components/sheets/Sheet';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import { problemText } from '../replies';
+import { handleInviteSubUser, type Reply } from '../state/changes';
+import { SubUserForm, type SubUserValues } from './SubUserForm';
+
+const REFUSAL_MS = 2000;
+
+/** The content of the invitation sheet: the form, then its confirmation. Closing the sheet forgets both. */
+export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose: () => void }) {
+  const [isSent, setIsSent] = useState(false);
+  const [errMsg, setErrMsg] = useState('');
+  useEffect(() => {
+    if (!errMsg) return;
+    const timer = setTimeout(() => setErrMsg(''), REFUSAL_MS);
+    return () => clearTimeout(timer);
+  }, [errMsg]);
+
+  const { send, busy } = useAnswer(handleInviteSubUser.type, {
+    ok({ status, message }: Reply = {}) {
+      if (!status) return setErrMsg(problemText(message));
+      trackEventName(events.ADD_SUBUSER_SUCCESS_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });
+      setIsSent(true);
+    },
+    failed: message => setErrMsg(problemText(message)),
+  });
+  const invite = ({ userName, phoneNumber }: SubUserValues) => {
+    setErrMsg('');
+    onSend();
+    send({ data: { params: { name: userName, phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber } } });
+    trackEventName(events.MYPROFILE_SUBUSER_INVITED);
+  };
+
+  return isSent ? (
+    <OutcomePage
+      frame="sheet"
+      tone="success"
+      title={strings('subUser.invitationSent')}
+      lines={[strings('subUser.acceptsOrrejects')]}
+      buttons={[{ text: strings('auctionNotification.done'), onPress: onClose }]}
+    />
+  ) : (
+    <>
+      <SheetHead title={strings('subUser.title')} onClose={onClose} />
+      <SubUserForm busy={busy} onSubmit={invite}>
+        {errMsg ? <Notice look="problem" text={errMsg} /> : null}
+      </SubUserForm>
+    </>
+  );
+}
