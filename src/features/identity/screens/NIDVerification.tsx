@@ -32,7 +32,10 @@ export function NIDVerification({ route }: ScreenProps<'NIDVerification'>) {
   const explainer = useRef<SheetHandle>(null);
   const warning = useRef<SheetHandle>(null);
 
+  const hasFinished = useRef(false);
   const finish = () => {
+    if (hasFinished.current) return;
+    hasFinished.current = true;
     const isAboveExplainer = navigation.getState().routes.at(-2)?.name === routes.EWALLET_IAM_VERIFICATION;
     navigation.dispatch(StackActions.pop(isAboveExplainer ? 2 : 1));
     route?.params?.callBackFunction?.();

@@ -1,0 +1,178 @@
+import type { Page } from '@playwright/test';
+import { switchToSignOn } from '../support/identity';
+import { askForCode, expect, open, signedIn, test } from '../support/test';
+
+const GATE = '/post-property-on-boarding-page';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+const go = (page: Page, route: string, params?: object) =>
+  page.evaluate(`testDoor.go('${route}', ${JSON.stringify(params)})`);
+const storedUser = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('LOGIN_OBJECT') ?? '{}'));
+
+test('a guest signs in, proves their identity and becomes a company broker', async ({ page, backEnd }) => {
+  await open(page, GATE, { language: 'en' });
+  await page.getByLabel('Mobile number').pressSequentially('500000002');
+  await button(page, 'Continue').click();
+  await page.getByLabel('Verification code').fill('1234');
+  await expect(heading(page, 'Verify your identity')).toBeVisible();
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('listitem')).toHaveCount(5);
+  await button(page, 'Verify Now').click();
+
+  const id = page.getByRole('textbox', { name: 'National ID' });
+  await id.fill('100000020');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('National ID should be 10 digit only')).toBeVisible();
+  expect(await backEnd.requests('create-request')).toEqual([]);
+  await id.fill('1000000201');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('timer')).toHaveText(/^02:5\d$/);
+
+  // Leaving needs a confirmation, and a rejection in the identity app can be tried again.
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Complete Verification')).toBeVisible();
+  await button(page, 'Continue').click();
+  await backEnd.steer('POST', 'identity', { status: 'failed' });
+  await expect(heading(page, 'Verification Failed')).toBeVisible();
+  await button(page, 'Try Again').click();
+  await button(page, 'How it works').click();
+  await button(page, 'Got it').click();
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  // Status requests that fail do not end the check.
+  await backEnd.fault('iam-verification/status', { status: 500, times: 1 });
+  const { data: confirmed } = await backEnd.steer('POST', 'identity', { status: 'success' });
+  await expect(page.getByText(confirmed[0].random, { exact: true })).toBeVisible();
+  await expect(heading(page, 'Verification Successful')).toBeVisible({ timeout: 10_000 });
+  await expect(page).toHaveURL(GATE);
+
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await choose(page, 'Broker');
+  await choose(page, 'Company broker');
+  const registration = page.getByLabel('CR number');
+  await registration.fill('101000000');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await registration.fill('1010000000');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('This registration can’t be used.')).toBeVisible();
+  await registration.fill('1010000001');
+  await button(page, 'Continue').click();
+
+  await page.getByRole('textbox', { name: 'Company name' }).fill('Acme 1');
+  expect((await backEnd.requests('lister/verify')).at(-1)).toMatchObject({
+    headers: { module: 'post-property' },
+    body: { identityNumber: '3', number: '1010000001', capacity: 'company_broker' },
+  });
+  await button(page, 'Verify').click();
+  await expect(page.getByText('Use letters only, without digits or signs')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Company name' }).fill('Acme');
+  await button(page, 'Verify').click();
+  await expect(page.getByRole('textbox', { name: 'Company name' })).toBeHidden();
+  expect(await backEnd.requests('company-name')).toMatchObject([{ body: { companyName: 'Acme' } }]);
+});
+
+test('the next person on the phone gets nothing of the first one’s identity', async ({ page, backEnd }) => {
+  const signOn = async () => {
+    await button(page, 'متابعة').click();
+    await page.frameLocator('iframe').getByRole('link', { name: /1000000101/ }).click();
+  };
+  await switchToSignOn(backEnd);
+  await signedIn(page, backEnd, '500000002');
+  await open(page, GATE);
+  await signOn();
+  await expect(page.getByRole('radio', { name: 'مالك' })).toBeVisible();
+  await expect(page).toHaveURL(GATE);
+  expect(await backEnd.requests('user/identity')).toMatchObject([
+    { body: { userId: 2, nationalId: '1000000101', dob_gregorian: '1990-01-01' } },
+  ]);
+
+  await go(page, 'DELETE_ACCOUNT_PAGE_ROUTE');
+  await page.getByRole('textbox').fill('هاتف مشترك');
+  await button(page, 'حذف').click();
+  await button(page, 'حذف حسابي').click();
+  await expect.poll(() => storedUser(page)).toEqual({});
+  await go(page, 'BOTTOMBAR_HOME_PAGE_ROUTE', { screen: 'MorePage' });
+  await askForCode(page, '500000003');
+  await page.getByLabel('رمز التحقق').fill('1234');
+  await page.getByLabel('الاسم الكامل').fill('Badr Hassan');
+  await page.getByRole('checkbox').click();
+  await button(page, 'متابعة').click();
+  await expect(page.getByText('Badr Hassan')).toBeVisible();
+
+  await go(page, 'PostPropertyOnBoardingPage');
+  await backEnd.fault('user/identity', { delayMs: 1000 });
+  await signOn();
+  await expect.poll(() => backEnd.requests('user/identity')).toHaveLength(2);
+  expect((await storedUser(page)).absher_id).toBe('');
+  await expect(heading(page, 'تعذّر التحقق من هويتك')).toBeVisible();
+  await expect(page.getByText('هذه الهوية مرتبطة بحساب آخر.')).toBeVisible();
+  await expect(page.getByText(/عبدالله|Abdullah/)).toHaveCount(0);
+  expect(await storedUser(page)).toMatchObject({ id: 3, absher_id: '', arabicName: '', ksa_citizen: false });
+});
+
+test('a failed number check leads a resident to the single sign-on, which admits only a citizen', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, '500000005');
+  await open(page, '/more', { language: 'en' });
+  await expect(page.getByText('Maryam')).toBeVisible();
+  await go(page, 'INDIVIDUAL_VERIFICATION_PAGE_ROUTE', { userTypeVerificationId: 12 });
+  await expect(page.getByRole('textbox', { name: 'National ID' })).toHaveValue('2000000005');
+  await expect(button(page, 'Verify')).toBeDisabled();
+  await choose(page, 'Commercial registration');
+  await page.getByRole('textbox', { name: 'CR number' }).pressSequentially('123');
+  await page.getByRole('textbox', { name: 'Advertising licence number' }).fill('77');
+  await button(page, 'Verify').click();
+
+  const signOn = async (nationalId: RegExp) => {
+    await page.getByRole('link', { name: 'Verify through the national single sign-on' }).click();
+    await page.frameLocator('iframe').getByRole('link', { name: nationalId }).click();
+  };
+  await signOn(/2000000102/);
+  await expect(page.getByText(/Something went wrong/i)).toBeVisible();
+  await signOn(/1000000101/);
+  await expect(page).toHaveURL('/more');
+  expect(await backEnd.requests('lister/verify')).toMatchObject([
+    { body: { identityNumber: '3', number: '123', adNumber: '77', listingRoleId: 12 } },
+  ]);
+  await go(page, 'PostPropertyOnBoardingPage');
+});
+
+test('a broker becomes a company broker', async ({ page, backEnd }) => {
+  const registration = page.getByRole('textbox', { name: 'CR Number' });
+  const save = () => page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  const openSheet = async () => {
+    await expect(page.getByText('Turki')).toBeVisible();
+    await go(page, 'ACCOUNT_HOME_PAGE_ROUTE');
+    await button(page, 'Edit').click();
+    await button(page, 'Change User Type').click();
+  };
+  await signedIn(page, backEnd, '500000008');
+  await open(page, '/more', { language: 'en' });
+  await openSheet();
+  await registration.fill('101000000');
+  await save();
+  await expect(page.getByText('A commercial registration number has 10 digits')).toBeVisible();
+  expect(await backEnd.requests('user/persona')).toEqual([]);
+
+  await registration.fill('1010000000');
+  const refusal = page.getByRole('dialog').getByText('This registration can’t be used.');
+  await save();
+  await expect(refusal).toBeVisible();
+  await expect(refusal).toBeHidden();
+  await save();
+  await expect(refusal).toBeVisible();
+
+  await registration.fill('1010000001');
+  await save();
+  await expect(page.getByText('User type saved successfully.').first()).toBeVisible();
+  await expect(page).toHaveURL('/more');
+
+  await page.reload();
+  await openSheet();
+  await expect(registration).toHaveValue('');
+  await save();
+  await expect(page.getByText('A commercial registration number has 10 digits')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Company Broker', { exact: true })).toHaveCount(1);
+});
