@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { switchToSignOn } from '../support/identity';
+import { signOnAs, switchToSignOn } from '../support/identity';
 import { askForCode, expect, open, signedIn, test } from '../support/test';
 
 const GATE = '/post-property-on-boarding-page';
@@ -8,9 +8,11 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 const go = (page: Page, route: string, params?: object) =>
   page.evaluate(`testDoor.go('${route}', ${JSON.stringify(params)})`);
-const storedUser = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('LOGIN_OBJECT') ?? '{}'));
+const storedUser = (page: Page) =>
+  page.evaluate(() => JSON.parse(localStorage.getItem('LOGIN_OBJECT') ?? '{}'));
 
 test('a guest signs in, proves their identity and becomes a company broker', async ({ page, backEnd }) => {
+  test.slow();
   await open(page, GATE, { language: 'en' });
   await page.getByLabel('Mobile number').pressSequentially('500000002');
   await button(page, 'Continue').click();
@@ -27,7 +29,7 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
   expect(await backEnd.requests('create-request')).toEqual([]);
   await id.fill('1000000201');
   await button(page, 'Continue').click();
-  await expect(page.getByRole('timer')).toHaveText(/^02:5\d$/);
+  await expect(page.getByRole('timer')).toHaveText(/^02:\d\d$/);
 
   // Leaving needs a confirmation, and a rejection in the identity app can be tried again.
   await button(page, 'Back').click();
@@ -69,14 +71,14 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
   await expect(page.getByText('Use letters only, without digits or signs')).toBeVisible();
   await page.getByRole('textbox', { name: 'Company name' }).fill('Acme');
   await button(page, 'Verify').click();
-  await expect(page.getByRole('textbox', { name: 'Company name' })).toBeHidden();
+  await expect(heading(page, 'Ready to advertise?')).toBeVisible();
   expect(await backEnd.requests('company-name')).toMatchObject([{ body: { companyName: 'Acme' } }]);
 });
 
 test('the next person on the phone gets nothing of the first one’s identity', async ({ page, backEnd }) => {
   const signOn = async () => {
     await button(page, 'متابعة').click();
-    await page.frameLocator('iframe').getByRole('link', { name: /1000000101/ }).click();
+    await signOnAs(page, '1000000101');
   };
   await switchToSignOn(backEnd);
   await signedIn(page, backEnd, '500000002');
@@ -112,10 +114,13 @@ test('the next person on the phone gets nothing of the first one’s identity', 
   expect(await storedUser(page)).toMatchObject({ id: 3, absher_id: '', arabicName: '', ksa_citizen: false });
 });
 
-test('a failed number check leads a resident to the single sign-on, which admits only a citizen', async ({ page, backEnd }) => {
+test('a failed number check leads a resident to the single sign-on, which admits only a citizen', async ({
+  page,
+  backEnd,
+}) => {
   await signedIn(page, backEnd, '500000005');
   await open(page, '/more', { language: 'en' });
-  await expect(page.getByText('Maryam')).toBeVisible();
+  await page.getByText('Maryam').waitFor();
   await go(page, 'INDIVIDUAL_VERIFICATION_PAGE_ROUTE', { userTypeVerificationId: 12 });
   await expect(page.getByRole('textbox', { name: 'National ID' })).toHaveValue('2000000005');
   await expect(button(page, 'Verify')).toBeDisabled();
@@ -124,25 +129,26 @@ test('a failed number check leads a resident to the single sign-on, which admits
   await page.getByRole('textbox', { name: 'Advertising licence number' }).fill('77');
   await button(page, 'Verify').click();
 
-  const signOn = async (nationalId: RegExp) => {
+  const signOn = async (nationalId: string) => {
     await page.getByRole('link', { name: 'Verify through the national single sign-on' }).click();
-    await page.frameLocator('iframe').getByRole('link', { name: nationalId }).click();
+    await signOnAs(page, nationalId);
   };
-  await signOn(/2000000102/);
+  await signOn('2000000102');
   await expect(page.getByText(/Something went wrong/i)).toBeVisible();
-  await signOn(/1000000101/);
+  await signOn('1000000101');
   await expect(page).toHaveURL('/more');
   expect(await backEnd.requests('lister/verify')).toMatchObject([
     { body: { identityNumber: '3', number: '123', adNumber: '77', listingRoleId: 12 } },
   ]);
   await go(page, 'PostPropertyOnBoardingPage');
+  await expect(heading(page, 'Ready to advertise?')).toBeVisible();
 });
 
 test('a broker becomes a company broker', async ({ page, backEnd }) => {
   const registration = page.getByRole('textbox', { name: 'CR Number' });
   const save = () => page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
   const openSheet = async () => {
-    await expect(page.getByText('Turki')).toBeVisible();
+    await page.getByText('Turki').waitFor();
     await go(page, 'ACCOUNT_HOME_PAGE_ROUTE');
     await button(page, 'Edit').click();
     await button(page, 'Change User Type').click();

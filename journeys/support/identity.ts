@@ -24,3 +24,11 @@ export async function switchToSignOn(backEnd: BackEnd) {
   for (const locale of ['en', 'ar-sa'])
     await backEnd.steer('POST', 'content', { slug: 'iamVerification', locale, texts });
 }
+
+/** Picks a person on the single-sign-on page, once the loader has uncovered it. */
+export async function signOnAs(page: Page, nationalId: string) {
+  const person = page.frameLocator('iframe').getByRole('link', { name: nationalId });
+  await expect(person).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await person.click();
+}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { IAmVerification } from '#/features/identity/screens/IAmVerification';
 import type { PageFrameProps } from '#/platform/frames';
 import { AFTER_PAYMENT_URI, getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { strings } from '#/services/texts';
@@ -54,6 +55,15 @@ test('the identity check says what it waits for; a page loaded anew has no opene
   expect(screen.getByText(strings('postProperty.userVerification.absherVerification'))).toBeOnTheScreen();
   act(() => frame.onAddress?.(`${REDIRECT_URI}?data=1`));
   expect(done).toEqual(['back']);
+});
+
+test('the sign-on page hands over the identity without loading it, and calls again when it closes', () => {
+  const end = `${REDIRECT_URI}?data=%7B%7D`;
+  render(<IAmVerification route={{ params: { url, callBackFunction } }} />);
+  expect([url, `${REDIRECT_URI}?data=`, end].map(address => frame.endsAt?.(address))).toEqual([false, false, true]);
+  act(() => frame.onAddress?.(end));
+  removed();
+  expect(done).toEqual([['%7B%7D'], 'back', []]);
 });
 
 test('the payment page tells when it is left, and back leaves its opener too', () => {

@@ -14,7 +14,7 @@ export const identity = {
       incognito: true,
     }),
   },
-  [routes.PP_TYPE_SELECTION_PAGE_ROUTE]: { person: 'broker' },
+  [routes.PP_TYPE_SELECTION_PAGE_ROUTE]: { person: 'individualBroker' },
   [routes.INDIVIDUAL_VERIFICATION_PAGE_ROUTE]: { person: 'owner', params: asOwner },
   [routes.ABSHER_ERROR_PAGE_ROUTE]: { person: 'plain', params: asOwner },
 } satisfies FeatureVisits;

@@ -26,7 +26,8 @@ export const EwalletIamVerificationComponent = ({ header, buttonTitle, onPress }
           title={strings('iamVerificationText')}
           description={strings('verificationNafathApp')}
         />
-        <View role="list" style={styles.steps}>
+        {/* Focusable, so that a keyboard can scroll the steps on a small screen. */}
+<View role="list" tabIndex={0} style={styles.steps}>
           {strings('procedureData').map(({ procedureText }) => (
             <View key={procedureText} role="listitem" style={styles.step}>
               <View style={styles.badge}>
