@@ -51,10 +51,13 @@ export function PageFrame({
       page.ReactNativeWebView = { postMessage: (text: unknown) => hear(text) };
       page.addEventListener('pagehide', () => load(true));
       page.document.addEventListener('click', event => {
-        const link = (event.target as Element).closest?.('a')?.href;
-        if (!link || isPage(link) || !mayOpen(link)) return;
+        const { href, target } = (event.target as Element).closest?.('a') ?? {};
+        if (!href || !mayOpen(href)) return;
+        if (isPage(href) && (target || event.defaultPrevented)) return;
         event.preventDefault();
-        openAddress(link);
+        // A followed link would add an entry to the tab's history, and the navigator's step back would fall short.
+        if (isPage(href)) page.location.replace(href);
+        else openAddress(href);
       });
       if (script) page.eval(script);
       report(page.location.href);

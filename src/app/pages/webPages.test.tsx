@@ -60,7 +60,11 @@ test('the identity check says what it waits for; a page loaded anew has no opene
 test('the sign-on page hands over the identity without loading it, and calls again when it closes', () => {
   const end = `${REDIRECT_URI}?data=%7B%7D`;
   render(<IAmVerification route={{ params: { url, callBackFunction } }} />);
-  expect([url, `${REDIRECT_URI}?data=`, end].map(address => frame.endsAt?.(address))).toEqual([false, false, true]);
+  expect([url, `${REDIRECT_URI}?data=`, end].map(address => frame.endsAt?.(address))).toEqual([
+    false,
+    false,
+    true,
+  ]);
   act(() => frame.onAddress?.(end));
   removed();
   expect(done).toEqual([['%7B%7D'], 'back', []]);

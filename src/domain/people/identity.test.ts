@@ -37,7 +37,12 @@ test.each<[string, NidStep, NidEvent, NidStep]>([
     { type: 'created', request: { requestId: 'r', random: 42, expiresIn: 60 }, at: 0 },
     waiting,
   ],
-  ['one without a number fails', { name: 'entry' }, { type: 'created', request: { requestId: 'r' }, at: 0 }, { name: 'failed' }],
+  [
+    'one without a number fails',
+    { name: 'entry' },
+    { type: 'created', request: { requestId: 'r' }, at: 0 },
+    { name: 'failed' },
+  ],
   ['a failed status request changes nothing', waiting, heard(undefined, 1000), waiting],
   ['a rejection ends it', waiting, heard('failed', 1000), { name: 'failed' }],
   ['a success counts after the timer too', waiting, heard('success', 90_000), { name: 'success' }],
@@ -47,7 +52,11 @@ test.each<[string, NidStep, NidEvent, NidStep]>([
   expect(nidStep(step, event)).toEqual(next);
 });
 
-const { PROPERTY_ADD_BY_OWNER: OWNER, PROPERTY_ADD_BY_BROKER: BROKER, PROPERTY_ADD_BY_DEVELOPER: DEVELOPER } = consts;
+const {
+  PROPERTY_ADD_BY_OWNER: OWNER,
+  PROPERTY_ADD_BY_BROKER: BROKER,
+  PROPERTY_ADD_BY_DEVELOPER: DEVELOPER,
+} = consts;
 
 test.each([
   [OWNER, '', ['1', 'national ID', '']],

@@ -27,7 +27,7 @@ export const EwalletIamVerificationComponent = ({ header, buttonTitle, onPress }
           description={strings('verificationNafathApp')}
         />
         {/* Focusable, so that a keyboard can scroll the steps on a small screen. */}
-<View role="list" tabIndex={0} style={styles.steps}>
+        <View role="list" tabIndex={0} style={styles.steps}>
           {strings('procedureData').map(({ procedureText }) => (
             <View key={procedureText} role="listitem" style={styles.step}>
               <View style={styles.badge}>
