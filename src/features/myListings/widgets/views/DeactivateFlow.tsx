@@ -33,7 +33,6 @@ export function DeactivateFlow({ isDone, ...form }: FormProps & { isDone: boolea
     <FullScreen label={strings('postProperty.item.deactivate')} onClose={form.onClose}>
       {isDone ? (
         <PPSuccessScreen
-          isLoadingTime
           heading={strings('postProperty.form.propertyDeactivated')}
           message={strings('postProperty.form.advertisementWillTaken')}
           onClose={form.onClose}

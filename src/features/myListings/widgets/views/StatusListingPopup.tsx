@@ -1,15 +1,7 @@
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { tone } from '#/components/theme/colors';
 import { strings } from '#/services/texts';
 import type { Refreshed } from '../../state/actions';
 import { FullScreen } from './FullScreen';
 import { PPSuccessScreen } from './PPSuccessScreen';
-
-const REFUSED = {
-  iconName: ICONOGRAPHY.ERROR,
-  iconColor: tone.red,
-  iconWithText: { backgroundColor: tone.redTint },
-};
 
 /** The result of refreshing a listing. */
 export function StatusListingPopup({ data, onClose }: { data?: Refreshed; onClose: () => void }) {
@@ -20,11 +12,10 @@ export function StatusListingPopup({ data, onClose }: { data?: Refreshed; onClos
   return (
     <FullScreen label={heading} onClose={onClose}>
       <PPSuccessScreen
-        isLoadingTime
+        look={isExpired ? 'failure' : 'success'}
         heading={heading}
         message={data?.message}
         onClose={onClose}
-        {...(isExpired && REFUSED)}
       />
     </FullScreen>
   );
