@@ -76,51 +76,54 @@ export function MyPropertiesPage({ route }: Props) {
   return (
     <View style={styles.page}>
       <NewHeader title={strings('profileRevamp.myProperties')} handleBackNav />
-      <BusinessAppPrompt hidesStrip={warns} />
-      {warns ? (
-        <MyPropertiesPopup
-          expiryCount={expiryCount}
-          onShowPropertyPress={showExpiring}
-          onClose={() => setIsWarningClosed(true)}
+      {/* The business-app box covers this view, and leaves the way back free. */}
+      <View style={styles.page}>
+        <BusinessAppPrompt hidesStrip={warns} />
+        {warns ? (
+          <MyPropertiesPopup
+            expiryCount={expiryCount}
+            onShowPropertyPress={showExpiring}
+            onClose={() => setIsWarningClosed(true)}
+          />
+        ) : null}
+        {hasNone ? null : (
+          <PPHeader
+            headers={tabs}
+            status={status}
+            tabStatusTypeId={setStatus}
+            ppTotalCount={ppTotalCount}
+            filter={filter}
+            onFilterSelectionClick={() => filterSheet.current?.open()}
+            clearFilter={clearFilter}
+            onRetry={haveCountsFailed ? reload : undefined}
+          />
+        )}
+        <ListPage
+          testID="myListings"
+          pages={pages}
+          draw={item => <PostPropertyCard item={item} headers={tabs} actions={cardActions} />}
+          keyOf={({ id }, index) => String(id ?? index)}
+          rowHeight={480}
+          gap={16}
+          loading={<MyListingsSkeleton />}
+          empty={
+            isNarrowed ? (
+              <PPEmptyView
+                title={strings('postProperty.item.noneMatch')}
+                buttonText={strings('postProperty.item.showAll')}
+                onButtonPress={showAll}
+              />
+            ) : (
+              <PPEmptyView
+                title={strings('postProperty.item.noneYet')}
+                buttonText={strings('postProperty.common.postProperty')}
+                onButtonPress={() => go('addListing', {})}
+              />
+            )
+          }
+          contentStyle={styles.list}
         />
-      ) : null}
-      {hasNone ? null : (
-        <PPHeader
-          headers={tabs}
-          status={status}
-          tabStatusTypeId={setStatus}
-          ppTotalCount={ppTotalCount}
-          filter={filter}
-          onFilterSelectionClick={() => filterSheet.current?.open()}
-          clearFilter={clearFilter}
-          onRetry={haveCountsFailed ? reload : undefined}
-        />
-      )}
-      <ListPage
-        testID="myListings"
-        pages={pages}
-        draw={item => <PostPropertyCard item={item} headers={tabs} actions={cardActions} />}
-        keyOf={({ id }, index) => String(id ?? index)}
-        rowHeight={480}
-        gap={16}
-        loading={<MyListingsSkeleton />}
-        empty={
-          isNarrowed ? (
-            <PPEmptyView
-              title={strings('postProperty.item.noneMatch')}
-              buttonText={strings('postProperty.item.showAll')}
-              onButtonPress={showAll}
-            />
-          ) : (
-            <PPEmptyView
-              title={strings('postProperty.item.noneYet')}
-              buttonText={strings('postProperty.common.postProperty')}
-              onButtonPress={() => go('addListing', {})}
-            />
-          )
-        }
-        contentStyle={styles.list}
-      />
+      </View>
       <UserFilterList ref={filterSheet} />
       <ActionOverlays actions={actions} tabs={tabs} reload={reload} />
     </View>
