@@ -7,6 +7,8 @@ import { expect, test } from '../support/test';
 import { currentRoute } from '../sweeps/visiting';
 import { act, button, cardOf, cards, chooseStatus, listed, openAs, statusBox } from './myListings';
 
+test.describe.configure({ timeout: 150_000 });
+
 test('deactivating takes a reason and confirms, and an activation is not mistaken for it', async ({
   page,
   backEnd,

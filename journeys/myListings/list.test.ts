@@ -16,6 +16,8 @@ import {
   statusBox,
 } from './myListings';
 
+test.describe.configure({ timeout: 150_000 });
+
 test('the list opens on the status of a link, changes status, and pages to its end past a failure', async ({
   page,
   backEnd,

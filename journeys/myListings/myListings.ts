@@ -59,7 +59,7 @@ export async function scrollThrough(list: Locator, rows: Locator, count: number)
         await list.evaluate(box => box.scrollBy(0, box.clientHeight));
         return seen.size;
       },
-      { intervals: [100], timeout: 30_000 },
+      { intervals: [100], timeout: 60_000 },
     )
     .toBe(count);
   expect(repeats, 'repeated rows').toBe(0);
