@@ -1,8 +1,20 @@
 import type { Page } from '@playwright/test';
+import {
+  FIRST_WALLET_WITHDRAW_INITIATE,
+  SADAD_CREATE_INVOICE,
+  WALLET_IMAGE_UPLOAD,
+} from '../../src/services/endpoints/payouts';
+import {
+  WALLET_CREATE_URL,
+  WALLET_TRANSACTION_HISTORY,
+  WALLET_WITHDRAW_REQUEST_URL,
+} from '../../src/services/endpoints/wallet';
 import { passIdentityCheck } from '../support/identity';
-import { expect, open, signedIn, test } from '../support/test';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
+const OWNER = '500000001';
 const NEWCOMER = '500000002';
+const BROKER = '500000004';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
@@ -14,6 +26,30 @@ async function signIn(page: Page, phone: string) {
   await page.getByLabel('Mobile number').fill(phone);
   await press(page, 'Continue');
   await page.getByLabel('Verification code').fill('1234');
+}
+
+/** Both amounts on the dashboard, and the number of entries, are those of the ledger. */
+async function expectBooks(
+  page: Page,
+  backEnd: BackEnd,
+  phone: string,
+  books: [available: number, blocked: number, entries: number],
+) {
+  const { available, blocked, entries } = await backEnd.steer('GET', `ledger/${phone}`);
+  expect([available, blocked, entries.length]).toEqual(books);
+  await expect(balance(page)).toHaveText(`SAR ${available.toLocaleString('en')}`);
+  await expect(page.getByRole('button', { name: / on hold$/ })).toHaveText(
+    blocked ? [`SAR ${blocked.toLocaleString('en')} on hold`] : [],
+  );
+}
+
+/** From the dashboard to the payout account and back, with a double tap on the way. */
+async function withdraw(page: Page, amount: string) {
+  await press(page, /^Withdraw$/);
+  await page.getByRole('textbox', { name: 'Amount' }).fill(amount);
+  await button(page, 'Request withdrawal').dblclick();
+  await page.getByLabel('Verification code').fill('1234');
+  await press(page, 'Done');
 }
 
 async function openFromMore(page: Page) {
@@ -103,4 +139,89 @@ test('withdraw waits for the payout account, also after a failed balance', async
   await backEnd.fault('withdraw-status', { delayMs: 500 });
   await press(page, /^Withdraw$/);
   await expect(page).toHaveURL(/wallet-withdraw-page-route$/);
+});
+
+test('the next user gets nothing of the last one’s wallet, and both books add up', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
+  const { token, id } = (await backEnd.signIn(BROKER)).data;
+  const iban = 'SA0410000000000000005523';
+  await backEnd.ask(WALLET_CREATE_URL, { iban }, token);
+  await backEnd.ask(SADAD_CREATE_INVOICE, { depositAmount: 5000, taxedAmount: 5019 }, token);
+  await backEnd.steer('POST', 'invoice', {});
+  const source = { paymentSourceType: 'wallet', paymentSourceTypeId: id };
+  await backEnd.ask(
+    FIRST_WALLET_WITHDRAW_INITIATE,
+    { ...source, iban, isConcede: true, amount: 1000 },
+    token,
+  );
+
+  await signedIn(page, backEnd, OWNER);
+  await open(page, '/more', { language: 'en' });
+  await openFromMore(page);
+  await withdraw(page, '1,500');
+  await expectBooks(page, backEnd, OWNER, [23_000, 5000, 14]);
+
+  await test.step('the owner uploads a proof', async () => {
+    await press(page, /^Withdraw$/);
+    await press(page, 'View account details');
+    await press(page, 'Edit details');
+    await page.getByRole('textbox', { name: 'IBAN' }).fill('SA0380000000608010167519');
+    await press(page, 'Verify');
+    await press(page, 'Upload proof of the IBAN');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, /PDF/);
+    await (await chooser).setFiles('sandbox/areas/content/papers/licence.en.pdf');
+    await expect(button(page, 'Delete, licence.en.pdf')).toBeVisible();
+    expect(await backEnd.requests(WALLET_IMAGE_UPLOAD)).toHaveLength(1);
+  });
+
+  // The owner's history is fetched now, and reaches the app only once the broker's wallet shows.
+  let release = () => {};
+  const released = new Promise<void>(done => {
+    release = done;
+  });
+  const fetched = new Promise<void>(done => {
+    page.route(
+      `**${WALLET_TRANSACTION_HISTORY}`,
+      async route => {
+        const response = await route.fetch();
+        done();
+        await released;
+        await route.fulfill({ response });
+      },
+      { times: 1 },
+    );
+  });
+  await press(page, /^Back$/);
+  await expect(page).toHaveURL(/wallet-withdraw-page-route$/);
+  await press(page, /^Back$/);
+  await fetched;
+  await press(page, /^Back$/);
+  await page.getByTestId('userProfile').click();
+  await press(page, 'Log Out');
+  await page
+    .getByRole('dialog')
+    .or(page.getByRole('alertdialog'))
+    .getByRole('button', { name: 'Log Out' })
+    .click();
+  await signIn(page, BROKER);
+  await expect(page).toHaveURL(/more$/);
+  await openFromMore(page);
+  await expect(history(page)).toHaveCount(2);
+  release();
+
+  await press(page, /^View SADAD invoices/);
+  await expect(page.getByRole('button', { name: /^9100/ })).toHaveCount(1);
+  await expect(history(page)).toHaveCount(2);
+  await press(page, /^Back$/);
+  await withdraw(page, '250');
+  const payouts = await backEnd.requests(WALLET_WITHDRAW_REQUEST_URL);
+  expect(payouts).toHaveLength(2);
+  expect(payouts[1]?.body).toMatchObject({ ...source, amount: 250 });
+  expect(JSON.stringify(payouts[1]?.body)).not.toContain('.pdf');
+  await expectBooks(page, backEnd, BROKER, [3750, 0, 3]);
+  await expect(history(page)).toHaveCount(3);
 });
