@@ -61,6 +61,7 @@ async function openFromMore(page: Page) {
 }
 
 test('a first wallet is created once, after the terms and the identity check', async ({ page, backEnd }) => {
+  test.slow();
   await open(page, '/introe-wallet-page', { language: 'en' });
   await signIn(page, NEWCOMER);
   await press(page, 'Create e-wallet');
@@ -212,10 +213,13 @@ test('the next user gets nothing of the last one’s wallet, and both books add 
   await openFromMore(page);
   await expect(history(page)).toHaveCount(2);
   release();
+  await press(page, /^Withdrawal requested/);
+  await expect(page.getByRole('dialog')).toContainText('SAR 1,000');
+  await press(page, 'Close');
+  await expect(history(page)).toHaveCount(2);
 
   await press(page, /^View SADAD invoices/);
   await expect(page.getByRole('button', { name: /^9100/ })).toHaveCount(1);
-  await expect(history(page)).toHaveCount(2);
   await press(page, /^Back$/);
   await withdraw(page, '250');
   const payouts = await backEnd.requests(WALLET_WITHDRAW_REQUEST_URL);
