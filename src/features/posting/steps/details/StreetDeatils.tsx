@@ -80,13 +80,14 @@ export function StreetDeatils({
         error={problem('streetInfo')}
         onChoose={({ id }) => onChange(withStreetCount(streetInfo, id))}
       />
-      {isFacingReq || isStreetWidthReq ? <View>{streetInfo.map(row)}</View> : null}
+      {isFacingReq || isStreetWidthReq ? <View style={styles.streets}>{streetInfo.map(row)}</View> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   all: { gap: 16 },
+  streets: { gap: 6 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
 });

@@ -95,7 +95,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
   const deed = field(form, model.deedNumber, typing.digits);
 
   return (
-    <StepFrame step={step} onNext={form.send} footer={{ isVerification: true, isForceVerification: true }}>
+    <StepFrame step={step} onNext={form.send} footer={{ isForceVerification: true }}>
       {verified ? (
         <Notice
           look="good"

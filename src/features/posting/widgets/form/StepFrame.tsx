@@ -6,17 +6,19 @@ import type { OpenStep } from '../../useStep';
 import { FormPending } from './FormPending';
 import { type FooterProps, PostPropertyFooter } from './PostPropertyFooter';
 
-/** The top of each block that shows an error. */
-export const WrongBlocks = createContext<Map<object, number> | undefined>(undefined);
+/** The blocks that show an error. */
+export const WrongBlocks = createContext<Set<View> | undefined>(undefined);
 
 /** `attempt` submits, then scrolls to the first `StepBlock` below `WrongBlocks` that shows an error. */
 export function useScrollToError(submit?: () => unknown) {
   const scroll = useRef<ScrollView>(null);
-  const [wrong] = useState(() => new Map<object, number>());
+  const [wrong] = useState(() => new Set<View>());
   const [attempts, setAttempts] = useState(0);
   useEffect(() => {
-    if (attempts && wrong.size)
-      scroll.current?.scrollTo({ y: Math.max(Math.min(...wrong.values()) - 16, 0) });
+    if (!attempts || !wrong.size) return;
+    // Measured now, because browsers report no layout for a block that has only moved.
+    const tops = [...wrong].map(block => new Promise<number>(done => block.measure((_x, y) => done(y))));
+    Promise.all(tops).then(all => scroll.current?.scrollTo({ y: Math.max(Math.min(...all) - 16, 0) }));
   }, [attempts, wrong]);
   const attempt = async () => {
     await submit?.();
@@ -67,17 +69,17 @@ export function StepFrame({ step, onNext, scrolls = true, footer, children }: St
 /** A direct child of a form's scrolling body; submitting scrolls to the first block that `isWrong`. */
 export function StepBlock({ isWrong, children }: { isWrong?: boolean | string; children?: ReactNode }) {
   const wrong = use(WrongBlocks);
-  const [top, setTop] = useState(0);
+  const view = useRef<View>(null);
   useEffect(() => {
-    if (!isWrong) return;
-    const block = {};
-    wrong?.set(block, top);
+    const block = view.current;
+    if (!isWrong || !block) return;
+    wrong?.add(block);
     return () => {
       wrong?.delete(block);
     };
-  }, [isWrong, top, wrong]);
+  }, [isWrong, wrong]);
   return (
-    <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} style={styles.block}>
+    <View ref={view} collapsable={false} style={styles.block}>
       {children}
     </View>
   );
