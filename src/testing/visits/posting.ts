@@ -9,7 +9,10 @@ export const posting = {
   [routes.LITE_ONBOARDING_PAGE_ROUTE]: { person: 'developer' },
   [routes.SOFT_PROMPT_VIEW]: { person: 'broker', params: { myPropertyList: true, isSubUser: false } },
   [routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE]: { person: 'owner', params: { propertyId: '700001' } },
-  [routes.POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE]: { person: 'broker' },
+  [routes.POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE]: {
+    person: 'owner',
+    params: { forcePropertyData: { id: '700001' } },
+  },
   [routes.POST_PROPERTY_IMAGE_PAGE_ROUTE]: {
     params: { image: 'villa-1.jpg', property_id: EXAMPLES.media, showDeleteBtn: true },
   },

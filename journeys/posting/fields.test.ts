@@ -1,0 +1,248 @@
+import type { Page } from '@playwright/test';
+import * as urls from '../../src/services/endpoints/posting';
+import { events } from '../../src/services/names/events';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+type Door = {
+  testDoor: { go: (route: string, params: object) => void; recorder: { name: string; params: object }[] };
+};
+
+const ADDRESS_LOOKUP = '/geocoding/';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const choose = (page: Page, group: string, name: string) =>
+  page.getByRole('radiogroup', { name: group }).getByRole('radio', { name, exact: true }).click();
+const saves = async (backEnd: BackEnd, url: string) =>
+  (await backEnd.requests(url))
+    .filter(({ method }) => method === 'PUT')
+    .map(({ body }) => body as Record<string, unknown>);
+const lastEvent = (page: Page, event: string) =>
+  page.evaluate(
+    wanted =>
+      (globalThis as unknown as Door).testDoor.recorder.findLast(({ name }) => name === wanted)?.params,
+    event,
+  );
+
+/** Saves the first steps of a draft in Riyadh at the back end, and resumes it in the app. */
+async function resume(page: Page, backEnd: BackEnd, phone: string, later: Record<string, object> = {}) {
+  const headers = { authorization: (await signedIn(page, backEnd, phone)).token };
+  const call = async (url: string, method = 'GET', data?: object) =>
+    (await (await page.request.fetch(url, { method, headers, data })).json()).data;
+  const [city] = await call(`${urls.PP_CITY_LIST_URL}?country_id=1`);
+  const [district] = await call(`${urls.PP_DISTRICT_LIST_URL}?city_id=${city.id}`);
+  const { id } = await call(urls.PP_BASIC_URL, 'POST', {
+    listingTypeId: '420',
+    cityId: city.id,
+    districtId: district.id,
+  });
+  for (const [url, section] of Object.entries(later)) await call(url, 'PUT', { ...section, id });
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate(
+    propertyId =>
+      (globalThis as unknown as Door).testDoor.go('POST_PROPERTY_PAGE_ROUTE', {
+        screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
+        params: { propertyId, draftProperty: true },
+      }),
+    id,
+  );
+  return district as { lat: number; lng: number };
+}
+
+async function dragMap(page: Page) {
+  await expect(page.getByTestId('map')).toHaveAttribute('aria-busy', 'false');
+  const lookup = page.waitForRequest(request => request.url().includes(ADDRESS_LOOKUP));
+  await page.mouse.move(260, 520);
+  await page.mouse.down();
+  await page.mouse.move(200, 480, { steps: 5 });
+  await page.mouse.up();
+  return lookup;
+}
+
+test('the listing is saved where the pin is, whatever becomes of its address', async ({ page, backEnd }) => {
+  const district = await resume(page, backEnd, '500000001');
+  const search = page.getByLabel('Search for a place');
+  const nextAndBack = async () => {
+    await button(page, 'Next').click();
+    await expect(page.getByRole('radiogroup', { name: 'Category' })).toBeVisible();
+    await button(page, 'Back').last().click();
+    return (await saves(backEnd, urls.PP_LOCATION_URL)).at(-1) ?? {};
+  };
+
+  await expect(search).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Choose the location on the map')).toBeVisible();
+  expect(await saves(backEnd, urls.PP_LOCATION_URL)).toEqual([]);
+
+  await dragMap(page);
+  await expect(search).not.toHaveValue('');
+  const first = await nextAndBack();
+  expect(first).toMatchObject({ address: expect.stringMatching(/\w/), exactLocation: false });
+  expect(first.lat).toBeCloseTo(district.lat, 1);
+  await expect(search).toHaveValue(String(first.address));
+
+  // A failed look-up keeps the new point and drops the old address.
+  await backEnd.fault(ADDRESS_LOOKUP, { status: 500, times: 1 });
+  await dragMap(page);
+  const second = await nextAndBack();
+  expect(second.address).toBe('');
+  expect(second.long).toBeGreaterThan(Number(first.long));
+
+  // A late look-up doesn't rename the place that was picked after it.
+  await backEnd.fault(ADDRESS_LOOKUP, { delayMs: 3000, times: 1 });
+  const late = await dragMap(page);
+  await search.fill('Jeddah');
+  await page
+    .getByRole('button', { name: /Jeddah/ })
+    .first()
+    .click();
+  await expect(page.getByTestId('centrePin')).toContainText('Jeddah');
+  await late.response();
+  const third = await nextAndBack();
+  expect(third).toMatchObject({ address: expect.stringContaining('Jeddah'), exactLocation: true });
+  expect(third.long).toBeCloseTo(39.2, 0);
+  expect(await lastEvent(page, events.PP_LOCATION_SEARCHED)).toMatchObject({ address: third.address });
+});
+
+test('a broker describes a commercial plot for rent, proves the authorisation and verifies its deed', async ({
+  page,
+  backEnd,
+}) => {
+  await resume(page, backEnd, '500000004', { [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 } });
+  const next = button(page, 'Next');
+
+  // A type that is left unsaved doesn't shorten the form.
+  await choose(page, 'Category', 'Commercial');
+  await choose(page, 'Property type', 'Commercial land');
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('2/7')).toBeVisible();
+  await next.click();
+
+  // Another type empties what depended on the first; the price stays.
+  await choose(page, 'Category', 'Residential');
+  await choose(page, 'Property type', 'Villa');
+  await choose(page, 'Property status', 'Ready to move in');
+  await page.getByRole('button', { name: /^Year built/ }).click();
+  await button(page, '2021').click();
+  await box(page, 'Land area').fill('500');
+  await next.click();
+  await expect(page.getByText('Enter the yearly rent')).toBeVisible();
+  await expect(box(page, 'Built-up area')).toBeInViewport();
+  await box(page, 'Yearly rent').pressSequentially('١٢٠x٠٠٠');
+  await choose(page, 'Category', 'Commercial');
+  await choose(page, 'Property type', 'Commercial land');
+  await expect(page.getByText('3/6')).toBeVisible();
+  await expect(box(page, 'Yearly rent')).toHaveValue('120,000');
+  await expect(box(page, 'Land area')).toHaveValue('');
+
+  await box(page, 'Land area').fill('900');
+  await choose(page, 'Electricity meter', 'Yes');
+  await choose(page, 'Water meter', 'No');
+  await choose(page, 'Number of streets', '2');
+  for (const [at, facing] of ['North', 'East'].entries()) {
+    await box(page, `Width of street ${at + 1}`).fill(`${at + 2}0`);
+    await page
+      .getByRole('button', { name: /^Choose/ })
+      .first()
+      .click();
+    await page.getByRole('dialog').getByRole('button', { name: facing }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await next.click();
+  await box(page, 'Land depth').pressSequentially('12345');
+  expect(await saves(backEnd, urls.PP_DETAILS_URL)).toMatchObject([
+    {
+      ...{ price: '120000', buildYear: '', waterMeter: false },
+      streetInfo: [
+        { facingTypeId: 471, streetWidth: '20', position: 1 },
+        { facingTypeId: 473, streetWidth: '30', position: 2 },
+      ],
+    },
+  ]);
+  expect(await lastEvent(page, events.PP_PROP_DETAILS_EVENT)).toMatchObject({
+    Street: 2,
+    Facing: 'North|East',
+    Land_area: '900 m²',
+  });
+  await box(page, 'Land length').fill('30');
+  await next.click();
+
+  await box(page, 'Listing title').fill('x'.repeat(60));
+  expect(await saves(backEnd, urls.PP_FEATURES_URL)).toMatchObject([{ landDepth: '1234', Bedroom: null }]);
+  await expect(page.getByText('51/50')).toBeVisible();
+  await next.click();
+  await expect(page.getByText('Confirm the owner’s authorisation')).toBeInViewport();
+  await page.getByRole('checkbox', { name: /this property for rent/ }).click();
+  await page.getByRole('button', { name: /^Proof of authorisation/ }).click();
+  await page.getByRole('radio', { name: 'Zozi authorisation number' }).click();
+  await box(page, 'Zozi authorisation number').fill(' 6200000123 ');
+  await page.getByRole('radio', { name: 'Upload documents' }).click();
+  await page.getByRole('radio', { name: 'Zozi authorisation number' }).click();
+  await next.click();
+  await expect(page.getByText('The title can have up to 50 characters')).toBeInViewport();
+  await box(page, 'Listing title').fill('Corner plot');
+  await box(page, 'Description').fill('On two streets.');
+  await next.click();
+
+  await page.getByRole('radio', { name: 'Commercial registration' }).click();
+  expect(await saves(backEnd, urls.PP_AMENITIES_URL)).toMatchObject([
+    { title: 'Corner plot', isOwnerAuthorized: true, zoziAuthNumber: '6200000123' },
+  ]);
+  await button(page, 'Verify').click();
+  await expect(page.getByText('Enter the commercial registration number')).toBeVisible();
+  await button(page, 'Skip for now').click();
+  await button(page, 'Verify now').click();
+  await box(page, 'Owner’s registration number').fill('1010000001');
+  await box(page, 'Title deed number').fill('555555555555');
+  await button(page, 'Verify').click();
+  await expect(page.getByRole('dialog').getByText('Mortgaged')).toBeVisible();
+  await button(page, 'Got it').click();
+  await expect(box(page, 'Title deed number')).toHaveCount(0);
+  expect(await saves(backEnd, urls.PP_VERIFICATION_URL)).toMatchObject([
+    { idType: 3, idNumber: '1010000001' },
+  ]);
+});
+
+test('a flat gets a generated description, or typed texts when that fails, and may skip the deed', async ({
+  page,
+  backEnd,
+}) => {
+  await resume(page, backEnd, '500000001', {
+    [urls.PP_DETAILS_URL]: { mainTypeId: '1', propertyTypeId: '401', price: '45000', builtUpArea: '120' },
+  });
+  await choose(page, 'Bedrooms', 'Studio');
+  await choose(page, 'Bathrooms', '1');
+  await box(page, 'Number of floors').fill('4');
+  await box(page, 'Floor number').fill('5');
+  await button(page, 'Next').click();
+  await expect(page.getByText('The floor can’t be above the number of floors')).toBeVisible();
+  await box(page, 'Floor number').fill('0');
+  await button(page, 'Next').click();
+  await expect(page.getByText('5/7')).toBeVisible();
+  expect(await lastEvent(page, events.PP_PROP_FEATURES_EVENT)).toMatchObject({
+    Bedroom: 'Studio',
+    Property_Floor: '0',
+  });
+
+  await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
+  await button(page, 'Next').click();
+  await expect(box(page, 'Listing title')).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(box(page, 'National ID number')).not.toBeEditable();
+  await button(page, 'Back').last().click();
+
+  await page.getByRole('checkbox', { name: 'Balcony' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Loading bay' })).toHaveCount(0);
+  await expect(page.getByText(/arrange a viewing/)).toHaveCount(0);
+  await page.getByText('View more').click();
+  await expect(page.getByText(/arrange a viewing/)).toBeVisible();
+  await button(page, 'Next').click();
+  await button(page, 'Skip for now').click();
+  await button(page, 'Skip and submit').click();
+  await expect(box(page, 'Title deed number')).toHaveCount(0);
+  expect((await saves(backEnd, urls.PP_AMENITIES_URL)).at(-1)).toMatchObject({
+    title: expect.stringContaining('Apartment for rent'),
+    amenities: ['balcony'],
+  });
+  expect(await saves(backEnd, urls.PP_VERIFICATION_URL)).toMatchObject([{ isSkipped: true }]);
+});

@@ -1,0 +1,150 @@
+import { problemsOf } from '#/domain/people/rules';
+import { consts } from '#/services/names/consts';
+import { descriptionRules } from './description';
+import { detailsOf, withStreetCount } from './details';
+import { featuresOf } from './features';
+import { applies, postPropertyFormModel as model } from './fields';
+import { OTHER_COUNTRY_ID, propertyTypesObj as types } from './propertyTypes';
+import {
+  basicDetailsVallidation,
+  propertyDetailsVallidation,
+  propertyfeaturesVallidation,
+  propertyMediaVallidation,
+  propertyVerificationVallidation,
+} from './rules';
+import { typing } from './typing';
+
+const REQUIRED = 'postProperty.vallidation.general';
+const invalid = (key: string) => `postProperty.invalid.${key}`;
+
+test.each([
+  ['', { cityId: 7, districtId: '' }, {}],
+  ['7', { cityId: 7, districtId: '' }, { districtId: invalid('place') }],
+  ['', { cityId: OTHER_COUNTRY_ID }, { cityId: invalid('place') }],
+])('basics with the district rule "%s": %j', (rule, values, problems) => {
+  expect(problemsOf(basicDetailsVallidation(rule), { listingTypeId: 419, ...values })).toEqual(problems);
+});
+
+test.each([
+  [consts.NATION_ID, '', null, { idNumber: invalid('nationalId'), deedNumber: invalid('deed') }],
+  [consts.IQAMA, '', '12345678901', { idNumber: invalid('iqama'), deedNumber: invalid('deedLength') }],
+  [consts.CR_NUMBER, '', '1234567890123', { idNumber: invalid('cr'), deedNumber: invalid('deedLength') }],
+  [consts.NATION_ID, '123456789', '012345678901', { idNumber: invalid('idLength') }],
+])('title deed with ID type %s: "%s", "%s"', (idType, idNumber, deedNumber, problems) => {
+  expect(problemsOf(propertyVerificationVallidation(idType), { idNumber, deedNumber })).toEqual(problems);
+});
+
+const street = { facingTypeId: 471, streetWidth: '20', position: 1 };
+const details = {
+  ...detailsOf({
+    mainTypeId: 1,
+    propertyTypeId: 402,
+    possessionTypeId: 492,
+    builtUpArea: 300,
+    carpetArea: 400,
+  }),
+  ...{ electricityMeter: false, waterMeter: false, price: '900000', streetInfo: [street] },
+};
+
+test.each([
+  [types.VILLA_ID, {}, {}],
+  [types.VILLA_ID, { possessionTypeId: consts.POS_COMPLETED_ID }, { buildYear: REQUIRED }],
+  [
+    types.VILLA_ID,
+    { carpetArea: '0', builtUpArea: '050' },
+    { carpetArea: invalid('area'), builtUpArea: invalid('area') },
+  ],
+  [
+    types.VILLA_ID,
+    { streetInfo: [], waterMeter: null },
+    { streetInfo: REQUIRED, waterMeter: invalid('choice') },
+  ],
+  [
+    types.VILLA_ID,
+    { streetInfo: withStreetCount([street], 2) },
+    { 'streetInfo[1].streetWidth': REQUIRED, 'streetInfo[1].facingTypeId': REQUIRED },
+  ],
+  [types.WAREHOUSE_ID, { streetInfo: [{ ...street, facingTypeId: 0 }] }, {}],
+  [types.OFFICE_SPACE_ID, { streetInfo: [{ ...street, streetWidth: '' }], carpetArea: '' }, {}],
+])('details of type %s with %j', (type, changes, problems) => {
+  const values = { ...details, ...changes };
+  expect(problemsOf(propertyDetailsVallidation(type, values.possessionTypeId), values)).toEqual(problems);
+});
+
+test.each([
+  [types.APARTMENT_ID, { ApartmentTotalFloor: '4', PropertyFloor: '0' }, {}],
+  [
+    types.APARTMENT_ID,
+    { ApartmentTotalFloor: '4', PropertyFloor: '5' },
+    { PropertyFloor: invalid('floorAboveTotal') },
+  ],
+  [
+    types.APARTMENT_ID,
+    { PropertyFloor: '0' },
+    { ApartmentTotalFloor: REQUIRED, PropertyFloor: invalid('floorAboveTotal') },
+  ],
+  [types.OFFICE_SPACE_ID, { PropertyFloor: '51' }, { PropertyFloor: invalid('floor') }],
+  [types.RETAIL_ID, { PropertyFloor: '99' }, {}],
+  [types.VILLA_ID, { ApartmentTotalFloor: '51' }, { ApartmentTotalFloor: invalid('floors') }],
+  [types.VILLA_ID, { TotalCarParking: '0', noOfApartments: '' }, { TotalCarParking: invalid('count') }],
+  [types.RESIDENTIAL_LAND_ID, { landDepth: '30' }, { landLength: REQUIRED }],
+])('features of type %s with %j', (type, values, problems) => {
+  expect(problemsOf(propertyfeaturesVallidation(type), { Bedroom: 0, Bathroom: 1, ...values })).toEqual(
+    problems,
+  );
+});
+
+test.each(Object.entries(types))('%s requires no field that its steps hide', (_, type) => {
+  const members = Object.values(model).flatMap(member => ('label' in member ? [member] : []));
+  const { propertyLandDepth, propertyLandLength } = model.propertyBordersAndLength;
+  const hidden = [...members, propertyLandDepth, propertyLandLength].filter(member => !applies(member, type));
+  const missing = {
+    ...problemsOf(propertyDetailsVallidation(type, ''), detailsOf()),
+    ...problemsOf(propertyfeaturesVallidation(type), featuresOf({}, type)),
+  };
+  expect(hidden.map(({ name }) => name).filter(name => name in missing)).toEqual([]);
+});
+
+test('features that were saved for another type are dropped', () => {
+  expect(
+    featuresOf({ Bedroom: 3, ApartmentTotalFloor: 60, landDepth: 30 }, types.RESIDENTIAL_LAND_ID),
+  ).toMatchObject({
+    Bedroom: '',
+    ApartmentTotalFloor: '',
+    landDepth: '30',
+  });
+});
+
+test.each([
+  ['', true],
+  ['HTTPS://YOUTU.BE/abcDEF12345', true],
+  ['https://example.org/film', false],
+])('video link "%s"', (videoURL, isValid) => {
+  expect(propertyMediaVallidation.isValidSync({ videoURL })).toBe(isValid);
+});
+
+test.each([
+  [true, false, { title: 'x'.repeat(50), description: 'x'.repeat(400) }, []],
+  [true, false, { title: 'x'.repeat(51), description: ' ' }, ['description', 'title']],
+  [false, true, { title: '', description: 'x'.repeat(401) }, ['isAuthorized']],
+])('description, commercial: %s, broker: %s', (isCommercial, isBroker, texts, wrong) => {
+  const problems = problemsOf(descriptionRules({ isCommercial, isBroker }), {
+    ...texts,
+    isAuthorized: false,
+  });
+  expect(Object.keys(problems).sort()).toEqual(wrong);
+});
+
+test.each([
+  ['number', '0', ''],
+  ['number', '١٢٠', '120'],
+  ['number', '1.5', 'old'],
+  ['numberWithZero', '0', '0'],
+  ['numberWithZero', '03', '3'],
+  ['digits', '007', '007'],
+  ['price', '1,250,0000', '12500000'],
+  ['price', '١٬٢٥٠', '1250'],
+  ['price', '1,25e', 'old'],
+] as const)('typing a %s: "%s" gives "%s"', (rule, typed, held) => {
+  expect(typing[rule]('old', typed)).toBe(held);
+});
