@@ -110,7 +110,7 @@ export function SubUserActivityPage() {
       />
       {pages.rows.length ? (
         <PageFoot>
-          <Press {...invite} style={styles.invite} />
+          <Press look="filled" {...invite} />
         </PageFoot>
       ) : null}
       <Sheet ref={inviteSheet} label={strings('subUser.inviteSubuser')}>
@@ -126,6 +126,5 @@ export function SubUserActivityPage() {
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 0 },
-  invite: { flexGrow: 1 },
   menu: { margin: 16, marginTop: 0 },
 });

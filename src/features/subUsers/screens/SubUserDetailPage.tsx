@@ -133,7 +133,6 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
           text={strings('subUser.deleteUser')}
           busy={removal.busy}
           onPress={confirmRemoval}
-          style={styles.remove}
         />
       </PageFoot>
       {/* The sheet stays open until the server has agreed, so a failure loses nothing that was typed. */}
@@ -158,5 +157,4 @@ const styles = StyleSheet.create({
     color: tone.ink,
     writingDirection: 'ltr',
   },
-  remove: { flexGrow: 1 },
 });

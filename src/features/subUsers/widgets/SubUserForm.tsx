@@ -49,6 +49,7 @@ export function SubUserForm({ subUser, busy, onSubmit, children }: Props) {
         />
       )}
       <Press
+        look="filled"
         text={strings(subUser ? 'subUser.updateUser' : 'subUser.inviteSubuser')}
         busy={busy}
         onPress={send}

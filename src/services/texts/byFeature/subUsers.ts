@@ -44,7 +44,7 @@ export const subUsers = texts({
     login: { subUserName: 'الاسم الكامل' },
     postProperty: { promptScreen: { popupMsg: 'ستنتقل إدارة المستخدمين الفرعيين قريبًا إلى تطبيق الأعمال.' } },
     subUser: {
-      headerText: 'إضافة المستخدمين الفرعيين وإدارتهم',
+      headerText: 'المستخدمون الفرعيون',
       no_message: 'لم تتم إضافة أي مستخدم فرعي بعد.',
       title: 'بيانات المستخدم الفرعي',
       inviteSubuser: 'دعوة مستخدم فرعي',
