@@ -43,6 +43,7 @@ export function SuccessRegistrationLite({ route }: ScreenProps<typeof routes.LIT
   return (
     <OutcomePage
       tone="success"
+      onClose={() => navigation.goBack()}
       title={strings('postAuctionLite.requestsuccessmsg')}
       lines={[
         _id ? (

@@ -25,7 +25,12 @@ export function NamesBlock({ form, of }: Props & { of: 'project' | 'muhakatat' }
   const nameField = (language: 'Ar' | 'En', rule: Typing) => {
     const own = form.field(`${of}Name${language}`);
     const label = strings(`lite.form.${of}Name${language}`);
-    return { ...own, label, onChangeText: (typed: string) => own.onChangeText(rule(own.value, typed)) };
+    return {
+      ...own,
+      look: 'above' as const,
+      label,
+      onChangeText: (typed: string) => own.onChangeText(rule(own.value, typed)),
+    };
   };
   const arabic = nameField('Ar', shortFormTyping.name);
   const english = nameField('En', of === 'project' ? shortFormTyping.name : shortFormTyping.clearingName);
@@ -62,6 +67,7 @@ export const AmountsBlock = ({ form, count, prices }: AmountsProps) => (
   <StepBlock isWrong={form.problem(count)}>
     <Field
       {...field(form, { name: count, label: `lite.form.${count}` }, shortFormTyping.count)}
+      look="above"
       maxLength={MAX_COUNT_LENGTH}
     />
     <FieldGroup label={strings('lite.form.projectMinPrice')}>

@@ -1,0 +1,104 @@
+import { createWorld } from '../../sandbox/world/world';
+import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
+import { PP_BASIC_URL, PP_MEDIA_URL } from '../../src/services/endpoints/posting';
+import { addFiles, photo } from '../support/files';
+import { expect, open, signedIn, test } from '../support/test';
+
+type Scope = { testDoor: { go: (route: string, params: object) => void } };
+
+test.slow();
+
+test('photos survive a bad network, and a private video signs nobody out', async ({
+  page,
+  backEnd,
+  server,
+}) => {
+  await signedIn(page, backEnd);
+  // The app renews its own token at the start.
+  const { token } = (await backEnd.signIn('500000001')).data;
+  const send = async (method: string, path: string, body?: FormData | string) =>
+    (await (await fetch(server + path, { method, body, headers: { authorization: token } })).json()).data;
+
+  const district = createWorld().districts[0]!;
+  const place = { listingTypeId: '419', cityId: district.city.id, districtId: district.id };
+  const { id } = await send('POST', PP_BASIC_URL, JSON.stringify(place));
+  const form = new FormData();
+  for (const number of [1, 2, 3, 4, 5])
+    form.append('files', new Blob([new Uint8Array((await photo(number)).buffer)]), 'image.webp');
+  const names: string[] = await send('POST', PP_IMAGE_UPLOAD_URL, form);
+  await send('PUT', PP_MEDIA_URL, JSON.stringify({ id, PropertyFiles: names.map(name => ({ name })) }));
+  const stored = () => send('GET', `${PP_MEDIA_URL}?id=${id}`);
+
+  await page.clock.install();
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate(
+    propertyId =>
+      (globalThis as unknown as Scope).testDoor.go('POST_PROPERTY_PAGE_ROUTE', {
+        screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
+        params: { propertyId, draftProperty: true },
+      }),
+    id,
+  );
+  const next = page.getByRole('button', { name: 'Next', exact: true });
+  const tiles = page.getByRole('button', { name: /^Photo \d/ });
+  const link = page.getByLabel('YouTube video (optional)');
+
+  await test.step('a failed read of the photos keeps Next closed', async () => {
+    await page.getByText('6/7').waitFor();
+    await backEnd.fault(PP_MEDIA_URL, { method: 'GET', status: 500 });
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await expect(next).toBeDisabled();
+    await backEnd.mend();
+    expect((await stored()).PropertyFiles).toHaveLength(5);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(tiles).toHaveCount(5);
+    await expect(tiles.first().locator('img')).toHaveJSProperty('naturalWidth', 800);
+  });
+
+  await test.step('an upload that hangs ends with the time-out', async () => {
+    await backEnd.fault(PP_IMAGE_UPLOAD_URL, { delayMs: 600_000, times: 1 });
+    await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(6)]);
+    await expect(page.getByRole('progressbar').first()).toBeVisible();
+    await expect.poll(() => backEnd.requests(PP_IMAGE_UPLOAD_URL)).toHaveLength(2);
+    await page.clock.fastForward(60_000);
+    await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
+    await expect(tiles).toHaveCount(5);
+  });
+
+  await test.step('a private video is named and removed', async () => {
+    await link.fill('https://example.com');
+    await expect(next).toBeDisabled();
+    await link.fill('https://youtu.be/private');
+    await expect(page.getByText(/^This video is private/)).toBeVisible();
+    await expect(link).toHaveValue('');
+    await link.fill(' https://youtu.be/tour1 ');
+    await expect(page.getByText('Dar Al Manzil')).toBeVisible();
+  });
+
+  await test.step('a file of the wrong kind is left out by name, and the rest is saved', async () => {
+    const notes = { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('notes') };
+    await addFiles(page, 'Add photos', 'Choose from the gallery', [notes, await photo(7)]);
+    await expect(page.getByText(/not supported\snotes\.txt/)).toBeVisible();
+    await expect(tiles).toHaveCount(6);
+    expect((await backEnd.requests(PP_IMAGE_UPLOAD_URL)).at(-1)?.body).toMatchObject([
+      { field: 'files', name: 'image1.webp', type: 'image/jpeg' },
+    ]);
+
+    await tiles.last().click();
+    await expect(page.getByTestId('uploadedFile').locator('img')).toHaveJSProperty('naturalWidth', 800);
+    await page.getByTestId('uploadedFile').getByRole('button', { name: 'Close' }).click();
+
+    await page.getByRole('button', { name: 'Delete, Photo 1' }).click();
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    await expect(tiles).toHaveCount(5);
+    await next.click();
+    await expect(link).toBeHidden();
+    expect(await stored()).toMatchObject({
+      videoURL: 'https://youtu.be/tour1',
+      PropertyFiles: [...names.slice(1), expect.stringMatching(/^upload-/)].map(name => ({ name })),
+    });
+  });
+});

@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+import { PP_FILE_UPLOAD_URL } from '../../src/services/endpoints/files';
+import { ADD_AN_AUCTION, ADD_PROJECT_LITE } from '../../src/services/endpoints/shortForms';
+import { events } from '../../src/services/names/events';
+import { addFiles, pdf } from '../support/files';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+type Scope = { testDoor: { go: (route: string) => void; recorder: { name: string; params: object }[] } };
+
+async function openForm(page: Page, backEnd: BackEnd, route: string) {
+  await signedIn(page, backEnd, '500000007');
+  await open(page, '/more');
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate(route => (globalThis as unknown as Scope).testDoor.go(route), route);
+}
+
+async function choosePlace(page: Page) {
+  await page.getByRole('button', { name: /^المدينة/ }).click();
+  await page.getByRole('dialog').getByText('الرياض', { exact: true }).first().click();
+  await page.getByRole('button', { name: /^الحي/ }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('الملقا');
+  await page.getByRole('dialog').getByText('الملقا').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+test.slow();
+
+test('a developer offers a project for rent, in Arabic', async ({ page, backEnd }) => {
+  await openForm(page, backEnd, 'PostProjectLite');
+
+  const name = page.getByLabel('اسم المشروع بالعربية');
+  const units = page.getByLabel('عدد الوحدات');
+  const submit = page.getByRole('button', { name: 'إرسال الطلب' });
+  const addPdf = (file: string, megabytes?: number) =>
+    addFiles(page, /^إضافة صور أو ملفات/, 'اختيار ملف PDF', [pdf(file, megabytes)]);
+
+  await name.fill('أبراج النخيل');
+  await submit.click();
+  await expect(page.getByText('هذا الحقل مطلوب').first()).toBeInViewport();
+
+  await page.getByRole('radio', { name: 'للإيجار', exact: true }).click();
+  await page.getByRole('radio', { name: 'سكني' }).click();
+  await choosePlace(page);
+  await units.pressSequentially('٠');
+  await expect(units).toHaveValue('');
+  await units.pressSequentially('١٢٠');
+  await expect(units).toHaveValue('120');
+
+  await addPdf('large.pdf', 6);
+  await expect(page.getByText(/عن 5 ميجابايت\slarge\.pdf/)).toBeVisible();
+  expect(await backEnd.requests(PP_FILE_UPLOAD_URL)).toEqual([]);
+
+  await addPdf('draft.pdf');
+  await page.getByRole('button', { name: /^draft-/ }).click();
+  const viewer = page.getByTestId('uploadedFile');
+  await expect(viewer.locator('canvas').first()).toBeVisible();
+  await viewer.getByRole('button', { name: 'حذف' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'حذف' }).click();
+  await expect(viewer).toBeHidden();
+  await expect(page.getByText(/^draft-/)).toBeHidden();
+
+  // A document whose upload failed is sent again by the submit, which stops while that fails too.
+  await backEnd.fault(PP_FILE_UPLOAD_URL, { status: 500, body: { status: false, message: 'الخادم مشغول' } });
+  await addPdf('كتيب.pdf', 1);
+  await expect(page.getByText('لم يُرفع')).toBeVisible();
+  await submit.click();
+  await expect
+    .poll(async () => (await backEnd.requests(PP_FILE_UPLOAD_URL)).map(({ status }) => status))
+    .toEqual([200, 500, 500]);
+  await expect(page.getByText('الخادم مشغول').first()).toBeVisible();
+  await backEnd.mend();
+  await submit.click();
+
+  await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
+  expect((await backEnd.requests(ADD_PROJECT_LITE)).map(({ body }) => body)).toMatchObject([
+    {
+      titleAr: 'أبراج النخيل',
+      listingTypeId: '4',
+      totalUnit: '120',
+      minPrice: 0,
+      maxPrice: 100_001,
+      multimedia: { all: [expect.stringMatching(/^كتيب-\w+\.pdf$/)], videoLink: [''] },
+    },
+  ]);
+
+  const recorded = await page.evaluate(() => (globalThis as unknown as Scope).testDoor.recorder);
+  expect(recorded.filter(({ name }) => name === events.PROJECT_SUCCESSFULLY_POSTED)).toMatchObject([
+    { params: { Product_name: 'Project', City: 'الرياض', Photos_uploaded: true, youtube: false } },
+  ]);
+
+  await page.getByRole('button', { name: 'إضافة مشروع آخر' }).click();
+  await expect(name).toHaveValue('');
+  await name.fill('مشروع آخر');
+  await expect(page.getByText(/^كتيب/)).toBeHidden();
+  await expect(submit).toBeVisible();
+});
+
+test('an auction asks for the kind again after a new category, and keeps its values when refused', async ({
+  page,
+  backEnd,
+}) => {
+  await openForm(page, backEnd, 'AddAnAuction');
+  const price = page.getByLabel('سعر البيع المتوقع');
+  const submit = page.getByRole('button', { name: 'إرسال الطلب' });
+  await choosePlace(page);
+  await price.pressSequentially('١٥٠٠٠٠٠');
+  await page.getByRole('radio', { name: 'سكني', exact: true }).click();
+  await page.getByRole('radio', { name: 'فيلا' }).click();
+  await page.getByRole('radio', { name: 'تجاري', exact: true }).click();
+  await submit.click();
+  await expect(page.getByText('يرجى اختيار أحد الخيارات')).toBeVisible();
+
+  await page.getByRole('radio', { name: 'مستودع' }).click();
+  await backEnd.fault(ADD_AN_AUCTION, { body: { status: false, message: 'الطلب مرفوض' }, times: 1 });
+  await submit.click();
+  await expect(page.getByText('الطلب مرفوض')).toBeVisible();
+  await expect(price).toHaveValue('1,500,000');
+  await submit.click();
+  await page.getByRole('button', { name: 'الانتقال إلى حسابي' }).click();
+  await expect(page.getByRole('tab', { name: 'المزيد', selected: true })).toBeVisible();
+  expect(await backEnd.steer('GET', 'short-forms')).toMatchObject([
+    { body: { expectedSalePrice: '1500000' } },
+  ]);
+});
