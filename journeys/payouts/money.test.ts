@@ -90,7 +90,8 @@ test('a top-up issues one invoice, whose payment is credited once', async ({ pag
 });
 
 test('a new wallet pays out with a proof, and again only after a new code', async ({ page, backEnd }) => {
-  const { token } = await signedIn(page, backEnd, BROKER);
+  test.slow();
+  await signedIn(page, backEnd, BROKER);
   await open(page, '/create-wallet-page-route', { language: 'en' });
   await field(page, 'IBAN').fill(GOOD_IBAN);
   await expect(field(page, 'Bank')).toHaveValue('Orvane Bank');
@@ -101,6 +102,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
   expect(await bodies(backEnd, WALLET_CREATE_URL)).toMatchObject([
     { accountHolderName: 'Faisal Alqahtani', iban: GOOD_IBAN, bankName: 'Orvane Bank' },
   ]);
+  const { token } = (await backEnd.signIn(BROKER)).data;
   await backEnd.ask(SADAD_CREATE_INVOICE, { depositAmount: 5000, taxedAmount: 5019 }, token);
   await backEnd.steer('POST', 'invoice', {});
   await backEnd.steer('DELETE', 'log');

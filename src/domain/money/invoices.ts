@@ -1,5 +1,6 @@
+import { formateTime } from '#/services/dates';
 import { currencyArabicFormatter } from '#/services/formats';
-import type { TextKey } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 import { amountError, readAmount } from './money';
 
 export type InvoiceStatus = 'pending' | 'completed' | 'expired' | 'failed';
@@ -50,3 +51,7 @@ export function raduzNumFormatter(amount?: number) {
   const [unit, letter] = amount < 999_999 ? [1e3, 'K'] : [1e6, 'M'];
   return `${Number((amount / unit).toFixed(2))}${letter}`;
 }
+
+/** A formatted day with the time of its date, which stays on one line. Empty without a day. */
+export const withTime = (day: string, date?: string) =>
+  day && `${day}${strings('EWallet.arabicComma')} ${formateTime(date).replace(' ', '\u00a0')}`;

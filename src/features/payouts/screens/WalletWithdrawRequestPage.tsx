@@ -13,6 +13,7 @@ import { fontSize } from '#/components/theme/theme';
 import { isComplete, typedIban } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
 import type { WithdrawStatus } from '#/features/wallet/state/actions';
+import { useWindowWidth } from '#/platform/windowSize';
 import { cut } from '#/services/formats';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -40,8 +41,12 @@ export function WalletWithdrawRequestPage({ route }: ScreenProps<'WALLET_WITHDRA
 
 const RULES = bankDetailsValidSchema({ amount: false }).pick(['IbanNumber']);
 
+/** The whole IBAN must fit beside the verify button. */
+const ibanSize = (windowWidth: number) => (windowWidth < 350 ? 12 : windowWidth < 385 ? 14 : 16);
+
 function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit: boolean }) {
   const holder = useHolderName();
+  const width = useWindowWidth();
   const { balance, problemOf } = useWithdrawal();
   const { submit, busy } = useSubmitPayout();
   const consent = useRef<BubbleHandle>(null);
@@ -91,7 +96,7 @@ function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit:
           error={ibanField.error || check.problem}
           info={check.hasJustPassed ? strings('EWallet.ibanSuccessMessage') : null}
           end={isComplete(ibanField.value) && !check.isByProof ? <Verify check={check} /> : null}
-          inputStyle={styles.iban}
+          inputStyle={{ fontSize: ibanSize(width) }}
           onChangeText={text => {
             // The server's proof is about the stored IBAN.
             if (text !== ibanField.value && upload.proof && !upload.proof.uri) upload.remove();
@@ -132,6 +137,5 @@ const Verify = ({ check }: { check: IbanStanding }) =>
 const styles = StyleSheet.create({
   body: { gap: 8 },
   foot: { gap: 4, paddingTop: 4 },
-  iban: { letterSpacing: -0.3 },
   verify: fontSize.fontSizeRegular(),
 });

@@ -170,6 +170,6 @@ const styles = StyleSheet.create({
   },
   number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeSmallRegular(), color: tone.accent },
   stepText: { flex: 1, color: tone.slate },
-  foot: { flexDirection: 'row' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap' },
   grow: { flexGrow: 1, flexShrink: 1 },
 });

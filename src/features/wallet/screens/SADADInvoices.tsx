@@ -7,9 +7,9 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
-import { type Invoice, type InvoiceFilter, raduzNumFormatter } from '#/domain/money/invoices';
+import { type Invoice, type InvoiceFilter, raduzNumFormatter, withTime } from '#/domain/money/invoices';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
-import { formateTime, getDateTimeFormat } from '#/services/dates';
+import { getDateTimeFormat } from '#/services/dates';
 import { events } from '#/services/names/events';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -126,7 +126,7 @@ function SADADInvoicesItems({ invoice, ...row }: RowProps) {
       glyph={glyph}
       hue={hue}
       title={invoice.invoiceNo}
-      lines={[day && `${strings(timeLabel)} ${day}${strings('EWallet.arabicComma')} ${formateTime(date)}`]}
+      lines={[day && `${strings(timeLabel)} ${withTime(day, date)}`]}
       shortAmount={raduzNumFormatter(invoice.amount)}
     />
   );

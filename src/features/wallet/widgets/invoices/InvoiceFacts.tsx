@@ -1,13 +1,13 @@
 import { type Fact, Facts } from '#/components/words/Facts';
-import type { Invoice } from '#/domain/money/invoices';
+import { type Invoice, withTime } from '#/domain/money/invoices';
 import { withCurrency } from '#/domain/money/money';
 import { isRTL } from '#/platform/direction';
-import { formateDateWithoutComma, formateTime, getDateTimeFormat } from '#/services/dates';
+import { formateDateWithoutComma, getDateTimeFormat } from '#/services/dates';
 import { strings, type TextKey } from '#/services/texts';
 
 function fullTime(time?: string) {
   const day = isRTL() ? getDateTimeFormat(time) : formateDateWithoutComma(time, 'DD MMMM YYYY');
-  return day && `${day}${strings('EWallet.arabicComma')} ${formateTime(time)}`;
+  return withTime(day, time);
 }
 
 const riyals = (amount?: number) => (amount === undefined ? undefined : withCurrency(amount));
