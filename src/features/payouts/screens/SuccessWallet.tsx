@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import { topInset } from '#/components/headers/HeaderRow';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -52,6 +53,12 @@ export function SuccessWallet({ route }: ScreenProps<'SUCCESS_WALLET_PAGE_ROUTE'
           </Text>
         </View>
         <Picture source={files.verified} fit="contain" style={styles.picture} />
+        <RoundButton
+          source={ICONOGRAPHY.CLOSE}
+          label={strings('app.close')}
+          onPress={navigation.goBack}
+          style={styles.close}
+        />
       </View>
       <View style={styles.sheet}>
         <PageBody>
@@ -104,7 +111,8 @@ const styles = StyleSheet.create({
     backgroundColor: tone.white,
   },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge(), color: tone.white },
-  picture: { width: 132, height: 99 },
+  picture: { width: 112, height: 84 },
+  close: { alignSelf: 'flex-start' },
   sheet: {
     flex: 1,
     marginTop: -CORNER,

@@ -1,7 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import { topInset } from '#/components/headers/HeaderRow';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
@@ -55,9 +57,18 @@ export function RaduzInvoiceGenerated({ route }: ScreenProps<'RaduzInvoiceGenera
     <Page>
       <PageBody style={styles.ground}>
         <View style={[styles.block, styles.first]}>
-          <Text role="heading" style={styles.title}>
-            {strings(showPending ? 'Raduz.previouslyGeneratedInvoice' : 'Raduz.sadadInvoiceGeneratedHeading')}
-          </Text>
+          <View style={styles.head}>
+            <Text role="heading" style={styles.title}>
+              {strings(
+                showPending ? 'Raduz.previouslyGeneratedInvoice' : 'Raduz.sadadInvoiceGeneratedHeading',
+              )}
+            </Text>
+            <RoundButton
+              source={ICONOGRAPHY.CLOSE}
+              label={strings('app.close')}
+              onPress={navigation.goBack}
+            />
+          </View>
           <Text style={styles.quiet}>{strings('Raduz.sadadInvoiceGeneratedSubHeading')}</Text>
           <InvoiceBox invoice={invoice} />
           <Text style={styles.quiet}>
@@ -143,7 +154,8 @@ const styles = StyleSheet.create({
   ground: { gap: 8, padding: 0, backgroundColor: tone.page },
   block: { gap: 10, padding: 16, backgroundColor: tone.white },
   first: { paddingTop: topInset() + 16 },
-  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge() },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraLarge(), flex: 1 },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },
   quiet: { color: tone.quiet },
   strong: { ...fonts.fontFamilySemiBold(), color: tone.ink },
