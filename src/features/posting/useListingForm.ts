@@ -7,7 +7,6 @@ import {
   isDeedVerified,
   STEP_NAME_BASIC,
   STEP_NAME_DETAIL,
-  STEPS,
   STEPS_ALL,
   type StepList,
   type StepName,
@@ -52,7 +51,10 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const dispatch = useAppDispatch();
   const user = useUser();
   const [listingId, setListingId] = useState(propertyId);
-  const [{ kind, hideAmenities }, setList] = useState({ kind: STEPS_ALL as StepsKind, hideAmenities: false });
+  const [savedList, setList] = useState({ kind: STEPS_ALL as StepsKind, hideAmenities: false });
+  // A property type that is chosen but never saved must not change the steps that follow.
+  const [chosenList, setChosenList] = useState<typeof savedList>();
+  const { kind, hideAmenities } = chosenList ?? savedList;
   // Steps are remembered by name, because another property type changes the list.
   const [active, setActive] = useState<StepName>(STEP_NAME_BASIC);
   const [stepToEdit, setStepToEdit] = useState<StepName>();
@@ -104,6 +106,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const open = (name: StepName, returnTo?: StepName) => {
     setActive(name);
     setStepToEdit(returnTo);
+    setChosenList(undefined);
   };
   const stepsFailed = hasStarted && !hasSteps && !stepList.busy;
 
@@ -116,19 +119,19 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
     },
     active,
     edit: (index: number) => open(nameAt(index), active),
-    closeEdit() {
-      // The photo step may have left the list meanwhile; its successor then takes its place.
-      open(totalSteps.find(({ id }) => id >= STEPS[stepToEdit ?? active].id)?.name ?? active);
-    },
+    closeEdit: () => open(stepToEdit ?? active),
     stepProps: {
       propertyId: listingId,
       onCreated: setListingId,
-      goNext: () => open(nameAt(activeStep + 1)),
+      goNext() {
+ if (chosenList) setList(chosenList);
+ open(nameAt(activeStep + 1));
+},
       goback: () => open(nameAt(activeStep - 1)),
       isEditModeOn: stepToEdit !== undefined,
       activeStep,
       totalSteps,
-      setPPStepsType: (kind: StepsKind, hideAmenities = false) => setList({ kind, hideAmenities }),
+      setPPStepsType: (kind: StepsKind, hideAmenities = false) => setChosenList({ kind, hideAmenities }),
       hideAmenities,
       isPropVerified,
       onPropVerifiedChange: setIsPropVerified,

@@ -43,7 +43,7 @@ function ListingForm(params: FormParams) {
           isPropVerified={isPropVerified}
           onStepPress={edit}
         >
-          {Step ? <Step {...stepProps} /> : null}
+          <Step {...stepProps} />
         </StepSelectionWidget>
       ) : (
         <FormPending hasFailed={hasFailed} retry={retry} />

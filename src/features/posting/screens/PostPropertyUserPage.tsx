@@ -7,7 +7,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
-import { selectScreenData, useScreenTrail } from '#/services/screenTrail';
+import { useCurrentScreen, useScreenTrail } from '#/services/screenTrail';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectDraft, selectUsesBusinessApp } from '../selectors';
@@ -29,7 +29,7 @@ export function PostPropertyUserPage() {
   const isFocused = useIsFocused();
   const draft = useApp(selectDraft);
   const offersBusinessApp = useApp(selectUsesBusinessApp);
-  const previous = useApp(state => selectScreenData(state).Current_Screen);
+  const previous = useCurrentScreen();
 
   // The choice page within records itself first, so the previous screen is the one seen while rendering.
   useScreenTrail(PP_POST_YOUR_PROPERTY_SCREEN, () => {

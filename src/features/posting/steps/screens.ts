@@ -9,7 +9,7 @@ import { PropertyMedia } from './media/PropertyMedia';
 import type { StepProps } from './stepProps';
 import { PropertyVerification } from './verification/PropertyVerification';
 
-export const STEP_SCREENS: { [Name in StepName]?: ComponentType<StepProps> } = {
+export const STEP_SCREENS: Record<StepName, ComponentType<StepProps>> = {
   basic: BasicInfo,
   location: PropertyLocation,
   details: DetailsPriceStep,
