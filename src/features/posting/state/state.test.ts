@@ -24,7 +24,7 @@ test('master lists merge by name, and fail together with the property types', as
   await load('sellers');
   await load('reasons', 500);
   expect(Object.keys(held().typeMasterData ?? {})).toEqual(['facings', 'sellers']);
-  expect(held()).toMatchObject({ typeFetchFail: true, typeFetchErrorData: strings('app.somethingWentWrong') });
+  expect(held()).toMatchObject({ typeFetchFail: true, typeFetchErrorData: 'general' });
 });
 
 test('a late list of districts does not replace that of the city chosen after it', async () => {
