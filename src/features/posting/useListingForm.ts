@@ -124,9 +124,9 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
       propertyId: listingId,
       onCreated: setListingId,
       goNext() {
- if (chosenList) setList(chosenList);
- open(nameAt(activeStep + 1));
-},
+        if (chosenList) setList(chosenList);
+        open(nameAt(activeStep + 1));
+      },
       goback: () => open(nameAt(activeStep - 1)),
       isEditModeOn: stepToEdit !== undefined,
       activeStep,

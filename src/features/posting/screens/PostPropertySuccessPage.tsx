@@ -64,10 +64,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
           tone="success"
           frame="block"
           title={strings('postProperty.success.title')}
-          lines={[
-            propertyId ? `${strings('postProperty.item.id')} ${propertyId}` : '',
-            strings('postProperty.success.review'),
-          ]}
+          lines={[strings('postProperty.success.review')]}
           style={{ marginVertical: -24 }}
         />
         {propertyId && !listing?.isVerified ? (

@@ -39,7 +39,12 @@ test('saves add up in the running listing', async () => {
   const { dispatch, calls, held } = begin();
   dispatch(postProperty({ bodyData: {}, restData: { endPoint: PP_BASIC_URL, key: 'propertyBasicDetails' } }));
   await calls[0]?.answer({ id: 12 });
-  dispatch(postProperty({ bodyData: {}, restData: { endPoint: PP_LOCATION_URL, key: 'propertyLocation', propertyId: 12 } }));
+  dispatch(
+    postProperty({
+      bodyData: {},
+      restData: { endPoint: PP_LOCATION_URL, key: 'propertyLocation', propertyId: 12 },
+    }),
+  );
   await calls[1]?.answer({ lat: 24 });
   expect(held().currentPPObject).toEqual({ id: 12, lat: 24, key: 'propertyLocation' });
 });

@@ -28,12 +28,7 @@ export function BusinessAppOffer({
     <>
       <ScrollView bounces={false} style={isCard && styles.fitted} contentContainerStyle={styles.content}>
         <View style={styles.top}>
-          <Picture
-            source={files.business}
-            fit="contain"
-            mirror="rtl"
-            style={isCard ? styles.small : styles.picture}
-          />
+          <Picture source={files.business} mirror="rtl" style={isCard ? styles.small : styles.picture} />
           <Text role="heading" style={styles.headline}>
             {`${strings('postProperty.promptScreen.download')}\n${strings('postProperty.promptScreen.selvarBusinessApp')}`}
           </Text>
@@ -70,8 +65,8 @@ const styles = StyleSheet.create({
   fitted: { flexGrow: 0 },
   content: { flexGrow: 1, justifyContent: 'center' },
   top: { alignItems: 'center', gap: 12, padding: 20 },
-  picture: { width: 240, height: 180 },
-  small: { width: 144, height: 108 },
+  picture: { width: 240, height: 180, borderRadius: 20, overflow: 'hidden' },
+  small: { width: 144, height: 108, borderRadius: 16, overflow: 'hidden' },
   headline: {
     ...fonts.fontFamilySemiBold(),
     ...fontSize.fontSizeExtraXLarge(),
