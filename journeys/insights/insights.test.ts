@@ -1,8 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
-import { INSIGHTS_VIEW_URL, SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
+import { createWorld } from '../../sandbox/world/world';
+import { SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
 import { openListing } from '../support/listing';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { expect, signedIn, test } from '../support/test';
+import { openLocked } from './lock';
+
+const VALUED = createWorld().listings.find(
+  ({ id, purpose, status, bedrooms }) =>
+    id > EXAMPLES.bargain + 20 && purpose === 'sale' && status === 'available' && bedrooms,
+)!.id;
 
 const section = (page: Page) => page.getByTestId('priceInsights');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -10,15 +17,6 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 async function centreOf(locator: Locator) {
   const { x, width } = (await locator.boundingBox())!;
   return { x: x + width / 2, width };
-}
-
-/** Switches paid insights on, and opens a listing once the content service's texts have arrived. */
-async function openLocked(page: Page, backEnd: BackEnd) {
-  const texts = { aiMonetisationFlag: { showAiMonetisationFlag: true } };
-  await backEnd.steer('POST', 'content', { slug: 'strapiConstants', locale: 'en', texts });
-  await openListing(page, EXAMPLES.deal, 'en', () =>
-    page.waitForFunction(() => localStorage.getItem('SERVER_TRANSLATIONS')),
-  );
 }
 
 for (const { language, id, price, offset } of [
@@ -51,7 +49,11 @@ test('a like outlasts the forecast, whose pointer shows both lines’ values', a
   await expect(page.getByRole('button', { name: 'Looks right' })).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('a guest creates an account at the lock and spends a free view', async ({ page, backEnd }) => {
+test('a guest creates an account at the lock, spends the free views and is offered the plans', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
   await openLocked(page, backEnd);
   await press(page, 'Sign in for free views');
   await page.getByLabel('Mobile number').pressSequentially('500000003');
@@ -68,18 +70,24 @@ test('a guest creates an account at the lock and spends a free view', async ({ p
   expect(await backEnd.requests(SAVE_INSIGHTS_URL)).toMatchObject([
     { body: { isPaid: false, propertyId: EXAMPLES.deal }, headers: { module: 'post-property' } },
   ]);
+
+  await openListing(page, EXAMPLES.deal);
+  await expect(page.getByTestId('dealMarker').last()).toBeVisible();
+  await openListing(page, EXAMPLES.bargain);
+  await press(page, 'Unlock insights');
+  await expect(page.getByTestId('insightsLock')).toHaveCount(0);
+  await openListing(page, VALUED);
+  await press(page, 'See the plans');
+  await expect(page.getByRole('heading', { name: 'Choose a plan' })).toBeVisible();
 });
 
-test('without views the lock leads to the plans, and bought views show on return', async ({
-  page,
-  backEnd,
-}) => {
-  await signedIn(page, backEnd, '500000005');
+test('an unlock in an expired session leaves the guest’s lock', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, '500000004');
   await openLocked(page, backEnd);
-  await press(page, 'See the plans');
-  const data = { totalViews: 10, remaingViews: '10', propertyIds: [] };
-  await backEnd.fault(INSIGHTS_VIEW_URL, { body: { status: true, data } });
-  await page.goBack();
-  await expect(page.getByTestId('insightsLock')).toContainText('10 of 10 views left');
-  expect(await backEnd.requests(SAVE_INSIGHTS_URL)).toEqual([]);
+  await expect(page.getByTestId('insightsLock')).toContainText('7 of 10 views left');
+  await backEnd.fault(SAVE_INSIGHTS_URL, { status: 401 });
+  await press(page, 'Unlock insights');
+  await expect(page.getByText('7 of 10 views left')).toHaveCount(0);
+  await openListing(page, EXAMPLES.deal);
+  await expect(page.getByRole('button', { name: 'Sign in for free views' }).last()).toBeVisible();
 });

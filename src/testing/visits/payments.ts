@@ -2,6 +2,8 @@ import { routes } from '#/services/names/routes';
 import { EXAMPLES } from '../../../sandbox/world/examples';
 import type { FeatureVisits } from './visit';
 
+/** The owner's first seeded listing. */
+const FIRST_POSTING = '700001';
 const selectedPackageData = { id: 11, slug: 'starter', defaultQuantity: 10, price: 29 };
 const purchase = { person: 'resident', params: { selectedPackageData, propertyId: EXAMPLES.deal } } as const;
 
@@ -12,10 +14,10 @@ export const payments = {
   [routes.PAYMENT_PENDING_VIEW]: purchase,
   [routes.SUCCESS_SCREEN]: purchase,
   [routes.NEW_PAYMENT_FAILURE]: purchase,
-  [routes.COMMISSION_PAGE_ROUTE]: { person: 'owner', params: { id: 1, RentedFlag: false } },
+  [routes.COMMISSION_PAGE_ROUTE]: { person: 'owner', params: { id: FIRST_POSTING, RentedFlag: false } },
   [routes.COMMISSION_THANKS_PAGE_ROUTE]: { person: 'owner' },
   [routes.PAYMENT_SECTION_SCREEN]: [
-    { name: 'commission', person: 'owner', params: { amount: '6250', postPropertyId: '1' } },
+    { name: 'commission', person: 'owner', params: { amount: '6250', postPropertyId: FIRST_POSTING } },
     {
       name: 'subscription',
       person: 'broker',

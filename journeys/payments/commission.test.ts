@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import {
+  PAYMENT_CHECKOUT_ID_GENERATE_API,
+  UPDATE_PROPERTY_COMMISSION_URL,
+} from '../../src/services/endpoints/payments';
+import { act, cards, chooseStatus, openAs, statusBox } from '../myListings/myListings';
+import { expect, test } from '../support/test';
+import { atCardPage, button, orders } from './steps';
+
+async function markFirst(page: Page, as: 'sold' | 'rented') {
+  await act(cards(page).first(), `Mark as ${as}`);
+  await button(page, 'Yes').click();
+}
+
+test('a sale’s commission is paid once, and a rental’s is declined', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, '500000001');
+  await chooseStatus(page, 'Active');
+  await markFirst(page, 'sold');
+  await expect(page.getByText(/^SAR [\d,]+$/).last()).toBeVisible();
+  await page.getByRole('radio', { name: 'Pay another amount' }).click();
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Enter an amount')).toBeVisible();
+  await page.getByLabel('Amount').pressSequentially('5a0&0');
+  await expect(page.getByLabel('Amount')).toHaveValue('500');
+  await button(page, 'Continue').click();
+
+  await button(page, 'Pay now').click();
+  await expect(page.getByText('Choose a payment method')).toBeVisible();
+  expect(await backEnd.requests(PAYMENT_CHECKOUT_ID_GENERATE_API)).toEqual([]);
+  await page.getByRole('radio', { name: 'Debit or credit card' }).click();
+  await button(page, 'Pay now').click();
+  await atCardPage(page, 'Let the bank refuse the card');
+  await expect(page.getByText('Your bank refused the card.')).toBeVisible();
+  await button(page, 'Pay now').click();
+  await atCardPage(page, 'Pay 500 SAR');
+  await expect(page.getByRole('alert').last()).toContainText(/Payment successful.*7400002.*SAR 500/);
+  await button(page, 'Done').click();
+
+  await markFirst(page, 'rented');
+  await page.getByRole('radio', { name: 'I don’t wish to pay' }).click();
+  await button(page, 'Continue').click();
+  await expect(statusBox(page)).toBeVisible();
+  await expect
+    .poll(() => backEnd.requests(UPDATE_PROPERTY_COMMISSION_URL))
+    .toMatchObject([{ body: { paymentIntentId: '2', amount: 500 } }, { body: { paymentIntentId: '3' } }]);
+  expect(await orders(backEnd)).toEqual([
+    [500, 'failed'],
+    [500, 'paid'],
+  ]);
+});

@@ -1,0 +1,18 @@
+import type { Page } from '@playwright/test';
+import type { Order } from '../../sandbox/areas/payments/orders';
+import type { BackEnd } from '../support/test';
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** Takes one of the ways that the gateway's card page offers. */
+export async function atCardPage(page: Page, name: string | RegExp) {
+  const link = page.frameLocator('iframe').getByRole('link', { name });
+  await link.waitFor();
+  // The loader covers the page for a moment after it has loaded, and would take the click.
+  await page.getByTestId('loader').waitFor({ state: 'hidden' });
+  await link.click();
+}
+
+export const orders = async (backEnd: BackEnd) =>
+  ((await backEnd.steer('GET', 'orders')) as Order[]).map(({ amount, state }) => [amount, state]);
