@@ -26,7 +26,12 @@ export function BusinessAppOffer({
 }: OfferProps & { isCard?: boolean }) {
   return (
     <>
-      <ScrollView bounces={false} style={isCard && styles.fitted} contentContainerStyle={styles.content}>
+      <ScrollView
+        tabIndex={0}
+        bounces={false}
+        style={isCard && styles.fitted}
+        contentContainerStyle={styles.content}
+      >
         <View style={styles.top}>
           <Picture source={files.business} mirror="rtl" style={isCard ? styles.small : styles.picture} />
           <Text role="heading" style={styles.headline}>
