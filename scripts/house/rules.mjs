@@ -6,7 +6,8 @@ import { readSource } from './read.mjs';
 export const FEATURES =
   `session banners saved identity maps listings leads gallery search financing filters places abroad
   results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
-  projects requirements auctions home account`.split(/\s+/);
+  plans projects developments units plotsMap projectPages reservations requirements requirementForm myRequirements
+  matching auctions home account`.split(/\s+/);
 
 const ORDER = [
   'assets',

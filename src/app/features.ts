@@ -1,6 +1,7 @@
 import { abroad } from '#/features/abroad/feature';
 import { banners } from '#/features/banners/feature';
 import { detail } from '#/features/detail/feature';
+import { developments } from '#/features/developments/feature';
 import { filters } from '#/features/filters/feature';
 import { financing } from '#/features/financing/feature';
 import { identity } from '#/features/identity/feature';
@@ -8,11 +9,20 @@ import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { maps } from '#/features/maps/feature';
+import { matching } from '#/features/matching/feature';
 import { myListings } from '#/features/myListings/feature';
+import { myRequirements } from '#/features/myRequirements/feature';
 import { payments } from '#/features/payments/feature';
 import { payouts } from '#/features/payouts/feature';
 import { places } from '#/features/places/feature';
+import { plans } from '#/features/plans/feature';
+import { plotsMap } from '#/features/plotsMap/feature';
 import { posting } from '#/features/posting/feature';
+import { projectPages } from '#/features/projectPages/feature';
+import { projects } from '#/features/projects/feature';
+import { requirementForm } from '#/features/requirementForm/feature';
+import { requirements } from '#/features/requirements/feature';
+import { reservations } from '#/features/reservations/feature';
 import { results } from '#/features/results/feature';
 import { resultsMap } from '#/features/resultsMap/feature';
 import { saved } from '#/features/saved/feature';
@@ -20,6 +30,7 @@ import { search } from '#/features/search/feature';
 import { session } from '#/features/session/feature';
 import { shortForms } from '#/features/shortForms/feature';
 import { subUsers } from '#/features/subUsers/feature';
+import { units } from '#/features/units/feature';
 import { wallet } from '#/features/wallet/feature';
 import { joinFeatures, type RoutesOf } from './feature';
 import type { latePages } from './latePages';
@@ -50,6 +61,17 @@ const features = [
   payments,
   wallet,
   payouts,
+  plans,
+  projects,
+  developments,
+  units,
+  plotsMap,
+  projectPages,
+  reservations,
+  requirements,
+  requirementForm,
+  myRequirements,
+  matching,
   shell,
 ] as const;
 

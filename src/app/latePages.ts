@@ -1,20 +1,31 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
+import { developmentsPages } from '#/features/developments/pages';
 import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
 import { identityPages } from '#/features/identity/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { mapsPages } from '#/features/maps/pages';
+import { matchingPages } from '#/features/matching/pages';
 import { myListingsPages } from '#/features/myListings/pages';
+import { myRequirementsPages } from '#/features/myRequirements/pages';
 import { paymentsPages } from '#/features/payments/pages';
 import { payoutsPages } from '#/features/payouts/pages';
 import { placesPages } from '#/features/places/pages';
+import { plansPages } from '#/features/plans/pages';
+import { plotsMapPages } from '#/features/plotsMap/pages';
 import { postingPages } from '#/features/posting/pages';
+import { projectPagesPages } from '#/features/projectPages/pages';
+import { projectsPages } from '#/features/projects/pages';
+import { requirementFormPages } from '#/features/requirementForm/pages';
+import { requirementsPages } from '#/features/requirements/pages';
+import { reservationsPages } from '#/features/reservations/pages';
 import { resultsMapPages } from '#/features/resultsMap/pages';
 import { sessionPages } from '#/features/session/pages';
 import { shortFormsPages } from '#/features/shortForms/pages';
 import { subUsersPages } from '#/features/subUsers/pages';
+import { unitsPages } from '#/features/units/pages';
 import { walletPages } from '#/features/wallet/pages';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
@@ -57,6 +68,17 @@ export const latePages = {
   ...paymentsPages,
   ...walletPages,
   ...payoutsPages,
+  ...plansPages,
+  ...projectsPages,
+  ...developmentsPages,
+  ...unitsPages,
+  ...plotsMapPages,
+  ...projectPagesPages,
+  ...reservationsPages,
+  ...requirementsPages,
+  ...requirementFormPages,
+  ...myRequirementsPages,
+  ...matchingPages,
   ...accountPages,
   ...webPages,
 };

@@ -3,21 +3,32 @@ import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
 import { detail } from './detail';
+import { developments } from './developments';
 import { financing } from './financing';
 import { gallery } from './gallery';
 import { identity } from './identity';
 import { leads } from './leads';
 import { maps } from './maps';
+import { matching } from './matching';
 import { myListings } from './myListings';
+import { myRequirements } from './myRequirements';
 import { payments } from './payments';
 import { payouts } from './payouts';
 import { places } from './places';
+import { plans } from './plans';
+import { plotsMap } from './plotsMap';
 import { posting } from './posting';
+import { projectPages } from './projectPages';
+import { projects } from './projects';
+import { requirementForm } from './requirementForm';
+import { requirements } from './requirements';
+import { reservations } from './reservations';
 import { results } from './results';
 import { session } from './session';
 import { shell } from './shell';
 import { shortForms } from './shortForms';
 import { subUsers } from './subUsers';
+import { units } from './units';
 import { PEOPLE, type Scene, type Visit, type Visits } from './visit';
 import { wallet } from './wallet';
 
@@ -40,6 +51,17 @@ const TABLE: Visits<BuiltRoute> = {
   ...payments,
   ...wallet,
   ...payouts,
+  ...plans,
+  ...projects,
+  ...developments,
+  ...units,
+  ...plotsMap,
+  ...projectPages,
+  ...reservations,
+  ...requirements,
+  ...requirementForm,
+  ...myRequirements,
+  ...matching,
   ...account,
   ...shell,
 };

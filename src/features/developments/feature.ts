@@ -1,0 +1,4 @@
+export const developments = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const matching = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const myRequirements = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const plans = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const plotsMap = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const projectPages = {
+  slices: {},
+  watchers: [],
+};

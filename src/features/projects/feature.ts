@@ -1,0 +1,4 @@
+export const projects = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const requirementForm = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,4 @@
+export const requirements = {
+  slices: {},
+  watchers: [],
+};

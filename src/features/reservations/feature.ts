@@ -1,0 +1,4 @@
+export const reservations = {
+  slices: {},
+  watchers: [],
+};
