@@ -69,6 +69,23 @@ test('a fresh profile adds to the signed-in person; one that comes too late sign
   expect([person(), store.getState().userProfileReducer.userProfileInfo]).toEqual([undefined, undefined]);
 });
 
+test('an overtaken profile response does not undo a newer one', async () => {
+  const { store, fetch, settle } = start({ status: true, data: { ksa_citizen: true } });
+  let respond = (_: Response) => {};
+  fetch.mockReturnValueOnce(
+    new Promise(resolve => {
+      respond = resolve;
+    }),
+  );
+  store.dispatch(createUserProfile());
+  await settle();
+  store.dispatch(createUserProfile());
+  await settle();
+  respond(new Response(JSON.stringify({ status: true, data: { ksa_citizen: false } })));
+  await settle();
+  expect(store.getState().userInfoReducer.loginObject).toMatchObject({ ksa_citizen: true });
+});
+
 test('requirements are counted with one row', async () => {
   const { store, fetch, settle } = start({
     status: true,

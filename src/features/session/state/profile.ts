@@ -199,6 +199,19 @@ const orGeneralError = <Body>(call: Promise<ApiResponse<Body>>) =>
 const own = { accept: 'both', personal: true } as const;
 
 export const userProfileSaga = watch({
+  // A late response to an older request would undo a change made since, such as a verified identity.
+  latest: {
+    CREATE_USER_PROFILE_REQUEST: request({
+      ...own,
+      on: 'CREATE_USER_PROFILE_REQUEST',
+      send: api => orGeneralError(api.get<Profile>(CREATE_USER_PROFILE_URL)),
+      success: accountInfo => [
+        { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
+        { type: 'USER_LOGIN', payload: { data: accountInfo } },
+      ],
+      error: 'CREATE_USER_PROFILE_ERROR',
+    }),
+  },
   every: {
     CREATE_EDIT_ACCOUNT_REQUEST: request({
       ...own,
@@ -209,16 +222,6 @@ export const userProfileSaga = watch({
         ),
       success: accountInfo => ({ type: 'CREATE_EDIT_ACCOUNT_SUCCESS', payload: { accountInfo } }),
       error: 'CREATE_EDIT_ACCOUNT_ERROR',
-    }),
-    CREATE_USER_PROFILE_REQUEST: request({
-      ...own,
-      on: 'CREATE_USER_PROFILE_REQUEST',
-      send: api => orGeneralError(api.get<Profile>(CREATE_USER_PROFILE_URL)),
-      success: accountInfo => [
-        { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
-        { type: 'USER_LOGIN', payload: { data: accountInfo } },
-      ],
-      error: 'CREATE_USER_PROFILE_ERROR',
     }),
     DELETE_USER_ACCOUNT_REQUEST: request({
       ...own,
