@@ -10,6 +10,7 @@ export function PdfFrame({
   page = 1,
   scale = 1,
   onScale,
+  isFresh,
   isSingle,
   isSideways,
   onLoaded,
@@ -31,7 +32,7 @@ export function PdfFrame({
       {...rest}
       ref={pdf}
       {...loaded}
-      source={{ uri: address, cache: true }}
+      source={{ uri: address, cache: !isFresh }}
       singlePage={isSingle}
       horizontal={isSideways}
       enablePaging={isSideways}

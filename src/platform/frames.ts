@@ -53,6 +53,8 @@ export type PdfFrameProps = {
   address: string;
   /** The page in view, counted from 1. */
   page?: number;
+  /** Downloads the document again, though the phone has it cached. */
+  isFresh?: boolean;
   /** Shows nothing but that page. */
   isSingle?: boolean;
   /** Pages stand side by side instead of below each other. */

@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IAmVerification } from '#/features/identity/screens/IAmVerification';
+import { device } from '#/platform/device';
 import type { PageFrameProps } from '#/platform/frames';
 import { AFTER_PAYMENT_URI, getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { strings } from '#/services/texts';
-import { PaymentGatewayWebView, type WebPageParams, WebViewPage } from './webPages';
+import { NewHeaderWebView, PaymentGatewayWebView, type WebPageParams, WebViewPage } from './webPages';
 
 let frame: PageFrameProps;
 jest.mock('#/platform/PageFrame', () => ({
@@ -68,6 +69,26 @@ test('the sign-on page hands over the identity without loading it, and calls aga
   act(() => frame.onAddress?.(end));
   removed();
   expect(done).toEqual([['%7B%7D'], 'back', []]);
+});
+
+test('the page with a header is never left covered, and tells its opener of a page that keeps straying', () => {
+  jest.useFakeTimers();
+  const os = jest.replaceProperty(device, 'os', 'android');
+  const uri = getAbsherUrl() + REDIRECT_URI;
+  const loader = () => screen.queryByText(strings('postProperty.userVerification.absherVerification'));
+  render(<NewHeaderWebView directUrl={uri} route={{ params: { callBackFunction } }} />);
+  const strays = Array.from({ length: 9 }, () => () => frame.onMessage?.('about:blank'));
+  for (const cause of [() => frame.onLoading?.(false), ...strays]) {
+    act(cause);
+    act(() => jest.advanceTimersByTime(999));
+    expect(loader()).toBeOnTheScreen();
+    act(() => jest.advanceTimersByTime(1));
+    expect([loader(), done]).toEqual([null, []]);
+  }
+  act(() => frame.onMessage?.('about:blank'));
+  expect([loader(), done]).toEqual([null, [[]]]);
+  os.restore();
+  jest.useRealTimers();
 });
 
 test('the payment page tells when it is left, and back leaves its opener too', () => {

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
@@ -7,9 +7,10 @@ import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { HeaderBar } from '#/components/headers/HeaderBar';
 import { HeaderRow, StatusHeight } from '#/components/headers/HeaderRow';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { WebPage } from '#/components/pages/WebPage';
+import { WebPage, type WebWidgetProps, webSource } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
 import { selectMatchMaker } from '#/features/banners/selectors';
+import { device } from '#/platform/device';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
@@ -116,13 +117,29 @@ export function WebViewPage({
 /** Takes the first heading away, as the header already says it. */
 const HIDE_HEADING = "document.querySelector('h1')?.style.setProperty('display','none')";
 
-/** The same under the head of inner pages. */
-export function NewHeaderWebView({ route: { params = {} } = {} }: ScreenProps<'NEW_HEADER_WEBVIEW'>) {
+/** From this message on, a page that keeps reporting another address is given up on. */
+const RELOAD_LIMIT = 10;
+
+/** A web page under the inner pages' header, as a screen or as a widget. */
+export function NewHeaderWebView({ route, ...widget }: ScreenProps<'NEW_HEADER_WEBVIEW'> & WebWidgetProps) {
+  const params = { ...route?.params, ...webSource(route?.params, widget) };
   const navigation = useAppNavigation();
   useTitleTrail(params.title);
+  const reloadCount = useRef(1);
+  const coversOn = (message: string) => {
+    if (reloadCount.current === RELOAD_LIMIT) {
+      callBackOf(params)?.();
+      return false;
+    }
+    if (message === params.url) return false;
+    reloadCount.current += 1;
+    return true;
+  };
   return (
     <WebPage
       {...pageFor(params, navigation)}
+      settling={1000}
+      coversOn={device.os === 'android' ? coversOn : undefined}
       script={HIDE_HEADING}
       header={<NewHeader handleBackNav title={params.headerTitle} />}
     />
@@ -180,7 +197,6 @@ export function ZoziLicenseScreen({ route: { params = {} } = {} }: ScreenProps<'
   );
 }
 
-/** The routes of these pages. */
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.white },
   back: { paddingHorizontal: 16, paddingBottom: 10 },

@@ -23,6 +23,10 @@ export type WebPageProps = Pick<
   loadingSubText?: string;
   /** Covers every load, not only the first. */
   coversEachLoad?: boolean;
+  /** Milliseconds that the loader stays after the load event, while the page is still painting. */
+  settling?: number;
+  /** Whether a message from the page brings the loader back for that long. */
+  coversOn?: (message: string) => boolean;
   /** How to read a result from the addresses that the page visits. */
   returns?: ReturnMode;
   /** Called once with the page's result, or with its time-out. */
@@ -34,8 +38,16 @@ export type WebPageProps = Pick<
   style?: StyleProp<ViewStyle>;
 };
 
-/** The loader stays this long after the load event, while the page is still painting. */
-const SETTLING = 700;
+type WebFlags = { pdfEnable?: boolean; incognito?: boolean };
+/** What a web screen takes in place of route parameters when it is placed as a widget. */
+export type WebWidgetProps = WebFlags & { directUrl?: string };
+
+/** The route's address wins over the widget's; a flag counts when either sets it. */
+export const webSource = (params: (WebFlags & { url?: string }) | undefined, widget: WebWidgetProps) => ({
+  url: params?.url || widget.directUrl || '',
+  pdfEnable: params?.pdfEnable || widget.pdfEnable,
+  incognito: params?.incognito || widget.incognito,
+});
 
 /** An in-app web page, with a loader, a failure view with a retry, and an optional result. */
 export function WebPage({
@@ -44,9 +56,12 @@ export function WebPage({
   loadingText,
   loadingSubText,
   coversEachLoad,
+  settling = coversEachLoad ? 0 : 700,
+  coversOn,
   returns,
   onResult,
   onAddress,
+  onMessage,
   isDocument,
   isDark,
   style,
@@ -54,15 +69,21 @@ export function WebPage({
 }: WebPageProps) {
   const [face, setFace] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(settling.current), []);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
   const hasReturned = useRef(false);
 
   const show = () => setFace(now => (now === 'loading' ? 'shown' : now));
   const load = (isLoading: boolean) => {
-    clearTimeout(settling.current);
-    if (!isLoading) settling.current = setTimeout(show, coversEachLoad ? 0 : SETTLING);
+    clearTimeout(timer.current);
+    if (!isLoading) timer.current = setTimeout(show, settling);
     else if (coversEachLoad) setFace('loading');
+  };
+  const hear = (message: string) => {
+    onMessage?.(message);
+    if (!coversOn?.(message)) return;
+    setFace(now => (now === 'shown' ? 'loading' : now));
+    load(false);
   };
   const retry = () => {
     setFace('loading');
@@ -83,7 +104,7 @@ export function WebPage({
   if ('html' in source || isPage(source.uri))
     content =
       isDocument && 'uri' in source ? (
-        <PdfFrame {...frame} key={attempt} address={source.uri} onLoaded={show} />
+        <PdfFrame {...frame} key={attempt} address={source.uri} isFresh onLoaded={show} />
       ) : (
         <PageFrame
           {...frame}
@@ -95,6 +116,7 @@ export function WebPage({
           endsAt={address => returns === 'data' && typeof pageResult(address, returns) === 'string'}
           onLoading={load}
           onAddress={follow}
+          onMessage={hear}
         />
       );
 
