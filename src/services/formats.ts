@@ -134,3 +134,6 @@ export const initials = (name = '') =>
     .map(([first = '']) => first)
     .join('')
     .slice(0, 2);
+
+/** Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style. */
+export const leftToRight = (text = '') => text && `\u2066${text}\u2069`;

@@ -15,6 +15,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
+import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { makeCall } from '#/services/phone';
@@ -79,7 +80,7 @@ export function NIDVerification({ route }: ScreenProps<'NIDVerification'>) {
           <Press
             look="link"
             icon={ICONOGRAPHY.CUSTOMER_CARE}
-            text={`\u2066${strings('needMoreHelpContact')}\u2069`}
+            text={leftToRight(strings('needMoreHelpContact'))}
             onPress={() => makeCall(strings('needMoreHelpContact'))}
             style={styles.link}
             textStyle={styles.linkText}

@@ -8,6 +8,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { ComponentDivider } from '#/components/words/Divider';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
+import { leftToRight } from '#/services/formats';
 import { makeCall, openWhastApp } from '#/services/phone';
 import { getLocale, strings } from '#/services/texts';
 import { IconLines } from '../widgets/IconLines';
@@ -53,7 +54,7 @@ export function RaduzWithdraw() {
             <Press
               look="soft"
               icon={ICONOGRAPHY.CALL}
-              text={`\u2066${phone}\u2069`}
+              text={leftToRight(phone)}
               onPress={() => makeCall(phone)}
               style={styles.button}
             />

@@ -5,6 +5,7 @@ import type { Fact } from '#/components/words/Facts';
 import { type Amount, amountText, withCurrency } from '#/domain/money/money';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -12,7 +13,7 @@ import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { bookingsEvent, isUnit, type SuccessParams, successPageDone } from '../success';
-import { leftToRight, Receipt } from '../widgets/Receipt';
+import { Receipt } from '../widgets/Receipt';
 
 type Content = { title: TextKey; text: TextKey; rows: [label: TextKey, value: Fact['value']][] };
 

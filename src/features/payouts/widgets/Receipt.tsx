@@ -11,7 +11,4 @@ export const Receipt = ({ rows }: Pick<FactsProps, 'rows'>) => (
   </View>
 );
 
-/** Keeps the stars of a masked IBAN before its digits in Arabic too. */
-export const leftToRight = (text?: string) => text && `\u2066${text}\u2069`;
-
 const styles = StyleSheet.create({ receipt: { alignSelf: 'stretch', marginTop: 12 } });

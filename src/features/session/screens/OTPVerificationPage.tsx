@@ -7,6 +7,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { leftToRight } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -28,8 +29,6 @@ const RESENDS = 3;
 const soon = () => Date.now() + PAUSE;
 
 const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-/** A number keeps its order inside an Arabic sentence. */
-const isolated = (number: string) => `\u2066${number}\u2069`;
 
 /** Takes the code that was sent to a phone, and finishes with it what it was sent for. */
 export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'>) {
@@ -117,7 +116,7 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
       text={
         params.isWithdrawTxt ?? (
           <Text>
-            {strings('login.otpSent', { phone: isolated(`${consts.COUNTRY_CODE} ${phoneNumber}`) })}
+            {strings('login.otpSent', { phone: leftToRight(`${consts.COUNTRY_CODE} ${phoneNumber}`) })}
             {'\n'}
             <TextLink onPress={onBackPress}>{strings('login.changeNumber')}</TextLink>
           </Text>

@@ -14,6 +14,7 @@ import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -121,7 +122,9 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
             {
               label: strings('subUser.phone_number'),
               value: (
-                <Text style={styles.phone}>{`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`}</Text>
+                <Text style={styles.phone}>
+                  {leftToRight(`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`)}
+                </Text>
               ),
             },
           ]}
@@ -155,6 +158,5 @@ const styles = StyleSheet.create({
     ...fonts.fontFamilyMedium(),
     ...fontSize.fontSizeRegular(),
     color: tone.ink,
-    writingDirection: 'ltr',
   },
 });

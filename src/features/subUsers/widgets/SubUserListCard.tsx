@@ -6,6 +6,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { leftToRight } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { shownCode } from '../phone';
 import type { SubUser } from '../state/list';
@@ -32,7 +33,7 @@ export function SubUserListCard({ item, index, onOpen, onMenu }: Props) {
         <Text numberOfLines={1} style={styles.name}>
           {item.fullName}
         </Text>
-        <Text style={styles.phone}>{`${shownCode(item)} ${item.phoneNumber ?? ''}`}</Text>
+        <Text style={styles.phone}>{leftToRight(`${shownCode(item)} ${item.phoneNumber ?? ''}`)}</Text>
       </View>
       {isActive ? (
         <Picture source={ICONOGRAPHY.ARROW_RIGHT} mirror="rtl" size={16} tint={tone.faint} />
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
   even: { backgroundColor: tone.page },
   texts: { flex: 1, gap: 2, alignItems: 'flex-start' },
   name: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), maxWidth: '100%', color: tone.ink },
-  phone: { ...fontSize.fontSizeRegular(), color: tone.slate, writingDirection: 'ltr' },
+  phone: { ...fontSize.fontSizeRegular(), color: tone.slate },
   status: { ...fontSize.fontSizeSmallRegular(), maxWidth: '35%', color: tone.slate },
   rejected: { color: tone.red },
 });

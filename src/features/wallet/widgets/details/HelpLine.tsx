@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { leftToRight } from '#/services/formats';
 import { strings } from '#/services/texts';
 
 /** The support number at the foot of a sheet, as a link when there is `onCall`. Nothing without a number. */
 export function HelpLine({ number, onCall }: { number?: string; onCall?: () => void }) {
   if (!number) return null;
   // Isolated, so that the number keeps its order in an Arabic sentence.
-  const shown = `\u2066${number}\u2069`;
+  const shown = leftToRight(number);
   return (
     <Text style={styles.line}>
       {strings('EWallet.helpCall')}{' '}

@@ -7,6 +7,7 @@ import { Text } from '#/components/words/Text';
 import { isRTL } from '#/platform/direction';
 import { copy } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { makeCall, openWhastApp } from '#/services/phone';
@@ -43,7 +44,7 @@ export function SupportPanel({ enquires, enquiryHeading, enquiryTime, whatsAppNu
       <View style={styles.words}>
         {enquiryHeading ? <Text style={styles.heading}>{enquiryHeading}</Text> : null}
         <View style={styles.line}>
-          <Text style={styles.number}>{`\u2066${enquires}\u2069`}</Text>
+          <Text style={styles.number}>{leftToRight(enquires)}</Text>
           {enquiryTime ? <Text style={styles.time}>{`(${enquiryTime})`}</Text> : null}
         </View>
       </View>
