@@ -18,7 +18,7 @@ test('a broker pages through the sub-users, renames one abroad and deletes anoth
   await backEnd.fault(GET_SUB_USER_LIST_URL, { status: 500, times: 1 });
   await page.setViewportSize({ width: 390, height: 1100 });
   await open(page, LIST, { language: 'en' });
-  await expect(button(page, 'Try again')).toBeVisible();
+  await button(page, 'Try again').waitFor();
   await expect(page.getByText('You have not added any subuser yet.')).toBeHidden();
   await button(page, 'Try again').click();
 
