@@ -1,6 +1,7 @@
+import { View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
-import { NewHeader } from '#/components/headers/NewHeader';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { showBanner } from '#/components/notices/Banner';
 import { Page } from '#/components/pages/Page';
 import { useAppNavigation } from '#/services/navigation';
@@ -16,8 +17,9 @@ export function PostpropertyForceVerification({
   const { forcePropertyData, isEditModeOn } = route?.params ?? {};
   return (
     <Page>
-      <NewHeader
-        onboardingScreen
+      <HeaderRow
+        // As wide as the close button, so that the title is centred.
+        start={<View style={{ width: 32 }} />}
         title={strings('postProperty.form.propVarification')}
         end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />}
       />

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { PickField, type PickOption } from '#/components/choices/PickField';
 import { textOf } from '#/components/fields/ErrorMessage';
 import { Field } from '#/components/fields/Field';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { type Street, streetNumberData, withStreetCount } from '#/domain/posting/details';
 import { typing } from '#/domain/posting/typing';
 import { strings } from '#/services/texts';
@@ -73,6 +75,9 @@ export function StreetDeatils({
 
   return (
     <View style={styles.all}>
+      <Text role="heading" style={styles.heading}>
+        {strings('postProperty.form.Street_details')}
+      </Text>
       <ChoiceField
         label={strings('postProperty.form.numberOfStreet')}
         options={streetNumberData}
@@ -87,6 +92,7 @@ export function StreetDeatils({
 
 const styles = StyleSheet.create({
   all: { gap: 16 },
+  heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), marginTop: 8, marginBottom: -8 },
   streets: { gap: 6 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
