@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import { PP_FILE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
+import { addFiles, pdf } from '../support/files';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 type Door = {
@@ -203,7 +205,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   ]);
 });
 
-test('a flat gets a generated description, or typed texts when that fails, and may skip the deed', async ({
+test('a flat gets a generated description, or typed texts when that fails, and may verify its deed later', async ({
   page,
   backEnd,
 }) => {
@@ -237,6 +239,13 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   await page.getByText('View more').click();
   await expect(page.getByText(/arrange a viewing/)).toBeVisible();
   await button(page, 'Next').click();
+
+  // A later failure leaves the saved texts as they are.
+  await expect(box(page, 'Title deed number')).toBeVisible();
+  await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
+  await button(page, 'Back').last().click();
+  await expect(page.getByRole('checkbox', { name: 'Balcony' })).toBeChecked();
+  await button(page, 'Next').click();
   await button(page, 'Skip for now').click();
   await button(page, 'Skip and submit').click();
   await expect(box(page, 'Title deed number')).toHaveCount(0);
@@ -245,4 +254,46 @@ test('a flat gets a generated description, or typed texts when that fails, and m
     amenities: ['balcony'],
   });
   expect(await saves(backEnd, urls.PP_VERIFICATION_URL)).toMatchObject([{ isSkipped: true }]);
+
+  const offer = page.getByRole('link', { name: /verify/i });
+  await offer.click();
+  await box(page, 'Title deed number').fill('444444444444');
+  await expect(button(page, 'Skip for now')).toHaveCount(0);
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('dialog').getByText('Mortgaged')).toBeVisible();
+  await button(page, 'Got it').click();
+  await expect(button(page, 'My listings')).toBeVisible();
+  await expect(offer).toHaveCount(0);
+});
+
+test('a broker’s documents are saved only once they are uploaded, and come back with the step', async ({
+  page,
+  backEnd,
+}) => {
+  await resume(page, backEnd, '500000004', {
+    [urls.PP_DETAILS_URL]: { mainTypeId: '1', propertyTypeId: '401', price: '45000' },
+    [urls.PP_AMENITIES_URL]: {},
+  });
+  const confirmAndGoOn = async () => {
+    await page.getByRole('checkbox', { name: /this property for rent/ }).click();
+    await button(page, 'Next').click();
+    await expect(box(page, 'Title deed number')).toBeVisible();
+    return (await saves(backEnd, urls.PP_AMENITIES_URL)).at(-1);
+  };
+  await expect(box(page, 'Title deed number')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await page.getByRole('button', { name: /^Proof of authorisation/ }).click();
+  await page.getByRole('radio', { name: 'Upload documents' }).click();
+
+  // Next sends a failed file again.
+  await backEnd.fault(PP_FILE_UPLOAD_URL, { status: 500, times: 1 });
+  await addFiles(page, /^Add photos or PDF files/, 'Choose a PDF file', [pdf('mandate.pdf')]);
+  await expect(page.getByText('Not sent')).toBeVisible();
+  const proof = { authType: '2', authDocuments: [expect.stringMatching(/^mandate.*\.pdf$/)] };
+  expect(await confirmAndGoOn()).toMatchObject(proof);
+
+  await button(page, 'Back').last().click();
+  await expect(page.getByText(/mandate.*\.pdf/)).toBeVisible();
+  expect(await confirmAndGoOn()).toMatchObject(proof);
+  expect(await backEnd.requests(PP_FILE_UPLOAD_URL)).toHaveLength(2);
 });
