@@ -5,7 +5,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
-import { dateLine } from '#/domain/money/money';
+import { amountText, dateLine } from '#/domain/money/money';
 import {
   getPopupGroupHistoryAmountStatus,
   getPopupHistoryAmountStatus,
@@ -13,7 +13,6 @@ import {
   type WalletTransaction,
 } from '#/domain/money/movements';
 import { isRTL } from '#/platform/direction';
-import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { StatusTile } from '../money/StatusTile';
@@ -43,7 +42,7 @@ const Fields = ({ entry, fields }: { entry: WalletTransaction; fields: Field[] }
   );
 
 function AmountLine({ entry, isStatusFirst }: { entry: WalletTransaction; isStatusFirst?: boolean }) {
-  const amount = `${currencyArabicFormatter(entry.amount)} ${strings('app.currency')}`;
+  const amount = `${amountText(entry.amount)} ${strings('app.currency')}`;
   const status = getPopupHistoryAmountStatus(entry.status) ?? '';
   return <Text style={styles.strong}>{isStatusFirst ? `${status} ${amount}` : `${amount} ${status}`}</Text>;
 }
