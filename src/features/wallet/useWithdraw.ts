@@ -1,10 +1,9 @@
 import { useStore } from 'react-redux';
-import { showBanner } from '#/components/notices/Banner';
+import { useProblem } from '#/features/session/signIn';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useWalletEvent } from './events';
@@ -17,10 +16,6 @@ export function withdrawalStep({ userIban, isConcede, isIbanVerified, isManually
   return isIbanVerified || isManuallyVerified ? 'amount' : 'edit';
 }
 
-function tell(message?: unknown) {
-  showBanner({ title: String(message || strings('app.somethingWentWrong')), autoHide: true });
-}
-
 /**
  * The withdraw button. It reads the payout account first: without that response, the holder of an account would be
  * sent to the form for a new one.
@@ -29,6 +24,7 @@ export function useWithdraw() {
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
   const track = useWalletEvent(consts.PROFILE);
+  const { tell } = useProblem();
   const balanceNow = () => selectWallet(store.getState()).eWalletBalanceData;
 
   const status = useAnswer('PAYMENT_WITHDRAW_STATUS_REQUEST', {

@@ -2,18 +2,17 @@ import { type NavigationAction, StackActions, useRoute } from '@react-navigation
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { showBanner } from '#/components/notices/Banner';
 import { Loader } from '#/components/notices/Loader';
 import { PageBody } from '#/components/pages/Page';
 import { useIdentity, useIsSendingIdentity } from '#/features/identity/selectors';
 import { useIdentityCheck } from '#/features/identity/useIdentityCheck';
 import { useToken } from '#/features/session/selectors';
+import { useProblem } from '#/features/session/signIn';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { type ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
-import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -35,16 +34,12 @@ export function IntroeWalletPage({ route }: ScreenProps<'IntroeWalletPage'>) {
   );
 }
 
-function tell(message?: unknown) {
-  const text = String(message || strings('app.somethingWentWrong'));
-  showBanner({ title: strings('app.error'), text, autoHide: true });
-}
-
 function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWalletPage'>>) {
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
   const { key } = useRoute();
   const track = useWalletEvent();
+  const { tell } = useProblem();
   const token = useToken();
   const { isAbsherVerified } = useIdentity();
   const isSendingIdentity = useIsSendingIdentity();
