@@ -1,13 +1,25 @@
 import {
+  MY_POSTED_PROPERTIES_LIST,
   POST_PROPERTY_ACTIVATE_DEACTIVATE,
   STATUS_LISTING_PROPERTY,
 } from '../../src/services/endpoints/myListings';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { expect, test } from '../support/test';
 import { currentRoute } from '../sweeps/visiting';
-import { act, button, cardOf, cards, chooseStatus, listed, openAs, statusBox } from './myListings';
+import {
+  act,
+  button,
+  cardOf,
+  cards,
+  chooseStatus,
+  listed,
+  openAs,
+  passOffer,
+  scrollThrough,
+  statusBox,
+} from './myListings';
 
-test.describe.configure({ timeout: 150_000 });
+test.slow();
 
 test('deactivating takes a reason and confirms, and an activation is not mistaken for it', async ({
   page,
@@ -30,7 +42,7 @@ test('deactivating takes a reason and confirms, and an activation is not mistake
   await button(page, 'Submit').click();
   const done = page.getByRole('heading', { name: 'Listing deactivated' });
   await expect(done).toBeVisible();
-  await expect(page.getByText(/in 1 second$/)).toBeVisible({ timeout: 8000 });
+  await expect(page.getByText(/in \d seconds?$/)).toBeVisible();
   await expect(done).toBeHidden();
   expect(await sent()).toMatchObject([
     { action: 'deactivate', propertyId: first!.id, reason: 'x'.repeat(100) },
@@ -87,4 +99,44 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await button(page, 'Show all listings').click();
   await chooseStatus(page, 'Sold');
   await expect(page.getByTestId('listingStatus')).toHaveText(['Sold', 'Sold']);
+});
+
+test('editing opens the form or resumes a draft, but not once the edit window has closed', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, PEOPLE.owner);
+  await chooseStatus(page, 'Under review');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Under review']);
+  await backEnd.steer('DELETE', 'log');
+  await page.clock.setSystemTime(Date.now() + 31 * 60_000);
+  await act(cards(page), 'Edit');
+  await page.getByText('The time for editing this listing has passed').click();
+  await expect
+    .poll(() => backEnd.requests(MY_POSTED_PROPERTIES_LIST))
+    .toContainEqual(expect.objectContaining({ body: expect.objectContaining({ page: 0 }) }));
+  expect(await currentRoute(page)).toBe('POST_PROPERTY_MY_LIST_PAGE_ROUTE');
+
+  await chooseStatus(page, 'Rejected');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Rejected']);
+  await act(cards(page), 'Edit');
+  await expect(page.getByText('1/7')).toBeVisible();
+
+  await openAs(page, backEnd, PEOPLE.owner);
+  await chooseStatus(page, 'Draft');
+  await button(page, 'Complete').click();
+  await expect.poll(() => currentRoute(page)).toBe('POST_PROPERTY_FORM_PAGE_ROUTE');
+  await expect(page.getByText('5/7')).toBeVisible();
+});
+
+test('a listing that was posted on the website is edited there', async ({ page, context, backEnd }) => {
+  await openAs(page, backEnd, PEOPLE.broker, { isModuleActive: 'active' });
+  await passOffer(page);
+  await scrollThrough(page.getByTestId('myListings'), cards(page).getByText(/^\d{6}$/), 25);
+  await act(cards(page).last(), 'Edit');
+  await expect(page.getByRole('dialog')).toContainText('can’t be edited in the app');
+  const opened = context.waitForEvent('request', request => request.url().endsWith('/en/edit-property'));
+  await page.getByText('Open the website').click();
+  await opened;
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });

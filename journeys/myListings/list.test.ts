@@ -16,7 +16,7 @@ import {
   statusBox,
 } from './myListings';
 
-test.describe.configure({ timeout: 150_000 });
+test.slow();
 
 test('the list opens on the status of a link, changes status, and pages to its end past a failure', async ({
   page,

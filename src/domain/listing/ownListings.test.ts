@@ -1,5 +1,5 @@
 import { checkAgainBeforeEdit, getStatus, isShowOptionToEdit } from './ownListings';
-import { getBackgroundColor, getChipDynamicUI, getSoldRentProperty, lookOf } from './statuses';
+import { getChipDynamicUI, getSoldRentProperty, lookOf } from './statuses';
 
 const at = (minute: number) => `2024-03-07T10:${String(minute).padStart(2, '0')}:00Z`;
 
@@ -30,7 +30,6 @@ test('a status is found by number or text, the later name wins, and an unknown o
     { statusTypeId: '505', statusType: 'Live' },
   ];
   expect([getStatus(list, '505'), getStatus(list, 1), getStatus()]).toEqual(['Live', '', '']);
-  expect([getBackgroundColor('505'), getBackgroundColor()]).toEqual(['COLOR_GREEN_600', 'COLOR_WHITE']);
   expect([getSoldRentProperty('513'), getSoldRentProperty(505)]).toEqual([true, false]);
   expect(lookOf('booking', 1)).toEqual(lookOf('tag', 'project'));
 });

@@ -22,7 +22,6 @@ const chip = (colour: string, ground: string, strong = false): Look => ({
   line: ground,
   strong,
 });
-const strip = (ground: string): Look => ({ colour: 'COLOR_WHITE', ground });
 /** What has no look of its own. */
 const PLAIN: Look = { colour: 'COLOR_GRAY_70', ground: 'COLOR_TRANSPARENT', line: 'COLOR_GRAY_D2' };
 
@@ -31,16 +30,6 @@ const rejected = chip('COLOR_GRAY_70', 'COLOR_GRAY_D2_400');
 
 /** Each row is found by the status as the back end sends it. */
 export const LOOKS = {
-  /** One's own listings. */
-  listing: {
-    [listingStatus.TAB_TYPE_ACTIVE]: strip('COLOR_GREEN_600'),
-    [listingStatus.TAB_TYPE_UNDER_REVIEW]: strip('COLOR_YELLOW_600'),
-    [listingStatus.TAB_TYPE_INACTIVE]: strip('COLOR_GRAY_30'),
-    [listingStatus.TAB_TYPE_SOLD_RENTED]: strip('COLOR_GRAY_30'),
-    [listingStatus.TAB_TYPE_EXPIRED]: strip('COLOR_GRAY_30'),
-    [listingStatus.TAB_TYPE_REJECTED]: strip('COLOR_RED_600'),
-    [listingStatus.TAB_TYPE_INCOMPLETE]: strip('COLOR_TRANSPARENT'),
-  },
   /** The tags of units and plots. */
   tag: {
     available: chip('COLOR_GREEN_600', 'COLOR_GREEN_60', true),
@@ -60,10 +49,6 @@ export const LOOKS = {
 
 export const lookOf = (kind: keyof typeof LOOKS, status?: Id | null): Look =>
   (LOOKS[kind] as Record<Id, Look>)[status ?? ''] ?? PLAIN;
-
-/** The colour of the strip on one's own listing. */
-export const getBackgroundColor = (status?: Id | null) =>
-  (LOOKS.listing as Record<Id, Look>)[status ?? '']?.ground ?? 'COLOR_WHITE';
 
 /** The look of a unit's or plot's tag; a reservation of one's own is blue. */
 export const getChipDynamicUI = (

@@ -9,6 +9,7 @@ import * as leads from '#/features/leads/widgets/placeholders';
 import * as planBanner from '#/features/listings/widgets/MasterPlanBannerSkeleton';
 import * as listings from '#/features/listings/widgets/placeholders';
 import * as results from '#/features/listings/widgets/resultPlaceholders';
+import * as myListings from '#/features/myListings/widgets/placeholders';
 import * as places from '#/features/places/widgets/placeholders';
 import * as posting from '#/features/posting/widgets/placeholders';
 import * as projects from '#/features/projects/widgets/placeholders';
@@ -39,6 +40,7 @@ const families: Record<string, unknown>[] = [
   abroad,
   detail,
   posting,
+  myListings,
   wallet,
   projects,
   auctionLists,

@@ -22,7 +22,7 @@ import { BusinessAppPrompt } from '../widgets/BusinessAppPrompt';
 import { PostPropertyCard } from '../widgets/card/PostPropertyCard';
 import { PPHeader } from '../widgets/header/PPHeader';
 import { MyPropertiesPopup } from '../widgets/header/strips';
-import { MyListingsSkeleton } from '../widgets/placeholders';
+import { MyListingsSkeleton, PPHeaderListSkelton } from '../widgets/placeholders';
 import { UserFilterList } from '../widgets/sheets/UserFilterList';
 import { PPEmptyView } from '../widgets/views/PPEmptyView';
 
@@ -71,6 +71,7 @@ export function MyPropertiesPage({ route }: Props) {
   };
   const warns = expiryCount > 0 && !isWarningClosed;
   const isNarrowed = status !== TAB_TYPE_ALL || isFilterApplied(filter).isApplied;
+  const isStarting = pages.busy && !pages.rows?.length && !tabs.length && !haveCountsFailed;
   const hasNone = !isNarrowed && !pages.busy && !pages.failed && !pages.rows?.length;
 
   return (
@@ -86,7 +87,7 @@ export function MyPropertiesPage({ route }: Props) {
             onClose={() => setIsWarningClosed(true)}
           />
         ) : null}
-        {hasNone ? null : (
+        {isStarting || hasNone ? null : (
           <PPHeader
             headers={tabs}
             status={status}
@@ -105,7 +106,7 @@ export function MyPropertiesPage({ route }: Props) {
           keyOf={({ id }, index) => String(id ?? index)}
           rowHeight={480}
           gap={16}
-          loading={<MyListingsSkeleton />}
+          loading={isStarting ? <PPHeaderListSkelton /> : <MyListingsSkeleton />}
           empty={
             isNarrowed ? (
               <PPEmptyView

@@ -13,4 +13,4 @@ const COLOURS: Record<number, string> = {
 };
 
 /** The colour of a status's strip, dot and badge. Drafts and unknown statuses have none. */
-export const statusColour = (status?: number): string | undefined => COLOURS[Number(status)];
+export const getBackgroundColor = (status?: number): string | undefined => COLOURS[Number(status)];

@@ -1,19 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { placeholder } from '#/components/skeletons/Skeleton';
-import {
-  bar,
-  col,
-  fieldLine,
-  gap,
-  row,
-  shimmer,
-  statusTabs,
-  times,
-  W,
-  withLogo,
-} from '#/components/skeletons/shapes';
+import { bar, col, row, shimmer, times, W, withLogo } from '#/components/skeletons/shapes';
 import { tone } from '#/components/theme/colors';
-import { propertyList } from '#/features/listings/widgets/placeholders';
 import { device } from '#/platform/device';
 
 const belowStatusBar = device.insets.top + 20;
@@ -51,7 +39,3 @@ const profileCard = col(
 );
 export const ProfileCardSkeleton = placeholder(profileCard);
 export const ProfileListSkeleton = placeholder(col(times(4, profileCard), { gap: 28 }));
-
-export const PPHeaderListSkelton = placeholder(
-  col([gap(belowStatusBar), statusTabs, shimmer([fieldLine], { paddingStart: 20 }), gap(40), propertyList]),
-);

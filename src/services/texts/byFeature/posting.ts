@@ -99,7 +99,7 @@ export const posting = texts({
         editTimout: 'The time for editing this listing has passed',
         propertyRefreshed: 'Listing refreshed',
         // Around the seconds that are left.
-        redirectedAutomatically: 'You will be taken there in',
+        redirectedAutomatically: 'This page closes in',
         '5seconds': { one: 'second', other: 'seconds' },
         popularAgents: 'Featured agents',
         featureAgent: 'Featured',
@@ -239,7 +239,7 @@ export const posting = texts({
         noImage: 'لا توجد صورة',
         editTimout: 'انتهت مهلة تعديل هذا الإعلان',
         propertyRefreshed: 'تم تحديث الإعلان',
-        redirectedAutomatically: 'سيتم الانتقال تلقائيًا خلال',
+        redirectedAutomatically: 'تُغلق هذه الصفحة خلال',
         '5seconds': { one: 'ثانية', two: 'ثانية', few: 'ثوانٍ', many: 'ثانية', other: 'ثانية' },
         popularAgents: 'وسطاء مميّزون',
         featureAgent: 'مميّز',

@@ -9,13 +9,13 @@ import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
 import { getFullDatewithShortMonth } from '#/services/dates';
 import { ago } from '#/services/formats';
 import { getLocale, strings } from '#/services/texts';
-import { statusColour } from '../statusColours';
+import { getBackgroundColor } from '../statusColours';
 
 type Props = { item: MyListing; headers: readonly TabHeaderEntry[] };
 
 /** A listing's status in its colour, with the dates of its last update and its posting. */
 export function PropertyCardStatusStrip({ item, headers }: Props) {
-  const backgroundColor = statusColour(item.general?.subStatusTypeId);
+  const backgroundColor = getBackgroundColor(item.general?.subStatusTypeId);
   const color = backgroundColor ? tone.white : tone.quiet;
   const dates = [
     [

@@ -3,14 +3,13 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
-import { placeholder } from '#/components/skeletons/Skeleton';
-import { bar, shimmer } from '#/components/skeletons/shapes';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getFilterText, isFilterApplied } from '#/domain/myListings/filters';
 import type { ListingFilter, TabHeaderEntry } from '#/domain/myListings/records';
 import { strings } from '#/services/texts';
+import { StatusBoxSkeleton } from '../placeholders';
 import { StatusBox } from './StatusBox';
 
 type Props = {
@@ -24,8 +23,6 @@ type Props = {
   /** Given when the counts could not be loaded. */
   onRetry?: () => void;
 };
-
-const BoxSkeleton = placeholder(shimmer([bar('100%', 44, 0, 12)]));
 
 /** The status drop-down, the filter button and chip, and the number of listings found. */
 export function PPHeader({ headers, status, ppTotalCount, filter, onRetry, ...props }: Props) {
@@ -47,7 +44,7 @@ export function PPHeader({ headers, status, ppTotalCount, filter, onRetry, ...pr
           />
         ) : (
           <View style={styles.wide}>
-            <BoxSkeleton />
+            <StatusBoxSkeleton />
           </View>
         )}
         <Press

@@ -11,7 +11,7 @@ import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { Popover } from '../Popover';
-import { statusColour } from '../statusColours';
+import { getBackgroundColor } from '../statusColours';
 
 type Props = { headers: readonly TabHeaderEntry[]; status: number; onChoose: (status: number) => void };
 
@@ -19,7 +19,7 @@ const titleOf = ({ statusType = '', count = 0 }: TabHeaderEntry) => `${statusTyp
 
 function Dot({ status }: { status?: number }) {
   if (!status) return <CircularMultiColor width={12} />;
-  const colour = statusColour(status);
+  const colour = getBackgroundColor(status);
   return <View style={[styles.dot, { backgroundColor: colour, borderColor: colour ?? tone.faint }]} />;
 }
 

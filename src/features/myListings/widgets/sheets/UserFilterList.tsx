@@ -37,7 +37,9 @@ export function UserFilterList({ ref }: { ref: RefObject<SheetHandle | null> }) 
 function FilterForm({ isVerified, close }: { isVerified: boolean; close: () => void }) {
   const dispatch = useAppDispatch();
   const stored = useListingFilter();
-  const { rows = [] } = useSubUsers();
+  const { rows = [], busy } = useSubUsers();
+  // Applying keeps only the ticks of loaded rows, so it waits for the first page.
+  const isLoading = isVerified && busy && !rows.length;
   const [ticked, setTicked] = useState(stored.subUserIds);
   const [verifiedToggleEnable, setVerifiedOnly] = useState(stored.isVerified);
 
@@ -89,6 +91,7 @@ function FilterForm({ isVerified, close }: { isVerified: boolean; close: () => v
         <Press
           look="filled"
           text={strings('postProperty.item.applyFilter')}
+          disabled={isLoading}
           onPress={apply}
           style={styles.half}
         />

@@ -13,7 +13,7 @@ import { isRTL } from '#/platform/direction';
 import { formateDate, getFullDatewithShortMonth } from '#/services/dates';
 import { listingStatus } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
-import { statusColour } from '../statusColours';
+import { getBackgroundColor } from '../statusColours';
 import { FullScreen, FullScreenHead } from './FullScreen';
 
 const { TAB_TYPE_ACTIVE, TAB_TYPE_EXPIRED, TAB_TYPE_REJECTED, TAB_TYPE_SOLD_RENTED } = listingStatus;
@@ -24,7 +24,7 @@ type Props = { item: MyListing; headers: readonly TabHeaderEntry[]; onClose: () 
 export function MessageSection({ item, headers, onClose }: Props) {
   const { general, isExpiringAlert } = item;
   const status = general?.subStatusTypeId;
-  const color = statusColour(isExpiringAlert ? TAB_TYPE_EXPIRED : status) ?? tone.quiet;
+  const color = getBackgroundColor(isExpiringAlert ? TAB_TYPE_EXPIRED : status) ?? tone.quiet;
   const isHeld = status === TAB_TYPE_ACTIVE || status === TAB_TYPE_SOLD_RENTED;
   const subUser = isHeld && item.userInfo?.subuser?.fullName;
   const title = strings('postProperty.item.comments');

@@ -1,35 +1,24 @@
-import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
+import type { ReactElement } from 'react';
+import type { PressProps } from '#/components/buttons/Press';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Glyph } from '#/components/pictures/Glyph';
-import { tone } from '#/components/theme/colors';
 
-const LOOKS = {
-  success: { glyph: ICONOGRAPHY.CHECK_CIRCLE, ink: tone.green, ground: tone.greenTint },
-  failure: { glyph: ICONOGRAPHY.ERROR, ink: tone.red, ground: tone.redTint },
+type Props = {
+  look?: 'success' | 'failure';
+  heading: string;
+  message?: string;
+  /** A payment's details and the button below them. */
+  receipt?: { details: ReactElement; button: PressProps };
+  onClose: () => void;
 };
 
-type Props = { look?: keyof typeof LOOKS; heading: string; message?: string; onClose: () => void };
-
-/** The result of an action on a listing; it closes after five seconds. */
-export function PPSuccessScreen({ look = 'success', heading, message, onClose }: Props) {
-  const { glyph, ink, ground } = LOOKS[look];
-  return (
-    <OutcomePage
-      tone={look}
-      picture={
-        <View style={[styles.circle, { backgroundColor: ground }]}>
-          <Glyph name={glyph} size={48} color={ink} />
-        </View>
-      }
-      title={heading}
-      lines={[message]}
-      closesIn={5}
-      onClose={onClose}
-    />
-  );
-}
-
-const styles = StyleSheet.create({
-  circle: { alignItems: 'center', justifyContent: 'center', width: 96, height: 96, borderRadius: 48 },
-});
+/** The result of an action or a payment on a listing. Without a receipt it closes after five seconds. */
+export const PPSuccessScreen = ({ look = 'success', heading, message, receipt, onClose }: Props) => (
+  <OutcomePage
+    tone={look}
+    title={heading}
+    lines={[message, receipt?.details]}
+    buttons={receipt && [receipt.button]}
+    closesIn={receipt ? undefined : 5}
+    onClose={onClose}
+  />
+);

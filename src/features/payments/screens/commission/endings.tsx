@@ -1,7 +1,7 @@
 import { useBackKey } from '#/components/pages/back';
-import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Facts } from '#/components/words/Facts';
 import { inRiyals } from '#/domain/money/payment';
+import { PPSuccessScreen } from '#/features/myListings/widgets/views/PPSuccessScreen';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -21,14 +21,13 @@ export function PPPaymentSuccess({ route }: ScreenProps<'PAYMENT_RECEIPT_PAGE_RO
     { label: strings('postProperty.paymentScreen.payment_Amount'), value: inRiyals(amount) },
   ];
   return (
-    <OutcomePage
-      tone="success"
-      title={strings('postProperty.paymentScreen.paymentSuccessful')}
-      lines={[
-        strings('postProperty.paymentScreen.successfullyReceivedAmount'),
-        <Facts key="receipt" rows={rows} style={looks.receipt} />,
-      ]}
-      buttons={[{ text: strings('postProperty.paymentScreen.done'), onPress: leave }]}
+    <PPSuccessScreen
+      heading={strings('postProperty.paymentScreen.paymentSuccessful')}
+      message={strings('postProperty.paymentScreen.successfullyReceivedAmount')}
+      receipt={{
+        details: <Facts key="receipt" rows={rows} style={looks.receipt} />,
+        button: { text: strings('postProperty.paymentScreen.done'), onPress: leave },
+      }}
       onClose={leave}
     />
   );
@@ -38,11 +37,9 @@ export function PPPaymentSuccess({ route }: ScreenProps<'PAYMENT_RECEIPT_PAGE_RO
 export function PaymentSuccessScreen() {
   const navigation = useAppNavigation();
   return (
-    <OutcomePage
-      tone="success"
-      title={strings('postProperty.paymentScreen.thankYou')}
-      lines={[strings('postProperty.paymentScreen.informationReceived')]}
-      closesIn={5}
+    <PPSuccessScreen
+      heading={strings('postProperty.paymentScreen.thankYou')}
+      message={strings('postProperty.paymentScreen.informationReceived')}
       onClose={() => navigation.isFocused() && toMyListings(navigation, { isNavigation: true })}
     />
   );
