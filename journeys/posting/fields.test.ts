@@ -210,7 +210,7 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   backEnd,
 }) => {
   await resume(page, backEnd, '500000001', {
-    [urls.PP_DETAILS_URL]: { mainTypeId: '1', propertyTypeId: '401', price: '45000', builtUpArea: '120' },
+    [urls.PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000', builtUpArea: '120' },
   });
   await choose(page, 'Bedrooms', 'Studio');
   await choose(page, 'Bathrooms', '1');

@@ -37,7 +37,7 @@ test.each([
 const street = { facingTypeId: 471, streetWidth: '20', position: 1 };
 const details = {
   ...detailsOf({
-    mainTypeId: 1,
+    mainTypeId: 2,
     propertyTypeId: 402,
     possessionTypeId: 492,
     builtUpArea: 300,

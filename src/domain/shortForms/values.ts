@@ -1,6 +1,7 @@
 import { wholeRange } from '#/domain/search/filters';
 import { muhakatatRangeData, projectPriceData, projectPriceDataForRent } from '#/domain/search/filterTables';
 import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
 
 export const AUCTION = 'Auction';
 export const PROJECT = 'Project';
@@ -13,8 +14,8 @@ export const PPL_RENT_ID = 4;
 /** The names are text keys. */
 export const projectForBothData = [{ id: 139, name: 'lite.form.both' }] as const;
 export const projectTypeBothData = [
-  { id: 2, name: 'postProperty.form.residential' },
-  { id: 1, name: 'postProperty.form.comercial' },
+  { id: Number(consts.RESIDENTIAL_ID), name: 'postProperty.form.residential' },
+  { id: Number(consts.COMMERCIAL_ID), name: 'postProperty.form.comercial' },
   { id: 64, name: 'lite.form.projectTypeBoth' },
 ] as const;
 
