@@ -1,10 +1,26 @@
+import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
 import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import { PP_BASIC_URL, PP_MEDIA_URL } from '../../src/services/endpoints/posting';
+import { listingStatus } from '../../src/services/names/listingStatus';
+import { PEOPLE } from '../../src/testing/visits/visit';
+import { listed } from '../myListings/myListings';
 import { addFiles, photo } from '../support/files';
 import { expect, open, signedIn, test } from '../support/test';
 
 type Scope = { testDoor: { go: (route: string, params: object) => void } };
+
+async function openForm(page: Page, params: object) {
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate(
+    params =>
+      (globalThis as unknown as Scope).testDoor.go('POST_PROPERTY_PAGE_ROUTE', {
+        screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
+        params,
+      }),
+    params,
+  );
+}
 
 test.slow();
 
@@ -31,15 +47,7 @@ test('photos survive a bad network, and a private video signs nobody out', async
 
   await page.clock.install();
   await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  await page.evaluate(
-    propertyId =>
-      (globalThis as unknown as Scope).testDoor.go('POST_PROPERTY_PAGE_ROUTE', {
-        screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
-        params: { propertyId, draftProperty: true },
-      }),
-    id,
-  );
+  await openForm(page, { propertyId: id, draftProperty: true });
   const next = page.getByRole('button', { name: 'Next', exact: true });
   const tiles = page.getByRole('button', { name: /^Photo \d/ });
   const link = page.getByLabel('YouTube video (optional)');
@@ -100,5 +108,33 @@ test('photos survive a bad network, and a private video signs nobody out', async
       videoURL: 'https://youtu.be/tour1',
       PropertyFiles: [...names.slice(1), expect.stringMatching(/^upload-/)].map(name => ({ name })),
     });
+  });
+});
+
+test('the photos of a listing on the market are replaced, in Arabic', async ({ page, backEnd }) => {
+  const active = async () => (await listed(backEnd, PEOPLE.owner, listingStatus.TAB_TYPE_ACTIVE))[0]!;
+  const { id, postPropertyId, userPropertyFiles: before } = await active();
+  await signedIn(page, backEnd, PEOPLE.owner);
+  await open(page, '/more');
+  await openForm(page, { propertyId: postPropertyId });
+  const next = page.getByRole('button', { name: 'التالي', exact: true });
+  for (const step of [1, 2, 3, 4]) {
+    await page.getByText(new RegExp(`^${step}/`)).waitFor();
+    await next.click();
+  }
+
+  const tiles = page.getByRole('button', { name: /^الصورة \d/ });
+  await expect(tiles).toHaveCount(before.length);
+  await expect(tiles.first().locator('img')).toHaveAttribute('src', new RegExp(`/${id}/`));
+  await page.getByRole('button', { name: /^حذف.*الصورة 1$/ }).click();
+  await page.getByRole('button', { name: 'حذف', exact: true }).click();
+  await expect(tiles).toHaveCount(before.length - 1);
+  await addFiles(page, 'إضافة صور', 'اختيار من المعرض', [await photo(1)]);
+  await expect(tiles).toHaveCount(before.length);
+  await next.click();
+  await expect(tiles).toHaveCount(0);
+  expect(await active()).toMatchObject({
+    id,
+    userPropertyFiles: [...before.slice(1), { name: expect.stringMatching(/^upload-/) }],
   });
 });

@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test';
 import { PP_FILE_UPLOAD_URL } from '../../src/services/endpoints/files';
-import { ADD_AN_AUCTION, ADD_PROJECT_LITE } from '../../src/services/endpoints/shortForms';
+import {
+  ADD_AN_AUCTION,
+  ADD_MUHAKATAT_LITE,
+  ADD_PROJECT_LITE,
+} from '../../src/services/endpoints/shortForms';
 import { events } from '../../src/services/names/events';
 import { addFiles, pdf } from '../support/files';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
@@ -76,6 +80,7 @@ test('a developer offers a project for rent, in Arabic', async ({ page, backEnd 
     {
       titleAr: 'أبراج النخيل',
       listingTypeId: '4',
+      mainTypeId: '2',
       totalUnit: '120',
       minPrice: 0,
       maxPrice: 100_001,
@@ -119,6 +124,37 @@ test('an auction asks for the kind again after a new category, and keeps its val
   await page.getByRole('button', { name: 'الانتقال إلى حسابي' }).click();
   await expect(page.getByRole('tab', { name: 'المزيد', selected: true })).toBeVisible();
   expect(await backEnd.steer('GET', 'short-forms')).toMatchObject([
-    { body: { expectedSalePrice: '1500000' } },
+    { body: { mainTypeId: '1', expectedSalePrice: '1500000' } },
+  ]);
+});
+
+test('a master plan is sent once its name is valid, without a listing type', async ({ page, backEnd }) => {
+  await openForm(page, backEnd, 'PostMuhakatatLite');
+  const name = page.getByLabel('اسم المخطط بالعربية');
+  const submit = page.getByRole('button', { name: 'إرسال الطلب' });
+  await name.fill('الواحة-2');
+  await page.getByRole('radio', { name: 'متعدد الاستخدامات' }).click();
+  await choosePlace(page);
+  await page.getByLabel('عدد قطع الأراضي').pressSequentially('٣٤٠');
+  await page.getByLabel('فيديو من يوتيوب').fill('https://youtu.be/tour1');
+  await submit.click();
+  await expect(name).toBeFocused();
+  await name.fill('الواحة 2');
+  await submit.click();
+
+  await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
+  expect((await backEnd.requests(ADD_MUHAKATAT_LITE)).map(({ body }) => body)).toMatchObject([
+    {
+      titleAr: 'الواحة 2',
+      mainTypeId: '64',
+      totalPlots: '340',
+      minPrice: 0,
+      maxPrice: 10_000_001,
+      multimedia: { all: [], videoLink: ['https://youtu.be/tour1'] },
+    },
+  ]);
+  const recorded = await page.evaluate(() => (globalThis as unknown as Scope).testDoor.recorder);
+  expect(recorded.filter(({ name }) => name === events.MUHAKATAT_SUCCESSFULLY_POSTED)).toMatchObject([
+    { params: { Product_name: 'Muhakatat', City: 'الرياض', Photos_uploaded: false, youtube: true } },
   ]);
 });
