@@ -4,6 +4,7 @@ import {
   FIRST_WALLET_WITHDRAW_INITIATE,
   SADAD_CREATE_INVOICE,
   UPDATE_USER_BANK_DETAILS,
+  VERIFY_IBAN_URL,
   WALLET_IMAGE_UPLOAD,
 } from '../../src/services/endpoints/payouts';
 import {
@@ -179,10 +180,14 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
 
     await backEnd.mend();
     await backEnd.steer('DELETE', 'log');
+    await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { delayMs: 3000 });
     await press(page, 'Request withdrawal');
     await expect(field(page, 'Verification code')).toBeVisible();
     expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
     await enterCode(page);
+    // Back is ignored while the money is on its way, so the receipt still shows.
+    await expect(page).toHaveURL(/withdraw/);
+    await page.evaluate('history.back()');
     await press(page, 'Done');
     await expect(balance(page)).toHaveText('SAR 3,000');
     expect(await backEnd.steer('GET', `ledger/${BROKER}`)).toMatchObject({
@@ -212,4 +217,28 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'View account details');
     await expect(page.getByRole('dialog')).toContainText(GOOD_IBAN);
   });
+});
+
+test('a gateway’s error invites no second payout, and an expired session takes the form with it', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
+  await signedIn(page, backEnd);
+  await open(page, '/wallet-design', { language: 'en' });
+  await press(page, 'Withdraw');
+  await field(page, 'Amount').fill('500');
+  await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { status: 504, html: '<h1>Gateway Time-out</h1>' });
+  await press(page, 'Request withdrawal');
+  await enterCode(page);
+  await shows(page, 'We got no confirmation');
+
+  await press(page, 'View account details');
+  await press(page, 'Edit details');
+  await expect(field(page, 'IBAN')).toHaveValue(/4417$/);
+  await field(page, 'IBAN').fill(GOOD_IBAN);
+  await backEnd.fault(VERIFY_IBAN_URL, { status: 401 });
+  await press(page, 'Verify');
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await expect(page.locator('input:not([type=checkbox])')).toHaveCount(0);
 });

@@ -174,9 +174,13 @@ export async function saveFile(address: string, name: string): Promise<'saved' |
 }
 
 /** Authenticates the user by biometrics or passcode. */
-export async function confirmPerson(prompt: string): Promise<'yes' | 'no' | 'unavailable'> {
+export async function confirmPerson(
+  prompt: string,
+  cancelLabel: string,
+): Promise<'yes' | 'no' | 'unavailable'> {
   if (!(await hasHardwareAsync()) || !(await isEnrolledAsync())) return 'unavailable';
-  return (await authenticateAsync({ promptMessage: prompt })).success ? 'yes' : 'no';
+  // Without a label, iOS shows the library's English "Cancel".
+  return (await authenticateAsync({ promptMessage: prompt, cancelLabel })).success ? 'yes' : 'no';
 }
 
 /** Which way the screen may turn. */

@@ -137,7 +137,10 @@ export async function saveFile(address: string, name: string): Promise<'saved' |
 }
 
 /** Authenticates the user by biometrics or passcode. */
-export const confirmPerson = async (_prompt: string): Promise<'yes' | 'no' | 'unavailable'> => 'unavailable';
+export const confirmPerson = async (
+  _prompt: string,
+  _cancelLabel: string,
+): Promise<'yes' | 'no' | 'unavailable'> => 'unavailable';
 
 /** Which way the screen may turn. */
 export const turnScreen = async (_to: Turn) => {};

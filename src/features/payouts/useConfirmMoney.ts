@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useStore } from 'react-redux';
 import { useUser } from '#/features/session/selectors';
 import { useSignInCode } from '#/features/session/signIn';
 import { clearVerifyData, validateOTP } from '#/features/wallet/state/actions';
@@ -7,7 +8,7 @@ import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
+import type { AppStore } from '#/state/store';
 
 export type Confirmation = typeof consts.BIOMETRIC_SUCCESS | typeof consts.OTP_SUCCESS;
 
@@ -29,10 +30,11 @@ type Step = {
 
 /**
  * `confirmMoney(send)` has the user prove who they are, by biometrics or else by a new one-time code, and then calls
- * `send` once. It does nothing while a confirmation or the step's request is under way.
+ * `send` once. It does nothing while a confirmation or the step's request is under way, or once the session
+ * has ended.
  */
 export function useConfirmMoney({ page, codeText, isSending }: Step) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useStore() as AppStore;
   const navigation = useAppNavigation();
   const phoneNumber = useUser()?.phoneNumber ?? '';
   const code = useSignInCode();
@@ -63,12 +65,16 @@ export function useConfirmMoney({ page, codeText, isSending }: Step) {
 
   async function confirmMoney(send: (by: Confirmation) => void) {
     if (busy || isPrompting.current) return;
+    const { sessions } = getState().answers;
+    const isSameSession = () => getState().answers.sessions === sessions;
     isPrompting.current = true;
-    const answer = await confirmPerson(strings('EWallet.confirmPrompt')).catch(() => 'no');
+    const answer = await confirmPerson(strings('EWallet.confirmPrompt'), strings('app.cancel')).catch(
+      () => 'no',
+    );
     isPrompting.current = false;
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused() || !isSameSession()) return;
     if (answer === 'yes') send(consts.BIOMETRIC_SUCCESS);
-    else askForCode(send);
+    else askForCode(by => isSameSession() && send(by));
   }
 
   return { confirmMoney, busy };

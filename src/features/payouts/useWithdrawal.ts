@@ -5,11 +5,12 @@ import type { Withdrawal } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import { DEFAULT_ERROR_STRING } from '#/services/network';
 import { strings } from '#/services/texts';
 
-/** A failure without a text has no verdict, so it may have gone through. */
+/** Without a text from the server (no response, or a gateway's error page), the payout may have gone through. */
 export function showPayoutFailure(reason?: unknown) {
-  const text = String(reason || strings('EWallet.unconfirmed'));
+  const text = reason && reason !== DEFAULT_ERROR_STRING ? String(reason) : strings('EWallet.unconfirmed');
   showBanner({ title: strings('app.error'), text, autoHide: 6000, hideOnPress: true });
 }
 

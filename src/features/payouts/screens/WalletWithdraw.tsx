@@ -39,7 +39,9 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
   const dispatch = useAppDispatch();
   const track = useWalletEvent(consts.PROFILE);
   const { balance, source, problemOf, showReceipt } = useWithdrawal();
-  const walletDoc = useApp(selectProof);
+  const uploaded = useApp(selectProof);
+  // The last upload may come from a change of the account that was given up.
+  const walletDoc = uploaded?.includes(account.walletDocFile ?? '') ? uploaded : undefined;
   const details = useRef<SheetHandle>(null);
   const confirmedBy = useRef<Confirmation>(undefined);
   /** Undefined until it is typed or submitted, and without an error until then. */

@@ -70,7 +70,9 @@ function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit:
     if (walletDoc === undefined) return upload.demand();
     if (!isEdit && problemOf(amount ?? '')) return;
     if (!isConcede) return consent.current?.open();
-    submit({ walletDoc, iban: check.iban, bankName: bank.name, isConcede }, isEdit ? undefined : amount);
+    // A failed lookup must not erase the name of the stored account's bank.
+    const bankName = bank.name || (check.iban === account.userIban && account.bankName) || '';
+    submit({ walletDoc, iban: check.iban, bankName, isConcede }, isEdit ? undefined : amount);
   };
 
   return (

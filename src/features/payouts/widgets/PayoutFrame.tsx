@@ -5,6 +5,7 @@ import { Page } from '#/components/pages/Page';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import type { WithdrawStatus } from '#/features/wallet/state/actions';
+import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
 import { strings } from '#/services/texts';
 import { usePayoutAccount } from '../usePayoutAccount';
 
@@ -12,30 +13,28 @@ const WithdrawRequestSkeleton = placeholder(
   shimmer([bar(120, 12, 0, 5), bar(172, 12, 6, 5), bar('100%', 48, 24, 12)], { padding: 16 }),
 );
 
+type Props = { form: (account: WithdrawStatus) => ReactNode };
+
 /** A page whose form needs the balance and the payout account. */
-export function PayoutFrame({
-  title,
-  form,
-}: {
-  title: string;
-  form: (account: WithdrawStatus) => ReactNode;
-}) {
+export const PayoutFrame = ({ title, form }: Props & { title: string }) => (
+  <Page>
+    <NewHeader title={title} handleBackNav />
+    <SignedInOnly>
+      <WithAccount form={form} />
+    </SignedInOnly>
+  </Page>
+);
+
+function WithAccount({ form }: Props) {
   const { account, isLoading, retry } = usePayoutAccount();
+  if (account) return form(account);
+  if (isLoading) return <WithdrawRequestSkeleton />;
   return (
-    <Page>
-      <NewHeader title={title} handleBackNav />
-      {account ? (
-        form(account)
-      ) : isLoading ? (
-        <WithdrawRequestSkeleton />
-      ) : (
-        <OutcomePage
-          frame="block"
-          tone="problem"
-          title={strings('app.somethingWentWrong')}
-          buttons={[{ text: strings('app.retry'), onPress: retry }]}
-        />
-      )}
-    </Page>
+    <OutcomePage
+      frame="block"
+      tone="problem"
+      title={strings('app.somethingWentWrong')}
+      buttons={[{ text: strings('app.retry'), onPress: retry }]}
+    />
   );
 }

@@ -19,6 +19,7 @@ import { fetchInvoiceList, INVOICE_PAGE_SIZE, selectInvoices } from '../state/in
 import { TransactionDetailsPopup } from '../widgets/details/TransactionDetailsPopup';
 import { invoiceLook } from '../widgets/invoices/statuses';
 import { MoneyRow } from '../widgets/money/MoneyRow';
+import { SignedInOnly } from '../widgets/SignedInOnly';
 
 const SADAD_INVOICES_SCREEN = 'Sadad Invoices screen';
 
@@ -33,7 +34,16 @@ const EMPTY_TEXTS: Record<InvoiceFilter, TextKey> = {
 const FILTERS = Object.keys(EMPTY_TEXTS) as InvoiceFilter[];
 
 /** The user's invoices by status. It starts with the list that the wallet's page has loaded. */
-export function SADADInvoices() {
+export const SADADInvoices = () => (
+  <Page>
+    <NewHeader title={strings('SADADInvoice.SADADInvoicesHeading')} handleBackNav />
+    <SignedInOnly>
+      <InvoiceList />
+    </SignedInOnly>
+  </Page>
+);
+
+function InvoiceList() {
   const dispatch = useAppDispatch();
   const list = useApp(selectInvoices);
   const held = list.sadadInvoiceListData;
@@ -69,8 +79,7 @@ export function SADADInvoices() {
   }, [held]);
 
   return (
-    <Page>
-      <NewHeader title={strings('SADADInvoice.SADADInvoicesHeading')} handleBackNav />
+    <>
       <View>
         <Chips
           scrolls
@@ -110,7 +119,7 @@ export function SADADInvoices() {
         }
       />
       <TransactionDetailsPopup ref={details} invoice={selected} />
-    </Page>
+    </>
   );
 }
 

@@ -80,7 +80,9 @@ export function AddMoneySheet({
     },
   });
   const generate = (depositAmount: number) => {
-    if (selectInvoices(store.getState()).isFetchingInvoice) return;
+    // One invoice for each opening: after a quick response, a second tap lands on the closing sheet.
+    const { isFetchingInvoice, sadadCreateInvoiceData } = selectInvoices(store.getState());
+    if (isFetchingInvoice || sadadCreateInvoiceData?.invoiceNo) return;
     const taxedAmount = depositAmount + INVOICE_SERVICE_CHARGE;
     send({ data: { requestParam: { depositAmount, auctionId: context.auction_id, taxedAmount } } });
     trackEventName(events.GENERATE_SADAD_INVOICE, context);
