@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 8,
     paddingTop: topInset() + 12,
     paddingBottom: CORNER + 16,
     paddingHorizontal: 16,
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     backgroundColor: tone.white,
   },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge(), color: tone.white },
-  picture: { width: 112, height: 84 },
+  picture: { width: 84, height: 84 },
   close: { alignSelf: 'flex-start' },
   sheet: {
     flex: 1,
