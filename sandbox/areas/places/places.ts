@@ -15,6 +15,9 @@ import type { City, District, Listing, Point, Text, World } from '../../world/re
 import { countByPlace, kilometres, search } from '../listings/listings';
 import { districtsOf, type Position, readPoint } from '../listings/wishes';
 
+/** Hail: a requirement's districts there are chosen from the list alone. */
+const CITY_WITHOUT_OUTLINES = 285;
+
 type Asker = Omit<Ask, 'body'>;
 
 /** What is asked of places: a typed text, the districts of a city, or all cities. */
@@ -214,12 +217,15 @@ export const places = [
     return ok(cities.map(city => ({ ...named(city), zones: city.zones.map(named) })));
   }),
 
-  // All of them have outlines for the map.
   route('GET', CITY_ZONE_URL, ask =>
     ok(
       cityList(ask, {}).allCities.map(city => ({
         ...city,
-        ...{ id: city.cityId, isKmlAvailable: true, centerCoordinates: city.center },
+        ...{
+          id: city.cityId,
+          isKmlAvailable: city.cityId !== CITY_WITHOUT_OUTLINES,
+          centerCoordinates: city.center,
+        },
       })),
     ),
   ),

@@ -12,6 +12,7 @@ import { Text } from '#/components/words/Text';
 import { LongList } from '#/platform/LongList';
 import { same } from '#/services/formats';
 import { strings } from '#/services/texts';
+import { ChoiceRow } from './ChoiceRow';
 import { useSteady } from './useSteady';
 
 type Id = string | number;
@@ -22,6 +23,10 @@ export type PickRow = {
   more?: string | null;
   end?: string | null;
   icon?: PictureSource;
+  /** Makes the row a checkbox. */
+  isChecked?: boolean;
+  /** Greyed, as beyond a limit; it still reports a press. */
+  isDimmed?: boolean;
 };
 export type PickSection<Row extends PickRow> = {
   title?: string | null;
@@ -101,7 +106,18 @@ type LineProps<Row> = { row: Row; find?: string; isChosen?: boolean; onPick: (ro
 export function PickLine<Row extends PickRow>({ row, find, isChosen, onPick }: LineProps<Row>) {
   // Memoized by content: row objects are recreated on every keystroke and response, but seldom change.
   const pick = useSteady(() => onPick(row));
-  const { icon, text, more, end } = row;
+  const { icon, text, more, end, isChecked, isDimmed } = row;
+  if (isChecked !== undefined)
+    return (
+      <ChoiceRow
+        mark="check"
+        chosen={isChecked}
+        label={<Marked text={text} find={find} />}
+        labelStyle={isDimmed && styles.dimmed}
+        onPress={pick}
+        style={styles.row}
+      />
+    );
   return (
     <Touch fade={0.7} aria-selected={isChosen || undefined} onPress={pick} style={styles.row}>
       {icon ? <Picture source={icon} size={20} tint={tone.quiet} /> : null}
@@ -124,6 +140,7 @@ export function PickLine<Row extends PickRow>({ row, find, isChosen, onPick }: L
 const ROW = 52;
 
 const styles = StyleSheet.create({
+  dimmed: { color: tone.quiet },
   list: { paddingHorizontal: 16, paddingBottom: 24 },
   title: {
     ...fonts.fontFamilySemiBold(),

@@ -149,6 +149,10 @@ export type City = Omit<Place, 'locationType'> & {
   muhakatatCount?: Id;
   compoundCount?: number;
   commercialCompoundCount?: number;
+  /** In the list of cities and zones: the city's id again, whether it has district outlines, and its centre. */
+  id?: Id;
+  isKmlAvailable?: boolean;
+  centerCoordinates?: { lat?: number | string; lon?: number | string };
   zoomLevel?: number;
 };
 

@@ -1,3 +1,6 @@
 import { screenTable } from '#/services/screens';
+import { locationPages } from './location/pages';
 
-export const requirementFormPages = screenTable({});
+export const requirementFormPages = screenTable({
+  ...locationPages,
+});

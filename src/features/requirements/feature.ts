@@ -1,4 +1,6 @@
+import { shareYourRequirementReducer } from './state/places';
+
 export const requirements = {
-  slices: {},
+  slices: { shareYourRequirementReducer },
   watchers: [],
 };

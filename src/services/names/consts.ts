@@ -441,6 +441,8 @@ export const consts = named(
     MAP_VIEW: 'map_view',
     LIST_VIEW: 'list_view',
     MAP_LIST_VIEW: 'map_and_list_views',
+    CITY_FLOW: 'cityflow',
+    OUTSIDE_CITY_FLOW: 'outsidecityflow',
     CONTACT_PAGE_SRP: 'Contact Page SRP',
     TERMS_AND_CONDITIONS: 'terms_and_conditions',
     MM_REQUIREMENT: 'mm_requirement',

@@ -23,6 +23,7 @@ import { posting } from './byFeature/posting';
 import { postingFields } from './byFeature/postingFields';
 import { postingSteps } from './byFeature/postingSteps';
 import { projects } from './byFeature/projects';
+import { requirementPlaces } from './byFeature/requirementPlaces';
 import { requirements } from './byFeature/requirements';
 import { results } from './byFeature/results';
 import { saved } from './byFeature/saved';
@@ -73,6 +74,7 @@ export const TABLES = [
   postingFields,
   postingSteps,
   projects,
+  requirementPlaces,
   requirements,
   results,
   saved,

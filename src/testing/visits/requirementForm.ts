@@ -1,3 +1,10 @@
+import { routes } from '#/services/names/routes';
 import type { FeatureVisits } from './visit';
 
-export const requirementForm = {} satisfies FeatureVisits;
+export const requirementForm = {
+  [routes.CITYSELECTION_VIEW]: {},
+  [routes.SHARE_REQUIREMENT_MAP_VIEW]: [
+    { name: 'map', params: { selectedCityItem: { id: 278, name: 'Khobar' } } },
+    { name: 'list', params: { selectedCityItem: { id: 285, name: 'Hail' } } },
+  ],
+} satisfies FeatureVisits;

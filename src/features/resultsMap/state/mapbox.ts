@@ -4,6 +4,7 @@ import type { ZoomConfig } from '#/domain/places/mapRules';
 import type { Problem } from '#/features/listings/state/lists';
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
 import { consts } from '#/services/names/consts';
+import type { AppState } from '#/state/actions';
 import { slice } from '#/state/slice';
 import {
   collectionOf,
@@ -188,3 +189,5 @@ export const mapBoxReducer = slice(initial, {
   }),
   RESET_MAPBOX_PROPERTIES_PINS_ACTION: () => ({ ...noPinCounts, geoJSONPropertiesData: null }),
 });
+
+export const selectDistrictOutlines = (state: AppState) => state.mapboxReducer.polygonGeoJSON;

@@ -62,10 +62,8 @@ export function RequirementMap({
   const locationInfo = areaOf({ ...chosen, isCitySelected });
   const open = () =>
     navigation.navigate(routes.SHARE_REQUIREMENT_MAP_VIEW, {
-      ...chosen,
-      location,
+      selectedCityItem: chosen.selectedCityItem,
       locationInfo,
-      isCitySelected,
     });
   return (
     <MapView

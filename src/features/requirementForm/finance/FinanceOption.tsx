@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { Chips } from '#/components/choices/Chips';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { DigitsField } from '#/components/fields/contactFields';
+import { ErrorMessage } from '#/components/fields/ErrorMessage';
+import { Picture } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { useBank } from '#/features/banners/state/banks';
+import { isRTL } from '#/platform/direction';
+import { partners } from '#/services/names/partners';
+import { strings } from '#/services/texts';
+
+const KINDS = {
+  mortgage: {
+    slug: partners.ORVANE,
+    employment: 'lite.postRequirement.emp_mode',
+    salary: 'lite.postRequirement.monthlySalary',
+  },
+  rent: {
+    slug: partners.ZOZO_BANK,
+    employment: 'lite.postRequirement.emp_modeRent',
+    salary: 'lite.postRequirement.monthlySalaryRent',
+  },
+} as const;
+
+export type FinanceValues = { age?: string; emp_Mode?: string; monthly_income?: string };
+
+type Props = {
+  kind: keyof typeof KINDS;
+  isTicked: boolean;
+  onTick: (isTicked: boolean) => void;
+  values: FinanceValues;
+  onChange: (changes: FinanceValues) => void;
+  /** The messages to show now, as texts or their keys. */
+  errors?: FinanceValues;
+};
+
+/** The offer of a partner's mortgage pre-approval or rent finance; ticked, it asks what the partner needs. */
+export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors = {} }: Props) {
+  const { slug, employment, salary } = KINDS[kind];
+  const bank = useBank(slug);
+  return (
+    <View style={styles.box}>
+      <View style={styles.offer}>
+        <ChoiceRow
+          mark="check"
+          chosen={isTicked}
+          label={bank?.label || strings('lite.postRequirement.financeOffer')}
+          onPress={() => onTick(!isTicked)}
+          style={styles.choice}
+        />
+        <Picture
+          source={isRTL() ? bank?.arabicLogo : bank?.logo}
+          fallback=""
+          fit="contain"
+          style={styles.logo}
+        />
+      </View>
+      {isTicked ? (
+        <>
+          {kind === 'mortgage' ? (
+            <DigitsField
+              look="above"
+              digits={2}
+              label={strings('orvaneBank.age')}
+              value={values.age ?? ''}
+              error={errors.age || undefined}
+              onChangeText={age => onChange({ age })}
+            />
+          ) : null}
+          <View style={styles.group}>
+            <Text style={styles.label}>{strings(employment)}</Text>
+            <Chips
+              label={strings(employment)}
+              options={(bank?.employMentType ?? []).map(({ id, name = '' }) => ({ id, text: name }))}
+              chosen={values.emp_Mode}
+              onChoose={({ id }) => onChange({ emp_Mode: String(id) })}
+            />
+            <ErrorMessage message={errors.emp_Mode} />
+          </View>
+          <DigitsField
+            look="above"
+            digits={7}
+            label={strings(salary)}
+            end={strings('mortgageZavivoBank.sar')}
+            value={values.monthly_income ?? ''}
+            error={errors.monthly_income || undefined}
+            onChangeText={monthly_income => onChange({ monthly_income })}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 16,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: tone.line,
+  },
+  offer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  choice: { flex: 1 },
+  logo: { width: 64, height: 26 },
+  group: { gap: 8 },
+  label: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.ink },
+});

@@ -1,0 +1,38 @@
+import { texts } from '../same';
+
+export const requirementPlaces = texts({
+  en: {
+    postRequirement: { recentlySearched: 'Recently searched' },
+    postProperty: { form: { Popular_Cities: 'Popular cities', AllCities: 'All cities' } },
+    lite: {
+      postRequirement: {
+        cityAndDistricts: 'City and districts',
+        addDistrict: 'Add a district',
+        addMore: 'Add more',
+        zoomInText: 'Zoom in to see the districts’ names',
+        financeOffer: 'I would like an offer of finance',
+        emp_mode: 'Employment',
+        emp_modeRent: 'Where do you work?',
+        monthlySalary: 'Monthly salary',
+        monthlySalaryRent: 'Monthly income',
+      },
+    },
+  },
+  ar: {
+    postRequirement: { recentlySearched: 'آخر عمليات البحث' },
+    postProperty: { form: { Popular_Cities: 'المدن الرئيسية', AllCities: 'كل المدن' } },
+    lite: {
+      postRequirement: {
+        cityAndDistricts: 'المدينة والأحياء',
+        addDistrict: 'إضافة حي',
+        addMore: 'إضافة المزيد',
+        zoomInText: 'كبّر الخريطة لرؤية أسماء الأحياء',
+        financeOffer: 'أرغب في عرض تمويل',
+        emp_mode: 'جهة العمل',
+        emp_modeRent: 'قطاع العمل',
+        monthlySalary: 'الراتب الشهري',
+        monthlySalaryRent: 'الدخل الشهري',
+      },
+    },
+  },
+});
