@@ -271,7 +271,7 @@ test('a broker’s documents are saved only once they are uploaded, and come bac
   backEnd,
 }) => {
   await resume(page, backEnd, '500000004', {
-    [urls.PP_DETAILS_URL]: { mainTypeId: '1', propertyTypeId: '401', price: '45000' },
+    [urls.PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
     [urls.PP_AMENITIES_URL]: {},
   });
   const confirmAndGoOn = async () => {
