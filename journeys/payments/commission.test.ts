@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import {
   PAYMENT_CHECKOUT_ID_GENERATE_API,
+  PAYMENT_STATUS_API,
   UPDATE_PROPERTY_COMMISSION_URL,
 } from '../../src/services/endpoints/payments';
-import { act, cards, chooseStatus, openAs, statusBox } from '../myListings/myListings';
+import { act, cards, chooseStatus, openAs, passOffer, statusBox } from '../myListings/myListings';
 import { expect, test } from '../support/test';
 import { atCardPage, button, orders } from './steps';
 
@@ -32,7 +33,11 @@ test('a sale’s commission is paid once, and a rental’s is declined', async (
   await atCardPage(page, 'Let the bank refuse the card');
   await expect(page.getByText('Your bank refused the card.')).toBeVisible();
   await button(page, 'Pay now').click();
+  await backEnd.fault(PAYMENT_STATUS_API, { delayMs: 4000 });
   await atCardPage(page, 'Pay 500 SAR');
+  // Back must not lose the verdict that is on its way.
+  await expect(page).toHaveURL(/payment-section/);
+  await page.evaluate(() => history.back());
   await expect(page.getByRole('alert').last()).toContainText(/Payment successful.*7400002.*SAR 500/);
   await button(page, 'Done').click();
 
@@ -47,4 +52,21 @@ test('a sale’s commission is paid once, and a rental’s is declined', async (
     [500, 'failed'],
     [500, 'paid'],
   ]);
+});
+
+test('a deal without a fee is thanked for, and the listings return by themselves', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, '500000007');
+  await passOffer(page);
+  await chooseStatus(page, 'Active');
+  await button(page, 'Listing actions').click();
+  await page.getByRole('menuitem', { name: /^Mark as/ }).click();
+  await button(page, 'Yes').click();
+  await page.getByRole('radio', { name: 'Pay the standard fees' }).click();
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Thank you!')).toBeVisible();
+  await expect(page).toHaveURL(/my-list/);
+  expect(await orders(backEnd)).toEqual([]);
 });

@@ -90,3 +90,24 @@ test('cancelled, refused, then paid without a response: one charge', async ({ pa
     [49, 'paid'],
   ]);
 });
+
+test('Back and a reload on the card page open no further order', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, WITHOUT_VIEWS);
+  await openLocked(page, backEnd);
+  await button(page, 'See the plans').click();
+  const payLink = page.frameLocator('iframe').getByRole('link', { name: 'Pay 49 SAR' });
+  await button(page, 'Continue to payment').click();
+  await payLink.waitFor();
+  await page.goBack();
+  await expect(page).toHaveURL(/plan-screen/);
+  await button(page, 'Continue to payment').click();
+  await payLink.waitFor();
+  await page.reload();
+  await expect(heading(page, 'No payment in progress')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  expect(await orders(backEnd)).toEqual([
+    [49, 'open'],
+    [49, 'open'],
+  ]);
+});

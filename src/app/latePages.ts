@@ -32,6 +32,7 @@ import { screenTable } from '#/services/screens';
 import {
   NewHeaderWebView,
   PaymentGatewayWebView,
+  PaymentWebViewPage,
   WebViewHome,
   WebViewPage,
   ZoziLicenseScreen,
@@ -39,7 +40,7 @@ import {
 
 const webPages = screenTable({
   [routes.WEBVIEW_PAGE_ROUTE]: () => WebViewPage,
-  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: () => WebViewPage,
+  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: () => PaymentWebViewPage,
   [routes.NEW_HEADER_WEBVIEW]: () => NewHeaderWebView,
   [routes.PAYMENT_WEBVIEW]: () => PaymentGatewayWebView,
   [routes.WEBVIEW_PAGE]: () => WebViewHome,

@@ -10,6 +10,7 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { WebPage, type WebWidgetProps, webSource } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
 import { selectMatchMaker } from '#/features/banners/selectors';
+import { NoPayment } from '#/features/payments/widgets/faces';
 import { device } from '#/platform/device';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
@@ -114,6 +115,10 @@ export function WebViewPage({
   );
 }
 
+/** The card page of a commission, a deposit or a reservation. A reload in the browser loses its address. */
+export const PaymentWebViewPage = ({ route }: ScreenProps<'PAYMENT_WEBVIEW_PAGE_ROUTE'>) =>
+  route?.params?.url ? <WebViewPage route={route} /> : <NoPayment />;
+
 /** Takes the first heading away, as the header already says it. */
 const HIDE_HEADING = "document.querySelector('h1')?.style.setProperty('display','none')";
 
@@ -151,6 +156,7 @@ export function PaymentGatewayWebView({ route: { params = {} } = {} }: ScreenPro
   const navigation = useAppNavigation();
   const leave = useEffectEvent(() => callBackOf(params)?.());
   useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
+  if (!params.url) return <NoPayment />;
   return (
     <StatusHeight style={styles.page}>
       <WebPage

@@ -3,7 +3,7 @@ import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter, plainDigits } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { withCurrency } from './money';
+import { amountText, withCurrency } from './money';
 
 /** A payment method as the back end lists it. */
 export type PaymentEntity = {
@@ -64,7 +64,7 @@ export const getFormatedPrice = (amount?: Id) =>
   amount === undefined || amount === '' ? undefined : currencyArabicFormatter(amount);
 
 export const inRiyals = (amount?: Id) =>
-  amount === undefined ? undefined : withCurrency(amount, strings('payment.SAR'));
+  amount === undefined ? undefined : withCurrency(amountText(amount), strings('payment.SAR'));
 
 /** Managed Arabic texts may hold a placeholder for the usual fee. */
 function handleRtlManage() {

@@ -7,6 +7,8 @@ import type { Navigation } from '#/services/navigation';
 const PAYMENT_SCREENS: readonly string[] = [
   routes.PLAN_SCREEN,
   routes.INSIGHTS_PAYMENT_SCREEN,
+  routes.PAYMENT_WEBVIEW,
+  routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
   routes.PAYMENT_PENDING_VIEW,
   routes.SUCCESS_SCREEN,
   routes.NEW_PAYMENT_FAILURE,

@@ -76,9 +76,11 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
         const bodyData = isSubscriptionPackage ? { checkoutId } : { checkoutId, ...listingOrder };
         return { data: { bodyData, isSubscriptionPackage } };
       },
+      hasVerdict: ({ data }: ListingPaymentStatus) =>
+        data?.isTransactionSuccess !== undefined || data?.transactionId !== undefined,
     },
     outcomes: {
-      notStarted: setProblem,
+      stopped: setProblem,
       verifying: forgetAttempt,
       refused,
       answered({ data, message }: ListingPaymentStatus) {

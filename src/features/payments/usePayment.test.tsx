@@ -4,7 +4,12 @@ import { start } from '#/testing/store';
 import { actionCheckOut, actionCheckPaymentStatus } from './state/checkout';
 import { usePayment } from './usePayment';
 
-const mockNavigation = { navigate: jest.fn(), isFocused: () => true, addListener: jest.fn() };
+const mockNavigation = {
+  navigate: jest.fn(),
+  isFocused: () => true,
+  addListener: jest.fn(),
+  setOptions: jest.fn(),
+};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,
@@ -17,8 +22,8 @@ afterEach(() => {
 /** Pays with a double tap, up to the open card page. */
 async function openCardPage() {
   jest.spyOn(console, 'debug').mockImplementation(() => {});
-  const { calls, inStore } = start();
-  const outcomes = { answered: jest.fn(), refused: jest.fn(), notStarted: jest.fn(), timesUp: jest.fn() };
+  const { calls, inStore, store } = start();
+  const outcomes = { answered: jest.fn(), refused: jest.fn(), stopped: jest.fn(), timesUp: jest.fn() };
   const { result } = renderHook(
     () =>
       usePayment({
@@ -30,6 +35,7 @@ async function openCardPage() {
         status: {
           type: actionCheckPaymentStatus.type,
           payload: ({ id }) => ({ data: { bodyData: { checkoutId: id, entityName: 'MADA' } } }),
+          hasVerdict: ({ data }: { data?: object }) => data !== undefined,
         },
         outcomes,
       }),
@@ -48,6 +54,7 @@ async function openCardPage() {
     outcomes,
     sent: () => calls.map(({ path }) => path.split('/').at(-1)),
     step: () => result.current.step,
+    signOut: () => act(async () => void store.dispatch({ type: 'RESET_USER_DATA' })),
     payAgain: () => act(async () => pay()),
     report: (...told: unknown[]) => act(async () => callBackFunction(...told)),
   };
@@ -70,6 +77,28 @@ test('a payment without a verdict is asked about again, and never charged again'
   expect(calls[3]?.body).toMatchObject({ checkoutId: 'c1' });
   expect(outcomes.answered.mock.calls).toEqual([[{ status: true, data: { transactionId: 7 } }]]);
   expect(outcomes.refused).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['too many requests', { message: 'Slow down' }, 429],
+  ['a refusal without a reason', undefined, 404],
+  ['a success without a record', undefined, 200],
+])('%s is no verdict', async (_, data, code) => {
+  const { calls, step, report } = await openCardPage();
+  await report({ id: 'c1' });
+  await calls[1]?.answer(data, code);
+  expect(step()).toBe('unconfirmed');
+});
+
+test('a sign-out ends the wait for the verdict, and the order is not asked about again', async () => {
+  const { calls, outcomes, sent, step, report, signOut, payAgain } = await openCardPage();
+  await report({ id: 'c1' });
+  await signOut();
+  await calls[1]?.answer({ transactionId: 7 });
+  expect([step(), outcomes.stopped.mock.calls.length]).toEqual(['idle', 1]);
+  expect(outcomes.answered).not.toHaveBeenCalled();
+  await payAgain();
+  expect(sent()).toEqual(['checkout', 'status', 'checkout']);
 });
 
 test('after a refusal the next press opens a new order', async () => {

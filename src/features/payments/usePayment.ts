@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useBackKey } from '#/components/pages/back';
+import { useCloseOnBack } from '#/components/pages/back';
 import type { ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import { strings } from '#/services/texts';
-import type { ActionType, AppActions } from '#/state/actions';
+import { type ActionType, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { messageOf, serverMessage } from './problems';
 
 /** `unconfirmed`: the card page has ended, but no verdict came, so the card may have been charged. */
 export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
@@ -19,14 +20,19 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
   page: (checkout: Checkout) => Page | undefined;
   /** The request for the verdict, made from the query that the page returned with. */
-  status: { type: S; payload: (returned: Record<string, string>, checkout: Checkout) => AppActions[S] };
+  status: {
+    type: S;
+    payload: (returned: Record<string, string>, checkout: Checkout) => AppActions[S];
+    /** Whether a successful response says how the payment ended; one that doesn't leaves it `unconfirmed`. */
+    hasVerdict: (status: Status) => boolean;
+  };
   outcomes: {
     /** The status request succeeded; whether the payment did is in its body. */
     answered: (status: Status) => void;
-    /** The server refused the status request. Without this callback a refusal counts as `unconfirmed`. */
+    /** The server refused the payment and said why. Without this callback a refusal counts as `unconfirmed`. */
     refused?: (message: string) => void;
-    /** No order was opened, and nothing was charged. */
-    notStarted: (message: string) => void;
+    /** No order was opened, or the session ended before the verdict. */
+    stopped: (message: string) => void;
     /** The status request has been sent. */
     verifying?: () => void;
     /** The hosted page was closed without a result. */
@@ -36,13 +42,8 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
 };
 
 const SERVER_ERROR = 500;
-
-/** The server's words in an error text or a response body, else the general text. */
-export function messageOf(problem: unknown): string {
-  const body = problem as { message?: unknown; data?: { message?: unknown } } | undefined;
-  const said = [problem, body?.data?.message, body?.message].find(text => text && typeof text === 'string');
-  return String(said ?? strings('app.somethingWentWrong'));
-}
+/** Statuses that turn the request away and say nothing about the payment: not signed in, timed out, too many. */
+const TURNED_AWAY = [401, 403, 408, 429];
 
 /**
  * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
@@ -63,13 +64,15 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
 
   const status = useAnswer(flow.status.type, {
     ok(body) {
+      if (!body || !flow.status.hasVerdict(body)) return moveTo('unconfirmed');
       moveTo('idle');
-      flow.outcomes.answered(body ?? {});
+      flow.outcomes.answered(body);
     },
     failed(error, _, code = SERVER_ERROR) {
-      if (!flow.outcomes.refused || code >= SERVER_ERROR) return moveTo('unconfirmed');
+      const reason = code < SERVER_ERROR && !TURNED_AWAY.includes(code) && serverMessage(error);
+      if (!flow.outcomes.refused || !reason) return moveTo('unconfirmed');
       moveTo('idle');
-      flow.outcomes.refused(messageOf(error));
+      flow.outcomes.refused(reason);
     },
   });
   const verify = () => {
@@ -78,14 +81,14 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     flow.outcomes.verifying?.();
   };
 
-  const notStarted = (problem: unknown) => {
+  const stop = (problem: unknown) => {
     moveTo('idle');
-    flow.outcomes.notStarted(messageOf(problem));
+    flow.outcomes.stopped(messageOf(problem));
   };
   const checkout = useAnswer(flow.checkout, {
     ok(body) {
       const page = body && flow.page(body);
-      if (!page) return notStarted(body?.status === false ? body : undefined);
+      if (!page) return stop(body?.status === false ? body : undefined);
       if (!navigation.isFocused()) return moveTo('idle');
       const { route, ...params } = page;
       const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
@@ -101,7 +104,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       moveTo('page');
       navigation.navigate(route, { ...params, callBackFunction });
     },
-    failed: notStarted,
+    failed: stop,
   });
 
   const regainFocus = useEffectEvent(() => {
@@ -110,7 +113,20 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     flow.outcomes.left?.();
   });
   useEffect(() => navigation.addListener('focus', () => regainFocus()), [navigation]);
-  useBackKey(step === 'status' ? () => {} : undefined);
+
+  // A sign-out drops the responses that are waited for, and the next account must not ask about this order.
+  const sessions = useApp(state => state.answers.sessions);
+  const session = useRef(sessions);
+  const signedOut = useEffectEvent(() => now.current !== 'idle' && stop(strings('payment.signedOut')));
+  useEffect(() => {
+    if (session.current !== sessions) signedOut();
+    session.current = sessions;
+  }, [sessions]);
+
+  // Leaving while the verdict is on its way would lose it, and invite a second payment.
+  const isVerifying = step === 'status';
+  useCloseOnBack(isVerifying ? () => {} : undefined);
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isVerifying }), [navigation, isVerifying]);
 
   return {
     step,

@@ -6,10 +6,10 @@ import { Loader } from '#/components/notices/Loader';
 import { Notice } from '#/components/notices/Notice';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
+import { amountText } from '#/domain/money/money';
 import { amountString, calculate, inRiyals, offeredMethods, payable } from '#/domain/money/payment';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
-import { currencyArabicFormatter } from '#/services/formats';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -74,7 +74,7 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
           <View style={looks.box}>
             <Text style={looks.title}>{strings('commission.title')}</Text>
             <Text style={looks.amount}>{inRiyals(amount)}</Text>
-            <Text style={looks.note}>{amountString(currencyArabicFormatter(amount))}</Text>
+            <Text style={looks.note}>{amountString(amountText(amount))}</Text>
           </View>
         )}
         {isUnconfirmed ? null : (

@@ -4,7 +4,6 @@ import { Press } from '#/components/buttons/Press';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { Field } from '#/components/fields/Field';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { showBanner } from '#/components/notices/Banner';
 import { Notice } from '#/components/notices/Notice';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
@@ -26,6 +25,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { endPayment, toMyListings } from '../../exits';
+import { showProblem } from '../../problems';
 import {
   fetchPaymentIntents,
   fetchPropertyCommission,
@@ -33,15 +33,12 @@ import {
   resetPropertyCommission,
   updatePropertyCommission,
 } from '../../state/commission';
-import { messageOf } from '../../usePayment';
 import { useResetOnClose } from '../../useResetOnClose';
 import { NoPayment } from '../../widgets/faces';
 import { looks } from '../../widgets/looks';
 import { RadioButtonWithTextInput } from '../../widgets/RadioButtonWithTextInput';
 
 const DEFAULT_ERROR_STATUS = 500;
-
-const tell = (problem: unknown) => showBanner({ title: messageOf(problem), kind: 'problem', autoHide: true });
 
 /** After a sale or a rental: pay the standard commission, another amount, or nothing. */
 export function MarkPropertySection({ route }: ScreenProps<'COMMISSION_PAGE_ROUTE'>) {
@@ -71,9 +68,9 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   const settle = useAnswer(updatePropertyCommission.type, {
     ok: body =>
       body?.status === false
-        ? tell(body)
+        ? showProblem(body)
         : endPayment(navigation, { route: routes.COMMISSION_THANKS_PAGE_ROUTE }),
-    failed: tell,
+    failed: showProblem,
   });
 
   const amount = choice === DONTWISH_PAY ? undefined : payable(choice === OTHER_AMT ? typed : fees);
@@ -91,7 +88,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
     dispatch(update);
     if (!amount) toMyListings(navigation);
     // The update is not awaited: its error stops the press after the one that sent it.
-    else if (updateError?.status === DEFAULT_ERROR_STATUS) tell(updateError);
+    else if (updateError?.status === DEFAULT_ERROR_STATUS) showProblem(updateError);
     else
       navigation.navigate(routes.PAYMENT_SECTION_SCREEN, {
         amount: String(amount),

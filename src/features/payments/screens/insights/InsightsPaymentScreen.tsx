@@ -56,10 +56,12 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
     status: {
       type: paymentStatusRequest.type,
       payload: ({ tap_id }) => ({ _bodyData: { checkoutId: tap_id, package: insights.PROPERTY_INSIGHTS } }),
+      hasVerdict: ({ data }: Body<InsightStatus>) => Boolean(data?.paymentStatus),
     },
     outcomes: {
-      notStarted: setProblem,
-      left: () => setProblem(strings('payment.notCompleted')),
+      stopped: setProblem,
+      // The card may have been charged: the plans ask for a pending order before the next checkout.
+      left: () => navigation.goBack(),
       answered({ data }: Body<InsightStatus>) {
         const status = data?.paymentStatus;
         if (status === insights.CANCELLED) navigation.goBack();

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { showBanner } from '#/components/notices/Banner';
 import { Loader } from '#/components/notices/Loader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
@@ -19,13 +18,13 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
+import { showProblem } from '../../problems';
 import {
   packageListRequest,
   pendingPaymentRequest,
   resetCheckout,
   resetPendingPaymentData,
 } from '../../state/purchase';
-import { messageOf } from '../../usePayment';
 import { useResetOnClose } from '../../useResetOnClose';
 import { Failure } from '../../widgets/faces';
 import { looks } from '../../widgets/looks';
@@ -43,11 +42,9 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
   useAsk(packageListRequest());
   useResetOnClose(resetCheckout());
 
-  const tell = (problem: unknown) =>
-    showBanner({ title: messageOf(problem), kind: 'problem', autoHide: true });
   const pending = useAnswer(pendingPaymentRequest.type, {
     ok(body) {
-      if (body?.status === false) tell(body);
+      if (body?.status === false) showProblem(body);
       else if (navigation.isFocused())
         navigation.navigate(routes.INSIGHTS_PAYMENT_SCREEN, {
           selectedPackageData: chosen,
@@ -55,7 +52,7 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
         });
       dispatch(resetPendingPaymentData());
     },
-    failed: tell,
+    failed: showProblem,
   });
   const callPendingPaymentApi = () => {
     pending.send({ userId, subscriptionSlug: insights.PROPERTY_INSIGHTS });
