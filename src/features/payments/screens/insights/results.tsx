@@ -56,17 +56,20 @@ export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
 export function NewPaymentFailedScreen({ route }: ScreenProps<'NewPaymentFailure'>) {
   const navigation = useAppNavigation();
   const { selectedPackageData, propertyId } = route?.params ?? {};
-  const message = useApp(state => selectLastStatus(state)?.message);
+  const status = useApp(selectLastStatus);
+  const hasVerdict = status !== undefined;
+  const message = status?.message;
   const plan_name = selectedPackageData?.slug;
   useEffect(() => {
-    trackEventName(events.INSIGHTS_FAILURE_SCREEN, { plan_name, failed_reason: message });
-  }, [plan_name, message]);
+    if (hasVerdict) trackEventName(events.INSIGHTS_FAILURE_SCREEN, { plan_name, failed_reason: message });
+  }, [hasVerdict, plan_name, message]);
 
   const handleTryAgainPress = () => {
     if (!navigation.isFocused()) return;
     trackEventName(events.INSIGHTS_TRY_AGAIN_CLICKED, { plan_name });
     navigation.replace(routes.INSIGHTS_PAYMENT_SCREEN, { selectedPackageData, propertyId });
   };
+  if (!hasVerdict) return <NoPayment />;
   return (
     <OutcomePage
       tone="failure"
