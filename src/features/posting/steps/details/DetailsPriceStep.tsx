@@ -9,6 +9,7 @@ import {
   type DetailsChoice,
   detailsEvent,
   detailsOf,
+  stepsKindOf,
 } from '#/domain/posting/details';
 import {
   applies,
@@ -19,6 +20,7 @@ import {
 } from '#/domain/posting/fields';
 import { propertyTypeData } from '#/domain/posting/propertyTypes';
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
+import { STEPS_ALL } from '#/domain/posting/steps';
 import { typing } from '#/domain/posting/typing';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
@@ -36,7 +38,6 @@ import type { StepProps } from '../stepProps';
 import { waitingFor } from '../waitingFor';
 import { BuildYearWidget } from './BuildYearWidget';
 import { StreetDeatils } from './StreetDeatils';
-import { useStepsKind } from './useStepsKind';
 
 const LISTS = ['property_possession_type', 'property_facing_type'] as const;
 
@@ -62,7 +63,6 @@ type Props = {
 function DetailsForm({ step, masters, isSale }: Props) {
   const start = detailsOf(step.section);
   const [chosen, setChosen] = useState(start);
-  const fitSteps = useStepsKind(step);
   const { mainTypeId, propertyTypeId: type, possessionTypeId } = chosen;
   const { property_possession_type: possessions, property_facing_type: facings } = masters.lists;
   const types = mainTypeId === consts.COMMERCIAL_ID ? masters.commercial : masters.residential;
@@ -84,7 +84,8 @@ function DetailsForm({ step, masters, isSale }: Props) {
     const next = { ...chosen, ...changes };
     setChosen(next);
     for (const [key, value] of Object.entries(changes)) form.set(key as keyof Details, value);
-    fitSteps(next);
+    const kind = stepsKindOf(next.mainTypeId, next.propertyTypeId);
+    step.setPPStepsType?.(kind, kind !== STEPS_ALL);
   };
 
   const shows = (member: Member) => type !== '' && applies(member, type);
