@@ -160,8 +160,8 @@ export const listingReducer = slice(
     PP_SESSION: ({ data }) => ({ ppSession: data.ppSession }),
     LISTER_ADMITTED: () => ({ ppSession: true }),
   },
-  // The next account must not be offered this one's draft or its admission.
-  { personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching'] },
+  // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
+  { personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching', 'postingProperty'] },
 );
 
 export const postProperty = dataAction('POST_PROPERTY_REQUEST');

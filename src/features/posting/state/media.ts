@@ -42,26 +42,30 @@ declare module '#/services/screenTrail' {
   }
 }
 
-export const mediaReducer = slice({} as PostPropertyState, {
-  PP_UPLOAD_IMAGE_REQUEST: uploadFlags.request,
-  PP_UPLOAD_IMAGE_SUCCESS: ({ resData, key }, { propertyImages = [] }) => ({
-    ...uploadFlags.success(),
-    propertyImages: [...(key === PROPERTY_BROKER_AUTH ? [] : propertyImages), ...entriesOf(resData)],
-  }),
-  PP_UPLOAD_IMAGE_ERROR: uploadFlags.error,
-  PP_DELETE_IMAGE_REQUEST: deleteFlags.request,
-  PP_DELETE_IMAGE_SUCCESS: afterDelete,
-  PP_DELETE_IMAGE_ERROR: deleteFlags.error,
-  ...outcome('PP_MEDIA_POST', {
-    busy: 'postingPropMedia',
-    ok: 'propMediaSuccess',
-    fail: 'propMediaFail',
-    error: 'propMediaErrorData',
-    data: 'propMediaData',
-    from: 'resData',
-    keep: true,
-  }),
-});
+export const mediaReducer = slice(
+  {} as PostPropertyState,
+  {
+    PP_UPLOAD_IMAGE_REQUEST: uploadFlags.request,
+    PP_UPLOAD_IMAGE_SUCCESS: ({ resData, key }, { propertyImages = [] }) => ({
+      ...uploadFlags.success(),
+      propertyImages: [...(key === PROPERTY_BROKER_AUTH ? [] : propertyImages), ...entriesOf(resData)],
+    }),
+    PP_UPLOAD_IMAGE_ERROR: uploadFlags.error,
+    PP_DELETE_IMAGE_REQUEST: deleteFlags.request,
+    PP_DELETE_IMAGE_SUCCESS: afterDelete,
+    PP_DELETE_IMAGE_ERROR: deleteFlags.error,
+    ...outcome('PP_MEDIA_POST', {
+      busy: 'postingPropMedia',
+      ok: 'propMediaSuccess',
+      fail: 'propMediaFail',
+      error: 'propMediaErrorData',
+      data: 'propMediaData',
+      from: 'resData',
+      keep: true,
+    }),
+  },
+  { personal: ['postingPropMedia'] },
+);
 
 export const uploadImages = dataAction('PP_UPLOAD_IMAGE_REQUEST');
 export const deleteImages = dataAction('PP_DELETE_IMAGE_REQUEST');

@@ -4,6 +4,7 @@ import { start } from '#/testing/store';
 import { fetchPPSteps, postProperty } from './listing';
 import { fetchYoutubeVideoData } from './lookups';
 import { fetchPPTypeMaster, getDistrictList } from './masters';
+import { postPropertyMediaData } from './media';
 
 function begin() {
   const { store, calls } = start();
@@ -78,6 +79,15 @@ test('signing out forgets the draft and the admission to post', async () => {
   expect(held().ppSession).toBe(true);
   dispatch({ type: 'RESET_USER_DATA' });
   expect([held().ppSession, held().stepsFetechingData]).toEqual([undefined, undefined]);
+});
+
+test('saves that an expired session cuts off do not count as running afterwards', async () => {
+  const { dispatch, calls, held } = begin();
+  dispatch(postProperty({ bodyData: {}, restData: { endPoint: PP_BASIC_URL, key: 'propertyBasicDetails' } }));
+  dispatch(postPropertyMediaData({ bodyData: { id: 12 } }));
+  dispatch({ type: 'RESET_USER_DATA' });
+  for (const call of calls) await call.answer(null, 401);
+  expect([held().postingProperty, held().postingPropMedia]).toEqual([undefined, undefined]);
 });
 
 test('a private video has a message of its own', async () => {
