@@ -13,7 +13,12 @@ const storedUser = (page: Page) =>
 
 test('a guest signs in, proves their identity and becomes a company broker', async ({ page, backEnd }) => {
   test.slow();
-  await open(page, GATE, { language: 'en' });
+  await open(page, '/more', { language: 'en' });
+  await page.getByTestId('bottomPlusIcon').click();
+  await page
+    .getByRole('button', { name: /^Add a listing/ })
+    .last()
+    .click();
   await page.getByLabel('Mobile number').pressSequentially('500000002');
   await button(page, 'Continue').click();
   await page.getByLabel('Verification code').fill('1234');

@@ -8,7 +8,7 @@ import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { openedAddresses: string[]; recorder: { name: string; params: object }[] } };
 
-const [OWNER, DEVELOPER] = ['500000001', '500000007'];
+const [OWNER, BROKER, DEVELOPER] = ['500000001', '500000004', '500000007'];
 const andalus = makePlace('district', { districtId: 27409, name: 'Al Andalus', cityId: 274, city: 'Jeddah' });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
@@ -182,6 +182,14 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await next(page, '5/7');
     await expect(page.getByRole('textbox', { name: /YouTube/ })).toHaveValue('');
     await expect(tiles).toHaveCount(0);
+    await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(4)]);
+    await expect(tiles).toHaveCount(1);
+    // Without a generated text, the step shows its own boxes.
+    await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
+    await next(page, '6/7');
+    await expect(box(page, 'Listing title')).toHaveValue('');
+    await expect(box(page, 'Description')).toHaveValue('');
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
   });
 });
 
@@ -257,4 +265,17 @@ test('a guest signs in at the gate, and as a developer is offered the business a
   await button(page, 'Next').click();
   await expect(page.getByText('Choose the city and the district')).toBeVisible();
   expect(await saves(backEnd)).toEqual([]);
+});
+
+test('a broker who declines the business app is not offered it again on the way to their listings', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BROKER);
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate("testDoor.go('SoftPromptView', { myPropertyList: true, isSubUser: false })");
+  await button(page, 'Continue here').click();
+  await expect(page.getByTestId('myListing').first()).toBeVisible();
+  await expect(button(page, 'Continue here')).toHaveCount(0);
 });

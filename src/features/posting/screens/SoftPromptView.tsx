@@ -3,6 +3,7 @@ import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { isSubUser as hasManager } from '#/domain/people/people';
 import { stepForm } from '#/domain/posting/entry';
+import { markBusinessPromptSeen } from '#/features/results/state/results';
 import { selectAppConfig, useUser } from '#/features/session/selectors';
 import { openAddress } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
@@ -52,9 +53,11 @@ export function SoftPromptView({ route }: ScreenProps<'SoftPromptView'>) {
   );
 
   const continueHere = () => {
-    if (myPropertyList)
+    if (myPropertyList) {
+      // My listings would otherwise open under the same offer again.
+      dispatch(markBusinessPromptSeen());
       goTo(navigation.replace, destinationOf(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, passedOn));
-    else if (isSubUser) navigation.replace(routes.SUB_USER_ACTIVITY_PAGE_ROUTE);
+    } else if (isSubUser) navigation.replace(routes.SUB_USER_ACTIVITY_PAGE_ROUTE);
     else if (propertyId && draftProperty) {
       dispatch(clearLocalDataAfterPP());
       trackEventName(events.PP_PENDING_LISTING_EVENT, opener);
