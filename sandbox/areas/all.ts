@@ -39,6 +39,9 @@ import { settings } from './shell/settings';
 import { shortForms, startShortForms } from './shortForms/shortForms';
 import { subUsers } from './subUsers/subUsers';
 import { startTeams } from './subUsers/team';
+import { units } from './units/lists';
+import { outlines } from './units/outlines';
+import { startBookings } from './units/store';
 import { help } from './wallet/help';
 import { invoices, startInvoices } from './wallet/invoices';
 import { startLedger } from './wallet/ledger';
@@ -68,6 +71,7 @@ export const areaRoutes = [
   myListings,
   drafts,
   subUsers,
+  [...units, ...outlines],
   [...wallet, ...invoices, ...payouts],
   requirements,
   help,
@@ -82,6 +86,7 @@ export const areaRoutes = [
 export const startAreas = () => ({
   ...startAccounts(),
   ...startAtlas(),
+  ...startBookings(),
   ...startContent(),
   ...startInsights(),
   ...startFinancing(),

@@ -2,7 +2,7 @@ import type { Dice } from './dice';
 import { shares } from './geography';
 import { kinds, type MarketKind } from './kinds';
 import { DAY, licenceOf, type Market, makeFacts, pointIn, slugOf } from './listings';
-import type { Listing, Project, Text } from './records';
+import type { Listing, Project, Purpose, Text } from './records';
 import { addressOf, advertise } from './words';
 
 type Pair = [en: string, ar: string];
@@ -76,7 +76,7 @@ const forms: { kinds: string[]; names: Pair[]; drawing: string; weight: number }
   },
 ];
 
-const pitches: Pair[] = [
+export const pitches: Pair[] = [
   [
     'Homes around shaded courtyards, ten minutes from the centre. Cars stay below, so children play in front of the door.',
     'مساكن حول أفنية مظللة على بُعد عشر دقائق من وسط المدينة. المواقف في القبو، والأطفال يلعبون أمام الباب.',
@@ -125,15 +125,16 @@ export const entryOf = (given: Given, now: number, chances: Dice) => {
   };
 };
 
-const makeUnits = (
+/** A project's units, one for each of these purposes; they take the ids after the project's. */
+export const makeUnits = (
   project: Project,
   entry: ReturnType<typeof entryOf>,
-  firstId: number,
+  purposes: Purpose[],
   chances: Dice,
 ): Listing[] => {
-  const { next, pick, whole } = chances;
-  const { district, purpose } = project;
-  return Array.from({ length: whole(6, 18) }, (_, i): Listing => {
+  const { next, pick } = chances;
+  const { district } = project;
+  return purposes.map((purpose, i): Listing => {
     const kind = pick(project.kinds) as MarketKind;
     const facts = makeFacts(kind, district, purpose, chances, 0);
     const floor = kind.family === 'house' ? 0 : 1 + Math.floor(i / 4);
@@ -142,7 +143,7 @@ const makeUnits = (
     return {
       type: 'listing',
       ...entry,
-      id: firstId + i,
+      id: project.id + 1 + i,
       reference: `${project.id}-${i + 1}`,
       slug: `${project.slug}-${i + 1}`,
       kind,
@@ -197,7 +198,7 @@ export const makeProjects = (
         floorPlans: ['plan-1-day.jpg', 'plan-2-day.jpg'],
       },
     };
-    project.units = makeUnits(project, entry, id + 1, chances);
+    project.units = makeUnits(project, entry, Array(whole(6, 18)).fill(project.purpose), chances);
     id += 1 + project.units.length;
     return project;
   });

@@ -106,6 +106,12 @@ interface Entry {
   updatedAt: number;
 }
 
+/** Who has reserved a unit or plot. With `until` it is only held for them while they pay. */
+export interface Holder {
+  userId: number;
+  until?: number;
+}
+
 export interface Listing extends Entry {
   type: 'listing';
   kind: Kind;
@@ -133,6 +139,7 @@ export interface Listing extends Entry {
   roi?: number;
   /** Present for a unit of a project. */
   unit?: { project: Project; number: string; floor: number };
+  holder?: Holder;
 }
 
 export interface Project extends Entry {
@@ -152,6 +159,8 @@ export interface Plan extends Entry {
   master: boolean;
   outline: Ring;
   plots: Plot[];
+  /** Other developers' plots: drawn on the map, but not on offer. */
+  foreignPlots: Pick<Plot, 'id' | 'number' | 'outline'>[];
 }
 
 export interface Plot {
@@ -165,6 +174,7 @@ export interface Plot {
   price: number;
   streets: { width: number; facing: Facing }[];
   outline: Ring;
+  holder?: Holder;
 }
 
 /** What stands in lists of its own right. */

@@ -1,3 +1,4 @@
+import { examplePlans, exampleProjects } from './developments';
 import { dice } from './dice';
 import { withExamples } from './examples';
 import { countries } from './geography';
@@ -17,6 +18,8 @@ export const createWorld = (seed = 7, now = new Date()): World => {
   const listings = withExamples(makeListings({ ...market, firstId: 100_000, count: 5600 }, dice(seed + 1)));
   const projects = makeProjects({ ...inSaudiArabia, firstId: 200_000, count: 160 }, dice(seed + 2));
   const plans = makePlans({ ...inSaudiArabia, firstId: 300_000, count: 44 }, dice(seed + 3));
+  projects.push(...exampleProjects(inSaudiArabia, dice(seed + 4)));
+  plans.push(...examplePlans(inSaudiArabia, dice(seed + 5)));
   const parts = [...projects.flatMap(project => project.units), ...plans.flatMap(plan => plan.plots)];
   const byId = new Map([...listings, ...projects, ...plans, ...parts].map(entry => [entry.id, entry]));
   return {

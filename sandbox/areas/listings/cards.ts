@@ -5,7 +5,7 @@ import { listingStatus } from '#/services/names/listingStatus';
 import type { Ask } from '../../server/route';
 import type { Advertiser, District, Listing, Offer, Plan, Project } from '../../world/records';
 import { addressOf } from '../../world/words';
-import { isFree } from './listings';
+import { isFree, unitsOnOffer } from './listings';
 
 export type Reader = Pick<Ask, 'language' | 'say' | 'origin'>;
 
@@ -15,7 +15,7 @@ const STATUS = {
   sold: listingStatus.TAB_TYPE_SOLDID,
   rented: listingStatus.TAB_TYPE_RENTEDID,
 };
-const STATUS_NAMES = {
+export const STATUS_NAMES = {
   available: ['Available', 'متاح'],
   reserved: ['Reserved', 'محجوز'],
   sold: ['Sold', 'مباع'],
@@ -126,7 +126,7 @@ function home(listing: Listing, reader: Reader) {
       propertySubType: kind.name[language],
       propertyMainType: kind.category,
       propertyFor: purpose,
-      statusTypeId: STATUS[status],
+      statusTypeId: listing.holder?.until ? consts.PRE_RESERVED : STATUS[status],
       ...money(reader),
       ...{ conversionPrice: price, salePriceMin: price, salePriceMax: price },
       ...rentOf(listing),
@@ -135,10 +135,11 @@ function home(listing: Listing, reader: Reader) {
   };
 }
 
-function project({ kinds, units, purpose, advertiser, completedAt }: Project, reader: Reader) {
+function project(entry: Project, reader: Reader) {
+  const { kinds, purpose, advertiser, completedAt } = entry;
   const { language } = reader;
   const lister = listerOf(advertiser, reader);
-  const free = units.filter(isFree);
+  const free = unitsOnOffer(entry);
   const bedrooms = free.flatMap(unit => unit.bedrooms || []);
   return {
     propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,

@@ -2,7 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { calcDistance } from '#/domain/places/geography';
 import { consts } from '#/services/names/consts';
 import { kinds } from '../../world/kinds';
-import type { Listing, Offer, Plot, Point, World } from '../../world/records';
+import type { Listing, Offer, Plot, Point, Project, World } from '../../world/records';
 import { districtsOf, homeTest, isSet, placeTest, readPoint, type Wish } from './wishes';
 
 export interface Found {
@@ -13,6 +13,10 @@ export interface Found {
 
 /** Still on the market. */
 export const isFree = ({ status }: Listing | Plot) => status === 'available' || status === 'reserved';
+
+/** The units that a project is advertised and found by: the free ones of its own purpose. */
+export const unitsOnOffer = ({ units, purpose }: Project) =>
+  units.filter(unit => isFree(unit) && unit.purpose === purpose);
 
 /** A plot as a home: land for sale in the place of its plan. */
 export const plotAsHome = ({ plan, number, use, ...plot }: Plot): Listing => ({
@@ -60,7 +64,7 @@ function itemOf(offer: Offer): Item {
     offer.type === 'listing'
       ? [offer]
       : offer.type === 'project'
-        ? offer.units.filter(isFree)
+        ? unitsOnOffer(offer)
         : offer.plots.filter(isFree).map(plotAsHome);
   const price = Math.min(...homes.map(home => home.price));
   return { offer, homes, price, area: Math.max(...homes.map(home => home.area)) };
