@@ -16,6 +16,7 @@ import { leads } from './byFeature/leads';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
 import { myListings } from './byFeature/myListings';
+import { myRequirements } from './byFeature/myRequirements';
 import { payments } from './byFeature/payments';
 import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
@@ -67,6 +68,7 @@ export const TABLES = [
   listings,
   maps,
   myListings,
+  myRequirements,
   payments,
   payouts,
   places,

@@ -1,0 +1,73 @@
+import { formateDate } from '#/services/dates';
+import { inReadingOrder, priceConverter } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './record';
+
+const DAY = 86_400_000;
+const SINGLE_ROOM = '1';
+
+export const partsOf = (text = '') =>
+  text
+    .split(',')
+    .map(part => part.trim())
+    .filter(Boolean);
+
+/** A list in one line; beyond the limit it ends in three dots. */
+export const separated = (parts: readonly string[], limit = parts.length) =>
+  parts.slice(0, limit).join(strings('MyRequirementDetails.comma')) + (parts.length > limit ? '...' : '');
+
+/** "Studio, 1, 9+ bedrooms"; empty without bedrooms. */
+export function bedroomsText(bedrooms?: string, limit?: number) {
+  const counts = partsOf(bedrooms);
+  if (!counts.length) return '';
+  const names = counts.map(count =>
+    count === '0' ? strings('filter.studio') : count === '10' ? '9+' : count,
+  );
+  if (counts.join() === '0') return separated(names);
+  const word = counts.join() === SINGLE_ROOM ? 'bedroom' : 'bedrooms';
+  return `${separated(names, limit)} ${strings(`lite.postRequirement.${word}`)}`;
+}
+
+/** Counts whole days up to the start of the current UTC day, so yesterday still reads as today. */
+export function getSharedTiming(createdAt?: string, now = Date.now()) {
+  const count = Math.trunc((now - (now % DAY) - Date.parse(createdAt ?? '')) / DAY);
+  if (Number.isNaN(count)) return '';
+  if (count < 1) return strings('lite.postRequirement.sharedTextToday');
+  return strings(count === 1 ? 'lite.postRequirement.sharedText1' : 'lite.postRequirement.sharedText', {
+    count,
+  });
+}
+
+export type RequirementTag = 'featured' | 'active' | 'inactive' | 'closed';
+
+export function tagsOf({ statusSlug, premiumPkgPurchased }: RequirementRecord): RequirementTag[] {
+  if (statusSlug === REQ_INACTIVE) return ['inactive'];
+  if (statusSlug !== REQ_ACTIVE && statusSlug !== REQ_CLOSED) return [];
+  const status = statusSlug === REQ_ACTIVE ? 'active' : 'closed';
+  return premiumPkgPurchased ? ['featured', status] : [status];
+}
+
+/** What cards and pages show of a requirement. */
+export function requirementView(record: RequirementRecord, { isPaymentBlocked = false } = {}) {
+  const { premiumPkgPurchased, eligibleToUpgrade, statusSlug = REQ_ACTIVE } = record;
+  const amounts = [record.min, record.max].flatMap(amount => priceConverter(amount) ?? []);
+  const isOffered = eligibleToUpgrade && !isPaymentBlocked && statusSlug === REQ_ACTIVE;
+  return {
+    types: separated(partsOf(record.propertyType)),
+    /** Without the currency. */
+    budget: inReadingOrder(amounts.join(' - ')),
+    date: formateDate(record.createdOn?.replaceAll('"', '')),
+    plan: premiumPkgPurchased ? 'bought' : isOffered ? 'offer' : 'none',
+    /** For analytics events. */
+    eligiblity: premiumPkgPurchased
+      ? consts.ALREADY_UPGRADED
+      : eligibleToUpgrade
+        ? consts.ELIGIBLE
+        : consts.NOT_ELIGIBLE,
+  } as const;
+}
+
+/** The first WhatsApp message to a matched broker. */
+export const brokerMessage = ({ name = '' }: AssignedAgent, city = '') =>
+  `${strings('MyRequirementDetails.hi')} ${name}${strings('MyRequirementDetails.whatsAppMsg1')} ${city}${strings('MyRequirementDetails.whatsAppMsg2')}`;
