@@ -7,3 +7,5 @@ export const STRAPI_BANNER_API = 'more_banners';
 export const DYNAMIC_BANNER_STRAPI_URL = 'banners';
 /** A collection of the content service. */
 export const MATCHMAKER_STRAPI_URL = 'matchmaker_banners';
+/** A collection of the content service: what the requirement form shows to somebody who is about to leave it. */
+export const MATCHMAKER_BANNER_STRAPI_URL = 'matchmaker_prompt';

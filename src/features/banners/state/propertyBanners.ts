@@ -2,11 +2,12 @@ import type { BannerGroup, RequirementStatus } from '#/domain/content/banners';
 import type { Autofill } from '#/domain/search/autofill';
 import {
   DYNAMIC_BANNER_STRAPI_URL,
+  MATCHMAKER_BANNER_STRAPI_URL,
   MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL,
   MATCHMAKER_STRAPI_URL,
 } from '#/services/endpoints/banners';
 import { REQUIREMENT_MANAGER_API } from '#/services/endpoints/requirements';
-import { dataAction, plainAction } from '#/state/actions';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -51,11 +52,14 @@ export type MatchmakerBanners = {
   body_content?: {
     matchmakerbanner?: RequirementBanner;
     matchmakerNewBanner?: RequirementBanner;
+    dynamicBanner?: readonly unknown[];
     rnBanners?: { rnBanners?: { srp_2?: PictureBanner; Orvane?: PictureBanner } };
   };
 };
 export type DynamicBanners = { BannerCarousel?: readonly BannerGroup[] };
 type Invitation = Pick<BannerGroup, 'isActive' | 'banner'>;
+/** The page that the requirement form shows to somebody who is about to leave it. */
+type Prompt = { body_content?: { promptMessage?: { rawHtml?: string; head_rawHtml?: string } } };
 type StatusAnswer = { status?: boolean; data?: RequirementStatus | null };
 
 declare module '#/state/actions' {
@@ -70,6 +74,12 @@ declare module '#/state/actions' {
     GET_MM_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_MM_BANNER_DATA_SUCCESS: { matchmakersBannerData: Invitation };
     GET_MM_BANNER_DATA_ERROR: { error: unknown } | undefined;
+    GET_MATCHMAKER_BANNER_REQUEST: undefined;
+    GET_MATCHMAKER_BANNER_SUCCESS: { bannerData: Prompt };
+    GET_MATCHMAKER_BANNER_ERROR: { error: unknown } | undefined;
+    GET_MMSUCCESS_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
+    GET_MMSUCCESS_BANNER_DATA_SUCCESS: { mmSuccessBannerData: Invitation };
+    GET_MMSUCCESS_BANNER_ERROR: { error: unknown } | undefined;
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: undefined;
     GET_REQUIREMENT_MANAGER_DATA_SUCCESS: { requirementManagerData: StatusAnswer };
     GET_REQUIREMENT_MANAGER_DATA_ERROR: { error: unknown } | undefined;
@@ -92,8 +102,10 @@ export interface MatchMakerState {
   bannerData?: MatchmakerBanners;
   dynamicBannerData?: DynamicBanners;
   matchmakerPropertyBannerData?: PropertyBanners;
-  /** The banner that invites to hand in a requirement. */
-  matchmakerBannerData?: Invitation;
+  /** The banner that invites to hand in a requirement, or the form's leave prompt: whichever arrived last. */
+  matchmakerBannerData?: Invitation & Prompt;
+  /** The banners of the page that confirms a requirement. */
+  mmSuccessBannerData?: Invitation;
   /** Of the person's latest requirement; null when they have none. */
   requirmentStatusData?: RequirementStatus | null;
   /** The home screen led to the requirements. */
@@ -102,7 +114,7 @@ export interface MatchMakerState {
 }
 
 export const matchMakerReducer = slice(
-  {} as MatchMakerState,
+  { isPreviousHome: true } as MatchMakerState,
   {
     GET_MATCHMAKER_BANNER_DATA_SUCCESS: ({ bannerData }) => ({ bannerData }),
     GET_DYNAMIC_BANNER_DATA_SUCCESS: ({ dynamicBannerData }) => ({ dynamicBannerData }),
@@ -112,6 +124,8 @@ export const matchMakerReducer = slice(
     GET_MM_BANNER_DATA_SUCCESS: ({ matchmakersBannerData }) => ({
       matchmakerBannerData: matchmakersBannerData,
     }),
+    GET_MATCHMAKER_BANNER_SUCCESS: ({ bannerData }) => ({ matchmakerBannerData: bannerData }),
+    GET_MMSUCCESS_BANNER_DATA_SUCCESS: ({ mmSuccessBannerData }) => ({ mmSuccessBannerData }),
     GET_REQUIREMENT_MANAGER_DATA_SUCCESS: ({ requirementManagerData: { data } }) => ({
       requirmentStatusData: data ?? null,
     }),
@@ -122,6 +136,8 @@ export const matchMakerReducer = slice(
 );
 
 export const getInvitationBanner = dataAction('GET_MM_BANNER_DATA_REQUEST');
+export const getNewMatchmakerBannerData = plainAction('GET_MATCHMAKER_BANNER_REQUEST');
+export const getMMSuccessBanner = dataAction('GET_MMSUCCESS_BANNER_DATA_REQUEST');
 export const getRequirementStatus = plainAction('GET_REQUIREMENT_MANAGER_DATA_REQUEST');
 export const isMaterPlanTab = plainAction('IS_MASTERPLAN_TAB');
 export const isPreviousScreenHome = dataAction('GET_PREVIOUS_SCREEN');
@@ -129,6 +145,9 @@ export const getAutoFillData = plainAction('GET_AUTOFILL_DATA_SUCCESS');
 export const getMatchmakerBannerData = plainAction('GET_MATCHMAKER_BANNER_DATA_REQUEST');
 export const getDynamicBanners = dataAction('GET_DYNAMIC_BANNER_DATA_REQUEST');
 export const getMatchmakerPropertyAllBannerData = plainAction('GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST');
+
+export const selectLeavePrompt = (state: AppState) =>
+  state.matchMakerReducer.matchmakerBannerData?.body_content?.promptMessage;
 
 export const propertyBannersSaga = watch({
   every: {
@@ -157,6 +176,22 @@ export const propertyBannersSaga = watch({
         payload: { matchmakersBannerData },
       }),
       error: 'GET_MM_BANNER_DATA_ERROR',
+    }),
+    GET_MATCHMAKER_BANNER_REQUEST: request({
+      on: 'GET_MATCHMAKER_BANNER_REQUEST',
+      send: api => api.content<Prompt>(MATCHMAKER_BANNER_STRAPI_URL),
+      success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_SUCCESS', payload: { bannerData } }),
+      error: 'GET_MATCHMAKER_BANNER_ERROR',
+    }),
+    GET_MMSUCCESS_BANNER_DATA_REQUEST: request({
+      on: 'GET_MMSUCCESS_BANNER_DATA_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.content<Invitation>(DYNAMIC_BANNER_STRAPI_URL, data.strapiSlug),
+      success: mmSuccessBannerData => ({
+        type: 'GET_MMSUCCESS_BANNER_DATA_SUCCESS',
+        payload: { mmSuccessBannerData },
+      }),
+      error: 'GET_MMSUCCESS_BANNER_ERROR',
     }),
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
       on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',

@@ -1,0 +1,140 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { AssignedAgent } from '#/domain/requirement/records';
+import { address } from '#/services/address';
+import {
+  GET_ASSIGNED_AGENTS,
+  GET_TOP_MATCHING_AGENTS,
+  REQUEST_MORE_AGENTS,
+} from '#/services/endpoints/requirements';
+import { same } from '#/services/formats';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import { type Body, type Failure, OWN, type Sent } from './shared';
+
+export type AgentsResponse = Body<readonly AssignedAgent[]>;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    GET_ASSIGNED_AGENTS_REQUEST: Sent<{ requirementId?: Id; matchType?: string }>;
+    GET_ASSIGNED_AGENTS_SUCCESS: { assignedAgentReponse: AgentsResponse };
+    GET_ASSIGNED_AGENTS_ERROR: Failure;
+    RESET_ASSIGNED_AGENTS: undefined;
+    /** The response lists the brokers that were added; none when no more fit. */
+    REQUEST_MORE_AGENTS_REQUEST: Sent<{ requirementId?: Id }>;
+    REQUEST_MORE_AGENTS_SUCCESS: { requestMoreAgentResponse: AgentsResponse };
+    REQUEST_MORE_AGENTS_ERROR: Failure;
+    GET_MATCHING_AGENT_REQUEST: undefined;
+    GET_MATCHING_AGENT_SUCCESS: { data: AgentsResponse };
+    GET_MATCHING_AGENT_ERROR: Failure;
+  }
+}
+
+declare module '#/features/banners/state/matchNotice' {
+  interface MatchState {
+    /** The requirement whose brokers were requested last. */
+    assignedAgentsOf?: Id;
+    assignedAgentSuccess?: boolean;
+    assignedAgentFail?: boolean;
+    assignedAgentErrorData?: unknown;
+    /** A failed reload keeps the same requirement's last list. */
+    assignedAgentData?: AgentsResponse;
+    requestMoreAgentsSuccess?: boolean;
+    requestMoreAgentsFail?: boolean;
+    requestMoreAgentsErrorData?: unknown;
+    requestMoreAgentsResponse?: AgentsResponse | null;
+    topAgentSuccess?: boolean;
+    topAgentFail?: boolean;
+    topAgentErrorData?: unknown;
+    topAgentData?: AgentsResponse;
+  }
+}
+
+const assigned = outcome('GET_ASSIGNED_AGENTS', {
+  ok: 'assignedAgentSuccess',
+  fail: 'assignedAgentFail',
+  error: 'assignedAgentErrorData',
+  data: 'assignedAgentData',
+  from: 'assignedAgentReponse',
+  keep: true,
+});
+
+export const agentsReducer = slice(
+  {} as AppState['postLiteReducer'],
+  {
+    ...assigned,
+    GET_ASSIGNED_AGENTS_REQUEST: (payload, { assignedAgentsOf, assignedAgentData }) => {
+      const { requirementId } = payload.data.bodyData;
+      return {
+        ...assigned.GET_ASSIGNED_AGENTS_REQUEST(payload),
+        assignedAgentsOf: requirementId,
+        assignedAgentData: same(assignedAgentsOf, requirementId) ? assignedAgentData : undefined,
+      };
+    },
+    RESET_ASSIGNED_AGENTS: () => ({ assignedAgentData: undefined, assignedAgentFail: false }),
+    ...outcome('REQUEST_MORE_AGENTS', {
+      ok: 'requestMoreAgentsSuccess',
+      fail: 'requestMoreAgentsFail',
+      error: 'requestMoreAgentsErrorData',
+      data: 'requestMoreAgentsResponse',
+      from: 'requestMoreAgentResponse',
+    }),
+    ...outcome('GET_MATCHING_AGENT', {
+      ok: 'topAgentSuccess',
+      fail: 'topAgentFail',
+      error: 'topAgentErrorData',
+      data: 'topAgentData',
+      from: 'data',
+      keep: true,
+    }),
+  },
+  { personal: ['assignedAgentsOf', 'assignedAgentData', 'requestMoreAgentsResponse', 'topAgentData'] },
+);
+
+export const getAssignedAgentsList = dataAction('GET_ASSIGNED_AGENTS_REQUEST');
+export const resetAssignedAgentsList = plainAction('RESET_ASSIGNED_AGENTS');
+export const requestMoreAgentsAction = dataAction('REQUEST_MORE_AGENTS_REQUEST');
+export const getMatchingAgents = plainAction('GET_MATCHING_AGENT_REQUEST');
+
+/** The brokers of this requirement, never those of another; undefined until they have arrived. */
+export const selectAgents = ({ postLiteReducer: held }: AppState, id: Id | undefined) =>
+  same(held.assignedAgentsOf, id) ? held.assignedAgentData?.data : undefined;
+export const selectAgentsFailed = ({ postLiteReducer: held }: AppState, id: Id | undefined) =>
+  same(held.assignedAgentsOf, id) && held.assignedAgentFail === true;
+
+export const agentsSaga = watch({
+  every: {
+    GET_ASSIGNED_AGENTS_REQUEST: request({
+      ...OWN,
+      on: 'GET_ASSIGNED_AGENTS_REQUEST',
+      send: (api, { payload }) => {
+        const { requirementId = '', matchType } = payload.data.bodyData;
+        const path = GET_ASSIGNED_AGENTS + encodeURIComponent(requirementId);
+        return api.get<AgentsResponse>(address('', path, { matchType: matchType || undefined }));
+      },
+      success: body => ({
+        type: 'GET_ASSIGNED_AGENTS_SUCCESS',
+        payload: { assignedAgentReponse: { ...body, data: Array.isArray(body.data) ? body.data : [] } },
+      }),
+      error: 'GET_ASSIGNED_AGENTS_ERROR',
+      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+    }),
+    REQUEST_MORE_AGENTS_REQUEST: request({
+      ...OWN,
+      on: 'REQUEST_MORE_AGENTS_REQUEST',
+      send: (api, { payload }) => api.post<AgentsResponse>(REQUEST_MORE_AGENTS, payload.data.bodyData),
+      success: requestMoreAgentResponse => ({
+        type: 'REQUEST_MORE_AGENTS_SUCCESS',
+        payload: { requestMoreAgentResponse },
+      }),
+      error: 'REQUEST_MORE_AGENTS_ERROR',
+    }),
+    GET_MATCHING_AGENT_REQUEST: request({
+      ...OWN,
+      on: 'GET_MATCHING_AGENT_REQUEST',
+      send: api => api.get<AgentsResponse>(GET_TOP_MATCHING_AGENTS),
+      success: data => ({ type: 'GET_MATCHING_AGENT_SUCCESS', payload: { data } }),
+      error: 'GET_MATCHING_AGENT_ERROR',
+    }),
+  },
+});

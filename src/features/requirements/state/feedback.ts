@@ -1,0 +1,117 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import {
+  AGENT_CTA_URL,
+  GET_PILLS_DATA_URL,
+  SHARE_BROKER_RATING_URL,
+} from '#/services/endpoints/requirements';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import { type Body, type Failure, OWN, type Sent } from './shared';
+
+// What a person tells about a matched broker: that they made contact, and a rating.
+
+export type BrokerRating = {
+  ratingValue: number;
+  entityType: string;
+  /** The requirement. */
+  entityId?: Id;
+  brokerId?: Id;
+  reviewText: string;
+  ratingAttributesIds: readonly Id[];
+};
+/** The reasons that a rating may give, by its number of stars. */
+type Pills = Body<{ mm_requirement?: Record<string, readonly { id: Id; name?: string }[] | undefined> }>;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    AGENT_CTA_CLICKED_REQUEST: Sent<{ agentId?: Id; requirementId?: Id; actionType: string }>;
+    AGENT_CTA_CLICKED_SUCCESS: { ctaResponse: Body };
+    AGENT_CTA_CLICKED_ERROR: Failure;
+    SHARE_BROKER_RATING_REQUEST: Sent<BrokerRating>;
+    SHARE_BROKER_RATING_SUCCESS: { brokerRatingResponse: Body };
+    SHARE_BROKER_RATING_ERROR: Failure;
+    GET_PILLS_DATA_REQUEST: undefined;
+    GET_PILLS_DATA_SUCCESS: { pillsData: Pills };
+    GET_PILLS_DATA_ERROR: Failure;
+  }
+}
+
+declare module '#/features/banners/state/propertyBanners' {
+  interface MatchMakerState {
+    ctaClickedSuccess?: boolean;
+    ctaClickedFail?: boolean;
+    ctaClickedErrorData?: unknown;
+    shareBrokerRatingSuccess?: boolean;
+    shareBrokerRatingFail?: boolean;
+    shareBrokerRatingErrorData?: unknown;
+    brokerRatingResponse?: Body | null;
+    pillsDataSuccess?: boolean;
+    pillsDataFail?: boolean;
+    pillsDataError?: unknown;
+    pillsData?: Pills;
+  }
+}
+
+export const feedbackReducer = slice(
+  {} as AppState['matchMakerReducer'],
+  {
+    ...outcome('AGENT_CTA_CLICKED', {
+      ok: 'ctaClickedSuccess',
+      fail: 'ctaClickedFail',
+      error: 'ctaClickedErrorData',
+    }),
+    ...outcome('SHARE_BROKER_RATING', {
+      ok: 'shareBrokerRatingSuccess',
+      fail: 'shareBrokerRatingFail',
+      error: 'shareBrokerRatingErrorData',
+      data: 'brokerRatingResponse',
+    }),
+    ...outcome('GET_PILLS_DATA', {
+      ok: 'pillsDataSuccess',
+      fail: 'pillsDataFail',
+      error: 'pillsDataError',
+      data: 'pillsData',
+      keep: true,
+    }),
+  },
+  { personal: ['ctaClickedSuccess', 'brokerRatingResponse'] },
+);
+
+export const agentCtaClicked = dataAction('AGENT_CTA_CLICKED_REQUEST');
+export const shareBrokerRating = dataAction('SHARE_BROKER_RATING_REQUEST');
+export const getPillsData = plainAction('GET_PILLS_DATA_REQUEST');
+
+export const selectRatingReasons = (state: AppState) =>
+  state.matchMakerReducer.pillsData?.data?.mm_requirement;
+
+export const feedbackSaga = watch({
+  every: {
+    AGENT_CTA_CLICKED_REQUEST: request({
+      ...OWN,
+      on: 'AGENT_CTA_CLICKED_REQUEST',
+      headers: 'user',
+      send: (api, { payload }) => api.post<Body>(AGENT_CTA_URL, payload.data.bodyData),
+      success: ctaResponse => ({ type: 'AGENT_CTA_CLICKED_SUCCESS', payload: { ctaResponse } }),
+      error: 'AGENT_CTA_CLICKED_ERROR',
+    }),
+    SHARE_BROKER_RATING_REQUEST: request({
+      ...OWN,
+      on: 'SHARE_BROKER_RATING_REQUEST',
+      headers: 'user',
+      send: (api, { payload }) => api.post<Body>(SHARE_BROKER_RATING_URL, payload.data.bodyData),
+      success: brokerRatingResponse => ({
+        type: 'SHARE_BROKER_RATING_SUCCESS',
+        payload: { brokerRatingResponse },
+      }),
+      error: 'SHARE_BROKER_RATING_ERROR',
+    }),
+    GET_PILLS_DATA_REQUEST: request({
+      on: 'GET_PILLS_DATA_REQUEST',
+      send: api => api.get<Pills>(GET_PILLS_DATA_URL),
+      success: pillsData => ({ type: 'GET_PILLS_DATA_SUCCESS', payload: { pillsData } }),
+      error: 'GET_PILLS_DATA_ERROR',
+      errorText: 'always',
+    }),
+  },
+});

@@ -1,0 +1,200 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { RequirementRecord } from '#/domain/requirement/records';
+import {
+  CLOSE_REQUIREMENTS,
+  DEACTIVATE_REQ_API,
+  GET_REQUIREMENT_LITE,
+} from '#/services/endpoints/requirements';
+import { same } from '#/services/formats';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import {
+  type Body,
+  type Failure,
+  OWN,
+  type RequirementQuery,
+  type RequirementResponse,
+  requirementAddress,
+  type Sent,
+} from './shared';
+
+// The person's requirements: their list, one of them, and ending one.
+
+type Listed = { requirement?: readonly RequirementRecord[] };
+type PageQuery = { data: { pageNo: number; pageSize: number } };
+type Page = { myRequirementReponse?: Listed; page: number };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    GET_MY_REQUIREMENTS_REQUEST: PageQuery;
+    GET_MY_REQUIREMENTS_SUCCESS: Page;
+    GET_MY_REQUIREMENTS_ERROR: Failure;
+    CLEAR_ALL_REQUIREMENT_SUCCESS: undefined;
+    GET_SPECIFIC_REQUIREMENT_REQUEST: Sent<RequirementQuery>;
+    GET_SPECIFIC_REQUIREMENT_SUCCESS: { specificRequestReponse: RequirementResponse };
+    GET_SPECIFIC_REQUIREMENT_ERROR: Failure;
+    RESET_SPECIFIC_REQUIREMENT_REQUEST: undefined;
+    CLOSE_REQUIREMENTS_REQUEST: Sent<object>;
+    CLOSE_REQUIREMENTS_SUCCESS: { closeRequestReponse: Body };
+    CLOSE_REQUIREMENTS_ERROR: Failure;
+    /** Ends the active requirement, to make room for a new one. */
+    DEACTIVATE_REQ_REQUEST: undefined;
+    DEACTIVATE_REQ_SUCCESS: { deactivateReqData: Body };
+    DEACTIVATE_REQ_ERROR: Failure;
+  }
+}
+
+declare module '#/features/banners/state/matchNotice' {
+  interface MatchState {
+    myRequirementsData: readonly RequirementRecord[];
+    isListFetching?: boolean;
+    myRequirementsSuccess?: boolean;
+    myRequirementsFail?: boolean;
+    myRequirementsErrorData?: unknown;
+    page?: number;
+    isPaginating?: boolean;
+    isPageFinished?: boolean;
+    isPaginationError?: boolean;
+    specificRequirementSuccess?: boolean;
+    specificRequirementFail?: boolean;
+    specificRequirementErrorData?: unknown;
+    specificRequirementResponse?: RequirementResponse;
+    closeRequirementSuccess?: boolean;
+    closeRequirementFail?: boolean;
+    closeRequirementErrorData?: unknown;
+    closeRequirementResponse?: Body | null;
+  }
+}
+
+const pages = pagedCases(
+  'GET_MY_REQUIREMENTS',
+  {
+    rows: 'myRequirementsData',
+    busy: 'isListFetching',
+    ok: 'myRequirementsSuccess',
+    fail: 'myRequirementsFail',
+    error: 'myRequirementsErrorData',
+    ended: 'isPageFinished',
+    more: 'isPaginating',
+    moreFail: 'isPaginationError',
+    page: 'page',
+  },
+  ({ myRequirementReponse, page }: Page) => ({ rows: myRequirementReponse?.requirement, page }),
+  { first: 1, onError: 'clear', asked: ({ data }: PageQuery) => data.pageNo },
+);
+
+const NO_LIST = {
+  myRequirementsData: [] as readonly RequirementRecord[],
+  isListFetching: false,
+  myRequirementsSuccess: false,
+  myRequirementsFail: false,
+  myRequirementsErrorData: null,
+};
+
+export const ownReducer = slice(
+  NO_LIST as AppState['postLiteReducer'],
+  {
+    ...pages,
+    // A failed later page empties the list too, so it is a failure of the whole list.
+    GET_MY_REQUIREMENTS_ERROR: (payload, state) => ({
+      ...pages.GET_MY_REQUIREMENTS_ERROR(payload, state),
+      myRequirementsSuccess: false,
+      myRequirementsFail: true,
+    }),
+    CLEAR_ALL_REQUIREMENT_SUCCESS: () => NO_LIST,
+    ...outcome('GET_SPECIFIC_REQUIREMENT', {
+      ok: 'specificRequirementSuccess',
+      fail: 'specificRequirementFail',
+      error: 'specificRequirementErrorData',
+      data: 'specificRequirementResponse',
+      from: 'specificRequestReponse',
+      keep: true,
+    }),
+    RESET_SPECIFIC_REQUIREMENT_REQUEST: () => ({ specificRequirementResponse: undefined }),
+    ...outcome('CLOSE_REQUIREMENTS', {
+      ok: 'closeRequirementSuccess',
+      fail: 'closeRequirementFail',
+      error: 'closeRequirementErrorData',
+      data: 'closeRequirementResponse',
+      from: 'closeRequestReponse',
+    }),
+  },
+  {
+    personal: [
+      'myRequirementsData',
+      'myRequirementsSuccess',
+      'isListFetching',
+      'isPaginating',
+      'specificRequirementResponse',
+      'closeRequirementResponse',
+    ],
+  },
+);
+
+export const getAllRequirements = dataAction('GET_MY_REQUIREMENTS_REQUEST');
+export const clearAllRequirements = plainAction('CLEAR_ALL_REQUIREMENT_SUCCESS');
+export const getSpecificRequirmentAction = dataAction('GET_SPECIFIC_REQUIREMENT_REQUEST');
+export const resetSpecificRequirement = plainAction('RESET_SPECIFIC_REQUIREMENT_REQUEST');
+export const closeRequestAction = dataAction('CLOSE_REQUIREMENTS_REQUEST');
+export const deactivateRequirement = plainAction('DEACTIVATE_REQ_REQUEST');
+
+/** The list with its paging flags, and the outcome flags of the other requests. */
+export const selectRequirements = (state: AppState) => state.postLiteReducer;
+
+/** The held requirement, if it is the one with this id. */
+export function selectRequirement(state: AppState, id: Id | undefined) {
+  const held = state.postLiteReducer.specificRequirementResponse?.data?.requirement?.[0];
+  return same(held?.requirementId, id) ? held : undefined;
+}
+
+export const ownSaga = watch({
+  every: {
+    GET_MY_REQUIREMENTS_REQUEST: request({
+      ...OWN,
+      on: 'GET_MY_REQUIREMENTS_REQUEST',
+      send: (api, { payload: { data } }) =>
+        api.get<Body<Listed>>(GET_REQUIREMENT_LITE, {
+          headers: { pageno: String(data.pageNo), size: String(data.pageSize) },
+        }),
+      list: ({ data }) => data?.requirement,
+      success: ({ data }, { payload }) => ({
+        type: 'GET_MY_REQUIREMENTS_SUCCESS',
+        payload: { myRequirementReponse: data, page: payload.data.pageNo },
+      }),
+      error: 'GET_MY_REQUIREMENTS_ERROR',
+      // A later page that arrives after the list has started again would leave a gap in it.
+      about: ({ payload }) => payload.data.pageNo,
+    }),
+    GET_SPECIFIC_REQUIREMENT_REQUEST: request({
+      ...OWN,
+      on: 'GET_SPECIFIC_REQUIREMENT_REQUEST',
+      send: (api, { payload }) => api.get<RequirementResponse>(requirementAddress(payload.data.bodyData)),
+      success: specificRequestReponse => ({
+        type: 'GET_SPECIFIC_REQUIREMENT_SUCCESS',
+        payload: { specificRequestReponse },
+      }),
+      error: 'GET_SPECIFIC_REQUIREMENT_ERROR',
+      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+    }),
+    CLOSE_REQUIREMENTS_REQUEST: request({
+      ...OWN,
+      on: 'CLOSE_REQUIREMENTS_REQUEST',
+      send: (api, { payload }) => api.post<Body>(CLOSE_REQUIREMENTS, payload.data.bodyData),
+      success: closeRequestReponse => ({
+        type: 'CLOSE_REQUIREMENTS_SUCCESS',
+        payload: { closeRequestReponse },
+      }),
+      error: 'CLOSE_REQUIREMENTS_ERROR',
+    }),
+    DEACTIVATE_REQ_REQUEST: request({
+      on: 'DEACTIVATE_REQ_REQUEST',
+      send: api => api.post<Body>(DEACTIVATE_REQ_API),
+      success: deactivateReqData => ({ type: 'DEACTIVATE_REQ_SUCCESS', payload: { deactivateReqData } }),
+      error: 'DEACTIVATE_REQ_ERROR',
+      errorText: 'always',
+      personal: true,
+    }),
+  },
+});

@@ -1,0 +1,165 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { PurchaseDetails, SubscriptionPackage } from '#/domain/requirement/records';
+import {
+  GET_PURCHASE_DETAILS_URL,
+  GET_REQ_ELIGIBILITY,
+  GET_SUBSCRIPTION_PACKAGE_URL,
+  MATCHMAKER_ALL_FAQS_STRAPI_URL,
+} from '#/services/endpoints/requirements';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import { type Body, type Failure, OWN, type Sent } from './shared';
+
+// The premium plan: whether a requirement may have it, the offer, its questions, and a purchase.
+
+export type Eligibility = Body<{ eligibleToUpgrade?: boolean }>;
+type Faqs = {
+  body_content?: {
+    matchmakerFaqs?: {
+      contentTitle?: string;
+      contentDescription?: string;
+      entityValue?: { entity_value?: readonly { title?: string; description?: string }[] };
+    };
+  };
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    GET_REQUIREMENT_ELIGIBILITY_REQUEST: Sent<{ requirementId?: Id }>;
+    GET_REQUIREMENT_ELIGIBILITY_SUCCESS: { reqEligibilityData: Eligibility };
+    GET_REQUIREMENT_ELIGIBILITY_ERROR: Failure;
+    RESET_REQUIREMENT_ELIGIBILITY: undefined;
+    GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST: undefined;
+    GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_SUCCESS: { subscriptionData?: SubscriptionPackage };
+    GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_ERROR: Failure;
+    GET_PURCHASE_DETAILS_REQUEST: Sent<{ requirementId?: Id }>;
+    GET_PURCHASE_DETAILS_SUCCESS: { purchasedDetailsData?: PurchaseDetails };
+    GET_PURCHASE_DETAILS_ERROR: Failure;
+    GET_MATCHMAKER_ALL_FAQS_REQUEST: undefined;
+    GET_MATCHMAKER_ALL_FAQS_SUCCESS: { matchmakerFaqsData: Faqs };
+    GET_MATCHMAKER_ALL_FAQS_ERROR: Failure;
+  }
+}
+
+declare module '#/features/banners/state/propertyBanners' {
+  interface MatchMakerState {
+    requirementEligibilitySuccess?: boolean;
+    requirementEligibilityFail?: boolean;
+    requirementEligibilityErrorData?: unknown;
+    reqEligibilityData?: Eligibility | null;
+    matchmakerSubscriptionDataSuccess?: boolean;
+    matchmakerSubscriptionDataFail?: boolean;
+    matchmakerSubscriptionDataError?: unknown;
+    matchmakerSubscriptionData?: SubscriptionPackage;
+    purchaseDetailsSuccess?: boolean;
+    purchaseDetailsFail?: boolean;
+    purchaseDetailsError?: unknown;
+    /** Emptied by every request, so that another requirement's purchase never shows. */
+    purchaseDetailsData?: PurchaseDetails | null;
+    matchmakerFaqsSuccess?: boolean;
+    matchmakerFaqsFail?: boolean;
+    matchmakerFaqsErrorData?: unknown;
+    matchmakerFaqsData?: Faqs;
+  }
+}
+
+export const planReducer = slice(
+  {} as AppState['matchMakerReducer'],
+  {
+    ...outcome('GET_REQUIREMENT_ELIGIBILITY', {
+      ok: 'requirementEligibilitySuccess',
+      fail: 'requirementEligibilityFail',
+      error: 'requirementEligibilityErrorData',
+      data: 'reqEligibilityData',
+    }),
+    RESET_REQUIREMENT_ELIGIBILITY: () => ({ reqEligibilityData: null }),
+    ...outcome('GET_MATCHMAKER_SUBSCRIPTION_PACKAGE', {
+      ok: 'matchmakerSubscriptionDataSuccess',
+      fail: 'matchmakerSubscriptionDataFail',
+      error: 'matchmakerSubscriptionDataError',
+      data: 'matchmakerSubscriptionData',
+      from: 'subscriptionData',
+      keep: true,
+    }),
+    ...outcome('GET_PURCHASE_DETAILS', {
+      ok: 'purchaseDetailsSuccess',
+      fail: 'purchaseDetailsFail',
+      error: 'purchaseDetailsError',
+      data: 'purchaseDetailsData',
+      from: 'purchasedDetailsData',
+    }),
+    ...outcome('GET_MATCHMAKER_ALL_FAQS', {
+      ok: 'matchmakerFaqsSuccess',
+      fail: 'matchmakerFaqsFail',
+      error: 'matchmakerFaqsErrorData',
+      data: 'matchmakerFaqsData',
+      keep: true,
+    }),
+  },
+  { personal: ['reqEligibilityData', 'purchaseDetailsData'] },
+);
+
+export const getRequirmentEligibility = dataAction('GET_REQUIREMENT_ELIGIBILITY_REQUEST');
+export const resetRequirmentEligibility = plainAction('RESET_REQUIREMENT_ELIGIBILITY');
+export const getSubscriptionPackageDetails = plainAction('GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST');
+export const getPurchaseDetails = dataAction('GET_PURCHASE_DETAILS_REQUEST');
+export const getMatchmakerAllFaqs = plainAction('GET_MATCHMAKER_ALL_FAQS_REQUEST');
+
+/** The offer, the purchase and the questions, each with its outcome flags. */
+export const selectPlan = (state: AppState) => state.matchMakerReducer;
+/** Whether the requirement that was posted last may have the premium plan. */
+export const selectIsEligible = (state: AppState) =>
+  state.matchMakerReducer.reqEligibilityData?.data?.eligibleToUpgrade === true;
+
+export const planSaga = watch({
+  every: {
+    GET_REQUIREMENT_ELIGIBILITY_REQUEST: request({
+      ...OWN,
+      on: 'GET_REQUIREMENT_ELIGIBILITY_REQUEST',
+      send: (api, { payload }) =>
+        api.get<Eligibility>(
+          GET_REQ_ELIGIBILITY + encodeURIComponent(payload.data.bodyData.requirementId ?? ''),
+        ),
+      success: reqEligibilityData => ({
+        type: 'GET_REQUIREMENT_ELIGIBILITY_SUCCESS',
+        payload: { reqEligibilityData },
+      }),
+      error: 'GET_REQUIREMENT_ELIGIBILITY_ERROR',
+      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+    }),
+    GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST: request({
+      on: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST',
+      send: api => api.get<Body<SubscriptionPackage>>(GET_SUBSCRIPTION_PACKAGE_URL),
+      success: ({ data }) => ({
+        type: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_SUCCESS',
+        payload: { subscriptionData: data },
+      }),
+      error: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_ERROR',
+      errorText: 'always',
+    }),
+    GET_PURCHASE_DETAILS_REQUEST: request({
+      on: 'GET_PURCHASE_DETAILS_REQUEST',
+      send: (api, { payload }) =>
+        api.post<Body<PurchaseDetails>>(GET_PURCHASE_DETAILS_URL, payload.data.bodyData),
+      success: ({ data }) => ({
+        type: 'GET_PURCHASE_DETAILS_SUCCESS',
+        payload: { purchasedDetailsData: data },
+      }),
+      error: 'GET_PURCHASE_DETAILS_ERROR',
+      errorText: 'always',
+      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+      personal: true,
+    }),
+    GET_MATCHMAKER_ALL_FAQS_REQUEST: request({
+      on: 'GET_MATCHMAKER_ALL_FAQS_REQUEST',
+      send: api => api.content<Faqs>(MATCHMAKER_ALL_FAQS_STRAPI_URL),
+      success: matchmakerFaqsData => ({
+        type: 'GET_MATCHMAKER_ALL_FAQS_SUCCESS',
+        payload: { matchmakerFaqsData },
+      }),
+      error: 'GET_MATCHMAKER_ALL_FAQS_ERROR',
+      errorText: 'always',
+    }),
+  },
+});

@@ -1,0 +1,136 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { RequirementDraft } from '#/domain/requirement/records';
+import {
+  ABANDON_FORM_DATA_API,
+  POST_ABANDON_FORM_DATA_API,
+  POST_REQUIREMENT_LITE,
+} from '#/services/endpoints/requirements';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import { type Body, type Failure, type Linked, OWN, type Sent, withSource } from './shared';
+
+// What the requirement form sends: the requirement, and its draft.
+
+export type PostResponse = Body<{ requirementId?: Id }>;
+export type DraftResponse = Linked<RequirementDraft>;
+
+declare module '#/state/actions' {
+  interface AppActions {
+    POST_REQUIREMENT_REQUEST: Sent<object>;
+    POST_REQUIREMENT_SUCCESS: { postRequirementReponse: PostResponse };
+    POST_REQUIREMENT_ERROR: Failure;
+    GET_ABANDON_FORM_DATA_REQUEST: Sent<{ draftId: Id; loggedInUser?: boolean; source?: string }>;
+    GET_ABANDON_FORM_DATA_SUCCESS: { abandonedFormData: DraftResponse };
+    GET_ABANDON_FORM_DATA_ERROR: Failure;
+    POST_ABANDON_FORM_DATA_REQUEST: Sent<object>;
+    POST_ABANDON_FORM_DATA_SUCCESS: { shareFormDraftData: Body };
+    POST_ABANDON_FORM_DATA_ERROR: Failure;
+    RESET_ABANDON_FORM_DATA: undefined;
+  }
+}
+
+declare module '#/features/banners/state/matchNotice' {
+  interface MatchState {
+    shareRequirementSuccess?: boolean;
+    shareRequirementFail?: boolean;
+    shareRequirementErrorData?: unknown;
+    shareRequirementResponse?: PostResponse | null;
+    isGetFormDataFetching?: boolean;
+    abandonedFormDataSuccess?: boolean;
+    abandonedFormDataFail?: boolean;
+    abandonedFormDataError?: unknown;
+    abandonedFormData?: DraftResponse | null;
+    isDraftDataFetching?: boolean;
+    shareFormDraftDataSuccess?: boolean;
+    shareFormDraftDataFail?: boolean;
+    shareFormDraftDataError?: unknown;
+    shareFormDraftData?: Body | null;
+  }
+}
+
+export const postsReducer = slice(
+  {} as AppState['postLiteReducer'],
+  {
+    ...outcome('POST_REQUIREMENT', {
+      ok: 'shareRequirementSuccess',
+      fail: 'shareRequirementFail',
+      error: 'shareRequirementErrorData',
+      data: 'shareRequirementResponse',
+      from: 'postRequirementReponse',
+    }),
+    ...outcome('GET_ABANDON_FORM_DATA', {
+      busy: 'isGetFormDataFetching',
+      ok: 'abandonedFormDataSuccess',
+      fail: 'abandonedFormDataFail',
+      error: 'abandonedFormDataError',
+      data: 'abandonedFormData',
+    }),
+    ...outcome('POST_ABANDON_FORM_DATA', {
+      busy: 'isDraftDataFetching',
+      ok: 'shareFormDraftDataSuccess',
+      fail: 'shareFormDraftDataFail',
+      error: 'shareFormDraftDataError',
+      data: 'shareFormDraftData',
+    }),
+    RESET_ABANDON_FORM_DATA: () => ({ abandonedFormData: undefined }),
+  },
+  {
+    personal: [
+      'shareRequirementResponse',
+      'shareRequirementErrorData',
+      'abandonedFormData',
+      'shareFormDraftData',
+      'isDraftDataFetching',
+    ],
+  },
+);
+
+export const postShareRequirement = dataAction('POST_REQUIREMENT_REQUEST');
+export const getAbandonedFormData = dataAction('GET_ABANDON_FORM_DATA_REQUEST');
+export const postAbandonedFormData = dataAction('POST_ABANDON_FORM_DATA_REQUEST');
+export const resetAbandonedFormData = plainAction('RESET_ABANDON_FORM_DATA');
+
+export const selectPosted = (state: AppState) => state.postLiteReducer.shareRequirementResponse;
+export const selectDraft = (state: AppState) =>
+  state.postLiteReducer.abandonedFormData?.data?.requirement?.[0];
+
+export const postsSaga = watch({
+  every: {
+    POST_REQUIREMENT_REQUEST: request({
+      ...OWN,
+      on: 'POST_REQUIREMENT_REQUEST',
+      send: (api, { payload }) => api.post<PostResponse>(POST_REQUIREMENT_LITE, payload.data.bodyData),
+      success: postRequirementReponse => ({
+        type: 'POST_REQUIREMENT_SUCCESS',
+        payload: { postRequirementReponse },
+      }),
+      error: 'POST_REQUIREMENT_ERROR',
+    }),
+    GET_ABANDON_FORM_DATA_REQUEST: request({
+      on: 'GET_ABANDON_FORM_DATA_REQUEST',
+      headers: 'plain',
+      send: (api, { payload }) => {
+        const { draftId, loggedInUser, source } = payload.data.bodyData;
+        return api.get<DraftResponse>(withSource(ABANDON_FORM_DATA_API, draftId, loggedInUser, source));
+      },
+      success: abandonedFormData => ({
+        type: 'GET_ABANDON_FORM_DATA_SUCCESS',
+        payload: { abandonedFormData },
+      }),
+      error: 'GET_ABANDON_FORM_DATA_ERROR',
+      errorText: 'always',
+      about: ({ payload }) => String(payload.data.bodyData.draftId),
+    }),
+    POST_ABANDON_FORM_DATA_REQUEST: request({
+      ...OWN,
+      on: 'POST_ABANDON_FORM_DATA_REQUEST',
+      send: (api, { payload }) => api.post<Body>(POST_ABANDON_FORM_DATA_API, payload.data.bodyData),
+      success: shareFormDraftData => ({
+        type: 'POST_ABANDON_FORM_DATA_SUCCESS',
+        payload: { shareFormDraftData },
+      }),
+      error: 'POST_ABANDON_FORM_DATA_ERROR',
+    }),
+  },
+});

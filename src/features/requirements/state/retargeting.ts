@@ -1,0 +1,88 @@
+import { PAYMENT_DROPOUT_API } from '#/services/endpoints/requirements';
+import { type AppState, dataAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import {
+  type Body,
+  type Failure,
+  OWN,
+  type RequirementQuery,
+  type RequirementResponse,
+  requirementAddress,
+  type Sent,
+} from './shared';
+
+// WhatsApp reminders: the requirement that a reminder's link names, and the report of a payment that was left.
+
+type RetargetingState = {
+  isFetching: boolean;
+  paymentDropoutDataSuccess?: boolean;
+  paymentDropoutDataFail?: boolean;
+  paymentDropoutDataError?: unknown;
+  paymentDropoutData: Body | null;
+  successReqDataSuccess?: boolean;
+  successReqDataFail?: boolean;
+  successReqDataError?: unknown;
+  successReqData?: RequirementResponse | null;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    PAYMENT_DROPOUT_REQUEST: Sent<object>;
+    PAYMENT_DROPOUT_SUCCESS: { paymentDropoutData: Body };
+    PAYMENT_DROPOUT_ERROR: Failure;
+    REQ_FOR_SCREEN_REQUEST: Sent<RequirementQuery>;
+    REQ_FOR_SCREEN_SUCCESS: { successReqData: RequirementResponse };
+    REQ_FOR_SCREEN_ERROR: Failure;
+  }
+  interface AppState {
+    whatsAppRetargetingReducer: RetargetingState;
+  }
+}
+
+export const whatsAppRetargetingReducer = slice(
+  { isFetching: false, paymentDropoutData: {} } as RetargetingState,
+  {
+    ...outcome('PAYMENT_DROPOUT', {
+      busy: 'isFetching',
+      ok: 'paymentDropoutDataSuccess',
+      fail: 'paymentDropoutDataFail',
+      error: 'paymentDropoutDataError',
+      data: 'paymentDropoutData',
+    }),
+    ...outcome('REQ_FOR_SCREEN', {
+      busy: 'isFetching',
+      ok: 'successReqDataSuccess',
+      fail: 'successReqDataFail',
+      error: 'successReqDataError',
+      data: 'successReqData',
+    }),
+  },
+  { personal: ['successReqData', 'isFetching'] },
+);
+
+export const paymentDropoutApi = dataAction('PAYMENT_DROPOUT_REQUEST');
+export const getReqDataForSuccess = dataAction('REQ_FOR_SCREEN_REQUEST');
+
+export const selectLinkedRequirement = (state: AppState) =>
+  state.whatsAppRetargetingReducer.successReqData?.data?.requirement?.[0];
+
+export const whatsAppRetargetingSaga = watch({
+  every: {
+    PAYMENT_DROPOUT_REQUEST: request({
+      ...OWN,
+      on: 'PAYMENT_DROPOUT_REQUEST',
+      send: (api, { payload }) => api.post<Body>(PAYMENT_DROPOUT_API, payload.data.bodyData),
+      success: paymentDropoutData => ({ type: 'PAYMENT_DROPOUT_SUCCESS', payload: { paymentDropoutData } }),
+      error: 'PAYMENT_DROPOUT_ERROR',
+    }),
+    REQ_FOR_SCREEN_REQUEST: request({
+      ...OWN,
+      on: 'REQ_FOR_SCREEN_REQUEST',
+      send: (api, { payload }) => api.get<RequirementResponse>(requirementAddress(payload.data.bodyData)),
+      success: successReqData => ({ type: 'REQ_FOR_SCREEN_SUCCESS', payload: { successReqData } }),
+      error: 'REQ_FOR_SCREEN_ERROR',
+      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+    }),
+  },
+});
