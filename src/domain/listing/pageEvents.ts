@@ -145,22 +145,3 @@ export function getHeading(heading: string) {
   if (heading === strings('detailCarousal.recommendedProjects')) return 'Recommended_project';
   return 'Trending_properties';
 }
-
-type LeftPayment = {
-  eventData?: EventParams;
-  plotDetail?: { tags?: readonly { name?: string }[] };
-  fromMDP?: boolean;
-  isUnitReserved?: boolean;
-};
-
-/** What is reported when the payment page of a reservation is left. */
-export function paymentBackEvent({ eventData, plotDetail, fromMDP, isUnitReserved }: LeftPayment) {
-  const property_status = plotDetail?.tags?.[0]?.name ?? '';
-  if (isUnitReserved) return { ...eventData, property_status };
-  return {
-    placement: consts.CTA_VIEWS,
-    ...eventData,
-    property_type: fromMDP ? consts.MDP_PAGE : consts.MDP_P,
-    property_status,
-  };
-}

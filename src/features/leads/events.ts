@@ -97,6 +97,8 @@ export function trackWhatsAppStep(
 }
 
 const VIEWINGS_BY_SCREEN: Record<string, string> = {
+  [consts.MUHAKATAT_LIST]: events.SHOW_INTEREST_SUBMIT,
+  [consts.MDP_PAGE]: events.SHOW_INTEREST_SUBMIT,
   [consts.DETAIL_PAGE]: events.SCHEDULE_SUBMIT_PROP_DETAILS_EVENT,
   [consts.PDP_PAGE]: events.SCHEDULE_SUBMIT_PROP_DETAILS_EVENT,
   [consts.SEARCH_PAGE]: events.SCHEDULE_SUBMIT_SRP_LIST_EVENT,

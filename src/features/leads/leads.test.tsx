@@ -174,16 +174,9 @@ describe('the contact bar', () => {
     ['unit', {}],
     ['plot', { placement: consts.CTA_VIEWS, property_type: consts.MDP_P }],
   ] as const)('reserves a %s', async (kind, own) => {
-    const onReserve = jest.fn();
-    show(
-      <ContactBar
-        listing={open({}, kind)}
-        reservation={{ isReservable: true, isOpen: true }}
-        onReserve={onReserve}
-      />,
-    );
+    show(<ContactBar listing={open({}, kind)} reservation={{ isReservable: true, isOpen: true }} />);
     await press('Reserve');
-    expect(onReserve).toHaveBeenCalledTimes(1);
+    expect(screen.getByText(`Reserve this ${kind}`)).toBeTruthy();
     expect(mockEvents).toEqual([
       [events.RESERVE_CLICK, { [params.PREVIOUS_SCREEN]: 'SRP List', property_status: 'Available', ...own }],
     ]);

@@ -32,7 +32,6 @@ function open(kind: OpenListing['kind'], own?: ListingInfo, more?: Partial<Listi
 
 const home = open('property');
 const noNumber = { propertyOwner: {} };
-const nothing = () => {};
 
 const WIDE = {
   'ContactBar: a property': <ContactBar listing={home} />,
@@ -45,10 +44,7 @@ const WIDE = {
   ),
   'ContactBar: a unit to reserve': <ContactBar listing={open('unit')} reservation={{ isReservable: true }} />,
   'ContactBar: a plan that we manage': (
-    <ContactBar
-      listing={open('plan', { managedById: consts.SELVAR_MANAGED_PROPERTY })}
-      onShowInterest={nothing}
-    />
+    <ContactBar listing={open('plan', { managedById: consts.SELVAR_MANAGED_PROPERTY })} />
   ),
   'ContactBar: a plot before reservations open': <ContactBar listing={open('plot')} />,
   'ContactBar: a reserved plot': <ContactBar listing={open('plot')} reservation={{ reservedBy: 'other' }} />,

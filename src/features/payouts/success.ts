@@ -1,12 +1,12 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Amount } from '#/domain/money/money';
-import { consts } from '#/services/names/consts';
-import { params } from '#/services/names/params';
+import type { ReservationFlags, ReservedInfo } from '#/domain/reservation/reservation';
+import type { EventParams } from '#/services/names/params';
 import { plainAction } from '#/state/actions';
 
 type Withdrawn = { withdrawSuccess?: boolean; amount?: Amount; RequestID?: Id; IBNNumber?: string };
 
-type Reserved = {
+type Reserved = ReservationFlags & {
   isReserve?: boolean;
   transactionid?: Id;
   refNumber?: Id;
@@ -17,11 +17,8 @@ type Reserved = {
   propertyId?: Id;
   compoundId?: Id;
   masterPlanName?: string;
-  plotData?: { tags?: readonly { name?: string }[] };
-  eventData?: object;
-  fromMDP?: boolean;
-  isUnitReserved?: boolean;
-  fromCDP?: boolean;
+  plotData?: ReservedInfo;
+  eventData?: EventParams;
 };
 
 /** What has succeeded: a withdrawal, a reservation, a request to be notified of an auction, or else a registration. */
@@ -36,13 +33,3 @@ declare module '#/state/actions' {
 }
 
 export const successPageDone = plainAction('SUCCESS_PAGE_DONE');
-
-export const isUnit = ({ isUnitReserved, fromCDP }: Reserved) => Boolean(isUnitReserved || fromCDP);
-
-export function bookingsEvent(reserved: Reserved) {
-  const { eventData, plotData, fromMDP } = reserved;
-  const property_status = plotData?.tags?.[0]?.name ?? '';
-  if (isUnit(reserved)) return { ...eventData, property_status };
-  const property_type = fromMDP ? consts.MDP_PAGE : consts.MDP_P;
-  return { [params.PLACEMENT]: consts.CTA_VIEWS, ...eventData, property_type, property_status };
-}

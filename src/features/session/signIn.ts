@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
+import type { PassingData } from '#/domain/reservation/reservation';
 import { createApi } from '#/services/api';
 import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
@@ -35,7 +36,7 @@ export type SignInParams = Contact & {
   then?: (token: string) => void;
 
   // For the page that is opened afterwards.
-  passingData?: unknown;
+  passingData?: PassingData;
   isUnitReserved?: boolean;
   fromCDP?: boolean;
   isBidDetailShow?: boolean;

@@ -26,6 +26,7 @@ import { postingSteps } from './byFeature/postingSteps';
 import { projects } from './byFeature/projects';
 import { requirementPlaces } from './byFeature/requirementPlaces';
 import { requirements } from './byFeature/requirements';
+import { reservations } from './byFeature/reservations';
 import { results } from './byFeature/results';
 import { saved } from './byFeature/saved';
 import { session } from './byFeature/session';
@@ -78,6 +79,7 @@ export const TABLES = [
   projects,
   requirementPlaces,
   requirements,
+  reservations,
   results,
   saved,
   session,

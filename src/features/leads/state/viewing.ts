@@ -16,7 +16,7 @@ type ViewingBody = {
   propIdentityType?: Id;
   /** The user wants to receive offers. */
   Communication: boolean;
-  Time_Stamp: string;
+  Time_Stamp?: string;
   Source: string;
 };
 export type ViewingResponse = { status?: boolean; message?: unknown };

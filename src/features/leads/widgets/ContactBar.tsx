@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/pages/Page';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Visitor } from '#/domain/listing/contact';
 import { chooseBar } from '#/domain/listing/contactBar';
 import type { BlockProps } from '#/features/listings/openListing';
@@ -12,31 +14,27 @@ import { useAfterLead } from '../useAfterLead';
 import { useBarActions } from '../useBarActions';
 import { BarButtons } from './BarButtons';
 import { PendingBar } from './PendingBar';
+import { ShowInterest } from './PropertySchedule';
+import { ReserveSheet } from './reserve/ReserveSheet';
 
-/** The pages of units, plans and plots pass the rest: they own the reserve sheet and the interest form. */
+/** The pages of units, plans and plots pass the rest. */
 type ContactBarProps = BlockProps & {
   /** `isOpen`: a plot's reservations have begun. */
   reservation?: Omit<Visitor, 'id'> & { isOpen?: boolean };
   /** A plan's outlines, for its map. */
   kmlDataPlots?: object;
-  onReserve?: () => void;
-  onShowInterest?: () => void;
 };
 
 /** The bar at the foot of a detail page of any kind. */
-export function ContactBar({
-  listing,
-  reservation,
-  kmlDataPlots = {},
-  onReserve,
-  onShowInterest,
-}: ContactBarProps) {
+export function ContactBar({ listing, reservation, kmlDataPlots = {} }: ContactBarProps) {
   const { view, place, kind } = listing;
   const userId = useApp(state => selectSession(state).userId);
   const { afterCall, requestCallBack } = useAfterLead(listing);
   // The after-lead screen offers similar homes, which plans and plots don't have.
   const isLand = kind === 'plan' || kind === 'plot';
   const { call, whatsApp } = useContact(view, place, undefined, isLand ? {} : { afterCall });
+  const reserveSheet = useRef<SheetHandle>(null);
+  const interestForm = useRef<SheetHandle>(null);
   const actions = useBarActions(listing);
   const { bar, strip, buttons } = chooseBar(view, { ...reservation, id: userId });
 
@@ -48,7 +46,7 @@ export function ContactBar({
   if (!strip && !buttons.length) return null;
 
   const reserve = () => {
-    onReserve?.();
+    reserveSheet.current?.open();
     actions.trackReserve();
   };
   const offersCallBack =
@@ -77,7 +75,7 @@ export function ContactBar({
           props={{
             whatsApp: { onPress: whatsApp },
             call: { onPress: call },
-            interest: { onPress: onShowInterest },
+            interest: { onPress: () => interestForm.current?.open() },
             map: { onPress: () => actions.showOnMap(kmlDataPlots) },
             bookings: { onPress: actions.goToBookings },
             reserve:
@@ -86,6 +84,10 @@ export function ContactBar({
                 : { onPress: reserve, disabled: !reservation?.isOpen },
           }}
         />
+      ) : null}
+      {buttons.includes('interest') ? <ShowInterest ref={interestForm} view={view} place={place} /> : null}
+      {buttons.includes('reserve') ? (
+        <ReserveSheet ref={reserveSheet} view={view} previousScreen={place.previous} />
       ) : null}
     </PageFoot>
   );

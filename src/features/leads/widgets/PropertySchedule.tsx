@@ -24,8 +24,31 @@ import { knownContact, leadPlatform } from '../leadForm';
 import { propertySchedule, propertyScheduleReset, showRefusal, type ViewingResponse } from '../state/viewing';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
-function ViewingForm({ close, showLegalPage, eventData, ...source }: LeadFormProps) {
-  const { view } = source;
+const TEXTS = {
+  viewing: {
+    title: 'scheduleProperty.title',
+    hint: 'scheduleProperty.subTitle',
+    sent: 'scheduleProperty.sentTitle',
+    sentText: 'scheduleProperty.sentText',
+  },
+  interest: {
+    title: 'muhaktatDetails.showInterest',
+    hint: 'muhaktatDetails.infoMsg',
+    sent: 'muhaktatDetails.interestSent',
+    sentText: 'muhaktatDetails.interestSentText',
+  },
+} as const;
+type Purpose = keyof typeof TEXTS;
+
+function ViewingForm({
+  close,
+  showLegalPage,
+  eventData,
+  purpose = 'viewing',
+  ...source
+}: LeadFormProps & { purpose?: Purpose }) {
+  const { view, place } = source;
+  const texts = TEXTS[purpose];
   const store = useStore() as AppStore;
   const email = useUser()?.email ?? '';
   const [start] = useState(() => ({ ...knownContact(store.getState()), email, offerCheck: false }));
@@ -55,10 +78,11 @@ function ViewingForm({ close, showLegalPage, eventData, ...source }: LeadFormPro
         Email: values.email ?? '',
         Country_Code: consts.COUNTRY_CODE,
         Phone: values.phoneNumber,
-        Property_Id: referenceOf(view),
+        // A plan's card has no reference number.
+        Property_Id: place.screen === consts.MUHAKATAT_LIST ? view.id : referenceOf(view),
         propIdentityType: view.record.propIdentityTypeId,
         Communication: values.offerCheck === true,
-        Time_Stamp: new Date().toLocaleDateString(),
+        ...(purpose === 'viewing' && { Time_Stamp: new Date().toLocaleDateString() }),
         Source: leadPlatform(),
       };
       send({ data: { param } });
@@ -72,14 +96,14 @@ function ViewingForm({ close, showLegalPage, eventData, ...source }: LeadFormPro
       <OutcomePage
         frame="sheet"
         tone="success"
-        title={strings('scheduleProperty.sentTitle')}
-        lines={[strings('scheduleProperty.sentText')]}
+        title={strings(texts.sent)}
+        lines={[strings(texts.sentText)]}
         buttons={[{ text: strings('app.ok'), onPress: close }]}
       />
     );
   return (
     <PageBody style={formStyles.body}>
-      <Text style={formStyles.hint}>{strings('scheduleProperty.subTitle')}</Text>
+      <Text style={formStyles.hint}>{strings(texts.hint)}</Text>
       <NameField look="above" label={strings('propertyDetail.fullName')} {...form.field('userName')} />
       <EmailField look="above" label={strings('scheduleProperty.email')} {...form.field('email')} />
       <MobileField
@@ -103,16 +127,23 @@ function ViewingForm({ close, showLegalPage, eventData, ...source }: LeadFormPro
   );
 }
 
-/** The viewing request, a sheet as high as the screen. Opened through its ref. */
-export function PropertySchedule(props: LeadSheetProps) {
+const InterestForm = (props: LeadFormProps) => <ViewingForm {...props} purpose="interest" />;
+
+function ScheduleSheet({ purpose, ...props }: LeadSheetProps & { purpose: Purpose }) {
   const { height } = useWindowDimensions();
   return (
     <LeadSheet
       {...props}
-      form={ViewingForm}
-      title={strings('scheduleProperty.title')}
+      form={purpose === 'interest' ? InterestForm : ViewingForm}
+      title={strings(TEXTS[purpose].title)}
       height={height}
-      testID="viewingForm"
+      testID={`${purpose}Form`}
     />
   );
 }
+
+/** The viewing request, a sheet as high as the screen. Opened through its ref. */
+export const PropertySchedule = (props: LeadSheetProps) => <ScheduleSheet {...props} purpose="viewing" />;
+
+/** The same form for showing interest in a plan, a plot or a unit that the marketplace manages. */
+export const ShowInterest = (props: LeadSheetProps) => <ScheduleSheet {...props} purpose="interest" />;

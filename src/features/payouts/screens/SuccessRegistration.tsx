@@ -3,6 +3,7 @@ import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { Fact } from '#/components/words/Facts';
 import { type Amount, amountText, withCurrency } from '#/domain/money/money';
+import { reservationEvent, reservedKind } from '#/domain/reservation/reservation';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { trackEventName } from '#/services/analytics';
 import { leftToRight } from '#/services/formats';
@@ -12,11 +13,12 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
-import { bookingsEvent, isUnit, type SuccessParams, successPageDone } from '../success';
+import { type SuccessParams, successPageDone } from '../success';
 import { Receipt } from '../widgets/Receipt';
 
 type Content = { title: TextKey; text: TextKey; rows: [label: TextKey, value: Fact['value']][] };
 
+const isUnit = (params: SuccessParams) => reservedKind(params) === 'unit';
 const riyals = (amount?: Amount) => (amount === undefined ? undefined : withCurrency(amountText(amount)));
 
 function contentOf(params: SuccessParams, balance?: Amount): Content {
@@ -69,7 +71,10 @@ export function SuccessRegistration({ route }: ScreenProps<'SUCCESS_REGISTRATION
   useEffect(() => start(), []);
 
   const goToMyBookings = () => {
-    trackEventName(events.GO_TO_MY_BOOKINGS_SUCCESS, bookingsEvent(params));
+    trackEventName(
+      events.GO_TO_MY_BOOKINGS_SUCCESS,
+      reservationEvent({ ...params, plotDetail: params.plotData }),
+    );
     navigation.replace(routes.MUHAKATAT_MYBOOKINGS_PAGE, { tabIndex: isUnit(params) ? 1 : 0 });
   };
   const onPressDoneOrGoToBookings = () => {

@@ -1,0 +1,78 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { Amount } from '#/domain/money/money';
+import { consts } from '#/services/names/consts';
+import { type EventParams, params } from '#/services/names/params';
+
+/** The `propertyInfo` of the plot or unit that is being reserved. */
+export type ReservedInfo = {
+  title?: string;
+  address?: string;
+  city?: string;
+  salePrice?: Amount;
+  tags?: readonly { name?: string }[];
+};
+
+/** What the reserve sheet hands to the reservation page; a guest's travels through the sign-in. */
+export type PassingData = {
+  propertyId?: Id;
+  /** The plan or project. */
+  compoundId?: Id;
+  /** What is paid to reserve. */
+  amount?: Amount;
+  plotDetail?: ReservedInfo;
+  eventData?: EventParams;
+  previousScreen?: string;
+};
+
+export type ReservationFlags = {
+  /** A unit of a project, not a plot of a plan. */
+  isUnitReserved?: boolean;
+  /** Begun on a project's page. */
+  fromCDP?: boolean;
+  /** Begun on a plan's page. */
+  fromMDP?: boolean;
+};
+
+export type Reservation = PassingData & ReservationFlags;
+export type ReservationParams = Reservation & { passingData?: PassingData };
+
+export const reservationOf = ({ passingData = {}, ...own }: ReservationParams): Reservation => ({
+  ...own,
+  propertyId: own.propertyId || passingData.propertyId,
+  compoundId: own.compoundId || passingData.compoundId,
+  amount: own.amount || passingData.amount,
+  plotDetail: own.plotDetail ?? passingData.plotDetail,
+});
+
+export type ReservedKind = 'unit' | 'plot';
+
+export const reservedKind = ({ isUnitReserved, fromCDP }: ReservationFlags): ReservedKind =>
+  isUnitReserved || fromCDP ? 'unit' : 'plot';
+
+/** The analytics property that names an item's first tag. */
+export const statusEvent = (info?: Pick<ReservedInfo, 'tags'>) => ({
+  property_status: info?.tags?.[0]?.name ?? '',
+});
+
+/** The properties of a reservation's analytics events. `plotType` names the page that a plot was reserved from. */
+export function reservationEvent(
+  reservation: Reservation,
+  plotType: unknown = reservation.fromMDP ? consts.MDP_PAGE : consts.MDP_P,
+): EventParams {
+  const { eventData, plotDetail } = reservation;
+  return reservedKind(reservation) === 'unit'
+    ? { ...eventData, ...statusEvent(plotDetail) }
+    : {
+        [params.PLACEMENT]: consts.CTA_VIEWS,
+        ...eventData,
+        property_type: plotType,
+        ...statusEvent(plotDetail),
+      };
+}
+
+/** The time left on a hold as "4:05", without whole hours. Undefined once it has ended. */
+export function holdTimeLeft(expiryAt: string | undefined, now = Date.now()) {
+  const seconds = Math.trunc((new Date(expiryAt ?? now).getTime() - now) / 1000);
+  if (!(seconds >= 0)) return undefined;
+  return `${Math.floor((seconds % 3600) / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+}
