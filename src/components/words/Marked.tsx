@@ -17,7 +17,7 @@ const plain = (text: string) =>
 /** Whether a text contains the search text, ignoring spelling variants. */
 export const finds = (text: string, typed: string) => plain(text).includes(plain(typed.trim()));
 
-/** Highlights the search text within a text. Use it inside a `Text`. */
+/** Highlights every occurrence of the search text within a text. Use it inside a `Text`. */
 export function Marked({ text, find = '' }: { text: string; find?: string }) {
   const wanted = plain(find.trim());
   const at = wanted ? plain(text).indexOf(wanted) : -1;
@@ -27,7 +27,7 @@ export function Marked({ text, find = '' }: { text: string; find?: string }) {
     <>
       {text.slice(0, at)}
       <Text style={styles.match}>{text.slice(at, end)}</Text>
-      {text.slice(end)}
+      <Marked text={text.slice(end)} find={find} />
     </>
   );
 }

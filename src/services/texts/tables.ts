@@ -24,6 +24,7 @@ import { posting } from './byFeature/posting';
 import { postingFields } from './byFeature/postingFields';
 import { postingSteps } from './byFeature/postingSteps';
 import { projects } from './byFeature/projects';
+import { projectsTab } from './byFeature/projectsTab';
 import { requirementPlaces } from './byFeature/requirementPlaces';
 import { requirements } from './byFeature/requirements';
 import { reservations } from './byFeature/reservations';
@@ -77,6 +78,7 @@ export const TABLES = [
   postingFields,
   postingSteps,
   projects,
+  projectsTab,
   requirementPlaces,
   requirements,
   reservations,

@@ -23,7 +23,10 @@ type PlaceInputProps = {
   hint?: string;
   /** What was typed, once the typing pauses: letters alone change nothing else on the page. */
   onSearch: (text: string) => void;
-  /** The answer is on its way. */
+  /** How long that pause is; 0 for a list that is filtered on the device. */
+  pauseMs?: number;
+  maxLength?: number;
+  /** A search request is running. */
   busy?: boolean;
   /** In place of the search glyph. */
   start?: ReactNode;
@@ -35,7 +38,16 @@ const PAUSE = 300;
 const OPENING = 100;
 
 /** Where the name of a place is typed. */
-export function PlaceInput({ ref, hint, onSearch, busy, start, style }: PlaceInputProps) {
+export function PlaceInput({
+  ref,
+  hint,
+  onSearch,
+  pauseMs = PAUSE,
+  maxLength,
+  busy,
+  start,
+  style,
+}: PlaceInputProps) {
   const [text, setText] = useState('');
   const input = useRef<TextInput>(null);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -47,7 +59,7 @@ export function PlaceInput({ ref, hint, onSearch, busy, start, style }: PlaceInp
     };
   }, []);
 
-  const change = (next: string, wait = PAUSE) => {
+  const change = (next: string, wait = pauseMs) => {
     if (next === ' ') return;
     setText(next);
     clearTimeout(pause.current);
@@ -79,6 +91,7 @@ export function PlaceInput({ ref, hint, onSearch, busy, start, style }: PlaceInp
       aria-label={hint ?? strings('searchRevamp.search')}
       placeholder={hint}
       value={text}
+      maxLength={maxLength}
       onChangeText={next => change(next)}
       onSubmitEditing={() => change(text, 0)}
       inputMode="search"

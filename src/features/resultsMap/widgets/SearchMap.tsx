@@ -15,13 +15,6 @@ import { events } from '#/services/names/events';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { MapBoxSRP } from './MapBoxSRP';
 
-declare module '#/services/bus' {
-  interface BusEvents {
-    /** A quick-filter bar asks for the filter sheet (1) or the city picker (2). */
-    MAIN_TRAY_FILTER_OPEN: 1 | 2;
-  }
-}
-
 type Props = {
   /** On the projects tab: the general copy of the search, and no header of its own. */
   isProjectOnlySRP?: boolean;

@@ -1,0 +1,14 @@
+import { texts } from '../same';
+
+export const projectsTab = texts({
+  en: {
+    postProperty: { form: { SearchCity: 'Search for a city' } },
+    newfilter: { bedroom: 'Bedrooms', priceWithSAR: 'Price (SAR)' },
+    filter: { purposeType: 'Purpose', applyBtn: 'Apply' },
+  },
+  ar: {
+    postProperty: { form: { SearchCity: 'ابحث عن مدينة' } },
+    newfilter: { bedroom: 'غرف النوم', priceWithSAR: 'السعر (ر.س)' },
+    filter: { purposeType: 'الغرض', applyBtn: 'تطبيق' },
+  },
+});
