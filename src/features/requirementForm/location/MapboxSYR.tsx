@@ -65,10 +65,12 @@ export function MapboxSYR({ cityId, zoneId, centre, chosen, onToggle }: Props) {
   const { outlines, busy } = useOutlines(cityId, zoneId);
   const [region, setRegion] = useState<Region>();
   const [hasSeenNames, setHasSeenNames] = useState(false);
+  // With a known centre the map opens there, close enough for the names to show.
+  const hasCentre = Boolean(centre);
   useEffect(() => {
-    const bounds = boundsOf(outlines);
+    const bounds = !hasCentre && boundsOf(outlines);
     if (bounds) map.current?.fit(bounds, { padding: { top: 72, bottom: 8, left: 8, right: 8 } });
-  }, [outlines]);
+  }, [outlines, hasCentre]);
 
   const features = outlines?.features ?? [];
   const isChosen = ({ id, name_en, name_ar }: Outline) =>
@@ -87,8 +89,9 @@ export function MapboxSYR({ cityId, zoneId, centre, chosen, onToggle }: Props) {
     <View testID={testIds.MAPBOXSYR} style={styles.frame}>
       <MapView
         ref={map}
-        camera={{ center: centre ?? START, zoom: 11 }}
+        camera={{ center: centre ?? START, zoom: 12 }}
         maxBounds={LIMITS}
+        onReady={follow}
         onMoved={follow}
         shapes={
           outlines ? (
