@@ -1,3 +1,4 @@
+import type { World } from '../world/records';
 import { abroad } from './abroad/abroad';
 import { profile } from './account/profile';
 import { content, startContent } from './content/content';
@@ -31,7 +32,10 @@ import { drafts } from './posting/drafts';
 import { lookups } from './posting/lookups';
 import { masters } from './posting/masters';
 import { startPostings } from './posting/postings';
-import { requirements, startRequirements } from './requirements/requirements';
+import { requirementDrafts } from './requirements/drafts';
+import { microsite } from './requirements/pages';
+import { requirements } from './requirements/requirements';
+import { startRequirements } from './requirements/seeds';
 import { marks, startMarks } from './saved/marks';
 import { startAccounts } from './session/accounts';
 import { session } from './session/session';
@@ -73,7 +77,7 @@ export const areaRoutes = [
   subUsers,
   [...units, ...outlines],
   [...wallet, ...invoices, ...payouts],
-  requirements,
+  [...requirements, ...requirementDrafts, ...microsite],
   help,
   payments,
   market,
@@ -83,7 +87,7 @@ export const areaRoutes = [
 ].flat();
 
 /** What the areas keep while the server runs, as it is at the start. */
-export const startAreas = () => ({
+export const startAreas = (world: World) => ({
   ...startAccounts(),
   ...startAtlas(),
   ...startBookings(),
@@ -101,7 +105,7 @@ export const startAreas = () => ({
   ...startPostings(),
   ...startPayments(),
   ...startReports(),
-  ...startRequirements(),
+  ...startRequirements(world),
   ...startSearches(),
   ...startTeams(),
 });

@@ -14,7 +14,7 @@ declare module './route' {
 
 /** Everything as it is at the start; a reset makes it anew. */
 export function start(world: World): State {
-  const state = { world, log: [], faults: [], ...startAreas() };
+  const state = { world, log: [], faults: [], ...startAreas(world) };
   seedListings(state);
   return state;
 }

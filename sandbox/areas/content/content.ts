@@ -1,5 +1,6 @@
 import {
   DYNAMIC_BANNER_STRAPI_URL,
+  MATCHMAKER_BANNER_STRAPI_URL,
   MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL,
   MATCHMAKER_STRAPI_URL,
   STRAPI_BANNER_API,
@@ -11,6 +12,7 @@ import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
 import { type Ask, route, Stop } from '../../server/route';
+import { leavePrompt } from '../requirements/pages';
 import { walletQuestions } from '../wallet/help';
 import { banner, logo, wordmark } from './drawings';
 
@@ -279,6 +281,8 @@ const collections: Record<string, (reader: Reader) => Content> = {
     };
   },
 
+  [MATCHMAKER_BANNER_STRAPI_URL]: ({ say }) => ({ body_content: { promptMessage: leavePrompt(say) } }),
+
   [DYNAMIC_BANNER_STRAPI_URL]: ({ slug, picture }) => {
     const banner = (uid: string, more = {}) => ({
       ...{ uid, isActive: true, mobileImage: picture(uid), ruleData: { event_name: uid } },
@@ -290,6 +294,10 @@ const collections: Record<string, (reader: Reader) => Content> = {
       ruleData: { isDiscoveryCard: true, width: 375, height: 180 },
     });
     if (slug === 'PDP_BANNER') return { isActive: true, banner: [request] };
+    if (slug === 'matchmaker') {
+      const ruleData = { width: 375, height: 180 };
+      return { isActive: true, banner: [banner('finance-offer', { slug: partners.ORVANE_SLUG, ruleData })] };
+    }
     if (slug === 'MM_BANNER') {
       const mobileViewVersion2 = { image: picture('discovery'), width: 375, height: 180 };
       const ruleData = { bannerForDifferentCity: { mobileViewVersion2 } };
