@@ -1,7 +1,6 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
 import { detailPages } from '#/features/detail/pages';
-import { developmentsPages } from '#/features/developments/pages';
 import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
 import { identityPages } from '#/features/identity/pages';
@@ -71,7 +70,6 @@ export const latePages = {
   ...payoutsPages,
   ...plansPages,
   ...projectsPages,
-  ...developmentsPages,
   ...unitsPages,
   ...plotsMapPages,
   ...projectPagesPages,

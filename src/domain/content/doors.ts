@@ -1,3 +1,10 @@
+import type {
+  AllPlotsParams,
+  PlanParams,
+  PlotParams,
+  PlotsMapParams,
+  UnitParams,
+} from '#/domain/development/params';
 import type { ListingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import type { MediaEntry } from '#/domain/listing/media';
@@ -124,10 +131,17 @@ export const DOORS = {
         },
   /** A listing's own page. */
   listing: (opened: Opened): Door => {
-    const { id, page } = opened.view;
-    return page === routes.MUHAKATAT_DETAIL_PAGE
-      ? { route: page, isAnother: true, params: { param: { id, previous_screen: opened.from } } }
-      : { route: page, isAnother: true, params: { params: listingParams(opened) } };
+    const { id, page, parent = '', record } = opened.view;
+    const params = listingParams(opened);
+    if (page === routes.MUHAKATAT_DETAIL_PAGE)
+      return {
+        route: page,
+        isAnother: true,
+        params: { param: { id, previous_screen: opened.from, card: record } },
+      };
+    return page === routes.UNIT_DETAIL_PAGE_ROUTE || page === routes.PLOT_DETAIL_PAGE
+      ? { route: page, isAnother: true, params: { params: { ...params, compoundId: parent } } }
+      : { route: page, isAnother: true, params: { params } };
   },
   /** A requirement like a listing whose advertiser can't be reached yet: its introduction, or the form at once. */
   interest: ({
@@ -166,7 +180,33 @@ export const DOORS = {
       showPreviewScreen: false,
     },
   }),
-  plotsMap: (params: { compoundId: Id; kmlDataPlots: object }): Door => ({ route: routes.MAP_PLOTS, params }),
+  project: (params: ListingParams): Door => ({
+    route: routes.COMPOUND_DETAIL_PAGE_ROUTE,
+    isAnother: true,
+    params: { params },
+  }),
+  unit: (params: UnitParams): Door => ({
+    route: routes.UNIT_DETAIL_PAGE_ROUTE,
+    isAnother: true,
+    params: { params },
+  }),
+  plan: (param: PlanParams): Door => ({
+    route: routes.MUHAKATAT_DETAIL_PAGE,
+    isAnother: true,
+    params: { param },
+  }),
+  plot: (params: PlotParams): Door => ({
+    route: routes.PLOT_DETAIL_PAGE,
+    isAnother: true,
+    params: { params },
+  }),
+  /** From a plot's page the map is a second copy: that page may have been opened from the first. */
+  plotsMap: (params: PlotsMapParams): Door => ({
+    route: routes.MAP_PLOTS,
+    isAnother: Boolean(params.selectedPlotkmlData),
+    params: { selectedPlotkmlData: null, ...params },
+  }),
+  allPlots: (params: AllPlotsParams): Door => ({ route: routes.MUHAKATAT_ALL_PLOTS, params }),
   /** `title` is a key. */
   webPage: (params: { url: string; title?: TextKey }): Door => ({
     route: routes.WEBVIEW_PAGE_ROUTE,

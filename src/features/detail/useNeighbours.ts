@@ -9,6 +9,7 @@ import { selectResults } from '#/features/results/selectors';
 import { fetchNextPreviousProperty, PAGE_SIZE } from '#/features/results/state/results';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
@@ -39,7 +40,10 @@ export function useNeighbours(propertyId: Id) {
       const media = preloadPropertyImagesForDetailPage(view);
       const params = listingParams({ view, from: consts.SRP_PAGE, media, isEnableNextPrev: true });
       // In place of this page, so that one step back leads to the results from any neighbour.
-      navigation.replace(view.page, { params: { ...params, isPdp: step > 0 || undefined } });
+      navigation.replace(
+        view.kind === 'project' ? routes.COMPOUND_DETAIL_PAGE_ROUTE : routes.PROPERTY_DETAIL_PAGE_ROUTE,
+        { params: { ...params, isPdp: step > 0 || undefined } },
+      );
     };
   };
   return { backMove: move(previous, -1), nextMove: move(next, 1) };

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import type { PlotOutlines } from '#/domain/development/records';
 import { isShowInterestToBeShown } from '#/domain/listing/contact';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { getAutoFillData } from '#/features/banners/state/propertyBanners';
@@ -33,7 +34,7 @@ export function useBarActions({ view, place }: OpenListing) {
       );
       go('requirementLikeListing', {});
     },
-    showOnMap(kmlDataPlots: object) {
+    showOnMap(kmlDataPlots?: PlotOutlines | null) {
       go('plotsMap', { kmlDataPlots, compoundId: view.id });
       track(events.Show_on_Map_MDP, previous);
     },

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import type { PlotOutlines } from '#/domain/development/records';
 import type { Visitor } from '#/domain/listing/contact';
 import { chooseBar } from '#/domain/listing/contactBar';
 import type { BlockProps } from '#/features/listings/openListing';
@@ -22,11 +23,11 @@ type ContactBarProps = BlockProps & {
   /** `isOpen`: a plot's reservations have begun. */
   reservation?: Omit<Visitor, 'id'> & { isOpen?: boolean };
   /** A plan's outlines, for its map. */
-  kmlDataPlots?: object;
+  kmlDataPlots?: PlotOutlines | null;
 };
 
 /** The bar at the foot of a detail page of any kind. */
-export function ContactBar({ listing, reservation, kmlDataPlots = {} }: ContactBarProps) {
+export function ContactBar({ listing, reservation, kmlDataPlots }: ContactBarProps) {
   const { view, place, kind } = listing;
   const userId = useApp(state => selectSession(state).userId);
   const { afterCall, requestCallBack } = useAfterLead(listing);

@@ -80,3 +80,9 @@ export const currentGalleryItemOpenedAction = dataAction('CURRENT_GALLERY_ITEM_O
 export const isImageZoomedAction = dataAction('IS_IMAGE_ZOOMED');
 export const setRentFrequency = dataAction('SELECTED_RENT_FREQ_PDP');
 export const showSimilarPropertyDeeplinkAction = dataAction('SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION');
+
+// Projects, units, plans and plots have requests of their own, and put their responses here.
+export const detailReceived = plainAction('PROPERTY_DETAIL_SUCCESS');
+export const galleryReceived = plainAction('PROPERTY_GALLERY_SUCCESS');
+export const amenitiesReceived = plainAction('PROPERTY_AMENITIES_SUCCESS');
+export const galleryDetailAction = plainAction('GALLERY_DETAIL_ACTION');

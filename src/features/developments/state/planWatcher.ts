@@ -1,0 +1,122 @@
+import { call, put, select } from 'redux-saga/effects';
+import type { PlotItem, PlotOutlines, ProjectRecord } from '#/domain/development/records';
+import type { Amenities, Gallery } from '#/domain/listing/detailRecord';
+import { type Body, galleryDetailAction } from '#/features/listings/state/detail/actions';
+import { MUHAKATAT_GALLERY_URL, MUHAKATAT_PLOT_URL } from '#/services/endpoints/projects';
+import { same } from '#/services/formats';
+import type { ActionOf, AppAction, AppState } from '#/state/actions';
+import type { Api } from '#/state/api';
+import { request, watch } from '#/state/request';
+import type { PlotQuery } from './plan';
+import { detailAddress, forOpen, pathOf, show } from './requests';
+
+const plotPath = ({ data }: PlotQuery, ...rest: string[]) =>
+  pathOf(MUHAKATAT_PLOT_URL, data.muhakatatId, 'unit', data.propertyId, ...rest);
+
+const getMuhakatatPlotDetailData = (api: Api, { payload }: { payload: PlotQuery }) =>
+  api.get<Body<PlotItem>>(plotPath(payload));
+
+/** The outline file lies on another host, which gets neither our headers nor the token. */
+async function readOutlines(kmlUrl?: string): Promise<AppAction> {
+  try {
+    const file: PlotOutlines | null = kmlUrl
+      ? await (await fetch(kmlUrl, { headers: { 'Content-Type': 'application/json' } })).json()
+      : null;
+    return { type: 'STORE_KML_DATA_ACTION', payload: { data: file?.features.length ? file : null } };
+  } catch {
+    return { type: 'MUHAKATAT_DETAIL_ERROR' };
+  }
+}
+
+function* loadOutlines({ payload }: ActionOf<'MUHAKATAT_DETAIL_SUCCESS'>): Generator {
+  const isRequested = (state: AppState) => same(state.muhakatatDetailReducer.requestedPlanId, payload.planId);
+  if (!(yield select(isRequested))) return;
+  const outcome = (yield call(readOutlines, payload.muhakatatDetailData.data?.kmlUrl)) as AppAction;
+  if (yield select(isRequested)) yield put(outcome);
+}
+
+export const muhakatatDetailSaga = watch({
+  every: {
+    MUHAKATAT_DETAIL_REQUEST: request({
+      ...forOpen('plan'),
+      on: 'MUHAKATAT_DETAIL_REQUEST',
+      // A plot's page loads its plan beside its own record.
+      lane: ({ payload }) => (payload.data.isPage ? undefined : 'plan'),
+      send: (api, { payload }) => api.get<Body<ProjectRecord>>(detailAddress(payload.data.propertyId)),
+      success: (body, { payload: { data } }) => [
+        { type: 'STORE_MUHAKATAT_ID_ACTION', payload: body },
+        { type: 'MUHAKATAT_DETAIL_SUCCESS', payload: { muhakatatDetailData: body, planId: data.propertyId } },
+        ...(data.isPage ? [show.record(body)] : []),
+      ],
+      error: 'MUHAKATAT_DETAIL_ERROR',
+    }),
+    *MUHAKATAT_DETAIL_ERROR() {
+      yield put({ type: 'STORE_MUHAKATAT_ID_ACTION', payload: null });
+    },
+    MUHAKATAT_DETAIL_SUCCESS: loadOutlines,
+    MUHAKATAT_GALLERY_REQUEST: request({
+      ...forOpen('plan'),
+      on: 'MUHAKATAT_GALLERY_REQUEST',
+      send: (api, { payload }) =>
+        api.get<Body<Gallery>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'gallery')),
+      success: body => [
+        { type: 'MUHAKATAT_GALLERY_SUCCESS', payload: { muhakatatGalleryData: body } },
+        show.gallery(body),
+      ],
+      error: 'MUHAKATAT_GALLERY_ERROR',
+    }),
+    MUHAKATAT_AMENITIES_REQUEST: request({
+      ...forOpen('plan'),
+      on: 'MUHAKATAT_AMENITIES_REQUEST',
+      send: (api, { payload }) =>
+        api.get<Body<Amenities>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'amenities')),
+      success: body => [
+        { type: 'MUHAKATAT_AMENITIES_SUCCESS', payload: { muhakatatAmenitiesData: body } },
+        show.amenities(body),
+      ],
+      error: 'MUHAKATAT_AMENITIES_ERROR',
+    }),
+    MUHAKATAT_PLOT_DETAILS_REQUEST: request({
+      ...forOpen('plot'),
+      on: 'MUHAKATAT_PLOT_DETAILS_REQUEST',
+      send: getMuhakatatPlotDetailData,
+      success: body => [
+        show.record(body),
+        { type: 'MUHAKATAT_PLOT_DETAILS_SUCCESS', payload: { muhakatatPlotDetailData: body } },
+      ],
+      error: 'MUHAKATAT_PLOT_DETAILS_ERROR',
+    }),
+    MUHAKATAT_PLOT_AMENITIES_REQUEST: request({
+      ...forOpen('plot'),
+      on: 'MUHAKATAT_PLOT_AMENITIES_REQUEST',
+      send: (api, { payload }) => api.get<Body<Amenities>>(plotPath(payload, 'amenities')),
+      success: body => [
+        { type: 'MUHAKATAT_PLOT_AMENITIES_SUCCESS', payload: { PlotAmenitiesData: body } },
+        show.amenities(body),
+      ],
+      error: 'MUHAKATAT_PLOT_AMENITIES_ERROR',
+    }),
+    MUHAKATAT_PLOT_GALLERY_REQUEST: request({
+      ...forOpen('plot'),
+      on: 'MUHAKATAT_PLOT_GALLERY_REQUEST',
+      send: (api, { payload }) => api.get<Body<Gallery>>(plotPath(payload, 'gallery')),
+      success: body => [
+        show.gallery(body),
+        { type: 'MUHAKATAT_PLOT_GALLERY_SUCCESS', payload: { plotGalleryData: body } },
+        galleryDetailAction(body.data),
+      ],
+      error: 'MUHAKATAT_PLOT_GALLERY_ERROR',
+    }),
+  },
+  latest: {
+    MUHAKATAT_PLOT_CARD_DETAILS_REQUEST: request({
+      on: 'MUHAKATAT_PLOT_CARD_DETAILS_REQUEST',
+      send: getMuhakatatPlotDetailData,
+      success: muhakatatPlotCardDetailData => ({
+        type: 'MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS',
+        payload: { muhakatatPlotCardDetailData },
+      }),
+      error: 'MUHAKATAT_PLOT_CARD_DETAILS_ERROR',
+    }),
+  },
+});

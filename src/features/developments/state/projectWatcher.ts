@@ -1,0 +1,114 @@
+import { all, call, put } from 'redux-saga/effects';
+import type { PlotItem, ProjectRecord } from '#/domain/development/records';
+import type { Amenities, Gallery } from '#/domain/listing/detailRecord';
+import { type Body, galleryDetailAction } from '#/features/listings/state/detail/actions';
+import { address } from '#/services/address';
+import {
+  COMPOUND_GALLERY_URL,
+  COMPOUND_UNIT_DETAIL_DATA_URL,
+  COMPOUND_UNIT_DETAIL_URL,
+} from '#/services/endpoints/projects';
+import type { Api } from '#/state/api';
+import { request, watch } from '#/state/request';
+import { storeCompoundId, type UnitQuery } from './project';
+import { type Asked, detailAddress, forOpen, pathOf, show, VIEW } from './requests';
+
+const getCompoundDetailData = (api: Api, { payload }: Asked) =>
+  api.get<Body<ProjectRecord>>(detailAddress(payload.data.propertyId));
+
+const unitPath = ({ data }: UnitQuery, ...rest: string[]) =>
+  pathOf(COMPOUND_UNIT_DETAIL_DATA_URL, data.compoundId, 'unit', data.propertyId, ...rest);
+
+const unit = request({
+  ...forOpen('unit'),
+  on: 'REVAMP_UNIT_DETAIL_REQUEST',
+  send: (api, { payload }) => api.get<Body<PlotItem>>(address('', unitPath(payload), VIEW)),
+  success: body => [
+    { type: 'REVAMP_UNIT_DETAIL_SUCCESS', payload: { revampUnitDetailData: body } },
+    show.record(body),
+  ],
+  error: 'REVAMP_UNIT_DETAIL_ERROR',
+});
+
+const unitAmenities = request({
+  ...forOpen('unit'),
+  on: 'UNIT_AMENITIES_REQUEST',
+  send: (api, { payload }) => api.get<Body<Amenities>>(unitPath(payload, 'amenities')),
+  success: body => [
+    { type: 'UNIT_AMENITIES_SUCCESS', payload: { unitAminitiesData: body.data } },
+    show.amenities(body),
+  ],
+  error: 'UNIT_AMENITIES_ERROR',
+});
+
+export const compoundDetailSaga = watch({
+  every: {
+    REVAMP_COMPOUND_DETAIL_REQUEST: request({
+      ...forOpen('project'),
+      on: 'REVAMP_COMPOUND_DETAIL_REQUEST',
+      send: getCompoundDetailData,
+      success: body => [
+        { type: 'REVAMP_COMPOUND_DETAIL_SUCCESS', payload: { revampCompoundDetailData: body } },
+        show.record(body),
+        storeCompoundId(body),
+      ],
+      error: 'REVAMP_COMPOUND_DETAIL_ERROR',
+    }),
+    *REVAMP_COMPOUND_DETAIL_ERROR() {
+      yield put(storeCompoundId(null));
+    },
+    COMPOUND_DETAIL_REQUEST: request({
+      on: 'COMPOUND_DETAIL_REQUEST',
+      about: ({ payload }) => String(payload.data.propertyId),
+      send: getCompoundDetailData,
+      success: compoundDetailData => ({ type: 'COMPOUND_DETAIL_SUCCESS', payload: { compoundDetailData } }),
+      error: 'COMPOUND_DETAIL_ERROR',
+    }),
+    COMPOUND_GALLERY_REQUEST: request({
+      ...forOpen('project'),
+      on: 'COMPOUND_GALLERY_REQUEST',
+      send: (api, { payload }) =>
+        api.get<Body<Gallery>>(pathOf(COMPOUND_GALLERY_URL, payload.data.propertyId, 'gallery')),
+      success: body => [
+        { type: 'COMPOUND_GALLERY_SUCCESS', payload: { compoundGalleryData: body } },
+        show.gallery(body),
+        galleryDetailAction(body),
+      ],
+      error: 'COMPOUND_GALLERY_ERROR',
+    }),
+    COMPOUND_AMENITIES_REQUEST: request({
+      ...forOpen('project'),
+      on: 'COMPOUND_AMENITIES_REQUEST',
+      send: (api, { payload }) =>
+        api.get<Body<Amenities>>(pathOf(COMPOUND_GALLERY_URL, payload.data.propertyId, 'amenities')),
+      success: body => [
+        { type: 'COMPOUND_AMENITIES_SUCCESS', payload: { compoundAmenitiesData: body.data } },
+        show.amenities(body),
+      ],
+      error: 'COMPOUND_AMENITIES_ERROR',
+    }),
+    *REVAMP_UNIT_DETAIL_REQUEST(action) {
+      const amenities = { type: 'UNIT_AMENITIES_REQUEST', payload: action.payload } as const;
+      yield all([call(unit, action), call(unitAmenities, amenities)]);
+    },
+    UNIT_GALLERY_REQUEST: request({
+      ...forOpen('unit'),
+      on: 'UNIT_GALLERY_REQUEST',
+      send: (api, { payload }) => api.get<Body<Gallery>>(unitPath(payload, 'gallery')),
+      success: body => [
+        { type: 'UNIT_GALLERY_SUCCESS', payload: { unitGalleryData: body } },
+        show.gallery(body),
+        galleryDetailAction(body),
+      ],
+      error: 'UNIT_GALLERY_ERROR',
+    }),
+    UNIT_DETAIL_REQUEST: request({
+      on: 'UNIT_DETAIL_REQUEST',
+      about: ({ payload }) => String(payload.data.param.unitId),
+      send: (api, { payload }) =>
+        api.get<Body<PlotItem>>(COMPOUND_UNIT_DETAIL_URL + encodeURIComponent(payload.data.param.unitId)),
+      success: unitDetailData => ({ type: 'UNIT_DETAIL_SUCCESS', payload: { unitDetailData } }),
+      error: 'UNIT_DETAIL_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,50 @@
+import type { Amenities, DetailRecord, Gallery } from '#/domain/listing/detailRecord';
+import type { Id } from '#/domain/listing/listingRecord';
+import {
+  amenitiesReceived,
+  type Body,
+  detailReceived,
+  fetchPropertyDetail,
+  galleryReceived,
+} from '#/features/listings/state/detail/actions';
+import { address } from '#/services/address';
+import { COMPOUND_DETAIL_URL } from '#/services/endpoints/listings';
+
+export const VIEW = { view: 'DETAIL_PAGE_MOBILE' };
+
+/** Ids come from links, so each step is encoded. */
+export const pathOf = (base: string, ...steps: Id[]) => [base, ...steps.map(encodeURIComponent)].join('/');
+
+/** Projects and plans share one endpoint. */
+export const detailAddress = (projectId: Id) => address('', COMPOUND_DETAIL_URL, { projectId, ...VIEW });
+
+export type Asked = { payload: { data: { propertyId: Id } } };
+
+/** For requests that write into the shared detail slice: opening another listing drops their responses. */
+export const forOpen = (kind: string) =>
+  ({
+    continues: fetchPropertyDetail.type,
+    about: ({ payload }: Asked) => `${kind} ${payload.data.propertyId}`,
+  }) as const;
+
+/** The actions that copy a response into the shared detail slice, where the detail page finds it. */
+export const show = {
+  record: (propertyDetailData: Body<DetailRecord>) => detailReceived({ propertyDetailData }),
+  gallery: (galleryData: Body<Gallery>) => galleryReceived({ galleryData }),
+  amenities: ({ data }: Body<Amenities>) => amenitiesReceived({ propertyAmenityData: data }),
+};
+
+/** The fields of one request that are named after it. A new request keeps the record. */
+export const fieldsOf = <const N extends string>(name: N) =>
+  ({
+    busy: 'isFetching',
+    ok: `${name}Success`,
+    fail: `${name}Fail`,
+    error: `${name}ErrorData`,
+    data: `${name}Data`,
+    keep: true,
+  }) as const;
+
+export type Flags<N extends string> = { [K in `${N}Success` | `${N}Fail`]?: boolean } & {
+  [K in `${N}ErrorData`]?: unknown;
+};
