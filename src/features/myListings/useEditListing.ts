@@ -1,3 +1,4 @@
+import { showFailure } from '#/components/notices/outcomes';
 import { checkAgainBeforeEdit } from '#/domain/listing/ownListings';
 import { isIncomplete } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
@@ -8,7 +9,6 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
-import { showFailure } from './notices';
 
 /** Opens the form on a listing. Once the edit window of one under review has closed, it says so and reloads. */
 export function useEditListing(reload: () => void) {

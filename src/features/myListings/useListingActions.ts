@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { showFailure, showSuccess } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { activateOrDetactivate } from '#/domain/listing/ownListings';
 import { isVerifiedBrokerAndDeveloper, type ListingAction } from '#/domain/myListings/menu';
@@ -12,7 +13,6 @@ import { listingMenu } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { showFailure, showSuccess } from './notices';
 import {
   activateDetactivateProperty,
   assignPropertyToSubUser,

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
+import { showFailure } from '#/components/notices/outcomes';
 import type { ListingFilter, MyListing } from '#/domain/myListings/records';
 import { selectSearch } from '#/features/search/selectors';
 import { same } from '#/services/formats';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { showFailure } from './notices';
 import { selectMyListings } from './selectors';
 import {
   fetchMyPostedProperties,

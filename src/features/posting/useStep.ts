@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { showBanner } from '#/components/notices/Banner';
+import { failureText } from '#/components/notices/outcomes';
 import type { RunningListing } from '#/domain/posting/sections';
 import { STEP_NAME_MEDIA, STEPS, type StepName } from '#/domain/posting/steps';
 import { trackEventName } from '#/services/analytics';
@@ -7,7 +8,6 @@ import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useScreenTrail } from '#/services/screenTrail';
-import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
@@ -69,7 +69,7 @@ export function useStep<Name extends StepName>(
     failed(error: unknown) {
       const { failed } = running.current ?? {};
       running.current = undefined;
-      const title = String(error || strings('app.somethingWentWrong'));
+      const title = failureText(error);
       if (failed) failed(title);
       else showBanner({ title, autoHide: true, hideOnPress: true });
     },

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
+import { failureText } from '#/components/notices/outcomes';
 import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
 import type { PassingData } from '#/domain/reservation/reservation';
 import { createApi } from '#/services/api';
@@ -125,7 +126,7 @@ export function useProblem() {
   const shown = useRef(0);
   return {
     tell(reason?: unknown) {
-      const text = String(reason || strings('app.somethingWentWrong'));
+      const text = failureText(reason);
       shown.current = SnackBar(strings('app.error'), 4, text, true);
     },
     clear: () => HideSnackBar(shown.current),

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { useForm } from '#/components/fields/useForm';
 import { showBanner } from '#/components/notices/Banner';
+import { failureText } from '#/components/notices/outcomes';
 import type { ProductName, ShortFormValues } from '#/domain/shortForms/values';
 import type { DocumentsHandle } from '#/features/posting/files/ImageDocUploadWidget';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
@@ -47,7 +48,7 @@ export function useShortForm(productName: ProductName) {
     failed: error =>
       showBanner({
         title: strings('app.error'),
-        text: String(error || strings('app.somethingWentWrong')),
+        text: failureText(error),
         autoHide: true,
       }),
   });

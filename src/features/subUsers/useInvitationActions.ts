@@ -1,11 +1,11 @@
 import { showBanner } from '#/components/notices/Banner';
+import { showFailure } from '#/components/notices/outcomes';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
-import { showProblem } from './replies';
 import { cancelInviteSubuser, deleteInviteSubuser, type Reply, resendInviteSubuser } from './state/changes';
 import type { SubUser } from './state/list';
 
@@ -47,10 +47,10 @@ export function useInvitationActions({ reload, closeMenu }: { reload: () => void
   const then = {
     ok({ status, message }: Reply = {}) {
       if (status) showBanner({ title: String(message ?? ''), kind: 'success', autoHide: true });
-      else showProblem(message);
+      else showFailure(message);
       reload();
     },
-    failed: showProblem,
+    failed: showFailure,
   };
   const requests = {
     cancel: useAnswer(cancelInviteSubuser.type, then),

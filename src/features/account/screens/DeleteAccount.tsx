@@ -6,6 +6,7 @@ import { Field } from '#/components/fields/Field';
 import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { Loader } from '#/components/notices/Loader';
+import { failureText } from '#/components/notices/outcomes';
 import { Page, PageBody } from '#/components/pages/Page';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -56,7 +57,7 @@ export function DeleteAccount() {
       navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
       navigation.navigate(routes.HOME_PAGE_ROUTE);
     },
-    failed: problem => tell(String(problem || strings('app.somethingWentWrong')), 'problem'),
+    failed: problem => tell(failureText(problem), 'problem'),
   });
   const deleteNow = () => {
     sheet.current?.close();

@@ -14,6 +14,7 @@ import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { copy } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
@@ -158,7 +159,7 @@ export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
             icon: ICONOGRAPHY.CALL_OUTLINE,
             title: strings(title),
             text: strings('auction.auctionTime'),
-            end: <Text style={styles.number}>{SUPPORT_PHONE}</Text>,
+            end: <Text style={styles.number}>{leftToRight(SUPPORT_PHONE)}</Text>,
             onPress: () => call(kind),
           }))}
         />
@@ -207,6 +208,5 @@ const styles = StyleSheet.create({
     ...fonts.fontFamilyMedium(),
     ...fontSize.fontSizeSmallRegular(),
     color: tone.accent,
-    writingDirection: 'ltr',
   },
 });

@@ -9,6 +9,7 @@ import { Text } from '#/components/words/Text';
 import { personOf } from '#/domain/people/people';
 import { selectProfile, useUser } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
+import { leftToRight } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -36,7 +37,7 @@ export function Person() {
         <Text numberOfLines={1} style={styles.name}>
           {name || strings('profileRevamp.myProfile')}
         </Text>
-        <Text style={styles.phone}>{phone}</Text>
+        <Text style={styles.phone}>{leftToRight(phone)}</Text>
       </View>
       <Picture source={ICONOGRAPHY.CHEVRONRIGHT} mirror="rtl" size={16} tint={tone.faint} />
     </Touch>
@@ -56,5 +57,5 @@ const styles = StyleSheet.create({
   tick: { position: 'absolute', top: -2, end: -2, borderRadius: 9, padding: 1, backgroundColor: tone.white },
   texts: { flex: 1, gap: 2 },
   name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
-  phone: { ...fontSize.fontSizeRegular(), color: tone.quiet, writingDirection: 'ltr' },
+  phone: { ...fontSize.fontSizeRegular(), color: tone.quiet },
 });

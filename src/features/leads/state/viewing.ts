@@ -1,7 +1,7 @@
+import { failureText } from '#/components/notices/outcomes';
 import { SnackBar } from '#/components/notices/SnackBar';
 import type { Id } from '#/domain/listing/listingRecord';
 import { PROPERTY_SCHEDULE_URL } from '#/services/endpoints/leads';
-import { strings } from '#/services/texts';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -67,8 +67,7 @@ export const propertySchedule = dataAction('PROPERTY_SCHEDULE_REQUEST');
 export const propertyScheduleReset = plainAction('PROPERTY_SCHEDULE_RESET');
 
 /** Shows the server's message, or the general text when there is none. */
-export const showRefusal = (message?: unknown) =>
-  SnackBar((typeof message === 'string' && message) || strings('app.somethingWentWrong'), 4, '', true);
+export const showRefusal = (message?: unknown) => SnackBar(failureText(message), 4, '', true);
 
 export const schedulePropertySaga = watch({
   every: {

@@ -5,9 +5,9 @@ import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { showBanner } from '#/components/notices/Banner';
 import type { BubbleHandle } from '#/components/notices/Bubble';
 import { Notice } from '#/components/notices/Notice';
+import { showFailure } from '#/components/notices/outcomes';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { wholeIban } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
@@ -38,7 +38,7 @@ const RULES = bankDetailsValidSchema({ amount: false });
 const branchName = 'Riyadh Bank';
 
 function tell(reason?: unknown) {
-  showBanner({ title: String(reason || strings('app.somethingWentWrong')), autoHide: true });
+  showFailure(reason);
 }
 
 /** Creates a wallet from the details of a bank account. Opened from an auction, it goes on to the registration. */

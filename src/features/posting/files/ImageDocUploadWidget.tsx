@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ImageRenderWidget } from '#/components/fields/upload/ImageRenderWidget';
 import { fileSourceListData, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { type UploadBoxProps, UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
+import { showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import {
   ERROR_IMG_EXTENSION_IDENTIFIER,
@@ -19,7 +20,6 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { POST_PROJECT_LITE_DOC, type UploadKey } from '../state/documentUploads';
 import { checkPDFValidation, countText, type DocumentEntry, prepareImageData } from './documents';
-import { showFailure } from './messages';
 import { failureText, type PhotoPick, takePhotos, withNames } from './photos';
 import { useDocuments } from './useDocuments';
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { showFailure } from '#/components/notices/outcomes';
 import type { PickedFile } from '#/platform/phoneTypes';
 import { prepareDocData, type UploadResponse } from '#/services/files';
 import { useAppDispatch } from '#/state/actions';
@@ -6,7 +7,6 @@ import { useAnswer } from '#/state/answers';
 import { clearUploadImagesData, type UploadKey, uploadImages } from '../state/documentUploads';
 import { entriesOf } from '../state/uploadCases';
 import { addPdfNameInState, type DocumentEntry } from './documents';
-import { showFailure } from './messages';
 
 type Options = {
   key: UploadKey;

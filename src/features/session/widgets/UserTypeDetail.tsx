@@ -5,6 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { showBanner } from '#/components/notices/Banner';
+import { showFailure } from '#/components/notices/outcomes';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -43,7 +44,7 @@ export function UserTypeChange() {
       navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
     },
     failed(message) {
-      showBanner({ title: String(message || strings('app.somethingWentWrong')), autoHide: true });
+      showFailure(message);
       dispatch(changeBrokerPersonaReset());
     },
   });

@@ -5,6 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { showBanner } from '#/components/notices/Banner';
+import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -23,7 +24,6 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { codeOf, shownCode } from '../phone';
-import { showProblem } from '../replies';
 import { deleteSubUser, manageSubUser, type Reply } from '../state/changes';
 import type { SubUser } from '../state/list';
 import { SubUserForm, type SubUserValues } from '../widgets/SubUserForm';
@@ -63,19 +63,19 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
   const sheet = useRef<SheetHandle>(null);
   const update = useAnswer(manageSubUser.type, {
     ok({ status, data, message }: Reply = {}) {
-      if (!(status && isFilled(data) && message)) return showProblem(message);
+      if (!(status && isFilled(data) && message)) return showFailure(message);
       showBanner({ title: strings('subUser.update_message'), kind: 'success', autoHide: true });
       onChanged();
     },
-    failed: showProblem,
+    failed: showFailure,
   });
   const removal = useAnswer(deleteSubUser.type, {
     ok({ status, message }: Reply = {}) {
-      if (!status) return showProblem(message);
+      if (!status) return showFailure(message);
       showBanner({ title: strings('subUser.delete_message'), autoHide: true });
       onChanged();
     },
-    failed: showProblem,
+    failed: showFailure,
   });
 
   const edit = () => {

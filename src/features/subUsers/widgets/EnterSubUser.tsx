@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Notice } from '#/components/notices/Notice';
+import { failureText } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { SheetHead } from '#/components/sheets/Sheet';
 import { trackEventName } from '#/services/analytics';
@@ -7,7 +8,6 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
-import { problemText } from '../replies';
 import { handleInviteSubUser, type Reply } from '../state/changes';
 import { SubUserForm, type SubUserValues } from './SubUserForm';
 
@@ -25,11 +25,11 @@ export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose:
 
   const { send, busy } = useAnswer(handleInviteSubUser.type, {
     ok({ status, message }: Reply = {}) {
-      if (!status) return setErrMsg(problemText(message));
+      if (!status) return setErrMsg(failureText(message));
       trackEventName(events.ADD_SUBUSER_SUCCESS_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });
       setIsSent(true);
     },
-    failed: message => setErrMsg(problemText(message)),
+    failed: message => setErrMsg(failureText(message)),
   });
   const invite = ({ userName, phoneNumber }: SubUserValues) => {
     setErrMsg('');

@@ -7,6 +7,7 @@ import { EmailField, MobileField, NameField } from '#/components/fields/contactF
 import { Field } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { Notice } from '#/components/notices/Notice';
+import { failureText } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -119,8 +120,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
     return () => dispatch(resetReportData());
   }, [dispatch]);
 
-  const fail = (message: unknown) =>
-    setProblem((typeof message === 'string' && message) || strings('app.somethingWentWrong'));
+  const fail = (message: unknown) => setProblem(failureText(message));
   const { busy, send } = useAnswer(reportSubmit.type, {
     ok: (body?: ReportResponse) => (body?.status ? setIsReceived(true) : fail(body?.message)),
     failed: fail,

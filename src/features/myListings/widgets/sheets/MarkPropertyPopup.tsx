@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { QuestionMarkSVG } from '#/components/assets/drawings';
+import { showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { isForRent } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
@@ -8,7 +9,6 @@ import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { showFailure } from '../../notices';
 import { markPropertySoldOrRented, markPropertySoldOrRentedReset } from '../../state/actions';
 import { YesNoSheet } from './YesNoSheet';
 

@@ -5,6 +5,7 @@ import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
 import { type SourceOption, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
+import { showFailure } from '#/components/notices/outcomes';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -23,7 +24,7 @@ import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { prepareImageData } from '../../files/listingPhotos';
-import { confirmDelete, showFailure } from '../../files/messages';
+import { confirmDelete } from '../../files/messages';
 import { failureText, takePhotos, withNames } from '../../files/photos';
 import { deleteImages, uploadImages } from '../../state/media';
 

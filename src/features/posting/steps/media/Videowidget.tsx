@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Field, type FieldProps } from '#/components/fields/Field';
+import { showFailure } from '#/components/notices/outcomes';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
@@ -10,7 +11,6 @@ import { getValidVideoId } from '#/domain/listing/media';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { showFailure } from '../../files/messages';
 import { fetchYoutubeVideoData, resetYtData, type Video } from '../../state/lookups';
 
 type Props = FieldProps & { value: string; onChangeText: (link: string) => void };

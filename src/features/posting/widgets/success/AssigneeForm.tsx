@@ -4,6 +4,7 @@ import { Press } from '#/components/buttons/Press';
 import { MobileField, NameField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
 import { showBanner } from '#/components/notices/Banner';
+import { failureText } from '#/components/notices/outcomes';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -44,7 +45,7 @@ export function AssigneeForm({ propertyId }: { propertyId: Id }) {
 }
 
 const tell = (title: unknown, kind?: 'success') =>
-  showBanner({ title: String(title || strings('app.somethingWentWrong')), kind, autoHide: true });
+  showBanner({ title: failureText(title), kind, autoHide: true });
 
 function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }) {
   const [heldNumber, setHeldNumber] = useState(assignee.phoneNumber);

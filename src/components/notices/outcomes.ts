@@ -1,0 +1,12 @@
+import { strings } from '#/services/texts';
+import { showBanner } from './Banner';
+
+/** The server's message, or the general text when it sent none or a record in its place. */
+export const failureText = (message?: unknown) =>
+  (typeof message === 'string' && message) || strings('app.somethingWentWrong');
+
+export const showFailure = (message?: unknown) =>
+  void showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });
+
+export const showSuccess = (title: string) =>
+  void showBanner({ title, kind: 'success', autoHide: true, hideOnPress: true });
