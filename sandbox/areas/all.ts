@@ -28,6 +28,7 @@ import { payments, startPayments } from './payments/payments';
 import { places } from './places/places';
 import { searches, startSearches } from './places/searches';
 import { sentences } from './places/sentences';
+import { plans } from './plans/plans';
 import { drafts } from './posting/drafts';
 import { lookups } from './posting/lookups';
 import { masters } from './posting/masters';
@@ -62,6 +63,7 @@ export const areaRoutes = [
   map,
   [...mapService, ...placeSearch],
   lists,
+  plans,
   leads,
   detail,
   insights,

@@ -98,6 +98,7 @@ export const getAdvertisingTermsUrl = () => hosts().web + inLanguage('/LANGCODE/
 export const getTermsAndCondition = () => hosts().web + inLanguage('/LANGCODE/s/terms-and-conditions');
 /** The web page about the price insights. */
 export const getTavrikUrl = () => hosts().web + inLanguage('/LANGCODE/s/tavrik');
+export const getMasterPlanComingSoonUrl = () => hosts().web + inLanguage('/LANGCODE/s/master-plans');
 export const getEditPropWebUrl = () => hosts().web + inLanguage('/LANGCODE/edit-property');
 /** Arabic is the site's own language there and has no segment. */
 export const getTermsAndConditionReserve = () =>

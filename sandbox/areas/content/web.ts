@@ -167,6 +167,15 @@ const articles: Record<string, Article> = {
       ],
     ],
   },
+  'master-plans': {
+    title: ['Master plans', 'المخططات'],
+    sections: [
+      [
+        ['Coming soon', 'قريبًا'],
+        ['Choose a plot on the map of its plan and reserve it.', 'اختر قطعتك على خريطة المخطط واحجزها.'],
+      ],
+    ],
+  },
   'edit-property': {
     title: ['Edit your listing', 'تعديل إعلانك'],
     sections: [

@@ -209,7 +209,8 @@ export function cardOf(entry: Offer, reader: Reader) {
       : entry.type === 'project'
         ? project(entry, reader)
         : plan(entry, reader);
-  const managedById = consts.BROKER_MANAGED_PROPERTY;
+  const isOurs = entry.type === 'plan' && entry.master;
+  const managedById = isOurs ? consts.SELVAR_MANAGED_PROPERTY : consts.BROKER_MANAGED_PROPERTY;
   const place = addressInfo(district, reader);
   const facts = { title: entry.title[language], slug, managedById, ...place, ...info };
   const record: ListingRecord = {

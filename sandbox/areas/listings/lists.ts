@@ -7,7 +7,7 @@ import {
   PROPERTIES_NEARBY_FILTER_URL,
   SIMILER_PROPERTY_URL,
 } from '#/services/endpoints/listings';
-import { FEATURED_AGENT_URL, MASTERPLAN_BANNER_URL } from '#/services/endpoints/results';
+import { FEATURED_AGENT_URL } from '#/services/endpoints/results';
 import { type Ask, ok, route } from '../../server/route';
 import { cardsFor } from '../saved/marks';
 import { listerOf } from './cards';
@@ -110,24 +110,6 @@ const featuredAgents = (ask: Ask<Body>) => {
   return { ...ok(), agent };
 };
 
-/** Plans whose plots can be reserved, with whole addresses in place of picture names. */
-const masterPlans = (ask: Ask<Body>) => {
-  const { origin, language, state, body } = ask;
-  const card = cardsFor(ask);
-  const addressOf = (id: number, name: string) => `${origin}/files/compound/${id}/images/${name}/w=400`;
-  return {
-    ...ok(),
-    bannerImage: `${origin}/content/images/${language}/masterplans.webp`,
-    properties: search(state.world, { ...body, plans: 'master' }).map(entry => {
-      const { id, media } = entry.offer;
-      return {
-        ...card(entry),
-        propertyFiles: { images: media.images.map(name => ({ name: addressOf(id, name) })) },
-      };
-    }),
-  };
-};
-
 /** Lists of listings; all of them ask the one search. */
 export const lists = [
   route('POST', PROPERTIES_FILTER_URL, results),
@@ -137,5 +119,4 @@ export const lists = [
   route('POST', SIMILER_PROPERTY_URL, similar),
   route('POST', NEAR_BY_PROPERTY_URL, aroundListing),
   route('POST', FEATURED_AGENT_URL, featuredAgents),
-  route('POST', MASTERPLAN_BANNER_URL, masterPlans),
 ];

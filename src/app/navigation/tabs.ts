@@ -1,4 +1,5 @@
 import { isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
+import { tabChanged } from '#/features/plans/state/list';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { showMapView, showSRPMapView } from '#/features/search/state/projects';
 import { selectPrefersMap } from '#/features/search/state/view';
@@ -21,6 +22,7 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
     dispatch(showSRPMapView(selectPrefersMap(getState())));
     dispatch(updateProjectStatus({ projectStatus: isProjects ? consts.PROJECT_STATUS : false }));
     if (isProjects) trackEventName(events.SCREEN_NAVIGATION + consts.PROJECT);
+    if (name !== routes.AUCTION_LIST_PAGE_ROUTE) dispatch(tabChanged());
     dispatch(clearVerifyData());
   }
   dispatch(deeplinkProjectNavigation(false));

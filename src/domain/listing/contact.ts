@@ -38,6 +38,8 @@ type Policy = {
   isOrderTried?: true;
   /** The button that replaces WhatsApp for listings that the marketplace manages itself. */
   managed?: 'viewing' | 'interest';
+  /** Without a WhatsApp number it shows the waiting notice, never the way to a requirement. */
+  waits?: true;
   /** A detail page's bottom bar, which also handles plans, plots and reservations. */
   isBar?: true;
 };
@@ -53,6 +55,7 @@ const POLICIES = {
   mapFeatured: {},
   mapManaged: { sold: 'none', always: true, chatsAtHome: true, callsAlways: true, managed: 'viewing' },
   gallery: {},
+  plan: { managed: 'interest', waits: true },
   page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
 } satisfies Record<string, Policy>;
 export type ContactPlace = keyof typeof POLICIES;
@@ -114,7 +117,9 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
   if (!contact.whatsApp && !policy.always && !isLand) {
     const purpose = info.propertyFor ?? consts.PROPERTY_BUY;
     const asks = isBar ? purpose === consts.PROPERTY_BUY : isShowInterestToBeShown(purpose);
-    return asks ? { buttons: ['interest'] } : { buttons: [], notice: strings('propertyList.waitZoziAdLN') };
+    return asks && !policy.waits
+      ? { buttons: ['interest'] }
+      : { buttons: [], notice: strings('propertyList.waitZoziAdLN') };
   }
   if (kind === 'plot' && isReservable && visitor.reservedBy) return held(visitor);
   if (gone) return gone;
@@ -124,7 +129,11 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
   const isReachable = policy.always || contact.whatsApp;
   const buttons: ContactButton[] = [];
   if (isReachable && (!policy.chatsAtHome || isAtHome(view)))
-    buttons.push(managed && isSelfManaged(view) && (!isBar || isLand || isReservable) ? managed : 'whatsApp');
+    buttons.push(
+      managed && isSelfManaged(view) && isAtHome(view) && (!isBar || isLand || isReservable)
+        ? managed
+        : 'whatsApp',
+    );
   if (isReachable && (policy.callsAlways || contact.phone)) buttons.push('call');
   if (policy.isOrderTried && remote.getDealsCtaV2ABTestingValue()) buttons.reverse();
   if (isBar && kind === 'plan') buttons.push('map');

@@ -1,4 +1,7 @@
+import { locationFilterReducer } from '#/features/search/state/pickers';
+import { muhakatatTABSaga, muhakatatTabReducer } from './state/list';
+
 export const plans = {
-  slices: {},
-  watchers: [],
+  slices: { muhakatatTabReducer, muhakatatLocationFilterReducer: locationFilterReducer },
+  watchers: [muhakatatTABSaga],
 };

@@ -1,3 +1,11 @@
+import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { MuhakatatPage } from './screens/MuhakatatPage';
 
-export const plansPages = screenTable({});
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    [routes.MUHAKATAT_PAGE_ROUTE]: undefined;
+  }
+}
+
+export const plansPages = screenTable({ [routes.MUHAKATAT_PAGE_ROUTE]: () => MuhakatatPage });

@@ -7,6 +7,7 @@ export const selectSearch = (state: AppState): Omit<UserInfoState, keyof Session
 export const selectPlaceSearch = (state: AppState) => state.searchRevamapReducer;
 export const selectPickers = (state: AppState) => state.locationFilterReducer;
 export const selectProjects = (state: AppState) => state.projectListReducer;
+export const selectPlanSearch = (state: AppState) => state.muhakatatInfoReducer;
 export const selectTotalCities = (state: AppState) => state.homeRevampReducer.totalCities;
 export const selectDeepLink = (state: AppState) => state.internationalReducer.deepLinkData;
 export const selectRegions = (state: AppState) => state.locationFilterReducer.regionsList;

@@ -20,6 +20,7 @@ import { myRequirements } from './byFeature/myRequirements';
 import { payments } from './byFeature/payments';
 import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
+import { plans } from './byFeature/plans';
 import { posting } from './byFeature/posting';
 import { postingFields } from './byFeature/postingFields';
 import { postingSteps } from './byFeature/postingSteps';
@@ -74,6 +75,7 @@ export const TABLES = [
   payments,
   payouts,
   places,
+  plans,
   posting,
   postingFields,
   postingSteps,

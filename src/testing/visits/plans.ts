@@ -1,3 +1,4 @@
+import { routes } from '#/services/names/routes';
 import type { FeatureVisits } from './visit';
 
-export const plans = {} satisfies FeatureVisits;
+export const plans = { [routes.MUHAKATAT_PAGE_ROUTE]: {} } satisfies FeatureVisits;

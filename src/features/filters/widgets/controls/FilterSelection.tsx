@@ -39,7 +39,7 @@ function neighbourhoodsIn({ name, data }: FilterEntry) {
   );
 }
 
-type FilterSelectionProps = FilterByProps & {
+export type FilterSelectionProps = FilterByProps & {
   filterSelectionData?: Selection;
   /** Under a heading of its own. */
   isfilterByRequired?: boolean;

@@ -16,10 +16,12 @@ type SortSheetProps = {
   onChoose: (option: SortOption) => void;
   /** What its events tell besides the order. */
   eventParam?: EventParams;
+  /** Sends the list's own analytics event in place of the usual ones. */
+  track?: (option: SortOption) => void;
 };
 
 /** The orders that a list of listings can have. */
-export function SortSheet({ ref, chosen, onChoose, eventParam }: SortSheetProps) {
+export function SortSheet({ ref, chosen, onChoose, eventParam, track }: SortSheetProps) {
   const sheet = useRef<SheetHandle>(null);
   useImperativeHandle(ref, () => ({
     open: () => sheet.current?.open(),
@@ -29,6 +31,7 @@ export function SortSheet({ ref, chosen, onChoose, eventParam }: SortSheetProps)
     if (same(option.id, chosen?.id)) return;
     sheet.current?.close();
     onChoose(option);
+    if (track) return track(option);
     const order = option.title?.replace('filter.', '') ?? '';
     trackEventName(setFbEventName(events.OPTION_SELECTED_SORT_EVENT, order), eventParam);
     trackEventName(events.SORT_BY_FILTER_EVENT, eventParam, { sortby_value: order });

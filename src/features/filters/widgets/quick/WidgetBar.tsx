@@ -9,7 +9,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { openIn, type Widgets } from './useWidgetBar';
 
-export type BarWidget = { position: number; text: string; isApplied: boolean };
+export type BarWidget = { position: number; text: string; isApplied: boolean; icon?: string };
 type WidgetBarProps = {
   widgets: readonly BarWidget[];
   widgetStatus: Widgets;
@@ -39,7 +39,7 @@ export function WidgetBar({ widgets, widgetStatus, onPress, before, panel, style
     <View style={[styles.bar, style]}>
       <SideScroll ref={row} inset={16} style={styles.row} contentStyle={styles.content}>
         {before ? <View onLayout={keepWidth(0)}>{before}</View> : null}
-        {widgets.map(({ position, text, isApplied }, index) => {
+        {widgets.map(({ position, text, isApplied, icon }, index) => {
           const isOpen = widgetStatus[position]?.selected ?? false;
           return (
             <View key={position} onLayout={keepWidth(index + 1)}>
@@ -52,8 +52,8 @@ export function WidgetBar({ widgets, widgetStatus, onPress, before, panel, style
                   {text}
                 </Text>
                 <Glyph
-                  name={isOpen ? ICONOGRAPHY.ARROW_TOP : ICONOGRAPHY.CHEVRONDOWN}
-                  size={12}
+                  name={icon ?? (isOpen ? ICONOGRAPHY.ARROW_TOP : ICONOGRAPHY.CHEVRONDOWN)}
+                  size={icon ? 16 : 12}
                   color={isOpen || isApplied ? tone.accent : tone.quiet}
                 />
               </Touch>

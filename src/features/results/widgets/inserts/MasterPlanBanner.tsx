@@ -12,8 +12,8 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ListingView, pictureOf, TAGS } from '#/domain/listing/listing';
+import { bannerPlanView } from '#/domain/listing/planCard';
 import { getPremiumFilterData, type Selection } from '#/domain/search/filters';
-import { viewOf } from '#/features/listings/place';
 import { MasterPlanBannerSkeleton } from '#/features/listings/widgets/MasterPlanBannerSkeleton';
 import { CustomTag } from '#/features/listings/widgets/tags';
 import { selectPlaceSearch } from '#/features/search/selectors';
@@ -145,11 +145,11 @@ export function MasterPlanBanner({
       items={plans}
       draw={(plan, index) => (
         <PlanCard
-          view={viewOf(plan)}
+          view={bannerPlanView(plan)}
           width={windowWidth - (plans.length > 1 ? 60 : 32)}
           onPress={() => {
             trackEventName(events.CARD_BANNER_CLICKED_EVENT, cardEvent(plan.id, index));
-            go('listing', { view: viewOf(plan), from: consts.SRP_LIST_PAGE });
+            go('listing', { view: bannerPlanView(plan), from: consts.SRP_LIST_PAGE });
           }}
         />
       )}

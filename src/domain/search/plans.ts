@@ -1,0 +1,82 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import type { LocationInfo } from '#/domain/places/geography';
+import type { City } from '#/domain/places/places';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { isRTL } from '#/services/texts';
+import { entryOf, filterPropertiesPayload, type Range, type Selection, updateFilter } from './filters';
+import { muhakatatPropertyTypeData, type Options, type SortOption } from './filterTables';
+
+export type PlanCriteria = {
+  locationInfo?: LocationInfo;
+  selectedFilter?: Selection;
+  propertyStatus?: Options | '';
+  sortBy?: SortOption;
+};
+
+/** The purpose options with their marks. The quick filters store them in `propertyStatus` alone. */
+export const planPurposes = ({ propertyStatus, selectedFilter }: PlanCriteria): Options =>
+  typeof propertyStatus === 'object' && propertyStatus?.length
+    ? propertyStatus
+    : (entryOf(selectedFilter, consts.PROPPERTY_TYPE)?.data ?? muhakatatPropertyTypeData);
+
+export const rangeEntry = (name: string, [min, max]: Range) => ({ name, data: [{ min, max }] });
+
+/** The body of a plan list request; without `includeProperties` it asks for the count alone. */
+export function planQuery(criteria: PlanCriteria, page = 0, includeProperties = true) {
+  const { locationInfo, selectedFilter, sortBy } = criteria;
+  const purposes = planPurposes(criteria);
+  const hasPurposes = entryOf(selectedFilter, consts.PROPPERTY_TYPE) || purposes.some(each => each.selected);
+  const { priceRange, propertySizeRange, propertyTypeData } = filterPropertiesPayload(
+    hasPurposes ? updateFilter(consts.PROPPERTY_TYPE, selectedFilter, purposes) : selectedFilter,
+  );
+  return {
+    page,
+    pageSize: consts.LRP_MIN_COUNT,
+    cityId: locationInfo?.cityId,
+    zoneId: locationInfo?.zoneId,
+    includeProperties,
+    isComPropFilter: false,
+    propertyFor: consts.PROPERTY_BUY,
+    priceRange,
+    propertySizeRange,
+    type: propertyTypeData,
+    sort: sortBy?.id,
+  };
+}
+
+/** The zone's name, else the city's. */
+export const planPlaceLabel = ({ zoneName, zoneNameAr, cityName, cityNameAr }: LocationInfo = {}) =>
+  (isRTL() ? zoneNameAr || cityNameAr : zoneName || cityName) ?? '';
+
+type Choice = { city: City; zone?: { id: Id; name: string } };
+
+/** The stored form of a chosen city or zone. `translated` is the city list in the language that doesn't show. */
+export function placeRecord(
+  { city, zone }: Choice,
+  translated: readonly City[] = [],
+  before: LocationInfo = {},
+): LocationInfo {
+  const twin = translated.find(({ cityId }) => same(cityId, city.cityId));
+  const names = (shown: string, other = '') => (isRTL() ? [other, shown] : [shown, other]);
+  const [cityName, cityNameAr] = names(city.title, twin?.title);
+  const [zoneName, zoneNameAr] = zone
+    ? names(zone.name, twin?.zones?.find(({ id }) => same(id, zone.id))?.name)
+    : [null, null];
+  return {
+    cityName,
+    cityNameAr,
+    cityId: city.cityId,
+    hasZone: Boolean(city.zones?.length),
+    zoneName,
+    zoneNameAr,
+    zoneId: zone?.id ?? null,
+    kmlFor: zone ? consts.DISTRICT : consts.ZONE,
+    kmlUpdateRequied: true,
+    districtId: null,
+    isRegionChanged: Boolean(zone) && !same(before.cityId, city.cityId),
+    center: city.center,
+    zoomLevel: city.zoomLevel,
+    countryId: 1,
+  };
+}

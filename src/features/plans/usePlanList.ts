@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import type { Pages } from '#/components/lists/ListPage';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { planQuery } from '#/domain/search/plans';
+import { selectPlanSearch } from '#/features/search/selectors';
+import { isMasterplanFilterChanged } from '#/features/search/state/plans';
+import { consts } from '#/services/names/consts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useReconnect } from '#/state/useAsk';
+import { useOnFocus } from '#/state/useOnFocus';
+import { fetchMuhakatatList, queryKey, selectPlanList } from './state/list';
+
+/**
+ * The plans that match the stored criteria. The filter page's count and the home page use the same slice, so the list
+ * is loaded again whenever the slice holds another request; `isPaused` leaves the slice to the filter page.
+ */
+export function usePlanList(isPaused: boolean): Pages<ListingRecord> & { count?: number } {
+  const dispatch = useAppDispatch();
+  const criteria = useApp(selectPlanSearch);
+  const list = useApp(selectPlanList);
+  const query = queryKey(planQuery(criteria));
+  const isOwn = list.listQuery === query;
+  const isChanged = criteria.masterplanFilterChanged;
+  const handleMuhakatatListFetch = (page = 0) =>
+    dispatch(fetchMuhakatatList({ params: planQuery(criteria, page) }));
+
+  const hasLoaded = useRef(false);
+  useOnFocus(() => {
+    if (isPaused) return;
+    if (!hasLoaded.current || !isOwn || isChanged) handleMuhakatatListFetch();
+    hasLoaded.current = true;
+    if (isChanged) dispatch(isMasterplanFilterChanged(false));
+  }, [query, isOwn, isChanged, isPaused].join());
+
+  const rows = isOwn ? list.muhakatatListData : [];
+  const count = isOwn ? list.muhakatatsCount : undefined;
+  const busy = !isOwn || Boolean(list.isListFetching) || list.isPaginating;
+  const failed = isOwn && list.muhakatatListFail;
+  const ended = rows.length > 0 && (list.isPageFinished || rows.length === count);
+  const more = () => {
+    if (!busy && !ended) handleMuhakatatListFetch(Math.ceil(rows.length / consts.LRP_MIN_COUNT));
+  };
+  useReconnect(() => {
+    if (failed) more();
+  });
+  return { rows, count, busy, failed, ended, more, restart: () => handleMuhakatatListFetch() };
+}
