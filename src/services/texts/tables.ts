@@ -26,6 +26,7 @@ import { postingFields } from './byFeature/postingFields';
 import { postingSteps } from './byFeature/postingSteps';
 import { projects } from './byFeature/projects';
 import { projectsTab } from './byFeature/projectsTab';
+import { requirementForm } from './byFeature/requirementForm';
 import { requirementPlaces } from './byFeature/requirementPlaces';
 import { requirements } from './byFeature/requirements';
 import { reservations } from './byFeature/reservations';
@@ -81,6 +82,7 @@ export const TABLES = [
   postingSteps,
   projects,
   projectsTab,
+  requirementForm,
   requirementPlaces,
   requirements,
   reservations,

@@ -1,0 +1,207 @@
+import type { Page } from '@playwright/test';
+import { listingView } from '../../src/domain/listing/listing';
+import type { ListingRecord } from '../../src/domain/listing/listingRecord';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
+import { LOGIN_URL } from '../../src/services/endpoints/session';
+import { routes } from '../../src/services/names/routes';
+import { openListing } from '../support/listing';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+type Scope = { testDoor: { go: (route: string, params: object) => void } };
+const FROM_HOME = { isHomePage: true, source: 'Home_plus_button', previousScreen: 'HOME' };
+const WITHOUT_REQUIREMENTS = '500000002';
+const WITH_AN_ACTIVE_ONE = '500000004';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+/** The top bedroom chip stands between direction marks. */
+const box = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name: new RegExp(`^\u2066?${name.replace('+', '\\+')}\u2069?$`) });
+const terms = (page: Page) => page.getByRole('checkbox', { name: /terms|الشروط/ });
+const chips = (page: Page) => page.getByRole('button', { name: /^(Remove|إزالة)/ });
+const posts = async (backEnd: BackEnd) =>
+  (await backEnd.requests(POST_REQUIREMENT_LITE)).filter(({ path }) => path.endsWith(POST_REQUIREMENT_LITE));
+const success = /matchmaker-success-revamp/;
+
+const go = (page: Page, route: string, params: object) =>
+  page.evaluate(to => (globalThis as unknown as Scope).testDoor.go(to.route, to.params), { route, params });
+async function start(page: Page, route: string, params: object, language: 'ar' | 'en' = 'en') {
+  await open(page, '/more', { language });
+  await page.getByRole('tablist').waitFor();
+  await go(page, route, params);
+}
+async function choose(page: Page, radios: string[], boxes: string[] = []) {
+  for (const name of radios) await radio(page, name).click();
+  for (const name of boxes) await box(page, name).click();
+}
+async function chooseCity(page: Page, name: string) {
+  await page.getByRole('button', { name: /City and districts|المدينة والأحياء/ }).click();
+  await page.getByText(name, { exact: true }).last().click();
+}
+/** In a city without outlines, whose districts show as a list. */
+async function chooseInHail(page: Page) {
+  await chooseCity(page, 'Hail');
+  await expect(page.getByRole('heading', { name: /Choose districts in Hail/ })).toBeVisible();
+  for (const index of [0, 1]) await page.getByRole('checkbox').nth(index).click();
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Share your requirement' })).toBeVisible();
+  await expect(chips(page)).toHaveCount(2);
+}
+async function askForVilla(page: Page) {
+  await choose(page, ['Buy', 'Residential', 'Cash', 'Up to 1M'], ['Villa', '4']);
+  await terms(page).click();
+}
+
+test.slow();
+
+test('a guest signs in on the way, and their first requirement is posted once', async ({ page, backEnd }) => {
+  await start(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME, 'ar');
+  await choose(page, ['شراء', 'سكني', 'نقدًا'], ['فيلا', '4']);
+  await expect(box(page, '+9')).toBeVisible();
+  await page.getByRole('radio', { name: /^من 2/ }).click();
+  await chooseCity(page, 'الرياض');
+  await page.getByTestId('MAPBOXSYR').waitFor();
+  await page.getByRole('button', { name: /حي/ }).first().click();
+  for (const name of ['الملقا', 'الياسمين'])
+    await page.getByRole('dialog').getByRole('checkbox', { name }).click();
+  await button(page, 'متابعة').click();
+  await page.getByLabel('الاسم الكامل').fill('سارة العلي');
+  await button(page, 'حفظ ومتابعة').click();
+  await expect(page.getByText(/الموافقة على الشروط/)).toBeInViewport();
+  expect(await backEnd.requests(LOGIN_URL)).toEqual([]);
+
+  await terms(page).click();
+  await button(page, 'حفظ ومتابعة').click();
+  await page.getByLabel('رقم الجوال').fill('500000003');
+  await button(page, 'إرسال الرمز').click();
+  await page.getByLabel('رمز التحقق').fill('1234');
+  await expect(page).toHaveURL(success);
+  expect(await backEnd.requests(LOGIN_URL)).toHaveLength(1);
+  const sent = await posts(backEnd);
+  expect(sent).toMatchObject([{ status: 200, body: { phoneNumber: '500000003', fullName: 'سارة العلي' } }]);
+  expect(sent[0]?.body).toMatchObject({
+    purposeType: ['villa'],
+    bedrooms: [4],
+    purchaseType: 'req-cash',
+    minPrice: 2_000_000,
+    maxPrice: 10_000_000,
+    districtId: [expect.anything(), expect.anything()],
+  });
+});
+
+test('a listing fills the form, and switching that off keeps only own choices', async ({ page, backEnd }) => {
+  const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
+    pageSize: 400,
+    properties: true,
+    propertyFor: 'sale',
+  });
+  const flat = (found.data.properties as ListingRecord[])
+    .map(record => listingView(record))
+    .find(
+      ({ contact, sold, info }) =>
+        !contact.whatsApp && !sold && /apartment|شقة/i.test(info.propertySubType ?? ''),
+    );
+  await openListing(page, Number(flat?.id));
+  await button(page, /interest|similar/i).click();
+
+  await expect(page.getByRole('switch')).toBeChecked();
+  await expect(box(page, 'Apartment')).toBeChecked();
+  await expect(
+    page.getByRole('radiogroup', { name: /^Budget/ }).getByRole('radio', { checked: true }),
+  ).toHaveCount(1);
+  await expect(chips(page)).toHaveCount(1);
+  await box(page, 'Duplex').click();
+  await expect(box(page, 'Duplex')).toBeChecked();
+
+  await page.getByRole('switch').click();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Duplex']);
+  await expect(page.getByRole('radio', { checked: true })).toHaveText(['Residential']);
+  await expect(chips(page)).toHaveCount(0);
+});
+
+test('a refusal and a lost connection keep the form, and a double tap posts once', async ({
+  page,
+  backEnd,
+  context,
+}) => {
+  await signedIn(page, backEnd, WITH_AN_ACTIVE_ONE);
+  await start(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await askForVilla(page);
+  await chooseInHail(page);
+  await backEnd.fault(POST_REQUIREMENT_LITE, {
+    method: 'POST',
+    body: { status: false, message: 'Not today' },
+    times: 1,
+  });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('A new requirement closes your current one.')).toBeVisible();
+  expect(await posts(backEnd)).toEqual([]);
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(box(page, 'Villa')).toBeChecked();
+
+  await context.setOffline(true);
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await button(page, 'Submit').click();
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await context.setOffline(false);
+
+  await backEnd.steer('DELETE', 'log');
+  // The requirement exists by then, so this failure must not keep the form.
+  await backEnd.fault('eligib', { status: 500 });
+  await button(page, 'Submit').dblclick();
+  await expect(page).toHaveURL(success);
+  expect(await posts(backEnd)).toHaveLength(1);
+});
+
+test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
+  await start(page, routes.MM_ONBOARDING_SCREEN, FROM_HOME);
+  await page.getByTestId('SYR_BTN').click();
+  const radios = ['Rent', 'Residential', '30K to 60K'];
+  await choose(page, radios, ['Apartment', 'Studio']);
+  await chooseInHail(page);
+  await button(page, 'Back').click();
+  await page.getByRole('dialog').frameLocator('iframe').getByRole('button', { name: 'Skip' }).click();
+  await expect(radio(page, 'Rent')).toHaveCount(0);
+
+  const [{ id: draftId }] = await backEnd.steer('GET', 'requirement-drafts');
+  await go(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, previousScreen: 'Home', draftId });
+  await expect(page.getByRole('radio', { checked: true })).toHaveText(radios);
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Apartment', 'Studio']);
+  await expect(chips(page)).toHaveCount(2);
+
+  await start(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, isLinkExpired: true });
+  await expect(page.getByRole('switch')).not.toBeChecked();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+});
+
+test('five districts from the map and the list reach the post', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
+  await start(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await askForVilla(page);
+  await chooseInHail(page);
+  await chooseCity(page, 'Riyadh');
+  await expect(chips(page)).toHaveCount(0);
+
+  const name = (text: string) => page.getByTestId('TAP_HANDLE').and(button(page, text));
+  for (const text of ['King Fahd', 'Al Wurud', 'Al Murooj', 'Al Mursalat'])
+    await name(text).dispatchEvent('click', {}, { timeout: 20_000 });
+  await expect(name('King Fahd')).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Remove King Fahd').click();
+  await expect(name('King Fahd')).toHaveAttribute('aria-pressed', 'false');
+
+  await page.getByRole('button', { name: /Search/ }).click();
+  const free = page.getByRole('dialog').getByRole('checkbox', { checked: false });
+  for (let count = 0; count < 3; count++) await free.first().dispatchEvent('click');
+  await expect(page.getByRole('dialog').getByText('You have chosen 5 districts, the maximum')).toBeVisible();
+  await button(page, 'Continue').click();
+  await expect(box(page, 'Villa')).toBeChecked();
+  await expect(chips(page)).toHaveCount(5);
+
+  await button(page, 'Submit').click();
+  await expect(page).toHaveURL(success);
+  const [sent] = await posts(backEnd);
+  expect(sent?.body).toMatchObject({ city: 'Riyadh', districtId: Array(5).fill(expect.anything()) });
+});

@@ -1,0 +1,91 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { isRTL } from '#/services/texts';
+import type { ChosenCity, ChosenDistrict } from '../places';
+
+/** An entry of a master list. */
+export type Entry = { id: Id; name: string; slug?: string };
+
+/** The master lists that the form chooses from. */
+export const FORM_LISTS = [
+  'requirement_listing_type',
+  'requirement_purchase_type',
+  'property_main_type',
+  'requirement_property_type_residential',
+  'requirement_property_type_commercial',
+  'requirement_commercial_sub_type',
+  'requirement_iam',
+] as const;
+export type FormLists = Record<(typeof FORM_LISTS)[number], readonly Entry[]>;
+
+export const initialValues = {
+  listingTypeId: '',
+  propertyCategoryId: '',
+  propertyTypeId: [] as readonly Entry[],
+  /** 0 is a studio, 10 more than nine. */
+  bedRoom: [] as readonly number[],
+  buyTypeId: '',
+  budgetSarMinMaxPrice: '',
+  insideMallOnly: false,
+  /** The slug of the entry. */
+  iAmTypeId: '',
+  fullName: '',
+  mobileNumber: '',
+  isTermsTrue: false,
+  isPreApproved: false,
+  rentZozoEnable: false,
+  age: '',
+  emp_Mode: '',
+  monthly_income: '',
+};
+export type FormValues = typeof initialValues;
+
+export type FormPlaces = { city?: ChosenCity; districts: readonly ChosenDistrict[] };
+/** Which partners offer finance. */
+export type Offers = { mortgageEnabled?: boolean; isRentBankEnabled?: boolean };
+/** All that a requirement is made from. */
+export type Answers = FormPlaces & { values: FormValues; offers: Offers };
+
+export const CASH_ID = '421';
+export const howWillYouPayData = [
+  { id: CASH_ID, name: 'lite.postRequirement.cash' },
+  { id: consts.MORTGAGE_ID, name: 'lite.postRequirement.mortgage' },
+] as const;
+
+export const BEDROOMS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+export const DEFAULT_BEDROOMS = [4, 5];
+/** A chip's text, and what drafts store; the studio's is a text key. */
+export const bedroomName = (id: number) =>
+  id === 0 ? 'filter.studio' : id === 10 ? (isRTL() ? '+9' : '9+') : String(id);
+
+/** Apartment, villa, palace, building, chalet, duplex, rest house, labour camp and floor. */
+const WITH_BEDROOMS = ['401', '402', '403', '405', '407', '408', '409', '413', '417'];
+const IN_MALLS = [consts.RETAIL_ID, consts.SHOWROOM_ID];
+const isAnyOf = (ids: readonly string[], types: readonly Entry[]) =>
+  types.some(({ id }) => ids.includes(String(id)));
+
+export const hasBedrooms = (types: readonly Entry[]) => isAnyOf(WITH_BEDROOMS, types);
+export const isRetail = (types: readonly Entry[]) => isAnyOf(IN_MALLS, types);
+
+export const typesOf = (categoryId: string, lists: FormLists) =>
+  same(categoryId, consts.COMMERCIAL_ID)
+    ? lists.requirement_property_type_commercial
+    : lists.requirement_property_type_residential;
+
+/** The optional questions that apply to these values. What is not asked is neither shown, checked nor posted. */
+export function askedOf({ values, offers }: Pick<Answers, 'values' | 'offers'>) {
+  const payment = values.listingTypeId === consts.BUY_ID;
+  const mortgage = Boolean(offers.mortgageEnabled) && payment && values.buyTypeId === consts.MORTGAGE_ID;
+  const rentFinance = Boolean(offers.isRentBankEnabled) && values.listingTypeId === consts.RENT_ID;
+  return {
+    types: values.propertyCategoryId !== '',
+    bedrooms: hasBedrooms(values.propertyTypeId),
+    mall: isRetail(values.propertyTypeId),
+    payment,
+    mortgage,
+    rentFinance,
+    mortgageDetails: mortgage && values.isPreApproved,
+    rentDetails: rentFinance && values.rentZozoEnable,
+  };
+}

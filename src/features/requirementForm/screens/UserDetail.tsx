@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { MobileField, NameField } from '#/components/fields/contactFields';
+import { useForm } from '#/components/fields/useForm';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { namePhoneValidationSchema } from '#/domain/people/rules';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { LiteHeader } from '#/features/shortForms/widgets/LiteHeader';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { type FormSession, formSession } from '../formSession';
+import { getFullName } from '../person';
+import { useRequirementPost } from '../useRequirementPost';
+import { Posting } from '../widgets/Posting';
+
+/** The name and the number under which a guest's requirement is posted; the number signs them in. */
+export function UserDetail() {
+  const navigation = useAppNavigation();
+  const [session] = useState(formSession.current);
+  const openForm = () => navigation.replace(routes.POST_SHARE_REQUIREMENT, {});
+  return (
+    <Page>
+      <LiteHeader />
+      <View style={styles.intro}>
+        <Text role="heading" style={styles.title}>
+          {strings('requirementForm.contactTitle')}
+        </Text>
+        <Text style={styles.message}>{strings('requirementForm.contactText')}</Text>
+      </View>
+      {session ? (
+        <ContactForm session={session} />
+      ) : (
+        <OutcomePage
+          frame="block"
+          tone="empty"
+          title={strings('requirementForm.startWithForm')}
+          buttons={[{ text: strings('lite.postRequirement.sharePropertyReq'), onPress: openForm }]}
+        />
+      )}
+    </Page>
+  );
+}
+
+function ContactForm({ session }: { session: FormSession }) {
+  const isSignedIn = useIsSignedIn();
+  const knownName = useApp(getFullName);
+  const post = useRequirementPost(session);
+  const [{ values, origin }] = useState(session.read);
+  const { field, send } = useForm<{ userName?: string; phoneNumber?: string }>(
+    namePhoneValidationSchema,
+    () => {
+      trackEventName(
+        isSignedIn ? events.SYR_FORM_SUBMIT_CLICK : events.SYR_CONTINUEOTP_CLICKED,
+        post.clickProps(),
+      );
+      post.submit();
+    },
+    { start: { userName: values.fullName, phoneNumber: values.mobileNumber }, busy: post.busy },
+  );
+  /** The form holds the values, so that they outlast this page and reach the draft. */
+  const shared = (name: 'userName' | 'phoneNumber', key: 'fullName' | 'mobileNumber') => ({
+    ...field(name),
+    look: 'above' as const,
+    onChangeText(text: string) {
+      field(name).onChangeText(text);
+      session.setValues({ [key]: text });
+    },
+  });
+
+  return (
+    <>
+      <PageBody style={styles.body}>
+        <NameField
+          {...shared('userName', 'fullName')}
+          {...(knownName && { value: knownName, editable: false })}
+        />
+        <MobileField
+          {...shared('phoneNumber', 'mobileNumber')}
+          editable={!isSignedIn}
+          onSubmitEditing={send}
+        />
+      </PageBody>
+      <PageFoot>
+        <Press
+          look="filled"
+          text={strings(isSignedIn ? 'postRequirement.submit' : 'requirementForm.sendCode')}
+          onPress={send}
+        />
+      </PageFoot>
+      <Posting post={post} source={origin.source} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: { gap: 4, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 20, backgroundColor: tone.accent },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge(), color: tone.white },
+  message: { ...fontSize.fontSizeRegular(), color: tone.accentTint },
+  body: { gap: 4, paddingTop: 24 },
+});

@@ -1,0 +1,72 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import { autoFillFn, autoFillFunc, getDefaultData } from '#/domain/requirement/form/fill';
+import { FORM_LISTS } from '#/domain/requirement/form/values';
+import type { RequirementDraft } from '#/domain/requirement/records';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { getAutoFillData } from '#/features/banners/state/propertyBanners';
+import { useMasters } from '#/features/posting/useMasters';
+import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
+import { type DraftResponse, getAbandonedFormData, selectDraft } from '#/features/requirements/state/posts';
+import { readCopy } from '#/features/search/state/copies';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { useApp } from '#/state/actions';
+import { isHeld, useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import type { FormParams } from './params';
+
+/** Loads what the form chooses from and what it may start with: the smart-fill record, and a link's draft. */
+export function useFill({
+  draftId,
+  source,
+  isHomePage,
+  isLinkExpired,
+  isTopCta,
+  propertyCategory,
+}: FormParams) {
+  const store = useStore() as AppStore;
+  const loggedInUser = useIsSignedIn();
+  const masters = useMasters(FORM_LISTS);
+  const cities = useCities();
+  const record = useApp(state => selectMatchMaker(state).autoFillData);
+  /** Undefined while it loads; null when there is none. */
+  const [draft, setDraft] = useState<RequirementDraft | null | undefined>(draftId ? undefined : null);
+  const districts = useDistricts(draft?.city);
+  const fetchDraft = useAnswer(getAbandonedFormData.type, {
+    ok: ({ data }: DraftResponse) => setDraft(data?.requirement?.[0] ?? null),
+    failed: () => setDraft(null),
+  });
+
+  const begin = useEffectEvent(() => {
+    const state = store.getState();
+    if (isHomePage || isLinkExpired || draftId) {
+      const autoFillDataResponse = getDefaultData(
+        isTopCta,
+        readCopy(state, 'general').places,
+        propertyCategory,
+      );
+      store.dispatch(getAutoFillData({ autoFillDataResponse }));
+    }
+    if (!draftId) return;
+    const held = isHeld(state, getAbandonedFormData.type, String(draftId)) && selectDraft(state);
+    if (held) setDraft(held);
+    else fetchDraft.send({ data: { bodyData: { draftId, loggedInUser, source } } });
+  });
+  useLayoutEffect(() => begin(), []);
+
+  const { lists } = masters;
+  const sources = [masters, cities, districts];
+  const isReady =
+    masters.isReady && cities.isRead && draft !== undefined && (!draft?.city || districts.isRead);
+  return {
+    lists,
+    record,
+    isReady,
+    hasFailed: sources.some(({ hasFailed }) => hasFailed),
+    retry() {
+      for (const each of sources) if (each.hasFailed) each.retry();
+    },
+    smartFill: record && autoFillFn(record, lists, cities.list),
+    draftFill: draft ? autoFillFunc(draft, lists, cities.list, districts.list) : undefined,
+  };
+}

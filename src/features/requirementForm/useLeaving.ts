@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useCloseOnBack } from '#/components/pages/back';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { phoneNumberRegex } from '#/domain/people/patterns';
+import { getFormDraftData } from '#/domain/requirement/form/bodies';
+import { eventSource, type FormContext, getFieldCount, linkProps } from '#/domain/requirement/form/events';
+import { selectLeavePrompt } from '#/features/banners/state/propertyBanners';
+import { postAbandonedFormData, resetAbandonedFormData } from '#/features/requirements/state/posts';
+import { selectSession } from '#/features/session/selectors';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { useAppNavigation } from '#/services/navigation';
+import { useApp } from '#/state/actions';
+import type { AppStore } from '#/state/store';
+import { usePlaces } from './location/usePlaces';
+import { knownValues } from './person';
+
+const PROMPT_EVENTS: Record<string, string> = {
+  complete_requirement: events.SYR_SKIPPROMT_COMPLETE_EVENT,
+  prompt_close: events.SYR_SKIPPROMT_CLOSE_EVENT,
+  skip: events.SYR_SKIPPROMT_SKIP_EVENT,
+};
+
+/** Leaving the form unfinished: its draft, and the prompt that asks to stay. A form with a review skips to that. */
+export function useLeaving(read: () => FormContext, isReviewing: boolean, backToReview: () => void) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const places = usePlaces();
+  const prompt = useApp(selectLeavePrompt);
+  const skipSheet = useRef<SheetHandle>(null);
+  const isPosted = useRef(false);
+  const savedDraft = useRef('');
+  const asks = Boolean(prompt?.rawHtml) && !isReviewing;
+
+  function sendDraftData() {
+    const context = read();
+    const values = { ...context.values, ...knownValues(store.getState()) };
+    const bodyData = getFormDraftData({ ...context, values });
+    const text = JSON.stringify(bodyData);
+    if (!phoneNumberRegex.test(values.mobileNumber) || text === savedDraft.current) return;
+    savedDraft.current = text;
+    store.dispatch(postAbandonedFormData({ bodyData }));
+  }
+
+  function onBackPress() {
+    if (!asks) return navigation.goBack();
+    sendDraftData();
+    trackEventName(events.SYR_SKIPPROMT_SHOWN_EVENT, {
+      source: eventSource(read().origin),
+      screen_type: consts.SYR,
+      previous_screen: consts.SYR,
+      fields_filled: getFieldCount(read()),
+    });
+    skipSheet.current?.open();
+  }
+  useCloseOnBack(asks ? onBackPress : undefined);
+
+  // Every way out comes here, a swipe back too.
+  const runBeforeRemove = useEffectEvent(() => {
+    store.dispatch(resetAbandonedFormData());
+    if (isPosted.current) return;
+    sendDraftData();
+    places.clear();
+    const { origin } = read();
+    trackEventName(events.SYR_BACK_BUTTON, linkProps(origin), {
+      source: origin.source,
+      screenType: origin.screenType,
+      login_status: selectSession(store.getState()).isLoginDone === true,
+    });
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => runBeforeRemove()), [navigation]);
+
+  return {
+    prompt,
+    skipSheet,
+    onBackPress,
+    onPosted() {
+      isPosted.current = true;
+    },
+    closeSkipSheet(action: string) {
+      const event = PROMPT_EVENTS[action];
+      if (!event) return;
+      const { origin } = read();
+      trackEventName(event, {
+        source: eventSource(origin),
+        screen_name: consts.SYR,
+        previous_screen: consts.SYR,
+      });
+      skipSheet.current?.close();
+      if (action !== 'skip') return;
+      if (origin.showPreviewScreen) backToReview();
+      else navigation.goBack();
+    },
+  };
+}

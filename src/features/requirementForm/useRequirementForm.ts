@@ -1,0 +1,206 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type Choice,
+  emptyForm,
+  ownPlaces,
+  setFormData,
+  switchOff,
+  switchOn,
+} from '#/domain/requirement/form/choices';
+import {
+  eventSource,
+  type FormContext,
+  getFieldCount,
+  linkProps,
+  reviewProps,
+} from '#/domain/requirement/form/events';
+import type { Fill } from '#/domain/requirement/form/fill';
+import { formProblems, needsForm, type Problems } from '#/domain/requirement/form/problems';
+import { askedOf, type FormPlaces, type FormValues } from '#/domain/requirement/form/values';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { useBank } from '#/features/banners/state/banks';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { getMoreInfoRequirements } from '#/features/session/state/profile';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { partners } from '#/services/names/partners';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { type FormSession, formSession } from './formSession';
+import { usePlaces } from './location/usePlaces';
+import type { FormParams } from './params';
+import { getFullName } from './person';
+import { useFill } from './useFill';
+import { useLeaving } from './useLeaving';
+import { useRequirementPost } from './useRequirementPost';
+
+/** Entries that start with smart fill on. */
+const LISTING_PAGES: readonly unknown[] = [consts.SRP_LIST_PAGE, consts.PDP];
+const NO_PROBLEMS: Problems = {};
+
+/** The state of the requirement form, from its first fill to its submission. */
+export function useRequirementForm(origin: FormParams) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const isSignedIn = useIsSignedIn();
+  const isNameKnown = useApp(state => Boolean(getFullName(state)));
+  const places = usePlaces();
+  const fill = useFill(origin);
+  const offers = {
+    isRentBankEnabled: Boolean(useBank(partners.ZOZO_BANK)),
+    mortgageEnabled: useApp(state => selectMatchMaker(state).preApprovedLoanData?.mortgageEnabled),
+  };
+  const [state, setState] = useState(emptyForm);
+  const [isStarted, setIsStarted] = useState(false);
+  const [isReviewing, setIsReviewing] = useState(false);
+  const [wasSubmitted, setWasSubmitted] = useState(false);
+
+  const { values, clicked } = state;
+  const context: FormContext = {
+    values,
+    clicked,
+    offers,
+    origin,
+    city: places.city,
+    districts: places.districts,
+  };
+  const problems = formProblems(context, isNameKnown);
+  const setValues = (changes: Partial<FormValues>) =>
+    setState(held => ({ ...held, values: { ...held.values, ...changes } }));
+
+  const latest = useRef(context);
+  useLayoutEffect(() => {
+    latest.current = context;
+  });
+  const read = () => latest.current;
+  const leaving = useLeaving(read, isReviewing, () => {
+    if (fill.smartFill) smartFill(fill.smartFill);
+    openReview();
+  });
+  const [session] = useState<FormSession>({ read, setValues, onPosted: leaving.onPosted });
+  const post = useRequirementPost(session);
+
+  function setPlaces({ city, districts }: FormPlaces) {
+    places.clear();
+    if (!city) return;
+    places.chooseCity(city);
+    places.setDistricts(districts);
+  }
+  function smartFill(from: Fill) {
+    setState(held => switchOn(held, from));
+    setPlaces(from);
+  }
+  function openReview() {
+    setIsReviewing(true);
+    const { source, previousScreen: previous_screen } = origin;
+    if (isNameKnown)
+      trackEventName(events.MM_REVIEWSCREEN_REACHED, { source, previous_screen }, reviewProps(fill.record));
+  }
+
+  const open = useEffectEvent(() => {
+    formSession.current = session;
+    places.clear();
+    if (isSignedIn) dispatch(getMoreInfoRequirements());
+    const { source, screenType: screen_type, previousScreen: previous_screen } = origin;
+    trackEventName(events.SYR_FORM_LOAD, { source, screen_type, previous_screen }, linkProps(origin));
+    return () => {
+      if (formSession.current === session) formSession.current = undefined;
+    };
+  });
+  useLayoutEffect(() => open(), []);
+
+  const start = useEffectEvent(() => {
+    setIsStarted(true);
+    if (fill.draftFill) {
+      setValues(fill.draftFill.values);
+      setPlaces(fill.draftFill);
+    } else if (
+      fill.smartFill &&
+      (origin.showPreviewScreen || LISTING_PAGES.includes(origin.previousScreen))
+    ) {
+      smartFill(fill.smartFill);
+      if (origin.showPreviewScreen) openReview();
+    }
+  });
+  useEffect(() => {
+    if (fill.isReady && !isStarted) start();
+  }, [fill.isReady, isStarted]);
+
+  function switchSmartFill(isOn: boolean) {
+    const { screenType: screen_type, deeplink_url } = origin;
+    const props = {
+      login_status: isSignedIn,
+      source: eventSource(origin),
+      screen_type,
+      ...linkProps({ deeplink_url }),
+    };
+    if (isOn && fill.smartFill) {
+      smartFill(fill.smartFill);
+      trackEventName(events.SYR_AUTOFILL_CLICK_ON, props, { auto_filled_num: getFieldCount(fill.smartFill) });
+    } else if (clicked) {
+      setState(switchOff);
+      setPlaces(ownPlaces(context, clicked));
+      trackEventName(events.SYR_AUTOFILL_CLICK_OFF, props);
+    }
+  }
+
+  function refuse() {
+    if (isReviewing && !needsForm(problems)) return;
+    setIsReviewing(false);
+    trackEventName(events.SYR_FORM_ERROR, linkProps(origin), {
+      Error_Description: Object.keys(problems).join(', '),
+      source: eventSource(origin),
+      screen_name: events.SYR_BASIC_DETAILS,
+    });
+  }
+
+  function submit() {
+    if (post.isRunning()) return;
+    setWasSubmitted(true);
+    if (Object.keys(problems).length) return refuse();
+    if (isReviewing)
+      trackEventName(
+        isSignedIn ? events.MM_REVIEWSUBMIT_CLICKED : events.MM_REVIEWCONTINUE_CLICKED,
+        {
+          source: isSignedIn ? consts.PDP_SUBMIT : consts.PDP_CONTINUE,
+          previous_screen: consts.PDP_CONTINUE,
+        },
+        reviewProps(fill.record),
+      );
+    else
+      trackEventName(
+        isSignedIn ? events.SYR_FORM_SUBMIT_CLICK : events.SYR_SAVEANDCONTINUE_CLICKED,
+        post.clickProps(),
+      );
+    if (isSignedIn) return post.submit();
+    setIsReviewing(false);
+    navigation.navigate(routes.USER_DETAIL_ROUTE_PAGE);
+  }
+
+  return {
+    ...context,
+    asked: askedOf(context),
+    /** Shown once submitting was tried. */
+    errors: wasSubmitted ? problems : NO_PROBLEMS,
+    fill,
+    isStarted,
+    isReviewing,
+    isSignedIn,
+    isNameKnown,
+    leaving,
+    post,
+    setValues,
+    choose: (choice: Choice) => setState(held => setFormData(held, choice, fill.lists, origin.isHomePage)),
+    switchSmartFill,
+    edit() {
+      setIsReviewing(false);
+      const props = { source: consts.PDP_EDIT, previous_screen: origin.screenType };
+      trackEventName(events.MM_REVIEWEDITREQ_CLICKED, props, reviewProps(fill.record));
+    },
+    submit,
+  };
+}
+
+export type RequirementForm = ReturnType<typeof useRequirementForm>;

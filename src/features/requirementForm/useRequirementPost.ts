@@ -1,0 +1,173 @@
+import { CommonActions } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
+import { createOTPData, createParams, eventSource } from '#/domain/requirement/form/events';
+import {
+  advance,
+  editing,
+  type SubmissionEffect,
+  type SubmissionEvent,
+} from '#/domain/requirement/form/submission';
+import {
+  getRequirmentEligibility,
+  resetRequirmentEligibility,
+  selectIsEligible,
+} from '#/features/requirements/state/plan';
+import { type PostResponse, postShareRequirement } from '#/features/requirements/state/posts';
+import { selectProfile, selectSession } from '#/features/session/selectors';
+import { useProblem, useSignInCode } from '#/features/session/signIn';
+import { clearReqDataCount, getMoreInfoRequirements } from '#/features/session/state/profile';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import type { FormSession } from './formSession';
+import { knownValues } from './person';
+
+type Attempt = { body?: RequirementBody; isFirst?: boolean; response?: PostResponse; error?: string };
+
+/** The sign-in's events name this as their beginning. */
+const SIGN_IN_TYPE = 'MM';
+
+/** Runs a valid form's way to the success page: sign-in, count, consent, post and eligibility. */
+export function useRequirementPost(session: FormSession) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const problem = useProblem();
+  const consentSheet = useRef<SheetHandle>(null);
+  // In a ref, because a second tap can come before the next render.
+  const submission = useRef(editing);
+  const attempt = useRef<Attempt>({});
+  const [step, setStep] = useState(editing.step);
+
+  const isSignedIn = () => selectSession(store.getState()).isLoginDone === true;
+  const activeCount = () => {
+    const profile = selectProfile(store.getState());
+    return profile.isFetching ? undefined : profile.myRequirementsNonPremiumCount;
+  };
+  const bodyNow = () => {
+    const context = session.read();
+    const values = { ...context.values, ...knownValues(store.getState()) };
+    return requirementBodyData({ ...context, values }, context.origin.entryPoint);
+  };
+
+  const code = useSignInCode(() =>
+    trackEventName(events.SYR_OTP_SCREEN, createOTPData(session.read(), bodyNow())),
+  );
+  const counted = () => handle({ type: 'counted', active: activeCount() });
+  const count = useAnswer(getMoreInfoRequirements.type, { ok: counted, failed: counted });
+  const post = useAnswer(postShareRequirement.type, {
+    ok(response: PostResponse) {
+      attempt.current.response = response;
+      handle({ type: 'posted' });
+    },
+    failed(error) {
+      attempt.current.error = String(error ?? '');
+      handle({ type: 'refused' });
+    },
+  });
+  const checked = () => handle({ type: 'checked' });
+  const eligibility = useAnswer(getRequirmentEligibility.type, { ok: checked, failed: checked });
+
+  /** The success page takes the place of the form and of what lies above it. */
+  function openSuccess(matchmakerReqId?: Id) {
+    const { previousScreen, showPreviewScreen, source = '' } = session.read().origin;
+    const { body, response } = attempt.current;
+    const params = {
+      agentList: response,
+      // A search takes lists where the body has "".
+      srpData: body && { ...body, purposeType: body.purposeType || [], bedrooms: body.bedrooms || [] },
+      matchmakerReqId,
+      previousScreen,
+      source: showPreviewScreen ? consts.PDP_EDIT : source,
+    };
+    navigation.dispatch(state => {
+      const index = state.routes.findIndex(({ name }) => name === routes.POST_SHARE_REQUIREMENT);
+      const below = state.routes.slice(0, index);
+      return CommonActions.reset({
+        ...state,
+        index: below.length,
+        routes: [...below, { name: routes.MATCHMAKER_SUCCESS_REVAMP, params }],
+      });
+    });
+  }
+
+  function run(effect: SubmissionEffect) {
+    const { origin, values } = session.read();
+    const requirementId = attempt.current.response?.data?.requirementId;
+    switch (effect) {
+      case 'signIn':
+        store.dispatch(clearReqDataCount());
+        return code.sendCode(values.mobileNumber, {
+          LoginRequestSourceRoute: routes.POST_SHARE_REQUIREMENT,
+          isSYR: true,
+          source: eventSource(origin),
+          redirected_from: eventSource(origin),
+          deeplink_url: origin.deeplink_url,
+          login_type: SIGN_IN_TYPE,
+          login_initiation_screen: SIGN_IN_TYPE,
+          // biome-ignore lint/suspicious/noThenProperty: the sign-in's own name for its continuation
+          then: submit,
+        });
+      case 'count':
+        return count.send();
+      case 'askConsent':
+        consentSheet.current?.open();
+        return trackEventName(events.MM_REQ_POPUP_DISPLAYED, { source: origin.source });
+      case 'post': {
+        const body = bodyNow();
+        attempt.current = {
+          body,
+          isFirst: selectProfile(store.getState()).myRequirementsMoreInfoCount === 0,
+        };
+        consentSheet.current?.close();
+        problem.clear();
+        store.dispatch(resetRequirmentEligibility());
+        return post.send({ data: { bodyData: body } });
+      }
+      case 'tellFailure':
+        return problem.tell(attempt.current.error);
+      case 'check':
+        session.onPosted();
+        store.dispatch(clearReqDataCount());
+        return eligibility.send({ data: { bodyData: { requirementId } } });
+      case 'succeed':
+        trackEventName(events.SYR_FORM_SUBMIT, attempt.current.body, {
+          requestId: requirementId,
+          eligibleToUpgrade: selectIsEligible(store.getState()),
+          source: origin.source,
+          zozo_Status: values.rentZozoEnable,
+          first_req: attempt.current.isFirst,
+        });
+        return openSuccess(requirementId);
+    }
+  }
+
+  function handle(event: SubmissionEvent) {
+    const [next, effect] = advance(submission.current, event);
+    submission.current = next;
+    setStep(next.step);
+    if (effect) run(effect);
+  }
+
+  function submit() {
+    handle({ type: 'submit', isSignedIn: isSignedIn(), active: activeCount() });
+  }
+
+  return {
+    busy: step !== 'editing' || code.busy,
+    /** Also true between a press and the render that follows it. */
+    isRunning: () => submission.current.step !== 'editing' || code.busy,
+    submit,
+    /** The analytics properties of a press. */
+    clickProps: () => createParams(session.read(), bodyNow(), isSignedIn(), attempt.current.error),
+    consentSheet,
+    consent: () => handle({ type: 'consent' }),
+  };
+}
