@@ -18,7 +18,6 @@ import { places } from '#/features/places/feature';
 import { plans } from '#/features/plans/feature';
 import { plotsMap } from '#/features/plotsMap/feature';
 import { posting } from '#/features/posting/feature';
-import { projectPages } from '#/features/projectPages/feature';
 import { projects } from '#/features/projects/feature';
 import { requirementForm } from '#/features/requirementForm/feature';
 import { requirements } from '#/features/requirements/feature';
@@ -66,7 +65,6 @@ const features = [
   developments,
   units,
   plotsMap,
-  projectPages,
   reservations,
   requirements,
   requirementForm,

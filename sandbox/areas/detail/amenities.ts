@@ -12,7 +12,10 @@ const GLYPHS: { [Key in Amenity]?: string } = {
 };
 const FITTINGS: string[] = ['centralCooling', 'splitCooling', 'fittedKitchen', 'smartHome', 'fireSystem'];
 
-export function amenitiesOf(listing: Listing, { language, say }: Reader): Amenities {
+export function amenitiesOf(
+  listing: Pick<Listing, 'amenities' | 'streets'>,
+  { language, say }: Reader,
+): Amenities {
   const keys = listing.amenities as Amenity[];
   const entry = (key: Amenity) => ({
     name: say(amenities[key][0], amenities[key][1]),

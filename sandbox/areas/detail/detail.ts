@@ -6,6 +6,7 @@ import {
 import { type Ask, ok, route, Stop } from '../../server/route';
 import type { Listing } from '../../world/records';
 import { additionalOf, amenitiesOf } from './amenities';
+import { developments } from './developments';
 import { licencePage } from './licence';
 import { detailOf } from './record';
 import { reports } from './reports';
@@ -19,6 +20,7 @@ export function listingAsked({ state, params, say }: Omit<Ask, 'body'>): Listing
 
 export const detail = [
   licencePage,
+  ...developments,
   ...reports,
   route('GET', `${PROPERTY_DETAIL_URL}/:id`, ask => ok(detailOf(listingAsked(ask), ask))),
   route('GET', `${PROPERTY_AMENITIES_URL}/:id`, ask => ok(amenitiesOf(listingAsked(ask), ask))),

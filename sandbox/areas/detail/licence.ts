@@ -1,7 +1,9 @@
+import type { DetailRecord } from '#/domain/listing/detailRecord';
 import { consts } from '#/services/names/consts';
 import { facts, page } from '../../server/page';
 import { route } from '../../server/route';
-import type { Fields } from './fields';
+import type { Offer } from '../../world/records';
+import type { Reader } from '../listings/cards';
 
 const ROLES = {
   owner: [consts.PROPERTY_ADD_BY_OWNER, 'Owner', 'المالك'],
@@ -12,8 +14,9 @@ const ROLES = {
 const dayOf = (time: number) => new Date(time).toISOString().slice(0, 10).split('-').reverse().join('/');
 
 /** The advertiser with their licences, and what the deed registry warns of. */
-export const licenceFields: Fields = (listing, { language, origin }) => {
-  const { id, advertiser, licence, reference, updatedAt, deed = [] } = listing;
+export const licenceFields = (listing: Offer, { language, origin }: Reader): Partial<DetailRecord> => {
+  const { id, advertiser, licence, reference, updatedAt } = listing;
+  const deed = (listing.type === 'listing' && listing.deed) || [];
   const [postedAs, enUserRole, arUserRole] = ROLES[advertiser.role];
   return {
     listingReference: reference,

@@ -1,8 +1,9 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { REPORT_LIST_URL, REPORT_SUBMIT_URL } from '#/services/endpoints/detail';
+import { COMPOUND_REPORT_PROJECT_URL, COMPOUND_REPORT_REASON_URL } from '#/services/endpoints/projects';
 import { ok, refuse, route } from '../../server/route';
 
-type Report = { phone: string; propertyId: Id; reasons: Id[] };
+type Report = { phone: string; propertyId: Id; projectId: Id; reasons: Id[] };
 
 export const startReports = () => ({ reports: [] as Partial<Report>[] });
 declare module '../../server/route' {
@@ -23,21 +24,26 @@ const USER_TYPES = [
   ['Broker', 'وسيط'],
 ] as const;
 
-export const reports = [
-  route('GET', REPORT_LIST_URL, ({ say }) => {
+const reportRoutes = (reasonsPath: string, submitPath: string, field: 'propertyId' | 'projectId') => [
+  route('GET', reasonsPath, ({ say }) => {
     const choices = (rows: readonly (readonly [string, string])[]) =>
       rows.map(([en, ar], at) => ({ id: at + 1, name: say(en, ar) }));
     return ok({ reportReasons: choices(REASONS), userTypes: choices(USER_TYPES) });
   }),
 
-  route<Report>('POST', REPORT_SUBMIT_URL, ({ state, body, say }) => {
-    if (!body.reasons?.length || !state.world.find(body.propertyId ?? ''))
+  route<Report>('POST', submitPath, ({ state, body, say }) => {
+    if (!body.reasons?.length || !state.world.find(body[field] ?? ''))
       return refuse(say('Name a listing and a reason.', 'يرجى تحديد الإعلان وسبب البلاغ.'));
-    if (state.reports.some(({ phone, propertyId }) => phone === body.phone && propertyId === body.propertyId))
+    if (state.reports.some(report => report.phone === body.phone && report[field] === body[field]))
       return refuse(
         say('You have already reported this listing.', 'سبق الإبلاغ عن هذا الإعلان من هذا الرقم.'),
       );
     state.reports.push(body);
     return ok();
   }),
+];
+
+export const reports = [
+  ...reportRoutes(REPORT_LIST_URL, REPORT_SUBMIT_URL, 'propertyId'),
+  ...reportRoutes(COMPOUND_REPORT_REASON_URL, COMPOUND_REPORT_PROJECT_URL, 'projectId'),
 ];

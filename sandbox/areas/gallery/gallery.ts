@@ -1,9 +1,5 @@
 import { PROPERTY_DETAIL_GALLERY_URL } from '#/services/endpoints/detail';
-import {
-  COMPOUND_GALLERY_URL,
-  COMPOUND_UNIT_DETAIL_DATA_URL,
-  MUHAKATAT_GALLERY_URL,
-} from '#/services/endpoints/projects';
+import { COMPOUND_GALLERY_URL, MUHAKATAT_GALLERY_URL } from '#/services/endpoints/projects';
 import { type Ask, ok, route, Stop } from '../../server/route';
 import { EXAMPLES } from '../../world/examples';
 import { listingAsked } from '../detail/detail';
@@ -28,7 +24,7 @@ const languageOf = ({ params }: Ask) => (params.language === 'en' ? 'en' : 'ar')
 
 export const gallery = [
   route('GET', `${PROPERTY_DETAIL_GALLERY_URL}/:id`, ask => ok(galleryOf(listingAsked(ask), ask))),
-  ...[COMPOUND_GALLERY_URL, COMPOUND_UNIT_DETAIL_DATA_URL, MUHAKATAT_GALLERY_URL].map(base =>
+  ...[COMPOUND_GALLERY_URL, MUHAKATAT_GALLERY_URL].map(base =>
     route('GET', `${base}/:id/gallery`, ask => ok(galleryOf(offerAsked(ask), ask))),
   ),
 

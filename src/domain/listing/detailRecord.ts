@@ -8,6 +8,8 @@ export type Street = { iconClass?: string; streetWidth?: Id; unit?: string; faci
 export type Amenities = {
   amenities?: readonly Amenity[];
   fittings?: readonly Amenity[];
+  /** A plan's utilities. */
+  services?: readonly Amenity[];
   streetInfo?: readonly Street[];
 };
 
@@ -115,9 +117,10 @@ export const unwrapGallery = (held?: Gallery | { data?: Gallery } | null): Galle
 /** The record with the lists of an amenities response in place of its own. */
 export const withAmenities = (
   record: DetailRecord,
-  { amenities, fittings, streetInfo }: Amenities,
+  { amenities, services, fittings = services, streetInfo }: Amenities,
 ): DetailRecord => ({
   ...record,
   streetInfo,
   ...(record.propertyInfo && { propertyInfo: { ...record.propertyInfo, amenities, fittings } }),
+  ...(record.projectInfo && { projectInfo: { ...record.projectInfo, amenities, fittings } }),
 });

@@ -1,3 +1,7 @@
+import { compoundReportListReducer, compoundReportSaga } from './state/projectReport';
 import { reportListReducer, reportSaga } from './state/report';
 
-export const detail = { slices: { reportListReducer }, watchers: [reportSaga] };
+export const detail = {
+  slices: { reportListReducer, compoundReportListReducer },
+  watchers: [reportSaga, compoundReportSaga],
+};

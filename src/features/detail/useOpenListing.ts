@@ -35,6 +35,8 @@ type Options = {
   /** The project of a unit, the plan of a plot or the auction of a home. */
   parent?: Id;
   isSimilar?: boolean;
+  /** Loads the record again on every return to the page, since a reservation may have changed it. */
+  isLive?: boolean;
 };
 
 /** `gone`: the server knows no such listing, or no longer does. `error`: worth another try. */
@@ -67,7 +69,7 @@ function useOwnData(page: string) {
  * it gains focus. A page shows one id for life: give it the id as its `key`.
  */
 export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, options: Options): Opened {
-  const { place, request, extras, eventsOf, card, parent = '', isSimilar = false } = options;
+  const { place, request, extras, eventsOf, card, parent = '', isSimilar = false, isLive } = options;
   const store = useStore() as AppStore;
   const page = useId();
   const isFocused = useIsFocused();
@@ -84,7 +86,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
     if (!id) return;
     const isBack = selectFocusedPage(store.getState()) !== page;
     if (isBack) store.dispatch(detailPageFocused({ ...data, page, isSimilar }));
-    if (isBack || !data.detail?.data) {
+    if (isBack || isLive || !data.detail?.data) {
       setFailure(undefined);
       answer.send(asked.payload);
     }

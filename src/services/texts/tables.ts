@@ -24,6 +24,7 @@ import { plans } from './byFeature/plans';
 import { posting } from './byFeature/posting';
 import { postingFields } from './byFeature/postingFields';
 import { postingSteps } from './byFeature/postingSteps';
+import { projectPages } from './byFeature/projectPages';
 import { projects } from './byFeature/projects';
 import { projectsTab } from './byFeature/projectsTab';
 import { requirementForm } from './byFeature/requirementForm';
@@ -81,6 +82,7 @@ export const TABLES = [
   postingFields,
   postingSteps,
   projects,
+  projectPages,
   projectsTab,
   requirementForm,
   requirementPlaces,

@@ -3,7 +3,6 @@ import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
 import { detail } from './detail';
-import { developments } from './developments';
 import { financing } from './financing';
 import { gallery } from './gallery';
 import { identity } from './identity';
@@ -53,7 +52,6 @@ const TABLE: Visits<BuiltRoute> = {
   ...payouts,
   ...plans,
   ...projects,
-  ...developments,
   ...units,
   ...plotsMap,
   ...projectPages,

@@ -1,11 +1,12 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { REPORT_LIST_URL, REPORT_SUBMIT_URL } from '#/services/endpoints/detail';
 import { dataAction, plainAction } from '#/state/actions';
+import type { ApiResponse } from '#/state/api';
 import { request, watch } from '#/state/request';
-import { marks, outcome, slice } from '#/state/slice';
+import { marks, slice } from '#/state/slice';
 
 export type ReportChoice = { id: Id; name?: string };
-type ReportChoices = { reportReasons: readonly ReportChoice[]; userTypes: readonly ReportChoice[] };
+export type ReportChoices = { reportReasons: readonly ReportChoice[]; userTypes: readonly ReportChoice[] };
 export type ReportResponse = { status?: boolean; message?: unknown };
 
 export type Report = {
@@ -16,7 +17,6 @@ export type Report = {
   reasons: readonly Id[];
   userTypeId?: Id;
   comments: string;
-  propertyId: Id;
 };
 
 declare module '#/state/actions' {
@@ -24,19 +24,18 @@ declare module '#/state/actions' {
     REPORT_LIST_REQUEST: undefined;
     REPORT_LIST_SUCCESS: { reportListInfo: ReportChoices };
     REPORT_LIST_ERROR: { error: unknown } | undefined;
-    REPORT_SUBMIT_REQUEST: { data: { param: Report } };
+    REPORT_SUBMIT_REQUEST: { data: { param: Report & { propertyId: Id } } };
     REPORT_SUBMIT_SUCCESS: { reportSubmitInfo: ReportResponse };
     REPORT_SUBMIT_ERROR: { error: unknown } | undefined;
     RESET_REPORT: undefined;
   }
   interface AppState {
-    reportListReducer: ReportState;
+    reportListReducer: ListingReportState;
   }
 }
 
-type ReportState = {
+export type ReportState = {
   isFetching: boolean;
-  reportListInfo: ReportChoices | null;
   reportListSuccess?: boolean;
   reportListFail?: boolean;
   reportListErrorData?: unknown;
@@ -48,6 +47,15 @@ type ReportState = {
   isCheckFlag?: boolean;
 };
 
+type ListingReportState = ReportState & { reportListInfo: ReportChoices | null };
+
+type Changes = Partial<ReportState>;
+const list = marks({
+  busy: 'isFetching',
+  ok: 'reportListSuccess',
+  fail: 'reportListFail',
+  error: 'reportListErrorData',
+});
 const submit = marks({
   busy: 'isFetching',
   ok: 'reportSubmitSuccess',
@@ -55,33 +63,42 @@ const submit = marks({
   error: 'reportSubmitError',
 });
 
+/** What the reports of listings and of projects do alike. */
+export const reportCases = {
+  listRequested: (): Changes => list.request(),
+  listed: (): Changes => list.success(),
+  listFailed: (payload?: { error: unknown }): Changes => list.error(payload),
+  submitting: (): Changes => ({ ...submit.request(), isCheckFlag: false }),
+  submitted: ({ reportSubmitInfo }: { reportSubmitInfo: ReportResponse }): Changes => ({
+    ...submit.success(),
+    reportSubmitInfo,
+    isCheckFlag: reportSubmitInfo.status,
+  }),
+  submitFailed: (payload?: { error: unknown }): Changes => ({ ...submit.error(payload), isCheckFlag: false }),
+  reset: (): Changes => ({
+    ...submit.request(),
+    isFetching: false,
+    reportListErrorData: null,
+    reportSubmitInfo: null,
+    isCheckFlag: false,
+  }),
+};
+
 export const reportListReducer = slice(
-  { isFetching: false, reportListInfo: null, reportSubmitInfo: null } as ReportState,
+  { isFetching: false, reportListInfo: null, reportSubmitInfo: null } as ListingReportState,
   {
-    ...outcome('REPORT_LIST', {
-      busy: 'isFetching',
-      ok: 'reportListSuccess',
-      fail: 'reportListFail',
-      error: 'reportListErrorData',
-      data: 'reportListInfo',
-      keep: true,
-    }),
-    REPORT_SUBMIT_REQUEST: () => ({ ...submit.request(), isCheckFlag: false }),
-    REPORT_SUBMIT_SUCCESS: ({ reportSubmitInfo }) => ({
-      ...submit.success(),
-      reportSubmitInfo,
-      isCheckFlag: reportSubmitInfo.status,
-    }),
-    REPORT_SUBMIT_ERROR: payload => ({ ...submit.error(payload), isCheckFlag: false }),
-    RESET_REPORT: () => ({
-      ...submit.request(),
-      isFetching: false,
-      reportListErrorData: null,
-      reportSubmitInfo: null,
-      isCheckFlag: false,
-    }),
+    REPORT_LIST_REQUEST: reportCases.listRequested,
+    REPORT_LIST_SUCCESS: ({ reportListInfo }) => ({ ...reportCases.listed(), reportListInfo }),
+    REPORT_LIST_ERROR: reportCases.listFailed,
+    REPORT_SUBMIT_REQUEST: reportCases.submitting,
+    REPORT_SUBMIT_SUCCESS: reportCases.submitted,
+    REPORT_SUBMIT_ERROR: reportCases.submitFailed,
+    RESET_REPORT: reportCases.reset,
   },
 );
+
+export const hasChoices = ({ status, data: body }: ApiResponse<{ data: ReportChoices }>) =>
+  status === 200 && [body?.data?.reportReasons, body?.data?.userTypes].every(Array.isArray);
 
 export const reportList = plainAction('REPORT_LIST_REQUEST');
 export const reportSubmit = dataAction('REPORT_SUBMIT_REQUEST');
@@ -93,8 +110,7 @@ export const reportSaga = watch({
       on: 'REPORT_LIST_REQUEST',
       headers: 'plain',
       send: api => api.get<{ data: ReportChoices }>(REPORT_LIST_URL),
-      accept: ({ status, data: body }) =>
-        status === 200 && [body?.data?.reportReasons, body?.data?.userTypes].every(Array.isArray),
+      accept: hasChoices,
       success: ({ data }) => ({ type: 'REPORT_LIST_SUCCESS', payload: { reportListInfo: data } }),
       error: 'REPORT_LIST_ERROR',
     }),

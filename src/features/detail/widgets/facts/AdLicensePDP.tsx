@@ -20,13 +20,22 @@ import { referenceLine } from './updates';
 
 type OwnerProps = { owner: DetailLister };
 
-function Advertiser({ owner }: OwnerProps) {
+export function Advertiser({ owner }: OwnerProps) {
   const role = isRTL() ? owner.arUserRole : owner.enUserRole;
   const brand = owner.brand || owner.brandName || owner.managedBy;
   if (!role && !brand) return null;
   return (
     <View style={styles.advertiser}>
-      {owner.cmpLogoUrl ? <Picture source={{ uri: owner.cmpLogoUrl }} size={48} style={styles.logo} /> : null}
+      {owner.cmpLogoUrl ? (
+        <View>
+          <Picture source={{ uri: owner.cmpLogoUrl }} size={48} style={styles.logo} />
+          {owner.crownIco ? (
+            <View style={styles.crown}>
+              <Picture source={{ uri: owner.crownIco }} size={16} />
+            </View>
+          ) : null}
+        </View>
+      ) : null}
       <View style={styles.words}>
         {role ? (
           <View style={styles.row}>
@@ -103,6 +112,7 @@ export function AdLicensePDP({ listing: { record } }: BlockProps) {
 const styles = StyleSheet.create({
   advertiser: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { overflow: 'hidden', borderRadius: 12 },
+  crown: { position: 'absolute', top: -6, end: -5 },
   words: { flex: 1, gap: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   box: {

@@ -43,7 +43,7 @@ export function SimilerPropertyCard({ listing: { view, kind, place } }: BlockPro
   return (
     <RailSection
       testID="similarSection"
-      title={strings('detailCarousal.similerProperty')}
+      title={strings(kind === 'project' ? 'compound.similarProjects' : 'detailCarousal.similerProperty')}
       found={found}
       isLoading={busy}
       parentScreen={place.screen}

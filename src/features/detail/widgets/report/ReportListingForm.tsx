@@ -23,6 +23,7 @@ import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { projectReportList, resetProjectReport } from '../../state/projectReport';
 import {
   type ReportChoice,
   type ReportResponse,
@@ -108,20 +109,29 @@ const Received = ({ listing: { view, kind }, onClose }: ReportProps) => (
 export function ReportListingForm({ listing, onClose }: ReportProps) {
   const dispatch = useAppDispatch();
   const trackDetail = useTrackDetail();
-  const choices = useApp(state => state.reportListReducer.reportListInfo);
-  const hasNoChoices = useApp(state => state.reportListReducer.reportListFail) && !choices;
+  // Projects have their own reasons and their own endpoint.
+  const isProject = listing.kind === 'project';
+  const choices = useApp(state =>
+    isProject ? state.compoundReportListReducer.reportReasonListInfo : state.reportListReducer.reportListInfo,
+  );
+  const hasNoChoices =
+    useApp(state => (isProject ? state.compoundReportListReducer : state.reportListReducer).reportListFail) &&
+    !choices;
+  const [loadChoices, reset] = isProject
+    ? [projectReportList, resetProjectReport]
+    : [reportList, resetReportData];
   const [userType, setUserType] = useState<Id>();
   const [isReceived, setIsReceived] = useState(false);
   const [problem, setProblem] = useState('');
   const userTypeId = userType ?? choices?.userTypes[0]?.id;
 
   useEffect(() => {
-    dispatch(reportList());
-    return () => dispatch(resetReportData());
-  }, [dispatch]);
+    dispatch(loadChoices());
+    return () => dispatch(reset());
+  }, [dispatch, loadChoices, reset]);
 
   const fail = (message: unknown) => setProblem(failureText(message));
-  const { busy, send } = useAnswer(reportSubmit.type, {
+  const { busy, send } = useAnswer(isProject ? 'REPORT_COMPOUND_SUBMIT_REQUEST' : reportSubmit.type, {
     ok: (body?: ReportResponse) => (body?.status ? setIsReceived(true) : fail(body?.message)),
     failed: fail,
   });
@@ -138,15 +148,19 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
         reasons,
         userTypeId,
         comments: comment ?? '',
-        propertyId: listing.view.id,
       };
-      send({ data: { param } });
+      const { id } = listing.view;
+      send(
+        isProject
+          ? { data: { param: { ...param, projectId: id } } }
+          : { data: { param: { ...param, propertyId: id } } },
+      );
     },
     { busy, start: { reportReason: [] } },
   );
 
   if (isReceived) return <Received listing={listing} onClose={onClose} />;
-  const retry = { text: strings('app.retry'), onPress: () => dispatch(reportList()) };
+  const retry = { text: strings('app.retry'), onPress: () => dispatch(loadChoices()) };
   return (
     <Page>
       <PageBody style={styles.fields}>

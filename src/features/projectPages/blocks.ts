@@ -1,0 +1,63 @@
+import type { Blocks } from '#/features/detail/widgets/BlockList';
+import { FeaturesandFixtureWidget, StreetWidget } from '#/features/detail/widgets/facts/lists';
+import { ZoziWidget } from '#/features/detail/widgets/facts/managedBy';
+import { PriceWidget } from '#/features/detail/widgets/facts/PriceWidget';
+import { MortgageView } from '#/features/detail/widgets/MortgageView';
+import { PropertyViewer } from '#/features/detail/widgets/PropertyViewer';
+import { SimilerPropertyCard } from '#/features/detail/widgets/related/SimilerPropertyCard';
+import { ReportBlock } from '#/features/detail/widgets/report/Report';
+import { ImgsAndMediaWidget } from '#/features/gallery/widgets/page/ImgsAndMediaWidget';
+import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
+import { ItemWidget, ItemWidgetGallery } from '#/features/gallery/widgets/page/tiles';
+import { AboutProject } from './widgets/AboutProject';
+import { AboutDeveloper, AdLicensePDPCDP } from './widgets/advertiser';
+import { Summary } from './widgets/Summary';
+import { Surroundings } from './widgets/Surroundings';
+
+const pageOf = (...rest: Blocks['rest']): Blocks => ({
+  media: MediaBlock,
+  top: [PriceWidget, Summary],
+  rest,
+});
+
+export const projectBlocks = pageOf(
+  PropertyViewer,
+  AboutProject,
+  FeaturesandFixtureWidget,
+  ImgsAndMediaWidget,
+  Surroundings,
+  StreetWidget,
+  AboutDeveloper,
+  AdLicensePDPCDP,
+  SimilerPropertyCard,
+  ReportBlock,
+);
+
+export const unitBlocks = pageOf(
+  PropertyViewer,
+  FeaturesandFixtureWidget,
+  ItemWidget,
+  AboutProject,
+  MortgageView,
+  Surroundings,
+  StreetWidget,
+);
+
+export const planBlocks = pageOf(
+  PropertyViewer,
+  AboutProject,
+  ItemWidgetGallery,
+  FeaturesandFixtureWidget,
+  Surroundings,
+  StreetWidget,
+  ZoziWidget,
+);
+
+export const plotBlocks = pageOf(
+  PropertyViewer,
+  StreetWidget,
+  FeaturesandFixtureWidget,
+  AboutProject,
+  MortgageView,
+  AdLicensePDPCDP,
+);

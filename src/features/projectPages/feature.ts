@@ -1,4 +1,0 @@
-export const projectPages = {
-  slices: {},
-  watchers: [],
-};

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { AttributeGrid } from '#/components/words/AttributeGrid';
+import { Text } from '#/components/words/Text';
+import type { DetailInfo } from '#/domain/listing/detailRecord';
+import { AddressRow } from '#/features/detail/widgets/facts/AddressRow';
+import { useOutlines } from '#/features/developments/useParent';
+import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
+import { useDoor } from '#/features/session/useDoor';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { PropertyLabel } from './PropertyLabel';
+
+/** One highlighted line, such as "On a corner of two streets". */
+const ExtraDetailWidget = ({ description }: { description?: string }) =>
+  description ? (
+    <View style={styles.highlight}>
+      <Glyph name="check-circle" size={20} color={tone.green} />
+      <Text style={styles.highlightText}>{description}</Text>
+    </View>
+  ) : null;
+
+/** What stands below the price and the title. A plan's address links to its plots map once the outlines are there. */
+export function Summary({ listing }: BlockProps) {
+  const { view, kind } = listing;
+  const { description }: DetailInfo = view.info;
+  const go = useDoor();
+  const trackDetail = useTrackDetail();
+  const kmlDataPlots = useOutlines(kind === 'plan' ? view.id : undefined);
+  const openMap = () => {
+    go('plotsMap', { kmlDataPlots, compoundId: view.id });
+    trackDetail(events.MDP_map_clicked, {
+      placement: events.KML_IMG_MAP,
+      screen_type: consts.MDP_P,
+      compoundId: view.id,
+    });
+  };
+  return (
+    <View style={styles.block}>
+      <PropertyLabel listing={listing} />
+      <View style={styles.lines}>
+        {view.isWhole && view.contact.name ? (
+          <Text style={styles.quiet}>{`${strings('compound.by')} ${view.contact.name}`}</Text>
+        ) : null}
+        <AddressRow
+          listing={listing}
+          link={strings('accountHome.mapView')}
+          glyph={ICONOGRAPHY.MAP_MARKER}
+          onPress={kind === 'plan' && kmlDataPlots ? openMap : undefined}
+        />
+      </View>
+      <AttributeGrid facts={view.facts} />
+      {view.isWhole ? null : <ExtraDetailWidget description={description} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 16, paddingHorizontal: 16, paddingBottom: 20 },
+  lines: { gap: 4 },
+  quiet: { color: tone.quiet },
+  highlight: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  highlightText: { ...fontSize.fontSizeMedium(), flex: 1, lineHeight: 24, color: tone.green },
+});

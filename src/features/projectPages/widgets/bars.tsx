@@ -1,0 +1,26 @@
+import type { PlotItem } from '#/domain/development/records';
+import { useOutlines } from '#/features/developments/useParent';
+import { ContactBar } from '#/features/leads/widgets/ContactBar';
+import type { BlockProps } from '#/features/listings/openListing';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+
+/** Stands for a holder whom the server doesn't name. */
+const SOMEBODY = -1;
+
+export function PlanBar({ listing }: BlockProps) {
+  return <ContactBar listing={listing} kmlDataPlots={useOutlines(listing.view.id)} />;
+}
+
+/** The bar of a unit or plot. Only the loaded record opens a reservation: a card's status may be old. */
+export function ChildBar({ listing }: BlockProps) {
+  const { reservation, propertyInfo }: PlotItem = listing.record;
+  const is = (status: number) => same(propertyInfo?.statusTypeId, status);
+  const isPreReserved = is(consts.PRE_RESERVED);
+  const isFree = is(consts.STATUS_AVAILABLE) && Number(reservation?.price) > 0;
+  const reservedBy = isPreReserved || is(consts.RESERVED) ? (reservation?.userId ?? SOMEBODY) : null;
+  const isOpen = isFree && listing.ready;
+  return (
+    <ContactBar listing={listing} reservation={{ reservedBy, isPreReserved, isReservable: isOpen, isOpen }} />
+  );
+}
