@@ -1,4 +1,4 @@
-import type { ChildRecord } from '#/domain/units/unitRecord';
+import type { PlotItem } from '#/domain/development/records';
 import type { Listing, Plan, Project } from '../../world/records';
 import { cardOf, listerOf, type Reader, STATUS_NAMES } from '../listings/cards';
 import { plotAsHome } from '../listings/listings';
@@ -21,7 +21,7 @@ function highlightOf(child: Child, { say }: Reader) {
 }
 
 /** Adds what only units and plots have to their record as a home, a card's or a detail page's. */
-export function withChildFields<T extends ChildRecord>(record: T, child: Child, reader: Reader) {
+export function withChildFields<T extends PlotItem>(record: T, child: Child, reader: Reader) {
   const { say } = reader;
   const { advertiser, reference, purpose, kind, streets, status } = asHome(child);
   const [unitNo, parent] =
@@ -56,7 +56,7 @@ export function withChildFields<T extends ChildRecord>(record: T, child: Child, 
 
 /** A unit or plot as lists carry it. */
 export const childCard = (child: Child, reader: Reader) =>
-  withChildFields(cardOf(asHome(child), reader) as ChildRecord, child, reader);
+  withChildFields(cardOf(asHome(child), reader) as PlotItem, child, reader);
 
 /** The `unitsAvailable` of a project's or plan's detail record. */
 export function availabilityOf(parent: Project | Plan) {

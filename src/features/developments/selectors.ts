@@ -2,7 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
 import { same } from '#/services/formats';
 import type { AppState } from '#/state/actions';
-import type { OpenPlanState } from './state/plan';
+import type { PlanDetailState } from './state/plan';
 
 const ifOf = <T extends { id: Id }>(body: Body<T> | null | undefined, id?: Id) =>
   body?.data && same(body.data.id, id) ? body.data : undefined;
@@ -12,7 +12,7 @@ const ifOf = <T extends { id: Id }>(body: Body<T> | null | undefined, id?: Id) =
 export const selectProject = ({ compoundDetailReducer: held }: AppState, id?: Id) =>
   ifOf(held.revamapCompoundDetailData, id) ?? ifOf(held.compoundDetailData, id);
 
-export const selectOpenPlan = (state: AppState): OpenPlanState => state.muhakatatDetailReducer;
+export const selectOpenPlan = (state: AppState): PlanDetailState => state.muhakatatDetailReducer;
 
 export const selectPlan = (state: AppState, id?: Id) => ifOf(selectOpenPlan(state).muhakatatDetailData, id);
 

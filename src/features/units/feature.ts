@@ -1,4 +1,12 @@
+import { joinReducers } from '#/state/slice';
+import { plotListReducer, plotListSaga } from './state/plots';
+import { taggedUnitsReducer, taggedUnitsSaga } from './state/taggedUnits';
+import { unitListReducer, unitListSaga } from './state/units';
+
 export const units = {
-  slices: {},
-  watchers: [],
+  slices: {
+    unitListReducer: joinReducers(unitListReducer, taggedUnitsReducer),
+    muhakatatDetailReducer: plotListReducer,
+  },
+  watchers: [unitListSaga, taggedUnitsSaga, plotListSaga],
 };

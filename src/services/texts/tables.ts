@@ -37,6 +37,7 @@ import { session } from './byFeature/session';
 import { shared } from './byFeature/shared';
 import { shortForms } from './byFeature/shortForms';
 import { subUsers } from './byFeature/subUsers';
+import { units } from './byFeature/units';
 import { uploads } from './byFeature/uploads';
 import { wallet } from './byFeature/wallet';
 import { walletHelp } from './byFeature/walletHelp';
@@ -94,6 +95,7 @@ export const TABLES = [
   shared,
   shortForms,
   subUsers,
+  units,
   uploads,
   wallet,
   walletHelp,

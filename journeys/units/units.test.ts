@@ -1,0 +1,139 @@
+import type { Locator, Page } from '@playwright/test';
+import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import type { Plan, Project } from '../../sandbox/world/records';
+import { createWorld } from '../../sandbox/world/world';
+import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { expect, open, signedIn, test } from '../support/test';
+
+type Scope = { testDoor: { go: (route: string, params: object) => void } };
+
+async function openPage(page: Page, route: string, params: object) {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate(to => (globalThis as unknown as Scope).testDoor.go(to.route, to.params), {
+    route,
+    params,
+  });
+}
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const cardsOf = (page: Page) => page.getByTestId('childCard').filter({ visible: true });
+
+/** Scrolls a virtual list until its last card shows, and returns the numbers of all cards on the way. */
+async function scrollThrough(page: Page, last: string) {
+  const seen = new Set<string>();
+  await expect(async () => {
+    const numbers = await cardsOf(page)
+      .getByText(/^(Unit|Plot) no\. /)
+      .allTextContents();
+    if (new Set(numbers).size < numbers.length) seen.add('a card twice');
+    for (const number of numbers) seen.add(number.replace(/.* /, ''));
+    await cardsOf(page).last().scrollIntoViewIfNeeded();
+    expect([...seen]).toContain(last);
+  }).toPass({ intervals: [100] });
+  return [...seen];
+}
+
+const world = createWorld();
+
+test('a project’s units are listed by purpose, paged, saved and filtered', async ({ page, backEnd }) => {
+  const project = world.find(DEVELOPMENTS.mixedProject) as Project;
+  const available = project.units.filter(({ status }) => status === 'available');
+  const forSale = available.filter(({ purpose }) => purpose === 'sale');
+  const numbersOf = (units: Project['units']) => units.map(({ unit }) => unit?.number ?? '');
+  const cards = cardsOf(page);
+  await signedIn(page, backEnd, '500000002');
+  await openPage(page, 'COMPOUND_DETAIL_PAGE_ROUTE', { params: { id: project.id } });
+  await expect(heading(page, 'Units (37)')).toBeVisible();
+  await expect(cards).toHaveCount(4);
+  await expect(button(page, 'Show 33 more')).toBeVisible();
+
+  await test.step('a heart saves the project too, and takes back only the unit', async () => {
+    const idsAt = async (path: string) =>
+      (await backEnd.requests(path)).map(
+        ({ body }) => (body as { entityIds: { id: number }[] }).entityIds[0]?.id,
+      );
+    await button(cards.first(), 'Save').click();
+    await expect.poll(async () => (await idsAt(SAVE_FAV_URL)).sort()).toEqual([project.id, project.id + 1]);
+    await button(cards.first(), 'Saved').click();
+    await expect.poll(() => idsAt(UN_SAVE_FAV_URL)).toEqual([project.id + 1]);
+  });
+
+  await test.step('the row for rent lists rentals only', async () => {
+    const rentals = numbersOf(available.filter(({ purpose }) => purpose === 'rent'));
+    await button(page, /^For rent From/).click();
+    await expect(button(page, 'Rent')).toBeVisible();
+    await expect(heading(page, 'Units (12)')).toBeVisible();
+    expect(await scrollThrough(page, rentals.at(-1) ?? '')).toEqual(rentals);
+  });
+
+  await test.step('after a look at a reservation no card stands twice', async () => {
+    await button(page, 'Rent').click();
+    await page.getByRole('radio', { name: 'Buy' }).click();
+    await button(page, 'Apply').click();
+    await expect(heading(page, 'Units (25)')).toBeVisible();
+    const numbers = numbersOf(forSale);
+    await scrollThrough(page, numbers[12] ?? '');
+    await button(cards.filter({ hasText: `Unit no. ${numbers[12]}` }), 'Reserve').click();
+    await button(page, 'Continue').click();
+    await expect(heading(page, 'Units (25)')).toBeHidden();
+    await button(page, 'Back').click();
+    expect(await scrollThrough(page, numbers.at(-1) ?? '')).not.toContain('a card twice');
+  });
+
+  await test.step('the filter page counts what it will show', async () => {
+    const fitting = forSale.filter(({ bedrooms }) => bedrooms === 2 || bedrooms === 3);
+    await backEnd.steer('POST', 'units', { id: forSale[12]?.id, status: 'available' });
+    await button(page, 'All filters').click();
+    await expect(button(page, 'Show 25 units')).toBeVisible();
+    for (const name of ['2', '3'])
+      await page
+        .getByRole('group', { name: 'Bedrooms' })
+        .getByRole('checkbox', { name, exact: true })
+        .click();
+    await button(page, `Show ${fitting.length} units`).click();
+    await expect(heading(page, `Units (${fitting.length})`)).toBeVisible();
+    expect(await scrollThrough(page, numbersOf(fitting).at(-1) ?? '')).toEqual(numbersOf(fitting));
+
+    await button(page, 'All filters').click();
+    await button(page, 'Reset').click();
+    await button(page, 'Show 25 units').click();
+    await expect(heading(page, 'Units (25)')).toBeVisible();
+  });
+});
+
+test('the plot filter changes the list only when it is confirmed, to as many as it said', async ({
+  page,
+}) => {
+  const plan = world.find(DEVELOPMENTS.masterPlan) as Plan;
+  const LIMIT = 1_250_000;
+  const cheap = plan.plots.filter(({ status, price }) => status === 'available' && price <= LIMIT);
+  const show = button(page, `Show ${cheap.length} plots`);
+  const narrow = async () => {
+    await button(page, 'Filters').click();
+    await expect(button(page, 'Show 25 plots')).toBeVisible();
+    await page.getByRole('button', { name: /^Maximum price/ }).click();
+    await page.getByRole('radio', { name: `SAR ${LIMIT.toLocaleString('en')}`, exact: true }).click();
+    await expect(show).toBeVisible();
+    await expect(page.getByRole('dialog', { name: 'Maximum price' })).toBeHidden();
+  };
+  await openPage(page, 'MUHAKATAT_DETAIL_PAGE', { param: { id: plan.id } });
+  await button(page, 'Show 21 more').click();
+
+  await narrow();
+  await page.goBack();
+  await expect(show).toBeHidden();
+  await expect(heading(page, 'Plots (25)')).toBeVisible();
+
+  await narrow();
+  await show.click();
+  await expect(heading(page, `Plots (${cheap.length})`)).toBeVisible();
+  await expect(button(page, 'Filters 1')).toBeVisible();
+  const numbers = cheap.map(({ number }) => number);
+  expect(await scrollThrough(page, numbers.at(-1) ?? '')).toEqual(numbers);
+
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Plots (25)')).toBeVisible();
+});

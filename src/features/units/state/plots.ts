@@ -1,0 +1,192 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import {
+  type ChildFilter,
+  clearedPlotFilter,
+  filterFor,
+  idsBody,
+  initialPlotsFilterData,
+} from '#/domain/units/childFilter';
+import { fieldsOf, type PlotPresets, plotPresets } from '#/domain/units/presets';
+import { selectOpenPlan } from '#/features/developments/selectors';
+import type { PlanDetailState } from '#/features/developments/state/plan';
+import { COMPOUND_UNIT_LIST_FILTER_URL, MUHAKATAT_UNITS } from '#/services/endpoints/units';
+import { consts } from '#/services/names/consts';
+import { type ActionOf, type AppState, dataAction, plainAction } from '#/state/actions';
+import { request, watch } from '#/state/request';
+import { slice } from '#/state/slice';
+import {
+  isAccepted,
+  type ListError,
+  type ListFields,
+  type ListRequest,
+  type ListSuccess,
+  listCases,
+  listRequest,
+} from './lists';
+
+export const FULL_PLOTS = {
+  rows: 'plotsListFilterData',
+  count: 'plotsListFilterCount',
+  loading: 'isFetchingPlotsFilter',
+  paging: 'plotsFilterPaginationLoader',
+  error: 'plotsListFilterError',
+  owner: 'plotsListFilterOwner',
+} as const;
+export const SHORT_PLOTS = {
+  rows: 'plotsListFilterDataLess',
+  count: 'plotsListFilterCountLess',
+  loading: 'isFetchingPlotsFilterLess',
+  paging: 'plotsFilterPaginationLoaderLess',
+  error: 'plotsListFilterErrorLess',
+  owner: 'plotsListFilterOwnerLess',
+} as const;
+
+type PlotListState = ListFields<typeof FULL_PLOTS> &
+  ListFields<typeof SHORT_PLOTS> & {
+    /** The applied filter, and the filter sheet's pending filter with its controls. */
+    filterDataPlots: ChildFilter;
+    tempfilterDataPlots: ChildFilter;
+    selectedFilterDataPlots: PlotPresets;
+    /** Flips at every write of the applied filter; the focused list then loads again. */
+    togglePlotsApi: boolean;
+    shouldLoadPage: boolean;
+    plotsPageFilterCount: number;
+    isFetchingPageFilter: boolean;
+    plotsPageFilterError: unknown;
+    currentFilterScreenPlots: string;
+    /** All plots that match the filter of the full list. */
+    muhakatatPlotIdsData?: Id[];
+  };
+
+type IdsBody = { status?: unknown; data?: { propertiesIdsArray?: Id[] } };
+
+declare module '#/features/developments/state/plan' {
+  interface PlanDetailState extends PlotListState {}
+}
+
+declare module '#/state/actions' {
+  interface AppActions {
+    UPDATE_FILTER_DATA_PLOTS: { data: ChildFilter; shouldLoadPage: boolean };
+    UPDATE_TEMP_FILTER_DATA_PLOTS: { data: ChildFilter };
+    UPDATE_FILTER_DATA_PLOTS_ACTION: { data: Partial<PlotPresets> };
+    UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: { data: PlotPresets };
+    RESET_FILTER_PAGE_PLOTS: undefined;
+    CURRENT_FILTER_SCREEN_PLOTS: { data: string };
+    PLOTS_LIST_FILTER_REQUEST: ListRequest;
+    PLOTS_LIST_FILTER_SUCESS: ListSuccess;
+    PLOTS_LIST_FILTER_ERROR: ListError;
+    PLOTS_LESS_LIST_FILTER_REQUEST: ListRequest;
+    PLOTS_LESS_LIST_FILTER_SUCESS: ListSuccess;
+    PLOTS_LESS_LIST_FILTER_ERROR: ListError;
+    PLOTS_LIST_FILTER_PAGE_REQUEST: ListRequest;
+    PLOTS_LIST_FILTER_PAGE_SUCCESS: ListSuccess;
+    PLOTS_LIST_FILTER_PAGE_ERROR: ListError;
+    PLOTS_LIST_IDS_FILTER_REQUEST: ListRequest;
+    PLOTS_LIST_IDS_FILTER_SUCESS: IdsBody;
+    PLOTS_LIST_IDS_FILTER_ERROR: ListError;
+  }
+}
+
+const initial: PlotListState = {
+  ...{ plotsListFilterData: [], plotsListFilterCount: 0, plotsListFilterDataLess: [] },
+  filterDataPlots: initialPlotsFilterData,
+  tempfilterDataPlots: {},
+  selectedFilterDataPlots: plotPresets(initialPlotsFilterData),
+  ...{ togglePlotsApi: false, shouldLoadPage: true },
+  ...{ plotsPageFilterCount: 0, isFetchingPageFilter: true, plotsPageFilterError: null },
+  currentFilterScreenPlots: consts.MUHAKATAT_DETAIL_PLOTS,
+};
+
+const [full, short] = [listCases(FULL_PLOTS), listCases(SHORT_PLOTS)];
+
+const choose = (presets: Partial<PlotPresets>, state: PlotListState) => ({
+  selectedFilterDataPlots: { ...state.selectedFilterDataPlots, ...presets },
+  tempfilterDataPlots: { ...state.tempfilterDataPlots, ...fieldsOf(presets) },
+});
+
+export const plotListReducer = slice(initial as PlanDetailState, {
+  PLOTS_LIST_FILTER_REQUEST: full.ask,
+  PLOTS_LIST_FILTER_SUCESS: full.take,
+  PLOTS_LIST_FILTER_ERROR: full.fail,
+  PLOTS_LESS_LIST_FILTER_REQUEST: short.ask,
+  PLOTS_LESS_LIST_FILTER_SUCESS: short.take,
+  PLOTS_LESS_LIST_FILTER_ERROR: short.fail,
+  PLOTS_LIST_FILTER_PAGE_REQUEST: () => ({ isFetchingPageFilter: true, plotsPageFilterError: null }),
+  PLOTS_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({
+    isFetchingPageFilter: false,
+    plotsPageFilterCount: data?.count ?? 0,
+  }),
+  PLOTS_LIST_FILTER_PAGE_ERROR: payload => ({
+    isFetchingPageFilter: false,
+    plotsPageFilterError: payload?.error,
+  }),
+  PLOTS_LIST_IDS_FILTER_SUCESS: ({ data }) => ({ muhakatatPlotIdsData: data?.propertiesIdsArray }),
+
+  UPDATE_FILTER_DATA_PLOTS: ({ data, shouldLoadPage }, state) => ({
+    filterDataPlots: { ...filterFor(state.filterDataPlots, clearedPlotFilter, data.compoundId), ...data },
+    togglePlotsApi: !state.togglePlotsApi,
+    shouldLoadPage,
+  }),
+  UPDATE_TEMP_FILTER_DATA_PLOTS: ({ data }, state) => ({
+    tempfilterDataPlots: { ...state.tempfilterDataPlots, ...data },
+  }),
+  UPDATE_FILTER_DATA_PLOTS_ACTION: ({ data }, state) => choose(data, state),
+  UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: ({ data }) => ({ selectedFilterDataPlots: data }),
+  RESET_FILTER_PAGE_PLOTS: (_, state) => choose(initial.selectedFilterDataPlots, state),
+  CURRENT_FILTER_SCREEN_PLOTS: ({ data }) => ({ currentFilterScreenPlots: data }),
+});
+
+export const selectPlots = (state: AppState): PlotListState => selectOpenPlan(state);
+
+export const updateFilterDataPlots = (
+  data: ChildFilter,
+  shouldLoadPage = true,
+): ActionOf<'UPDATE_FILTER_DATA_PLOTS'> => ({
+  type: 'UPDATE_FILTER_DATA_PLOTS',
+  payload: { data, shouldLoadPage },
+});
+export const updateTempFilterDataPlots = dataAction('UPDATE_TEMP_FILTER_DATA_PLOTS');
+export const updateFilterDataPlotsAction = dataAction('UPDATE_FILTER_DATA_PLOTS_ACTION');
+export const updatePresetFilterDataPlots = dataAction('UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION');
+export const resetFilterPagePlots = plainAction('RESET_FILTER_PAGE_PLOTS');
+export const updateCurrentFilterScreenPlots = dataAction('CURRENT_FILTER_SCREEN_PLOTS');
+export const fetchFilteredListPlots = dataAction('PLOTS_LIST_FILTER_REQUEST');
+export const fetchFilteredPlotsLessListCompound = dataAction('PLOTS_LESS_LIST_FILTER_REQUEST');
+export const fetchFilterPagePlotsList = dataAction('PLOTS_LIST_FILTER_PAGE_REQUEST');
+export const fetchFilteredListPlotsIds = dataAction('PLOTS_LIST_IDS_FILTER_REQUEST');
+
+/** What a screen that filtered plots dispatches when it closes. */
+export const leavePlotFilter = () => [
+  updateCurrentFilterScreenPlots(consts.MUHAKATAT_DETAIL_PLOTS),
+  resetFilterPagePlots(),
+  updateFilterDataPlots(clearedPlotFilter),
+];
+
+export const plotListSaga = watch({
+  latest: {
+    PLOTS_LIST_FILTER_REQUEST: listRequest(MUHAKATAT_UNITS, [
+      'PLOTS_LIST_FILTER_REQUEST',
+      'PLOTS_LIST_FILTER_SUCESS',
+      'PLOTS_LIST_FILTER_ERROR',
+    ]),
+    PLOTS_LESS_LIST_FILTER_REQUEST: listRequest(MUHAKATAT_UNITS, [
+      'PLOTS_LESS_LIST_FILTER_REQUEST',
+      'PLOTS_LESS_LIST_FILTER_SUCESS',
+      'PLOTS_LESS_LIST_FILTER_ERROR',
+    ]),
+    PLOTS_LIST_FILTER_PAGE_REQUEST: listRequest(
+      MUHAKATAT_UNITS,
+      ['PLOTS_LIST_FILTER_PAGE_REQUEST', 'PLOTS_LIST_FILTER_PAGE_SUCCESS', 'PLOTS_LIST_FILTER_PAGE_ERROR'],
+      true,
+    ),
+    PLOTS_LIST_IDS_FILTER_REQUEST: request({
+      on: 'PLOTS_LIST_IDS_FILTER_REQUEST',
+      headers: 'plain',
+      send: (api, { payload }) =>
+        api.post<IdsBody>(COMPOUND_UNIT_LIST_FILTER_URL, idsBody(payload.data.param)),
+      accept: isAccepted,
+      success: payload => ({ type: 'PLOTS_LIST_IDS_FILTER_SUCESS', payload }),
+      error: 'PLOTS_LIST_IDS_FILTER_ERROR',
+    }),
+  },
+});

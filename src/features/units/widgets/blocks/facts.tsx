@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { SideScroll } from '#/components/lists/SideScroll';
+import { DetailSection } from '#/components/pages/DetailSection';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { Facts } from '#/components/words/Facts';
+import { Text } from '#/components/words/Text';
+import type { PlotItem } from '#/domain/development/records';
+import type { Fact } from '#/domain/listing/listingRecord';
+import type { BlockProps } from '#/features/listings/openListing';
+import { useWindowWidth } from '#/platform/windowSize';
+import { inReadingOrder, leftToRight } from '#/services/formats';
+import { strings } from '#/services/texts';
+import { CHILD_KINDS, childKindOf } from '../../kinds';
+
+/** The reference and the number of a unit or plot, in one line. */
+export function UnitRefDetail({ listing }: BlockProps) {
+  const { refNo, unitNo } = (listing.record as PlotItem).compoundDetails ?? {};
+  const number = strings(CHILD_KINDS[childKindOf(listing.kind)].texts.number);
+  if (!refNo && !unitNo) return null;
+  return (
+    <View style={styles.line}>
+      {refNo ? (
+        <Text style={styles.quiet}>{`${strings('propertyInfo.refNo')}: ${leftToRight(refNo)}`}</Text>
+      ) : null}
+      {refNo && unitNo ? <View style={styles.separator} /> : null}
+      {unitNo ? <Text style={styles.quiet}>{`${number}: ${unitNo}`}</Text> : null}
+    </View>
+  );
+}
+
+function valueText({ value, unit }: Fact) {
+  const text = Array.isArray(value)
+    ? value.slice(0, 3).join() + (value.length > 3 ? '...' : '')
+    : String(value || '');
+  return text && inReadingOrder(unit ? `${text} ${unit}` : text);
+}
+
+/** A project's facts at a glance, two to a row; of a list, the first three entries. */
+export const MultiDetails = ({ attributes = [] }: { attributes?: readonly Fact[] }) => (
+  <Facts
+    as="grid"
+    rows={attributes.map(fact => ({ label: fact.name ?? '', icon: fact.iconClass, value: valueText(fact) }))}
+  />
+);
+
+type PropertyType = { icon?: string; name?: string; count?: number };
+
+/** The types of a project's units with their counts; three and a half fit the screen, which shows that it scrolls. */
+export function AvailablePropertyTypes({ propertyTypes = [] }: { propertyTypes?: readonly PropertyType[] }) {
+  const width = (useWindowWidth() * 0.9) / 3.5;
+  return (
+    <DetailSection title={strings('unitDetails.availablePropertyTypes')} isFullWidth>
+      <SideScroll inset={16}>
+        {propertyTypes.map(({ icon, name = '', count = 0 }) => (
+          <View key={name} style={[styles.type, { width }]}>
+            <View style={styles.circle}>
+              <Glyph name={icon} size={20} color={tone.ink} />
+            </View>
+            <Text style={styles.name}>{`${name} (${count})`}</Text>
+          </View>
+        ))}
+      </SideScroll>
+    </DetailSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 10,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  separator: { width: 1, height: 12, backgroundColor: tone.edge },
+  quiet: { color: tone.quiet },
+  type: { alignItems: 'center', gap: 8 },
+  circle: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: tone.edge,
+  },
+  name: { textAlign: 'center' },
+});

@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { fontSize } from '#/components/theme/theme';
+import type { PlotItem } from '#/domain/development/records';
+import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
+import { flags } from '#/services/flags';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import type { ChildKind } from '../../kinds';
+import { type CardContext, useUnitActions } from '../../useUnitActions';
+import { ChildCardBody } from './ChildCardBody';
+
+type ChildCardProps = CardContext & { kind: ChildKind; item: PlotItem; style?: StyleProp<ViewStyle> };
+
+/** The card of a unit or plot. One that is available and for sale can be reserved from it. */
+export function ChildCard({ kind, item, style, ...context }: ChildCardProps) {
+  const actions = useUnitActions(kind, item, context);
+  const { view, open } = actions;
+  const canReserve =
+    flags.MASTERPLAN_RESERVE_PLOT &&
+    same(view.info.statusTypeId, consts.STATUS_AVAILABLE) &&
+    view.info.propertyFor !== consts.PROPERTY_RENT;
+  const button = { style: styles.button, textStyle: styles.text };
+  return (
+    <ChildCardBody actions={actions} style={style}>
+      {canReserve ? (
+        <ReserveButton view={view} place={context.place} {...button} />
+      ) : (
+        <Press look="plain" text={strings('unitDetails.viewDetails')} onPress={open} {...button} />
+      )}
+    </ChildCardBody>
+  );
+}
+
+const styles = StyleSheet.create({ button: { minHeight: 40 }, text: fontSize.fontSizeRegular() });

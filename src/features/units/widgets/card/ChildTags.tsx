@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Badge, type BadgeProps } from '#/components/notices/Badge';
+import type { PlotItem } from '#/domain/development/records';
+import { getChipDynamicUI } from '#/domain/listing/statuses';
+import { selectSession } from '#/features/session/selectors';
+import { same } from '#/services/formats';
+import { useApp } from '#/state/actions';
+
+/** The badge for each text colour of a status. */
+const LOOKS: Partial<Record<string, BadgeProps['look']>> = {
+  COLOR_GREEN_600: 'green',
+  COLOR_RED_600: 'red',
+  ORANGE_SELECTED_PLOT: 'gold',
+  COLOR_BLUE_400: 'accent',
+};
+
+/** The status chips of a unit or plot; the user's own reservation is blue. */
+export function ChildTags({ item: { propertyInfo, reservation } }: { item: PlotItem }) {
+  const isOwn = useApp(state => same(reservation?.userId, selectSession(state).userId));
+  const about = { status: propertyInfo?.statusTypeId, isOwn };
+  return (
+    <View style={styles.tags}>
+      {propertyInfo?.tags?.map(({ type = '', name }) =>
+        name ? <Badge key={name} text={name} look={LOOKS[getChipDynamicUI(type, about).colour]} /> : null,
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
