@@ -7,6 +7,7 @@ import {
   PROPERTIES_NEARBY_FILTER_URL,
   SIMILER_PROPERTY_URL,
 } from '#/services/endpoints/listings';
+import { TRENDING_PROJECT_URL } from '#/services/endpoints/projects';
 import { FEATURED_AGENT_URL } from '#/services/endpoints/results';
 import { type Ask, ok, route } from '../../server/route';
 import { cardsFor } from '../saved/marks';
@@ -110,6 +111,15 @@ const featuredAgents = (ask: Ask<Body>) => {
   return { ...ok(), agent };
 };
 
+const trendingProjects = (ask: Ask<Body>) => {
+  const { properties, count } = listOf(
+    ask,
+    search(ask.state.world, { ...ask.body, project: true }),
+    ask.body,
+  );
+  return ok({ projects: properties, count });
+};
+
 /** Lists of listings; all of them ask the one search. */
 export const lists = [
   route('POST', PROPERTIES_FILTER_URL, results),
@@ -118,5 +128,6 @@ export const lists = [
   route('POST', PROPERTIES_NEARBY_FILTER_URL, results),
   route('POST', SIMILER_PROPERTY_URL, similar),
   route('POST', NEAR_BY_PROPERTY_URL, aroundListing),
+  route('POST', TRENDING_PROJECT_URL, trendingProjects),
   route('POST', FEATURED_AGENT_URL, featuredAgents),
 ];

@@ -7,6 +7,7 @@ import {
   managerIAMVerified,
   type User,
 } from '#/domain/people/people';
+import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
@@ -113,6 +114,12 @@ export const bannersAt = (groups: readonly BannerGroup[] | null | undefined, row
     ({ isActive, isApp, bannerPosition, propertyFor }) =>
       isActive && isApp && (propertyFor ?? purpose) === purpose && getBannerPosition(row, bannerPosition),
   );
+
+/** The height of a banner that spans the window less its side margins. */
+export const getHeight = (
+  { width, height }: { width?: number; height?: number } = {},
+  windowWidth = device.size.width,
+) => ((height || 180) / (width || 335)) * (windowWidth - 40);
 
 /** What banners in a list of results are told about it, by how many there are. */
 export function getSourceName(count?: number) {

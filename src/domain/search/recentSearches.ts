@@ -11,7 +11,7 @@ import {
 } from '#/domain/places/places';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { isRTL, strings } from '#/services/texts';
+import { isRTL, strings, type TextKey } from '#/services/texts';
 import { entryOf, getPropertyTitle } from './filters';
 import { commercialPropertyTypeData, purchaseOption } from './filterTables';
 import { type Search, searchOf } from './search';
@@ -33,6 +33,17 @@ export type StoredSearch = {
   propertySubTypeSlug?: readonly string[];
   searchTimestamp?: Id;
 };
+
+/** A stored search for homes to buy in the whole country. */
+export const countryItem = (country: TextKey, purpose: TextKey): StoredSearch => ({
+  cityId: [],
+  country: [strings(country)],
+  countryId: [1],
+  districtId: [],
+  propertyFor: strings(purpose),
+  propertyForSlug: consts.PROPERTY_BUY,
+  propertySubTypeSlug: [],
+});
 
 /** The places of a stored search. */
 export function manageDistrictCityCountry(stored: StoredSearch): Place[] {

@@ -1,4 +1,6 @@
+import { trendingProjectProperty, trendingProjectPropertySaga } from './state/trending';
+
 export const projects = {
-  slices: {},
-  watchers: [],
+  slices: { trendingProjectProperty },
+  watchers: [trendingProjectPropertySaga],
 };

@@ -9,3 +9,4 @@ export const MUHAKATAT_PLOT_URL = '/gateway/v1/plots';
 export const COMPOUND_UNIT_DETAIL_URL = '/gateway/v1/unit-details/';
 export const COMPOUND_REPORT_REASON_URL = '/gateway/v1/project-reports/reasons';
 export const COMPOUND_REPORT_PROJECT_URL = '/gateway/v1/project-reports';
+export const TRENDING_PROJECT_URL = '/gateway/v1/search/trending-projects';

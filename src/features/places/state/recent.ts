@@ -9,7 +9,14 @@ import { setRecentSearches } from '#/features/search/state/context';
 import { selectSession } from '#/features/session/selectors';
 import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
 import { isRTL } from '#/services/texts';
-import { type AppAction, dataAction, plainAction, useApp, useAppDispatch } from '#/state/actions';
+import {
+  type AppAction,
+  type AppState,
+  dataAction,
+  plainAction,
+  useApp,
+  useAppDispatch,
+} from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -93,6 +100,8 @@ export const recentSearchReducer = slice(initial, {
 
 export const updateProjectSortingBy = dataAction('PROJECT_SORTING_CHANGE');
 export const isProjectSortingByChanged = plainAction('IS_PROJECT_SORTING_CHANGED');
+export const selectProjectSort = (state: AppState) => state.recentSearchReducer.projectSortBy;
+export const selectIsProjectSortChanged = (state: AppState) => state.recentSearchReducer.sortingLogicChanged;
 export const getRecentSearch = plainAction('GET_RECENT_SEARCH_REQUEST');
 export const createRecentSearch = dataAction('CREATE_RECENT_SEARCH_REQUEST');
 

@@ -1,15 +1,18 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
+import { getLocationInfoValue } from '#/domain/places/places';
 import { resultsMode } from '#/features/filters/modes';
-import { useFilterEvent } from '#/features/filters/useFilterEvent';
 import { FilterSheet } from '#/features/filters/widgets/FilterSheet';
-import { resetMapBoxPropertiesAction } from '#/features/search/state/map';
+import { SortingList } from '#/features/filters/widgets/SortingList';
+import { selectSearch } from '#/features/search/selectors';
+import { readCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
-import { events } from '#/services/names/events';
-import { useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { useCollapse } from '../useCollapse';
+import { useListControls } from '../useListControls';
 import { CHIPS_HEIGHT, SrpNewHeader } from '../widgets/SrpNewHeader';
 import { ViewBar } from '../widgets/ViewBar';
 import { VirediroPropertyList } from '../widgets/VirediroPropertyList';
@@ -22,19 +25,16 @@ type PageProps = {
 
 /** The results as a list, below the search box. */
 export function NewPropertyListPage({ isProjectOnlySRP, matchmakerSuccess, toggleListMap }: PageProps) {
-  const dispatch = useAppDispatch();
-  const { fireEvent } = useFilterEvent({ isProjectOnlySRP });
+  const { trackFilterPress, prepareMap } = useListControls(isProjectOnlySRP);
   const { away, onMove } = useCollapse(CHIPS_HEIGHT);
 
   const filters = useRef<SheetHandle>(null);
   const handleFilterPress = () => {
-    fireEvent(events.MAIN_FILTER_CLICKED, consts.SRP_LIST_PAGE);
+    trackFilterPress();
     filters.current?.open();
   };
   const onPressViewMap = () => {
-    dispatch(resetMapBoxPropertiesAction(true));
-    fireEvent(events.SWITCH_TO_MAP_SRP_LIST_EVENT, consts.SRP_LIST_PAGE);
-    fireEvent(events.MAP_VIEW_EVENT, consts.SRP_LIST_PAGE, { placement: consts.MAP_VIEW_MOBILE });
+    prepareMap();
     toggleListMap({ projectList: false });
   };
   return (
@@ -46,9 +46,27 @@ export function NewPropertyListPage({ isProjectOnlySRP, matchmakerSuccess, toggl
         cover={CHIPS_HEIGHT}
         onMove={onMove}
       />
-      <ViewBar onPressViewMap={onPressViewMap} />
+      <ResultsBar onPressViewMap={onPressViewMap} />
       <FilterSheet ref={filters} mode={resultsMode} />
     </View>
+  );
+}
+
+/** Commercial listings have no map. */
+function ResultsBar({ onPressViewMap }: { onPressViewMap: () => void }) {
+  const sheet = useRef<SheetHandle>(null);
+  const sortBy = useApp(state => selectSearch(state).sortBy);
+  const hasMap = useApp(state => readCopy(state, 'results').category !== consts.COMMERCIAL);
+  const eventParam = useApp(state => getLocationInfoValue(readCopy(state, 'results').places), shallowEqual);
+  return (
+    <>
+      <ViewBar
+        onPressViewMap={hasMap ? onPressViewMap : undefined}
+        sortBy={sortBy}
+        onPressSort={() => sheet.current?.open()}
+      />
+      <SortingList ref={sheet} eventParam={eventParam} />
+    </>
   );
 }
 

@@ -4,7 +4,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getSourceName } from '#/domain/content/banners';
 import type { Id } from '#/domain/listing/listingRecord';
-import { placeNames } from '#/domain/places/places';
+import { type Places, placeNames } from '#/domain/places/places';
 import { MatchmakerBannerComp } from '#/features/banners/widgets/managed';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
@@ -23,8 +23,8 @@ const TITLES = {
 } satisfies Record<string, Record<'sale' | 'rent', TextKey>>;
 
 /** What is looked for: "Homes for rent in Riyadh". */
-function useCityHeaderText(isProjectOnlySRP: boolean) {
-  const { purpose, category, places } = useSearchCopy('results');
+function useCityHeaderText(isProjectOnlySRP: boolean, places: Places) {
+  const { purpose, category } = useSearchCopy('results');
   const projectPurpose = useApp(state => selectSearch(state).propertyStatus);
   const isRent = (isProjectOnlySRP ? projectPurpose : purpose) === consts.PROPERTY_RENT;
   const kind = isProjectOnlySRP
@@ -37,6 +37,7 @@ function useCityHeaderText(isProjectOnlySRP: boolean) {
 
 type HeaderProps = {
   isProjectOnlySRP: boolean;
+  places: Places;
   propertyCount: number;
   propertyCountNearby: number;
   cityId?: Id | null;
@@ -46,12 +47,13 @@ type HeaderProps = {
 /** What stands above the results: what they are and how many, or that there are none. */
 export const PropertyListHeader = ({
   isProjectOnlySRP,
+  places,
   propertyCount,
   propertyCountNearby,
   ...invited
 }: HeaderProps) =>
   propertyCount ? (
-    <Title isProjectOnlySRP={isProjectOnlySRP} count={propertyCount} />
+    <Title isProjectOnlySRP={isProjectOnlySRP} places={places} count={propertyCount} />
   ) : (
     <>
       <GradientNoResultDisplay
@@ -62,8 +64,10 @@ export const PropertyListHeader = ({
     </>
   );
 
-function Title({ isProjectOnlySRP, count }: { isProjectOnlySRP: boolean; count: number }) {
-  const title = useCityHeaderText(isProjectOnlySRP);
+type TitleProps = Pick<HeaderProps, 'isProjectOnlySRP' | 'places'> & { count: number };
+
+function Title({ isProjectOnlySRP, places, count }: TitleProps) {
+  const title = useCityHeaderText(isProjectOnlySRP, places);
   return (
     <View style={styles.head}>
       <Text role="heading" style={styles.title}>

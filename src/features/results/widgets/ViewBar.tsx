@@ -1,31 +1,24 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
-import { getLocationInfoValue } from '#/domain/places/places';
-import { SortingList } from '#/features/filters/widgets/SortingList';
-import { selectSearch } from '#/features/search/selectors';
-import { readCopy } from '#/features/search/state/copies';
-import { consts } from '#/services/names/consts';
+import type { SortOption } from '#/domain/search/filterTables';
 import { strings, type TextKey } from '#/services/texts';
-import { useApp } from '#/state/actions';
 
-type ViewBarProps = { onPressViewMap: () => void };
+type ViewBarProps = {
+  /** Without it there is no map button. */
+  onPressViewMap?: () => void;
+  sortBy?: SortOption;
+  onPressSort: () => void;
+};
 
-/** Lies over the end of the list: the same results on the map, or in another order. Commercial listings have no map. */
-export function ViewBar({ onPressViewMap }: ViewBarProps) {
-  const sheet = useRef<SheetHandle>(null);
-  const sortBy = useApp(state => selectSearch(state).sortBy);
-  const hasMap = useApp(state => readCopy(state, 'results').category !== consts.COMMERCIAL);
-  const eventParam = useApp(state => getLocationInfoValue(readCopy(state, 'results').places), shallowEqual);
+/** Floats over the end of a list: the same results on the map, or in another order. */
+export function ViewBar({ onPressViewMap, sortBy, onPressSort }: ViewBarProps) {
   return (
     <View style={styles.layer}>
       <View style={styles.bar}>
-        {hasMap ? (
+        {onPressViewMap ? (
           <>
             <Press
               look="dark"
@@ -43,11 +36,10 @@ export function ViewBar({ onPressViewMap }: ViewBarProps) {
           icon={ICONOGRAPHY.SORTING}
           text={strings((sortBy?.title as TextKey) || 'search.sortByBtn')}
           textStyle={styles.text}
-          onPress={() => sheet.current?.open()}
+          onPress={onPressSort}
           style={styles.button}
         />
       </View>
-      <SortingList ref={sheet} eventParam={eventParam} />
     </View>
   );
 }

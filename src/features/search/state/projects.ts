@@ -104,7 +104,7 @@ export const projectListReducer = slice(initial, {
   FIRST_SRP_RENDER: isFirstRender => ({ isFirstRender }),
 });
 
-const PAGE_SIZE = 10;
+export const PAGE_SIZE = 10;
 /** Asks for a page of the projects tab. */
 export const getProjectListData = (asked: ListArguments) =>
   ({ type: 'PROJECT_DATA_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;

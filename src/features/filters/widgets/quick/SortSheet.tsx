@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { ListSheet } from '#/components/sheets/ListSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { propertySorting, type SortOption } from '#/domain/search/filterTables';
+import { PROPERTY_SORT_BY, propertySorting, type SortOption } from '#/domain/search/filterTables';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
@@ -19,6 +19,10 @@ type SortSheetProps = {
   /** Sends the list's own analytics event in place of the usual ones. */
   track?: (option: SortOption) => void;
 };
+
+/** A stored order that is no longer offered counts as the default one. */
+export const offeredSort = (stored?: SortOption) =>
+  stored && (propertySorting.find(({ id }) => same(id, stored.id)) ?? PROPERTY_SORT_BY);
 
 /** The orders that a list of listings can have. */
 export function SortSheet({ ref, chosen, onChoose, eventParam, track }: SortSheetProps) {

@@ -22,7 +22,7 @@ export type ResultFacts = {
   nearbyCount: number;
   /** The row whose listing was opened last: homes like it show there. */
   openedRow?: number | null;
-  filterCard: ReturnType<typeof useFilterSelection>['filterCard'];
+  filterCard?: ReturnType<typeof useFilterSelection>['filterCard'];
   agents?: FeaturedAgents | null;
   isLoginDone?: boolean;
   banners?: readonly BannerGroup[];
@@ -74,17 +74,17 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
     },
     {
       name: 'property types',
-      when: (_, index) => filterCard.propertyType?.includes(index) ?? false,
+      when: (_, index) => filterCard?.propertyType?.includes(index) ?? false,
       draw: (_, index) => <PropertyTypeCardSRP _index={index} />,
     },
     {
       name: 'districts',
-      when: (_, index) => filterCard.district?.includes(index) ?? false,
+      when: (_, index) => filterCard?.district?.includes(index) ?? false,
       draw: (_, index) => <DistrictCardSRP _index={index} />,
     },
     {
       name: 'budgets',
-      when: (_, index) => filterCard.budget?.includes(index) ?? false,
+      when: (_, index) => filterCard?.budget?.includes(index) ?? false,
       draw: (_, index) => <BudgetCardSRP _index={index} />,
     },
     {

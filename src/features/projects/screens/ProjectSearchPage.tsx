@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { ProjectMasterplanLocationModal } from '#/features/places/widgets/cities/ProjectMasterplanLocationModal';
+import { Muhakatat } from '#/features/plans/screens/Muhakatat';
+import { useResultsContent } from '#/features/results/useResultsContent';
+import { SearchMap } from '#/features/resultsMap/widgets/SearchMap';
+import { selectPlaceSearch, selectProjects } from '#/features/search/selectors';
+import { updateProjectStatus } from '#/features/search/state/context';
+import { showMapView } from '#/features/search/state/projects';
+import { selectSession } from '#/features/session/selectors';
+import { tagUxScreenName } from '#/services/analytics';
+import { useBus } from '#/services/bus';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { PMHeader } from '../widgets/PMHeader';
+import { ProjectListPage } from './ProjectListPage';
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    /** The tab lists projects only, whether callers say so or not. */
+    [routes.PROJECT_PAGE_ROUTE]: { isProjectOnlySRP?: boolean } | undefined;
+  }
+}
+
+/** The projects tab: projects as a list or a map, or master plans. */
+export function ProjectSearchPage() {
+  const dispatch = useAppDispatch();
+  const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender);
+  const isPlans = useApp(state => Boolean(selectPlaceSearch(state).isMasterPlanTabData));
+  const isFocused = useIsFocused();
+  useResultsContent();
+  useEffect(() => {
+    // Only while focused: the search tab shares this status, and its map would show projects.
+    if (!isFocused) return;
+    dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
+    tagUxScreenName(consts.SRP_LIST);
+  }, [isFocused, dispatch]);
+  if (isPlans && !isFirstRun)
+    return <Muhakatat header={hasPills => <PMHeader isPlans hasPills={hasPills} />} />;
+  return (
+    <View style={styles.page}>
+      <PMHeader isPlans={isPlans} />
+      {isFirstRun ? null : <Projects />}
+    </View>
+  );
+}
+
+/** The list or the map, with one city picker for both. */
+function Projects() {
+  const dispatch = useAppDispatch();
+  const isMap = useApp(state => selectProjects(state).isMapView);
+  const [isPicking, setIsPicking] = useState(false);
+  useBus('MAIN_TRAY_FILTER_OPEN', tray => tray === 2 && setIsPicking(true));
+  return (
+    <>
+      {isMap ? (
+        <SearchMap isProjectOnlySRP onShowList={() => dispatch(showMapView(false))} />
+      ) : (
+        <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
+      )}
+      <ProjectMasterplanLocationModal
+        screenName={isMap ? consts.SRP_MAP_PAGE : consts.SRP_LIST_PAGE}
+        openSearchByIdModal={isPicking}
+        setOpenSearchByIdModal={setIsPicking}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.page } });

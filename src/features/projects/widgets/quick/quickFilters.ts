@@ -1,0 +1,92 @@
+import {
+  boundsOf,
+  copyOf,
+  deriveChoice,
+  type FilterOption,
+  type Options,
+  typesOf,
+  updateFilter,
+  wholeRange,
+} from '#/domain/search/filters';
+import { muhakatatPropertyTypeData, propertyPriceData } from '#/domain/search/filterTables';
+import { selectPlanSearch } from '#/features/search/selectors';
+import { readCopy } from '#/features/search/state/copies';
+import { searchActions } from '#/features/search/state/copyTable';
+import { updateMuhakatatPropertyType } from '#/features/search/state/plans';
+import { consts } from '#/services/names/consts';
+import type { TextKey } from '#/services/texts';
+import type { AppAction, AppState } from '#/state/actions';
+
+export type QuickFilter = {
+  title: TextKey;
+  body: 'chips' | 'tiles' | 'range';
+  /** The search that it changes, and the name of its entry there. */
+  copy: 'general' | 'plans';
+  name: string;
+  /** The working copy: options with their marks, or one `{min, max}`. */
+  start: (state: AppState) => Options;
+  /** Options that don't show keep their marks. */
+  isShown?: (option: FilterOption, state: AppState) => boolean;
+  /** Dispatched before the entry is written. */
+  before?: (data: Options) => AppAction;
+};
+
+const choiceOf = (state: AppState) => {
+  const { selection, purpose } = readCopy(state, 'general');
+  return deriveChoice(selection ?? [], purpose);
+};
+const categoryOf = (state: AppState) => readCopy(state, 'general').category;
+
+const budget = (
+  copy: QuickFilter['copy'],
+  held: (state: AppState) => readonly number[] | undefined,
+): QuickFilter => ({
+  title: 'newfilter.priceWithSAR',
+  body: 'range',
+  copy,
+  name: consts.PROPERTY_PRICE,
+  start(state) {
+    const [low, high] = held(state) ?? [];
+    const [min, max] = boundsOf({ min: low, max: high }, wholeRange(propertyPriceData));
+    return [{ min, max }];
+  },
+});
+
+export const QUICK_FILTERS = {
+  [consts.PROPPERTY_TYPE]: {
+    title: 'filter.propertyType',
+    body: 'chips',
+    copy: 'general',
+    name: consts.PROPPERTY_TYPE,
+    start: state => typesOf(categoryOf(state), choiceOf(state).propertyType),
+    isShown: ({ id, projectOnly }, state) =>
+      categoryOf(state) === consts.COMMERCIAL || (Boolean(projectOnly) && id !== consts.BUILDING),
+  },
+  [consts.BEDROOMS]: {
+    title: 'postProperty.form.bedroom',
+    body: 'chips',
+    copy: 'general',
+    name: consts.BEDROOMS,
+    start: state => choiceOf(state).bedrooms,
+  },
+  [consts.PROPERTY_PRICE]: budget('general', state => choiceOf(state).propertyPrice),
+  [consts.PROPERTY_PRICE_MASTERPLAN]: budget(
+    'plans',
+    state => selectPlanSearch(state).propertyPricePreLoadData,
+  ),
+  [consts.PURPOSE]: {
+    title: 'filter.purposeType',
+    body: 'tiles',
+    copy: 'plans',
+    name: consts.PROPPERTY_TYPE,
+    start: state => selectPlanSearch(state).propertyStatus || copyOf(muhakatatPropertyTypeData),
+    before: propertyStatus => updateMuhakatatPropertyType({ propertyStatus }),
+  },
+} satisfies Record<string, QuickFilter>;
+export type QuickFilterKind = keyof typeof QUICK_FILTERS;
+
+/** The actions that write a working copy into its search. */
+export const applyChanges = ({ copy, name, before }: QuickFilter, data: Options, state: AppState) => [
+  ...(before ? [before(data)] : []),
+  ...searchActions(copy, { selection: updateFilter(name, readCopy(state, copy).selection ?? [], data) }),
+];

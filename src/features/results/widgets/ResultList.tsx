@@ -1,0 +1,76 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
+import { ListPage, type ListPageProps, type Pages } from '#/components/lists/ListPage';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Picture } from '#/components/pictures/Picture';
+import { placeholder } from '#/components/skeletons/Skeleton';
+import { bar, col } from '#/components/skeletons/shapes';
+import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
+import type { LongListHandle } from '#/platform/listTypes';
+import { isRTL, strings } from '#/services/texts';
+import { useRetry } from '../useRetry';
+
+type ResultListProps<Row> = Omit<ListPageProps<Row>, 'ref' | 'pages' | 'loading' | 'empty' | 'failure'> & {
+  /** `busy` and `failed` concern the first page, `busyMore` and `failedMore` a later one. */
+  results: Pages<Row> & { rows: readonly Row[]; failed: boolean; busyMore?: boolean; failedMore?: boolean };
+};
+
+/** A list of search results with its placeholder, failure and empty picture. */
+export function ResultList<Row>({ results, ...props }: ResultListProps<Row>) {
+  const { rows, busy, busyMore, failed, failedMore, ended, more } = results;
+  const retry = useRetry(results);
+  const list = useRef<LongListHandle>(null);
+  const isEmpty = !rows.length;
+  useEffect(() => {
+    // Another search starts from the top.
+    if (isEmpty) list.current?.toStart();
+  }, [isEmpty]);
+
+  return (
+    <ListPage
+      {...props}
+      ref={list}
+      pages={{
+        rows,
+        busy: Boolean(busy || busyMore),
+        failed: failed || failedMore,
+        ended,
+        more,
+        restart: retry,
+      }}
+      loading={
+        <View>
+          <SrpSkeleton />
+          <VirediroPropertyListSkeleton noOfCards={5} />
+        </View>
+      }
+      failure={
+        <OutcomePage
+          frame="block"
+          tone="problem"
+          picture={files.wrong}
+          title={strings('somethingWrong.title')}
+          lines={[strings('somethingWrong.description')]}
+          buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: failed ? retry : more }]}
+          style={styles.failure}
+        />
+      }
+      empty={<Picture source={files.nothing} fit="contain" style={styles.nothing} />}
+      gap={0}
+      contentStyle={styles.content}
+    />
+  );
+}
+
+/** As high as the title with its count, less the gap above the first card. Arabic lines are higher. */
+const SrpSkeleton = placeholder(
+  col([bar('55%', 16, 20, 8), bar('33%', 12, 14, 8)], { paddingHorizontal: 16, height: isRTL() ? 69 : 64 }),
+);
+
+const styles = StyleSheet.create({
+  // The last home ends above the buttons that lie over the list.
+  content: { paddingBottom: 100 },
+  failure: { paddingTop: 48 },
+  nothing: { width: 200, height: 150, marginTop: 32, alignSelf: 'center' },
+});
