@@ -1,11 +1,12 @@
 import type { Fault } from '../../sandbox/server/faults';
 import { ACCESS_TOKEN_URL, TOKEN_VERIFY_URL } from '../../src/services/endpoints/session';
 import { visits } from '../../src/testing/visits/all';
-import { expect, signedIn, test } from '../support/test';
+import { expect, signedIn } from '../support/test';
 import { rawTexts } from './findings';
-import { currentRoute, openVisit, reportedErrors, SCREEN, saveScreenshot } from './visiting';
+import { test } from './test';
+import { currentRoute, openVisit, reportedErrors, saveScreenshot } from './visiting';
 
-test.use({ viewport: SCREEN, trace: 'off' });
+test.use({ trace: 'off' });
 
 test.slow();
 

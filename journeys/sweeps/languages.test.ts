@@ -1,9 +1,10 @@
 import { visits } from '../../src/testing/visits/all';
-import { expect, signedIn, test } from '../support/test';
+import { expect, signedIn } from '../support/test';
 import { accessibilityFaults, rawTexts, tooWide } from './findings';
-import { openVisit, reportedErrors, SCREEN, saveScreenshot } from './visiting';
+import { test } from './test';
+import { openVisit, reportedErrors, saveScreenshot } from './visiting';
 
-test.use({ viewport: SCREEN, trace: 'off' });
+test.use({ trace: 'off' });
 test.slow();
 
 for (const visit of visits)
