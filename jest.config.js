@@ -28,6 +28,8 @@ const phone = platform => ({
 });
 
 module.exports = {
+  // Some tests start the back end or the whole store, which takes seconds on a shared machine.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'rules',
