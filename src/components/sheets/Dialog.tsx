@@ -8,13 +8,15 @@ type DialogProps = {
   label: string;
   /** Called by Android's back key and the browser's Back. */
   onClose: () => void;
+  /** A tap anywhere but on a control calls `onClose` too. */
+  closesOnTap?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 };
 
 /** A card in the middle of the dimmed screen, shown for as long as it is mounted. */
-export function Dialog({ label, onClose, style, testID, children }: DialogProps) {
+export function Dialog({ label, onClose, closesOnTap = false, style, testID, children }: DialogProps) {
   useCloseOnBack(onClose);
   return (
     <Modal
@@ -25,7 +27,12 @@ export function Dialog({ label, onClose, style, testID, children }: DialogProps)
       aria-label={label}
       onRequestClose={onClose}
     >
-      <View testID={testID} style={styles.shade}>
+      <View
+        testID={testID}
+        onStartShouldSetResponder={() => closesOnTap}
+        onResponderRelease={onClose}
+        style={styles.shade}
+      >
         <View style={[styles.card, style]}>{children}</View>
       </View>
     </Modal>

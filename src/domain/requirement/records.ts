@@ -1,5 +1,9 @@
 import type { Id } from '#/domain/listing/listingRecord';
 
+export const REQ_ACTIVE = 'req-match-in-progress';
+export const REQ_INACTIVE = 'req-inactive';
+export const REQ_CLOSED = 'req-closed';
+
 /** A requirement as the server describes it: places and types come by name, in the app's language. */
 export type RequirementRecord = {
   requirementId?: Id;
@@ -7,6 +11,8 @@ export type RequirementRecord = {
   location?: string;
   /** A date and time, which may stand in double quotes. */
   createdOn?: string;
+  /** The status response's name for it. */
+  createdAt?: string;
   status?: string;
   statusId?: Id;
   /** "req-match-in-progress", "req-closed" or "req-inactive". */

@@ -2,7 +2,7 @@ import { formateDate } from '#/services/dates';
 import { inReadingOrder, priceConverter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './record';
+import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './records';
 
 const DAY = 86_400_000;
 const SINGLE_ROOM = '1';

@@ -1,3 +1,32 @@
+import { routes } from '#/services/names/routes';
+import { recordOf } from '../../../sandbox/areas/requirements/record';
+import { startRequirements } from '../../../sandbox/areas/requirements/seeds';
 import type { FeatureVisits } from './visit';
 
-export const myRequirements = {} satisfies FeatureVisits;
+const person = 'resident';
+const details = (name: string, requirementId: number) =>
+  ({ name, person, params: { data: { requirementId } } }) as const;
+
+export const myRequirements = {
+  [routes.MY_REQUIREMENTS_PAGE_ROUTE]: [
+    { name: 'full', person },
+    { name: 'empty', person: 'plain' },
+  ],
+  [routes.MY_REQUIREMENT_PAGE_DETAILS]: [
+    details('plan on offer', 9112),
+    details('premium', 9110),
+    details('no brokers', 9107),
+    details('closed', 9103),
+    { name: 'just paid', person, params: { matchmakerReqId: 9110, isPaymentSuccess: true } },
+  ],
+  [routes.REQUIREMENT_LANDING_SCREEN]: { params: { data: { requirementId: 9112, source: 'reminder' } } },
+  [routes.MY_REQUIREMENT_SUMMARY]: {
+    person,
+    params({ world, language }) {
+      const latest = startRequirements(world).requirements.at(-1);
+      return { data: latest ? recordOf(latest, { language, say: (en, ar) => ({ en, ar })[language] }) : {} };
+    },
+  },
+  [routes.CLOSE_REQUEST]: { person, params: { requirementId: 9112 } },
+  [routes.MONETIZATION_FAQS]: {},
+} satisfies FeatureVisits;

@@ -43,17 +43,22 @@ export const myRequirements = texts({
       outside: 'I found it outside the app',
       selectReason: 'What was the reason?',
       AddDescription: 'Describe the reason',
+      descriptionRequired: 'Add a few words',
     },
     postProperty: {
       form: {
         propFeatures: 'Features',
       },
     },
+    postAuctionLite: {
+      submit: 'Submit',
+    },
     rentalContract: {
       inactive: 'Inactive',
     },
     lite: {
       postRequirement: {
+        sar: 'SAR',
         bedroom: 'bedroom',
         bedrooms: 'bedrooms',
         specificRequirement: 'Other wishes',
@@ -93,6 +98,10 @@ export const myRequirements = texts({
         '100SAR': 'SAR 100',
         getstarted: 'Get started',
         planText: 'Find your home sooner with agents who are ready to help.',
+        freePlan: 'Free',
+        premiumPlan: 'Premium',
+        included: 'Included',
+        notIncluded: 'Not included',
         planPrice: 'One payment for this requirement',
         upgradeNow: 'Upgrade to premium',
         oops: 'No more agents for now',
@@ -147,17 +156,22 @@ export const myRequirements = texts({
       outside: 'وجدته خارج التطبيق',
       selectReason: 'ما السبب؟',
       AddDescription: 'وصف السبب',
+      descriptionRequired: 'يلزم كتابة السبب',
     },
     postProperty: {
       form: {
         propFeatures: 'المواصفات',
       },
     },
+    postAuctionLite: {
+      submit: 'إرسال',
+    },
     rentalContract: {
       inactive: 'غير نشط',
     },
     lite: {
       postRequirement: {
+        sar: 'ر.س',
         bedroom: 'غرفة نوم',
         bedrooms: 'غرف نوم',
         specificRequirement: 'متطلبات أخرى',
@@ -200,6 +214,10 @@ export const myRequirements = texts({
         '100SAR': '100 ر.س',
         getstarted: 'البدء',
         planText: 'طريق أسرع إلى عقارك مع وسطاء جاهزين لخدمتك.',
+        freePlan: 'المجانية',
+        premiumPlan: 'المميّزة',
+        included: 'مشمول',
+        notIncluded: 'غير مشمول',
         planPrice: 'دفعة واحدة لهذا الطلب',
         upgradeNow: 'الترقية إلى الباقة المميّزة',
         oops: 'لا يوجد وسطاء آخرون حاليًا',

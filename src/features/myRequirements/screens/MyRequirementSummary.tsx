@@ -1,0 +1,48 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { Page, PageBody } from '#/components/pages/Page';
+import { DashedLine } from '#/components/words/DashedLine';
+import { Text } from '#/components/words/Text';
+import { bedroomsText, requirementView, separated } from '#/domain/requirement/view';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { looks } from '../widgets/looks';
+import { NoRequirement } from '../widgets/requirement/NoRequirement';
+
+/** All that the user asked for in one requirement. */
+export function MyRequirementSummary({ route }: ScreenProps<'MY_REQUIREMENT_SUMMARY'>) {
+  const data = route?.params?.data;
+  if (!data) return <NoRequirement />;
+  const { types, budget, date } = requirementView(data);
+  const location = [separated([data.district ?? []].flat()), data.zone, data.city].filter(Boolean).join('\n');
+  const rows = [
+    [strings('MyRequirementDetails.iam'), data.iam],
+    [strings('MyRequirementDetails.lookingFor'), data.lookingFor],
+    [strings('MyRequirementDetails.purpose'), data.purpose],
+    [strings('MyRequirementDetails.location'), location],
+    [strings('filter.propertyType'), types],
+    [strings('newfilter.budget'), budget && `${budget} ${strings('lite.postRequirement.sar')}`],
+    [strings('MyRequirementDetails.purchaseType'), data.purchaseType],
+    [strings('postProperty.form.propFeatures'), bedroomsText(data.bedrooms)],
+    [strings('postRequirement.lookingTo'), data.timeframe],
+    [strings('lite.postRequirement.specificRequirement'), data.note],
+  ].filter(([, value]) => value);
+  return (
+    <Page>
+      <NewHeader handleBackNav title={strings('MyRequirement.header')} />
+      <PageBody isLast style={looks.section}>
+        {date ? <Text style={looks.note}>{strings('MyRequirementDetails.createdOn') + date}</Text> : null}
+        {rows.map(([title, value], index) => (
+          <Fragment key={title}>
+            {index ? <DashedLine /> : null}
+            <View style={looks.lines}>
+              <Text style={looks.title}>{title}</Text>
+              <Text style={looks.note}>{value}</Text>
+            </View>
+          </Fragment>
+        ))}
+      </PageBody>
+    </Page>
+  );
+}

@@ -1,0 +1,130 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PremiumCrown } from '#/components/assets/drawings';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { Badge } from '#/components/notices/Badge';
+import { Divider } from '#/components/words/Divider';
+import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { AssignedAgent } from '#/domain/requirement/records';
+import { brokerMessage } from '#/domain/requirement/view';
+import { agentCtaClicked } from '#/features/requirements/state/feedback';
+import { consts } from '#/services/names/consts';
+import { testIds } from '#/services/names/testIds';
+import { makeCall, openWhastApp } from '#/services/phone';
+import { getLocale, strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import { looks } from '../looks';
+import { type RatingHandle, RatingScreens } from './RatingScreens';
+import { Stars } from './Stars';
+
+export type ContactWay = 'call' | 'whatsApp';
+
+type BrokerCardProps = {
+  broker: AssignedAgent;
+  requirementId: Id;
+  /** The requirement's city, for the WhatsApp greeting. */
+  city?: string;
+  width?: number;
+  /** The dialler or the chat has been opened. */
+  onContact?: (way: ContactWay) => void;
+  /** The server has recorded the contact. */
+  onRecorded?: () => void;
+  onRated: () => void;
+};
+
+/** A matched broker, to be called, messaged and rated. */
+export function BrokerCard({
+  broker,
+  requirementId,
+  city,
+  width,
+  onContact,
+  onRecorded,
+  onRated,
+}: BrokerCardProps) {
+  const { agentId, name = '', companyName, countryCode = '', phoneNumber, whatsappNumber } = broker;
+  const rating = useRef<RatingHandle>(null);
+  const { send } = useAnswer(agentCtaClicked.type, { ok: () => onRecorded?.() });
+  const stars = broker.brkrRating?.ratingValue ?? 0;
+  const isInHouse = companyName === consts.AGENT_TYPE;
+
+  const contact = (way: ContactWay) => {
+    if (way === 'call') makeCall(`${countryCode}${phoneNumber}`);
+    else openWhastApp(whatsappNumber, brokerMessage(broker, city), getLocale());
+    send({ data: { bodyData: { agentId, requirementId, actionType: consts.CONTACTED } } });
+    onContact?.(way);
+  };
+
+  return (
+    <View testID={testIds.MATCHEDAGENTS} style={[looks.card, { width }]}>
+      <View>
+        <View style={looks.row}>
+          {broker.isUnlocked ? <Crown /> : null}
+          <Text numberOfLines={1} style={[looks.title, looks.fill]}>
+            {name}
+          </Text>
+          {broker.actionType == null ? null : (
+            <Badge look="green" text={strings('lite.postRequirement.contacted')} />
+          )}
+        </View>
+        <Text numberOfLines={1} style={[looks.note, styles.company]}>
+          {isInHouse ? strings('lite.postRequirement.brevanRealty') : companyName}
+        </Text>
+      </View>
+      <Divider />
+      <View style={looks.row}>
+        <View style={styles.rating}>
+          <Stars
+            filled={stars}
+            size={stars ? 20 : 16}
+            onTap={count => rating.current?.open(stars ? count : 0)}
+          />
+          {stars ? null : (
+            <Press
+              isLarge
+              text={strings('lite.postRequirement.rate_broker')}
+              textStyle={looks.link}
+              onPress={() => rating.current?.open(0)}
+              style={styles.rate}
+            />
+          )}
+        </View>
+        {isInHouse || !whatsappNumber ? null : (
+          <Press
+            look="green"
+            icon={ICONOGRAPHY.WHATSAPP}
+            aria-label={strings('MyRequirementDetails.chatWithBroker', { name })}
+            onPress={() => contact('whatsApp')}
+            style={styles.button}
+          />
+        )}
+        {phoneNumber ? (
+          <Press
+            look="filled"
+            icon={ICONOGRAPHY.CALL}
+            aria-label={strings('MyRequirementDetails.callBroker', { name })}
+            onPress={() => contact('call')}
+            style={styles.button}
+          />
+        ) : null}
+      </View>
+      <RatingScreens ref={rating} broker={broker} requirementId={requirementId} onRated={onRated} />
+    </View>
+  );
+}
+
+/** Marks a broker whom the premium plan has unlocked. */
+export const Crown = () => (
+  <View accessible role="img" aria-label={strings('lite.postRequirement.premiumBroker')}>
+    <PremiumCrown />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  company: { minHeight: 22 },
+  rating: { flex: 1, alignItems: 'flex-start', justifyContent: 'center', minHeight: 52, marginStart: -4 },
+  rate: { paddingHorizontal: 4, paddingVertical: 2 },
+  button: { minHeight: 44, paddingHorizontal: 12 },
+});

@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type AgentsResponse, requestMoreAgentsAction } from '#/features/requirements/state/agents';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import { showProblem } from '../../showProblem';
+import { looks } from '../looks';
+
+/** Asks for further brokers, and offers a new requirement once there are none. */
+export function MoreBrokers({ requirementId, onAdded }: { requirementId: Id; onAdded: () => void }) {
+  const navigation = useAppNavigation();
+  const sorry = useRef<SheetHandle>(null);
+  const [isExhausted, setIsExhausted] = useState(false);
+  const { send, busy } = useAnswer(requestMoreAgentsAction.type, {
+    ok({ data }: AgentsResponse) {
+      if (data?.length) return onAdded();
+      setIsExhausted(true);
+      if (navigation.isFocused()) sorry.current?.open();
+    },
+    failed: showProblem,
+  });
+  return (
+    <View style={looks.card}>
+      <Text style={[looks.note, looks.centred]}>{strings('MyRequirementDetails.needMore')}</Text>
+      <Press
+        look={isExhausted ? 'plain' : 'outlined'}
+        text={strings('MyRequirementDetails.requestMore')}
+        busy={busy}
+        disabled={isExhausted}
+        onPress={() => send({ data: { bodyData: { requirementId } } })}
+      />
+      <Sheet
+        ref={sorry}
+        title={strings('lite.postRequirement.oops')}
+        closesOnBack={false}
+        closesOnDrag={false}
+        closesOnShade={false}
+      >
+        <OutcomePage
+          frame="sheet"
+          tone="empty"
+          lines={[strings('MyRequirementDetails.noMoreAgentsAvailable')]}
+          buttons={[
+            {
+              text: strings('MyRequirementDetails.addRequirements'),
+              onPress: () => navigation.navigate(routes.POST_SHARE_REQUIREMENT),
+            },
+          ]}
+        />
+      </Sheet>
+    </View>
+  );
+}

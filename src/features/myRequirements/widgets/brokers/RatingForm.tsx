@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Press } from '#/components/buttons/Press';
+import { Chips } from '#/components/choices/Chips';
+import { Field } from '#/components/fields/Field';
+import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
+import { toggled } from '#/domain/requirement/closing';
+import { selectRatingReasons } from '#/features/requirements/state/feedback';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { looks } from '../looks';
+
+export type Review = { reviewText: string; ratingAttributesIds: Id[] };
+
+/** The reasons and the review that go with a number of stars. */
+export function RatingForm({ rating, onSubmit }: { rating: number; onSubmit: (review: Review) => void }) {
+  const reasons = useApp(state => selectRatingReasons(state)?.[rating]);
+  const [ratingAttributesIds, setChosen] = useState<Id[]>([]);
+  const [reviewText, setReviewText] = useState('');
+  const heading = strings(`lite.postRequirement.rate_textstar${rating < 4 ? 3 : rating === 4 ? 4 : 5}`);
+  return (
+    <>
+      <Text style={looks.title}>{heading}</Text>
+      {reasons?.length ? (
+        <Chips
+          label={heading}
+          options={reasons.map(({ id, name = '' }) => ({ id, text: name }))}
+          chosen={ratingAttributesIds}
+          onChoose={({ id }) => setChosen(ids => toggled(ids, id))}
+        />
+      ) : null}
+      <Field
+        look="above"
+        multiline
+        placeholder={strings('lite.postRequirement.rating_placeholder')}
+        value={reviewText}
+        onChangeText={setReviewText}
+      />
+      <Press
+        look="filled"
+        text={strings('lite.postRequirement.submit')}
+        onPress={() => onSubmit({ reviewText, ratingAttributesIds })}
+      />
+    </>
+  );
+}

@@ -1,0 +1,149 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { PageBody } from '#/components/pages/Page';
+import { Sheet, type SheetHandle, SheetHead } from '#/components/sheets/Sheet';
+import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { AssignedAgent } from '#/domain/requirement/records';
+import { getPillsData, shareBrokerRating } from '#/features/requirements/state/feedback';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { looks } from '../looks';
+import { RatingForm, type Review } from './RatingForm';
+import { Stars } from './Stars';
+
+const REQUIREMENT_DETAIL_PAGE = 'requirement_detail_page';
+const RATING_PREVIEW_SCREEN = 'Rating_preview_screen';
+const RATING_DETAIL_SCREEN = 'Rating_Details_Screen';
+const RATING_SUBMITTED_SCREEN = 'Rating_Submitted_Screen';
+
+/** Opens the prompt with this many stars filled. */
+export type RatingHandle = { open: (stars: number) => void };
+
+type RatingScreensProps = {
+  ref: Ref<RatingHandle>;
+  broker: AssignedAgent;
+  requirementId: Id;
+  onRated: () => void;
+};
+
+/** Rates one broker in three sheets: the stars, the form, and the thanks once the rating is accepted. */
+export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScreensProps) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const prompt = useRef<SheetHandle>(null);
+  const form = useRef<SheetHandle>(null);
+  const thanks = useRef<SheetHandle>(null);
+  // Every tap on a star starts a fresh form, which `taps` keys.
+  const [{ rating, taps }, setStars] = useState({ rating: 0, taps: 0 });
+  const [submitRating, setSubmitRating] = useState(0);
+  const [wasRated, setWasRated] = useState(false);
+  const isSent = useRef(false);
+
+  const origin = { previous_screen: REQUIREMENT_DETAIL_PAGE, request_id: requirementId };
+  const track = (name: string, Rating: number, screen: Record<string, string>) =>
+    trackEventName(name, origin, screen, {
+      Advertiser_ID: broker.agentId,
+      Rating,
+      Rated_Earlier: wasRated ? consts.YES : consts.NO,
+    });
+
+  useImperativeHandle(ref, () => ({
+    open(stars) {
+      isSent.current = false;
+      setStars({ rating: stars, taps });
+      setWasRated(Boolean(broker.brkrRating?.ratingValue));
+      dispatch(getPillsData());
+      prompt.current?.open();
+      trackEventName(events.RATINGS_PROMPT_SHOWN, origin, { screen_name: RATING_PREVIEW_SCREEN });
+    },
+  }));
+
+  const { send } = useAnswer(shareBrokerRating.type, {
+    ok() {
+      onRated();
+      if (!navigation.isFocused()) return;
+      thanks.current?.open();
+      track(events.RATINGS_SUBMITTED_SCREEN, submitRating, { screen_name: RATING_SUBMITTED_SCREEN });
+    },
+  });
+  const submit = (review: Review) => {
+    // The button stays on screen while the sheet sinks.
+    if (isSent.current) return;
+    isSent.current = true;
+    setSubmitRating(rating);
+    form.current?.close();
+    const rated = { entityType: consts.MM_REQUIREMENT, entityId: requirementId, brokerId: broker.agentId };
+    send({ data: { bodyData: { ratingValue: rating, ...rated, ...review } } });
+    track(events.RATINGS_SUBMIT_CLICKED, rating, { screen_name: RATING_DETAIL_SCREEN });
+  };
+  const dismiss = (sheet: SheetHandle | null, screen_name: string, stars = rating) => {
+    sheet?.close();
+    track(events.RATINGS_PROMPT_CLOSED, stars, { screen_name });
+  };
+  const choose = (stars: number, screen_type: string) => {
+    setStars({ rating: stars, taps: taps + 1 });
+    form.current?.open();
+    track(events.RATINGS_SELECTED, stars, { screen_type });
+  };
+
+  const title = strings('lite.postRequirement.rate_Experience');
+  const thanksText = strings('lite.postRequirement.thank_headtxt');
+  const isBest = submitRating === 5;
+  return (
+    <>
+      <Sheet ref={prompt} label={title}>
+        <SheetHead title={title} onClose={() => dismiss(prompt.current, RATING_PREVIEW_SCREEN)} />
+        <PageBody style={looks.sheet}>
+          <BrokerStars
+            name={broker.name}
+            rating={rating}
+            onTap={stars => choose(stars, RATING_PREVIEW_SCREEN)}
+          />
+        </PageBody>
+      </Sheet>
+      <Sheet ref={form} label={title}>
+        <SheetHead title={title} onClose={() => dismiss(form.current, RATING_DETAIL_SCREEN)} />
+        <PageBody style={looks.sheet}>
+          <BrokerStars
+            name={broker.name}
+            rating={rating}
+            onTap={stars => choose(stars, RATING_DETAIL_SCREEN)}
+          />
+          <RatingForm key={taps} rating={rating} onSubmit={submit} />
+        </PageBody>
+      </Sheet>
+      <Sheet ref={thanks} label={thanksText}>
+        <SheetHead
+          title={broker.name || title}
+          onClose={() => dismiss(thanks.current, RATING_SUBMITTED_SCREEN, submitRating)}
+        />
+        <OutcomePage
+          frame="sheet"
+          tone="success"
+          picture={files.thanks}
+          title={isBest ? strings('lite.postRequirement.awesome') : thanksText}
+          lines={[isBest ? thanksText : strings('lite.postRequirement.thank_subtxt')]}
+        />
+      </Sheet>
+    </>
+  );
+}
+
+type BrokerStarsProps = { name?: string; rating: number; onTap: (stars: number) => void };
+
+const BrokerStars = ({ name, rating, onTap }: BrokerStarsProps) => (
+  <View style={styles.stars}>
+    <Text style={looks.note}>{name}</Text>
+    <Stars filled={rating} size={32} onTap={onTap} />
+  </View>
+);
+
+const styles = StyleSheet.create({ stars: { alignItems: 'center', gap: 4, paddingVertical: 8 } });
