@@ -34,7 +34,9 @@ import { lookups } from './posting/lookups';
 import { masters } from './posting/masters';
 import { startPostings } from './posting/postings';
 import { requirementDrafts } from './requirements/drafts';
+import { requirementFeedback } from './requirements/feedback';
 import { microsite } from './requirements/pages';
+import { premiumPlan } from './requirements/plan';
 import { requirements } from './requirements/requirements';
 import { startRequirements } from './requirements/seeds';
 import { marks, startMarks } from './saved/marks';
@@ -79,7 +81,7 @@ export const areaRoutes = [
   subUsers,
   [...units, ...outlines],
   [...wallet, ...invoices, ...payouts],
-  [...requirements, ...requirementDrafts, ...microsite],
+  [...requirements, ...requirementDrafts, ...requirementFeedback, ...premiumPlan, ...microsite],
   help,
   payments,
   market,

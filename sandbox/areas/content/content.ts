@@ -5,6 +5,7 @@ import {
   MATCHMAKER_STRAPI_URL,
   STRAPI_BANNER_API,
 } from '#/services/endpoints/banners';
+import { MATCHMAKER_ALL_FAQS_STRAPI_URL } from '#/services/endpoints/requirements';
 import { WALLET_WORKING_STRAPI_URL } from '#/services/endpoints/wallet';
 import { WALLET_FAQ_STRAPI_URL } from '#/services/endpoints/walletHelp';
 import { consts } from '#/services/names/consts';
@@ -13,6 +14,7 @@ import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
 import { type Ask, route, Stop } from '../../server/route';
 import { leavePrompt } from '../requirements/pages';
+import { planQuestions } from '../requirements/plan';
 import { walletQuestions } from '../wallet/help';
 import { banner, logo, wordmark } from './drawings';
 
@@ -280,6 +282,8 @@ const collections: Record<string, (reader: Reader) => Content> = {
       },
     };
   },
+
+  [MATCHMAKER_ALL_FAQS_STRAPI_URL]: ({ say }) => ({ body_content: { matchmakerFaqs: planQuestions(say) } }),
 
   [MATCHMAKER_BANNER_STRAPI_URL]: ({ say }) => ({ body_content: { promptMessage: leavePrompt(say) } }),
 

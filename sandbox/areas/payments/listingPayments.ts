@@ -8,6 +8,7 @@ import {
   SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
 } from '#/services/endpoints/payments';
 import { ok, refuse, route } from '../../server/route';
+import { planDelivery } from '../requirements/plan';
 import { ownSession } from '../session/accounts';
 import { methodsOf } from './methods';
 import { declined, openOrder, ordersOf, ownOrder } from './orders';
@@ -45,7 +46,10 @@ export const listingPayments = KINDS.flatMap(({ kind, subjectField, entities, ch
       return refuse(say('This payment can’t be started.', 'تعذّر بدء عملية الدفع.'));
     if (earlier.some(order => order.subject === subject && order.state === 'paid'))
       return refuse(say('This has been paid already.', 'تم الدفع من قبل.'));
-    return ok({ id: openOrder(ask, { kind, amount, subject }).id });
+    const deliver = kind === 'subscription' ? planDelivery(ask, subject, amount) : undefined;
+    if (kind === 'subscription' && !deliver)
+      return refuse(say('The plan is not on offer for this request.', 'الباقة غير متاحة لهذا الطلب.'));
+    return ok({ id: openOrder(ask, { kind, amount, subject, deliver }).id });
   }),
 
   route('POST', status, ask => {

@@ -18,7 +18,7 @@ export interface Order {
   /** How a pending order ends, and how many polls it has had. */
   pending?: { end: 'paid' | 'failed'; since: number; polls: number };
   /** Hands over what was bought. Runs once, when the order is paid. */
-  deliver?: () => void;
+  deliver?: (order: Order) => void;
 }
 
 export const startOrders = () => ({ orders: new Map<string, Order>() });
@@ -54,7 +54,7 @@ export function ownOrder(ask: Ask<object>, kind: string, id: unknown) {
 export function endOrder(order: Order, end: 'paid' | 'failed' | 'cancelled') {
   if (order.state !== 'open' && order.state !== 'pending') return;
   order.state = end;
-  if (end === 'paid') order.deliver?.();
+  if (end === 'paid') order.deliver?.(order);
 }
 
 export const declined = (say: Ask['say']) =>

@@ -1,3 +1,4 @@
+import { OTHER } from '#/domain/requirement/closing';
 import { PPL_RENT_ID } from '#/domain/shortForms/values';
 import { PROPERTY_TYPES_URL, TYPE_MASTER_URL } from '#/services/endpoints/posting';
 import { consts } from '#/services/names/consts';
@@ -27,6 +28,7 @@ const lists: Record<string, Row[]> = {
     [452, 'too-expensive', 'Too expensive', 'الأسعار مرتفعة'],
     [453, 'no-answer', 'Agents did not answer', 'لم يتواصل الوسطاء'],
     [454, 'changed-mind', 'I no longer look for a home', 'لم أعد أبحث عن عقار'],
+    [Number(OTHER), 'other', 'Other', 'سبب آخر'],
   ],
   requirement_outside_selvar_reasons: [
     [461, 'other-site', 'Through another site', 'عبر موقع آخر'],
