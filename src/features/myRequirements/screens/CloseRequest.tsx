@@ -4,6 +4,7 @@ import { Press } from '#/components/buttons/Press';
 import { Chips } from '#/components/choices/Chips';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { NewHeader } from '#/components/headers/NewHeader';
+import { showFailure } from '#/components/notices/outcomes';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -19,7 +20,6 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { showProblem } from '../showProblem';
 import { useBrokers } from '../useRequirement';
 import { ReasonForNo } from '../widgets/close/ReasonForNo';
 import { ReasonForYes } from '../widgets/close/ReasonForYes';
@@ -49,7 +49,7 @@ function CloseForm({ requirementId, eventData }: { requirementId: Id; eventData?
 
   const { send, busy } = useAnswer(closeRequestAction.type, {
     ok: () => navigation.replace(routes.CLOSED_REQUEST_SUCCESS_SCREEN),
-    failed: showProblem,
+    failed: showFailure,
   });
   const submit = () => {
     trackEventName(events.SYR_CLOSE_REQ_SUBMIT, eventData, closeEvent(form, agents, failureReasons));

@@ -58,7 +58,6 @@ export const myRequirements = texts({
     },
     lite: {
       postRequirement: {
-        sar: 'SAR',
         bedroom: 'bedroom',
         bedrooms: 'bedrooms',
         specificRequirement: 'Other wishes',
@@ -171,7 +170,6 @@ export const myRequirements = texts({
     },
     lite: {
       postRequirement: {
-        sar: 'ر.س',
         bedroom: 'غرفة نوم',
         bedrooms: 'غرف نوم',
         specificRequirement: 'متطلبات أخرى',

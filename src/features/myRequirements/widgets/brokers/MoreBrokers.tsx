@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { Text } from '#/components/words/Text';
@@ -10,7 +11,6 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
-import { showProblem } from '../../showProblem';
 import { looks } from '../looks';
 
 /** Asks for further brokers, and offers a new requirement once there are none. */
@@ -24,7 +24,7 @@ export function MoreBrokers({ requirementId, onAdded }: { requirementId: Id; onA
       setIsExhausted(true);
       if (navigation.isFocused()) sorry.current?.open();
     },
-    failed: showProblem,
+    failed: showFailure,
   });
   return (
     <View style={looks.card}>
