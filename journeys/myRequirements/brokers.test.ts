@@ -1,0 +1,100 @@
+import type { Locator, Page } from '@playwright/test';
+import {
+  AGENT_CTA_URL,
+  GET_ASSIGNED_AGENTS,
+  SHARE_BROKER_RATING_URL,
+} from '../../src/services/endpoints/requirements';
+import { events } from '../../src/services/names/events';
+import { eventNames } from '../financing/steps';
+import { button } from '../payments/steps';
+import { expect, test } from '../support/test';
+import { brokers, openRequirement, requirement, start } from './steps';
+
+type Home = { testDoor: { openedAddresses: string[] } };
+const lastOpened = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Home).testDoor.openedAddresses.at(-1));
+const star = (within: Locator, count: number) => within.getByRole('radio', { name: `${count} stars` });
+const sheet = (page: Page) => page.getByRole('dialog');
+
+async function openRatingForm(card: Locator, stars: number) {
+  await card.getByRole('button', { name: 'Rate this agent' }).click();
+  await star(sheet(card.page()), stars).click();
+  await button(card.page(), 'Submit').waitFor();
+}
+
+test('a page shows only its own brokers, and keeps a contact with one of them', async ({ page, backEnd }) => {
+  await start(page, backEnd);
+  await openRequirement(page, 9109);
+  await expect(brokers(page)).toHaveCount(3);
+  const ofFirst = await brokers(page).allTextContents();
+  await button(page, 'Back').click();
+
+  await openRequirement(page, 9111);
+  await expect(page.getByRole('heading', { name: 'Requirement details' })).toBeVisible();
+  expect(await brokers(page).or(requirement(page)).count()).toBe(0);
+  await expect(brokers(page)).toHaveCount(3, { timeout: 10_000 });
+  expect(await brokers(page).allTextContents()).not.toEqual(ofFirst);
+
+  await brokers(page).first().getByRole('button', { name: /^Call/ }).click();
+  expect(await lastOpened(page)).toMatch(/^tel:\+966\d{9}$/);
+  await expect(brokers(page).first()).toContainText('Contacted');
+  expect(await backEnd.requests(AGENT_CTA_URL)).toMatchObject([{ body: { requirementId: 9111 } }]);
+
+  await backEnd.fault(GET_ASSIGNED_AGENTS, { status: 500 });
+  await backEnd.fault(AGENT_CTA_URL, { status: 500 });
+  const failedReload = page.waitForResponse(/matchType=recent_brokers/);
+  await brokers(page)
+    .nth(1)
+    .getByRole('button', { name: /^WhatsApp/ })
+    .click();
+  expect(await lastOpened(page)).toMatch(/whatsapp.*Hello.*Jeddah/);
+  await failedReload;
+  await expect(brokers(page)).toHaveCount(3);
+
+  await backEnd.mend();
+  await page.reload();
+  await button(page, 'Go to my requirements').click();
+  await page.getByRole('button', { name: 'View agents (3)' }).nth(1).click();
+  await expect(brokers(page).first()).toContainText('Contacted', { timeout: 10_000 });
+  await expect(page.getByText('Contacted', { exact: true })).toHaveCount(1);
+});
+
+test('only an accepted rating is thanked for, and further brokers run out', async ({ page, backEnd }) => {
+  await start(page, backEnd);
+  await openRequirement(page, 9105);
+  await expect(brokers(page)).toHaveCount(3);
+  const [accepted, refused] = [brokers(page).first(), brokers(page).last()];
+  await openRatingForm(refused, 2);
+  await button(page, 'Submit').click();
+  await expect(sheet(page)).toHaveCount(0);
+
+  await openRatingForm(accepted, 4);
+  await page.getByRole('checkbox', { name: 'More choice' }).click();
+  await page.getByRole('textbox').fill('Slow');
+  await star(sheet(page), 5).click();
+  await expect(page.getByRole('textbox')).toHaveValue('');
+  await page.getByRole('checkbox', { name: 'Knows the area' }).click();
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('heading', { name: 'Awesome!' })).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(star(accepted, 5)).toBeChecked();
+  await expect(refused.getByRole('radio', { checked: true })).toHaveCount(0);
+  expect(await backEnd.requests(SHARE_BROKER_RATING_URL)).toMatchObject([
+    { body: { ratingValue: 2, ratingAttributesIds: [] } },
+    {
+      body: {
+        ratingValue: 5,
+        entityType: 'mm_requirement',
+        entityId: 9105,
+        reviewText: '',
+        ratingAttributesIds: [8],
+      },
+    },
+  ]);
+  expect((await eventNames(page)).filter(name => name === events.RATINGS_SUBMITTED_SCREEN)).toHaveLength(1);
+
+  await button(page, 'Request more agents').click();
+  await expect(page.getByRole('heading', { name: 'No more agents for now' })).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Request more agents')).toBeDisabled();
+});

@@ -1,0 +1,66 @@
+import { GET_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
+import { routes } from '../../src/services/names/routes';
+import { go } from '../financing/steps';
+import { atCardPage, button, orders } from '../payments/steps';
+import { expect, test } from '../support/test';
+import { brokers, start } from './steps';
+
+test('the premium plan is declined, then paid, and confirmed once', async ({ page, backEnd }) => {
+  const latest = page.getByTestId('requirement').first();
+  const upgrade = latest.getByRole('button', { name: 'Upgrade' });
+  const activation = page.getByText('is now active');
+  async function pay(way: string) {
+    await upgrade.click();
+    await button(page, 'Upgrade to premium').click();
+    await page.getByRole('radio', { name: 'Debit or credit card' }).click();
+    await button(page, 'Pay now').click();
+    await atCardPage(page, way);
+  }
+
+  await start(page, backEnd);
+  await go(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  await upgrade.click();
+  await page.getByRole('link', { name: 'See the answers' }).click();
+  await page.getByRole('button', { name: 'Will I be charged again?' }).click();
+  await expect(page.getByText('You pay once')).toBeVisible();
+  await button(page, 'Close').click();
+
+  await pay('Let the bank refuse the card');
+  await expect(page.getByText('Your bank refused the card.')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(latest).toBeVisible();
+  await expect(latest).not.toContainText('Featured');
+  await expect(activation).toHaveCount(0);
+
+  await pay('Pay 150 SAR');
+  await activation.click();
+  await expect(activation).toHaveCount(0);
+  await expect(brokers(page)).toHaveCount(7);
+  await expect(page.getByRole('img', { name: 'Premium agent' })).toHaveCount(4);
+  await page.getByRole('button', { name: 'You have premium access' }).click();
+  await expect(page.getByRole('dialog')).toContainText(/7400002.*SAR 150$/);
+  await button(page, 'Close').click();
+  await button(page, 'Back').click();
+  await expect(latest).toContainText('FeaturedActive');
+  await expect(upgrade).toHaveCount(0);
+  expect(await orders(backEnd)).toEqual([
+    [150, 'failed'],
+    [150, 'paid'],
+  ]);
+});
+
+test('the list recovers from a failure and pages to its end', async ({ page, backEnd }) => {
+  await start(page, backEnd);
+  await backEnd.fault(GET_REQUIREMENT_LITE, { status: 500 });
+  await go(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  await button(page, 'Try again').waitFor();
+  await backEnd.mend();
+  await button(page, 'Try again').click();
+  await page.getByTestId('requirement').first().hover();
+  const oldest = page.getByTestId('requirement').filter({ hasText: /land.*for sale/i });
+  await expect(async () => {
+    await page.mouse.wheel(0, 1200);
+    await expect(oldest).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await expect(oldest).toContainText('Inactive');
+});

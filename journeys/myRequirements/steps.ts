@@ -1,0 +1,19 @@
+import type { Page } from '@playwright/test';
+import { routes } from '../../src/services/names/routes';
+import { testIds } from '../../src/services/names/testIds';
+import { go } from '../financing/steps';
+import { type BackEnd, open, signedIn } from '../support/test';
+
+export const brokers = (page: Page) => page.getByTestId(testIds.MATCHEDAGENTS);
+export const requirement = (page: Page) => page.getByTestId(testIds.REQCARD);
+
+/** Starts the app as the resident, who has twelve requirements. */
+export async function start(page: Page, backEnd: BackEnd) {
+  await signedIn(page, backEnd, '500000005');
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+}
+
+/** Opens a requirement by its id alone, as the home card and the match notice do. */
+export const openRequirement = (page: Page, requirementId: number) =>
+  go(page, routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });

@@ -1,0 +1,62 @@
+import { setI18nConfig } from '#/services/texts';
+import { REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE } from './records';
+import { bedroomsText, getSharedTiming, requirementView, tagsOf } from './view';
+
+beforeAll(() => {
+  setI18nConfig('en');
+});
+
+test.each([
+  ['0,1,10', undefined, 'Studio, 1, 9+ bedrooms'],
+  ['1', undefined, '1 bedroom'],
+  ['0', undefined, 'Studio'],
+  ['2,3,4', 3, '2, 3, 4 bedrooms'],
+  ['2,3,4,5', 3, '2, 3, 4... bedrooms'],
+  [undefined, 3, ''],
+])('the bedrooms %p, at most %p, read %p', (bedrooms, limit, text) =>
+  expect(bedroomsText(bedrooms, limit)).toBe(text),
+);
+
+test.each([
+  ['2027-03-09T23:00:00Z', 'Added today'],
+  ['2027-03-08T12:00:00Z', 'Added 1 day ago'],
+  ['2027-03-05T00:00:00Z', 'Added 5 days ago'],
+  [undefined, ''],
+])('shared at %p reads %p', (createdAt, text) =>
+  expect(getSharedTiming(createdAt, Date.parse('2027-03-10T15:00:00Z'))).toBe(text),
+);
+
+test.each([
+  [REQ_ACTIVE, true, ['featured', 'active']],
+  [REQ_ACTIVE, false, ['active']],
+  [REQ_CLOSED, true, ['featured', 'closed']],
+  [REQ_INACTIVE, true, ['inactive']],
+  ['req-unknown', true, []],
+])('%s, premium: %p, has the tags %p', (statusSlug, premiumPkgPurchased, tags) =>
+  expect(tagsOf({ statusSlug, premiumPkgPurchased })).toEqual(tags),
+);
+
+test.each([
+  [{ eligibleToUpgrade: true }, false, 'offer', 'Eligible'],
+  [{ eligibleToUpgrade: true }, true, 'none', 'Eligible'],
+  [{ eligibleToUpgrade: true, statusSlug: REQ_CLOSED }, false, 'none', 'Eligible'],
+  [{ eligibleToUpgrade: true, premiumPkgPurchased: true }, true, 'bought', 'Already upgraded'],
+  [{}, false, 'none', 'Not eligible'],
+])('the plan of %j, payments blocked: %p, is %p', (record, isPaymentBlocked, plan, eligiblity) =>
+  expect(requirementView(record, { isPaymentBlocked })).toMatchObject({ plan, eligiblity }),
+);
+
+test('types, budget and date are read in the forms that the server sends', () => {
+  const record = {
+    propertyType: 'Villa,Floor, Duplex',
+    min: 500,
+    max: 1_500_000,
+    createdOn: '"2027-03-10T12:00:00Z"',
+  };
+  expect(requirementView(record)).toMatchObject({
+    types: 'Villa, Floor, Duplex',
+    budget: '500 - 1.50M',
+    date: '10 Mar, 2027',
+  });
+  expect(requirementView({})).toMatchObject({ types: '', budget: '', date: '' });
+});
