@@ -102,6 +102,9 @@ export const makePlans = ({ cities, advertisers, firstId, count, now }: Market, 
     const widths = Array.from({ length: whole(6, 10) }, () => pick([15, 18, 20, 20, 25, 30]));
     const grid = { widths, blocks: whole(3, master ? 7 : 5), turn: between(-0.5, 0.5) };
     const plan = makePlan(entry, master, grid, chances);
+    // Some plans have plots of one use only.
+    const only = i % 5 === 1 ? 'commercial' : i % 5 === 2 && 'residential';
+    if (only) for (const plot of plan.plots) plot.use = only;
     id += 1 + plan.plots.length;
     return plan;
   });

@@ -76,14 +76,14 @@ const PARENTS: { [R in RouteName]?: RouteName } = {
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: routes.POST_PROPERTY_PAGE_ROUTE,
 };
 
-function plan(route: RouteName, { name, person, params }: Visit) {
+function plan(route: RouteName, { name, person, params, forwardsTo = route }: Visit) {
   const parent = PARENTS[route];
   return {
-    route,
+    route: forwardsTo,
     title: name ? `${route} (${name})` : route,
     /** The phone number to sign in with; none for a guest. */
     phone: person && PEOPLE[person],
-    isTab: parent === routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+    isTab: PARENTS[forwardsTo] === routes.BOTTOMBAR_HOME_PAGE_ROUTE,
     /** The arguments of `navigate` that open the page from anywhere. */
     target(scene: Scene): [route: RouteName, params?: object] {
       const own = typeof params === 'function' ? params(scene) : params;

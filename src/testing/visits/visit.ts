@@ -26,6 +26,8 @@ export type Visit<R extends RouteName = RouteName> = {
   name?: string;
   /** Who is signed in; a guest when left out. */
   person?: keyof typeof PEOPLE;
+  /** The page that shows instead, for a route that only forwards. */
+  forwardsTo?: RouteName;
   /** Plain data only: they are serialized on their way into the browser. */
   params?: ParamsOf<R> | ((scene: Scene) => ParamsOf<R>);
 };

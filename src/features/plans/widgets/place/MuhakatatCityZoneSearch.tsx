@@ -84,7 +84,7 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
   return (
     <View style={styles.page}>
       <Field
-        placeholder={strings(selectedCityHaveZone ? 'search.selectZone' : 'muhaktatList.searchCity')}
+        placeholder={strings(selectedCityHaveZone ? 'searchRevamp.search' : 'muhaktatList.searchCity')}
         value={searchText}
         onChangeText={setSearchText}
         maxLength={40}

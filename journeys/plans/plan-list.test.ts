@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+import { createWorld } from '../../sandbox/world/world';
+import { PROPERTY_SCHEDULE_URL } from '../../src/services/endpoints/leads';
+import { MUHAKATAT_LIST_URL } from '../../src/services/endpoints/plans';
+import { expect, open, test } from '../support/test';
+
+const { plans } = createWorld();
+const southern = plans.filter(({ district }) => district.zone?.name.en === 'South Riyadh');
+const residential = (maxPrice = Number.POSITIVE_INFINITY) =>
+  southern.filter(({ plots }) =>
+    plots.some(({ use, status, price }) => use === 'residential' && status !== 'sold' && price <= maxPrice),
+  );
+
+const results = (page: Page, { length }: unknown[]) => page.getByText(new RegExp(`^${length} results?$`));
+
+test.slow();
+
+test('the filters of the plan list tell the truth', async ({ page, backEnd }) => {
+  await open(page, '/projects', { language: 'en' });
+  const toPlans = () => page.getByRole('tab', { name: 'Master plans' }).click();
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const cards = page.getByTestId('masterPlanListCard');
+
+  await backEnd.fault(MUHAKATAT_LIST_URL, { status: 500, times: 1 });
+  await toPlans();
+  await button(/try again|retry/i).click();
+  await expect(results(page, plans)).toBeVisible();
+
+  await button(/All of Saudi Arabia/).click();
+  const places = page.getByRole('dialog', { name: 'Location' });
+  await places.getByRole('textbox').fill('yanbu');
+  await places.getByText('Yanbu').click();
+  await expect(page.getByText('There are no plans in Yanbu yet').last()).toBeVisible();
+  await places.getByRole('textbox').fill('riy');
+  await places.getByText('Riyadh').click();
+  await expect(places.getByText('All of Riyadh')).toBeVisible();
+  await places.getByText('South Riyadh').click();
+  const heading = page.getByRole('heading', { name: 'Plans in South Riyadh' });
+  await expect(heading).toBeVisible();
+  await expect(results(page, southern)).toBeVisible();
+
+  await button('Purpose').click();
+  await page.getByRole('checkbox', { name: 'Residential' }).click();
+  expect(residential().length).toBeLessThan(southern.length);
+  await expect(results(page, residential())).toBeVisible();
+
+  const cheap = residential(900_000);
+  const show = button(`Show ${cheap.length} plan`);
+  const narrow = async () => {
+    await button('Filters').click();
+    await button(/Maximum price/).click();
+    await page.getByRole('radio', { name: 'SAR 900,000', exact: true }).click();
+    await expect(show).toBeVisible();
+  };
+  await narrow();
+  await page.goBack();
+  await expect(results(page, residential())).toBeVisible();
+  await narrow();
+  await show.click();
+  await expect(results(page, cheap)).toBeVisible();
+
+  await page.reload();
+  await toPlans();
+  await expect(heading).toBeVisible();
+  await expect(button('Residential')).toBeVisible();
+  await expect(results(page, cheap)).toBeVisible();
+
+  // The list is virtual, so its cards are collected while it scrolls.
+  const titles = new Set<string>();
+  await cards.first().hover();
+  await expect(async () => {
+    for (const text of await cards.allInnerTexts()) titles.add(text.match(/\w+ Plan/)?.[0] ?? '');
+    await page.mouse.wheel(0, 600);
+    expect([...titles].sort()).toEqual([...new Set(cheap.map(({ title }) => title.en))].sort());
+  }).toPass();
+});
+
+test('a guest sorts the plans and shows interest in one, in Arabic', async ({ page, backEnd }) => {
+  await open(page, '/projects');
+  await page.getByRole('tab', { name: 'المخططات' }).click();
+  await page.getByRole('button', { name: 'الترتيب' }).click();
+  await page.getByRole('radio').nth(2).click();
+  await expect
+    .poll(async () => (await backEnd.requests(MUHAKATAT_LIST_URL)).at(-1)?.body)
+    .toMatchObject({ sort: 'lowestPrice' });
+
+  const interest = page.getByRole('button', { name: /اهتمام/ }).first();
+  await page.getByTestId('masterPlanListCard').first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    expect(await interest.count()).toBe(1);
+  }).toPass();
+  await interest.click();
+  const form = page.getByTestId('interestForm');
+  await form.getByRole('textbox').first().fill('سارة أحمد');
+  await form.getByLabel('رقم الجوال').fill('501234567');
+  await form.getByRole('button', { name: /إرسال/ }).click();
+  await expect(form.getByRole('alert')).toBeVisible();
+  const [sent] = await backEnd.requests(PROPERTY_SCHEDULE_URL);
+  const { Property_Id } = (sent?.body ?? {}) as { Property_Id?: number };
+  expect(plans.find(({ id }) => id === Property_Id)?.master).toBe(true);
+});

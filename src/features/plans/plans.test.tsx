@@ -1,0 +1,132 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { contactOffer } from '#/domain/listing/contact';
+import { listingView } from '#/domain/listing/listing';
+import { bannerPlanView, planFacts, planPrice } from '#/domain/listing/planCard';
+import { chooseOnly } from '#/domain/search/filters';
+import { muhakatatPropertyTypeData } from '#/domain/search/filterTables';
+import { placeRecord, planQuery, rangeEntry } from '#/domain/search/plans';
+import { updateSortingBy } from '#/features/search/state/plans';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { setI18nConfig } from '#/services/texts';
+import { start } from '#/testing/store';
+import { fetchMuhakatatList, fetchMuhakatatShowInterestList } from './state/list';
+import { usePlanList } from './usePlanList';
+
+beforeAll(() => setI18nConfig('en'));
+afterEach(() => jest.restoreAllMocks());
+
+const plans = (from: number, count = 5) => Array.from({ length: count }, (_, i) => ({ id: from + i }));
+
+describe('the plan list', () => {
+  async function show() {
+    const { store, calls, inStore: Store } = start();
+    const navigation = { isFocused: () => true, addListener: () => () => {} };
+    const wrapper = ({ children }: PropsWithChildren) => (
+      <Store>
+        <NavigationContext value={navigation as never}>{children}</NavigationContext>
+      </Store>
+    );
+    const { result } = await renderHook(() => usePlanList(false), { wrapper });
+    await calls[0]?.answer({ properties: plans(1), count: 7 });
+    return { store, calls, result };
+  }
+
+  test('asks for a failed page again, keeps its count, and stops at the total', async () => {
+    const { calls, result } = await show();
+    await act(async () => result.current.more());
+    await calls[1]?.fail();
+    expect(result.current).toMatchObject({ failed: true, count: 7, rows: plans(1) });
+    await act(async () => result.current.more());
+    await calls[2]?.answer({ properties: plans(6, 2), count: 7 });
+    await act(async () => result.current.more());
+    expect(result.current.rows).toEqual(plans(1, 7));
+    expect(calls.map(({ body }) => body.page)).toEqual([0, 1, 1]);
+  });
+
+  test('loads once for a new order, and again when another request has taken the slice', async () => {
+    const { store, calls, result } = await show();
+    await act(async () => store.dispatch(updateSortingBy({ sortBy: { id: 'newest' } })));
+    expect(calls.map(({ body }) => body.sort)).toEqual(['relevance', 'newest']);
+    expect(store.getState().muhakatatInfoReducer.masterplanFilterChanged).toBe(false);
+
+    await act(async () => store.dispatch(fetchMuhakatatList({ params: { page: 0, cityId: 9 } })));
+    await calls[3]?.answer({ properties: plans(1, 2), count: 2 });
+    await calls[2]?.answer({ properties: plans(20), count: 5 });
+    expect(result.current.rows).toEqual(plans(1, 2));
+    expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toEqual(plans(1, 2));
+  });
+});
+
+test('the shown-interest list ends with a page without plans', async () => {
+  const { store, calls } = start();
+  for (const [page, muhakatats] of [plans(1, 2), null].entries()) {
+    await act(async () => store.dispatch(fetchMuhakatatShowInterestList({ params: { page } })));
+    await calls[page]?.answer({ muhakatats });
+  }
+  expect(store.getState().muhakatatTabReducer).toMatchObject({
+    muhakatatListData: plans(1, 2),
+    isPageFinished: true,
+    muhakatatsCount: 0,
+  });
+});
+
+test('the purpose is sent also after a quick filter has stored the price alone', () => {
+  const selectedFilter = [rangeEntry(consts.PROPERTY_PRICE, [0, 500_000])];
+  const propertyStatus = chooseOnly(muhakatatPropertyTypeData, [consts.RESIDENTIAL]);
+  expect(planQuery({ selectedFilter }).type).toBeUndefined();
+  expect(planQuery({ selectedFilter, propertyStatus })).toMatchObject({
+    type: [consts.RESIDENTIAL],
+    priceRange: [{ min: 0, max: 500_000 }],
+  });
+});
+
+test('a place is stored in both languages, and only a zone reports another region', () => {
+  const zone = { id: 5, name: 'شمال' };
+  const city = { cityId: 1, title: 'الرياض', zones: [zone] };
+  const english = [{ cityId: '1', title: 'Riyadh', zones: [{ id: 5, name: 'North' }] }];
+  expect(placeRecord({ city, zone }, english, { cityId: 2 })).toMatchObject({
+    ...{ cityName: 'Riyadh', cityNameAr: 'الرياض', zoneName: 'North', zoneNameAr: 'شمال' },
+    ...{ zoneId: 5, kmlFor: consts.DISTRICT, isRegionChanged: true },
+  });
+  expect(placeRecord({ city }, [], { cityId: 2 })).toMatchObject({
+    ...{ cityName: '', hasZone: true, zoneId: null, kmlFor: consts.ZONE, isRegionChanged: false },
+  });
+});
+
+describe('a plan card', () => {
+  const plan = (own: object) =>
+    listingView({ id: 1, propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID, ...own });
+  const [phone, whatsApp] = ['501234567', '507654321'];
+  const ours = { managedById: consts.SELVAR_MANAGED_PROPERTY, propertyRegionId: consts.KSA_REGION };
+
+  test.each([
+    [{ contactDetails: { phone, whatsApp } }, ['whatsApp', 'call']],
+    [{ ...ours, contactDetails: { phone, whatsApp } }, ['interest', 'call']],
+    [{ ...ours, propertyRegionId: consts.INTERNATIONAL_REGION, contactDetails: { whatsApp } }, ['whatsApp']],
+    [{ contactDetails: { phone } }, []],
+  ])('%j offers %j', (own, buttons) => {
+    expect(contactOffer(plan(own), 'plan').buttons).toEqual(buttons);
+  });
+
+  test('has no price without a sale price, and no fourth fact in place of a hidden one', () => {
+    const attributes = ['plots', 'plotSizeRange', 'streets', 'parks'].map(key => ({
+      key,
+      name: key,
+      value: 4,
+    }));
+    const view = plan({ attributes, projectInfo: { conversionPriceMin: 9, conversionUnit: 'SAR' } });
+    expect(planPrice(view)).toEqual({ amount: 'N/A', unit: 'SAR' });
+    expect(planFacts(view).map(({ text }) => text)).toEqual(['4 plots', '4 streets']);
+  });
+
+  test('of the banner has its price and its page from the few fields that it is sent', () => {
+    const projectInfo = { salePriceMin: 300_000, salePriceMax: 1_200_000, conversionUnit: 'SAR' };
+    expect(bannerPlanView({ id: 1, projectInfo })).toMatchObject({
+      page: routes.MUHAKATAT_DETAIL_PAGE,
+      prices: [{ amount: expect.stringMatching(/1\.20M - 300K/), unit: 'SAR' }],
+    });
+  });
+});
