@@ -6,11 +6,12 @@ import { useApp } from '#/state/actions';
 export const salePriceOf = ({ view: { info } }: OpenListing) =>
   Number(info.conversionPrice || info.salePriceMin) || 0;
 
-/** The mortgage calculator is for priced listings that are still for sale in the kingdom. */
+/** The mortgage calculator is for priced listings that are still for sale in the kingdom; a project or plan has no one price. */
 export const showsCalculator = (listing: OpenListing) =>
   listing.view.info.propertyFor === consts.PROPERTY_BUY &&
   same(listing.record.propertyRegionId, consts.KSA_REGION) &&
   !listing.view.sold &&
+  !listing.view.isWhole &&
   salePriceOf(listing) > 0;
 
 /** The monthly instalment that this listing's calculator shows; undefined until it has one. */

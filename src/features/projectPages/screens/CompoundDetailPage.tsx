@@ -13,6 +13,7 @@ import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import { consts } from '#/services/names/consts';
 import type { ScreenProps } from '#/services/screens';
 import { projectBlocks } from '../blocks';
+import { useLoadedChildren } from '../useLoadedChildren';
 
 function Project({ id, card, parentScreen, previous_screen, isEnableNextPrev }: Partial<ListingParams>) {
   const opened = useOpenListing('project', id, {
@@ -28,9 +29,10 @@ function Project({ id, card, parentScreen, previous_screen, isEnableNextPrev }: 
   });
   useSeen(opened.listing);
   const report = useReport(opened.listing);
+  const children = useLoadedChildren('unit', opened.listing?.view.id);
   return (
     <DetailPage
-      header={{ menu: [report.entry] }}
+      header={{ menu: [report.entry], saving: { children } }}
       opened={opened}
       isEnableNextPrev={isEnableNextPrev}
       blocks={projectBlocks}

@@ -12,6 +12,7 @@ import {
 import { consts } from '#/services/names/consts';
 import type { ScreenProps } from '#/services/screens';
 import { planBlocks } from '../blocks';
+import { useLoadedChildren } from '../useLoadedChildren';
 import { usePlanScreen } from '../usePlanScreen';
 import { PlanBar } from '../widgets/bars';
 
@@ -31,8 +32,14 @@ function Plan({ id, card, previous_screen }: Partial<PlanParams>) {
   usePlanScreen(consts.MDP_PAGE, id);
   useSeen(opened.listing);
   const report = useReport(opened.listing);
+  const children = useLoadedChildren('plot', opened.listing?.view.id);
   return (
-    <DetailPage header={{ menu: [report.entry] }} opened={opened} blocks={planBlocks} bar={PlanBar}>
+    <DetailPage
+      header={{ menu: [report.entry], saving: { children } }}
+      opened={opened}
+      blocks={planBlocks}
+      bar={PlanBar}
+    >
       {report.sheet}
     </DetailPage>
   );

@@ -1,0 +1,132 @@
+import type { Page, Route } from '@playwright/test';
+import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import type { Project } from '../../sandbox/world/records';
+import { createWorld } from '../../sandbox/world/world';
+import { COMPOUND_REPORT_PROJECT_URL, MUHAKATAT_PLOT_URL } from '../../src/services/endpoints/projects';
+import { routes } from '../../src/services/names/routes';
+import { expect, open, signedIn, test } from '../support/test';
+
+type Door = { testDoor: { go: (route: string, params: object) => void } };
+
+const world = createWorld();
+const { mixedProject, commercialProject, masterPlan } = DEVELOPMENTS;
+const [slow, project] = [commercialProject, mixedProject].map(id => world.find(id)) as [Project, Project];
+
+const go = (page: Page, route: string, params: object) =>
+  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, { params: to.params }), {
+    route,
+    params,
+  });
+const pages = (page: Page) => page.getByTestId('detailPage');
+const top = (page: Page) => pages(page).last();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+async function start(page: Page, route: string, params: object) {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await go(page, route, params);
+}
+
+test.slow();
+
+test('a slow project never shows on the page of another, whose call is its own lead', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  const held = new Promise<Route>(hold => page.route(new RegExp(`projectId=${slow.id}`), hold));
+  await start(page, routes.COMPOUND_DETAIL_PAGE_ROUTE, { id: slow.id });
+  await button(page, 'Back').click();
+  await expect(pages(page)).toHaveCount(0);
+  await go(page, routes.COMPOUND_DETAIL_PAGE_ROUTE, { id: project.id });
+  const expectOwn = async () => {
+    await expect(pages(page)).toHaveCount(1);
+    await expect(top(page).getByRole('heading').first()).toHaveText(project.title.en);
+    await expect(top(page).getByTestId('adLicence')).toContainText(String(project.advertiser.company?.en));
+    await expect(top(page).getByTestId('adLicence')).toContainText(project.reference);
+    await expect(top(page).getByTestId('childCard')).toHaveCount(4);
+    await expect(top(page).getByText(/33 more/)).toBeVisible();
+  };
+  await expect(top(page).getByRole('heading').first()).toHaveText(project.title.en);
+  const late = await held;
+  await late.fulfill({ response: await late.fetch() });
+  await expectOwn();
+
+  await top(page)
+    .getByTestId('similarSection')
+    .getByTestId('virediroCard')
+    .first()
+    .getByRole('link')
+    .last()
+    .click();
+  await expect(pages(page)).toHaveCount(2);
+  const reference = await top(page).getByTestId('adLicence').textContent();
+  const similar = world.projects.find(other => reference?.includes(` ${other.reference} `)) as Project;
+  expect(similar.id).not.toBe(project.id);
+  await top(page).getByTestId('childCard').first().getByRole('link').click();
+  await expect(
+    top(page).getByTestId('aboutProject').getByRole('link', { name: similar.title.en }),
+  ).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(pages(page)).toHaveCount(2);
+  await button(page, 'Back').click();
+  await expectOwn();
+
+  await button(page, 'Call').click();
+  await expect.poll(() => backEnd.steer('GET', 'leads')).toMatchObject([{ entityId: project.id }]);
+});
+
+test("a project's page leads to its description and media, and takes a report", async ({ page, backEnd }) => {
+  await start(page, routes.COMPOUND_DETAIL_PAGE_ROUTE, { id: project.id });
+  await page.getByTestId('aboutProject').getByRole('button', { name: 'See more' }).click();
+  await expect(page.getByTestId('projectDescription')).toContainText(project.description.en);
+  await button(page, 'Back').click();
+
+  await top(page).getByRole('tab', { name: 'Brochure' }).click();
+  await button(page, 'View the brochure').click();
+  await expect.poll(() => backEnd.requests(`/compound/${project.id}/brochure/`)).not.toEqual([]);
+  await button(page, 'Close').click();
+
+  await button(page, 'More options').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Report the project' }).click();
+  const form = page.getByRole('dialog', { name: 'Report the project' });
+  await form.getByLabel('Full name').fill('Noura Saad');
+  await form.getByLabel('Mobile number').fill('501234567');
+  await form.getByRole('button', { name: /^Reason/ }).click();
+  await page.getByRole('checkbox', { name: 'Wrong price' }).click();
+  await button(page, 'Confirm').click();
+  await backEnd.fault(COMPOUND_REPORT_PROJECT_URL, {
+    status: 200,
+    body: { status: false, message: 'Not now' },
+    times: 1,
+  });
+  await button(page, 'Send the report').click();
+  await expect(form.getByText('Not now')).toBeVisible();
+  await button(page, 'Send the report').click();
+  await button(page, 'Return to the project').click();
+  expect((await backEnd.requests(COMPOUND_REPORT_PROJECT_URL)).at(-1)?.body).toEqual({
+    ...{ firstName: 'Noura Saad', phone: '+966-501234567', email: '', comments: '' },
+    ...{ reasons: [2], userTypeId: 1, projectId: project.id },
+  });
+});
+
+test('a plot opened alone finds its plan, and one that fails offers no reservation', async ({
+  page,
+  backEnd,
+}) => {
+  await start(page, routes.PLOT_DETAIL_PAGE, { id: masterPlan + 7, compoundId: masterPlan });
+  await expect(button(page, 'Reserve')).toBeEnabled();
+  await top(page).getByTestId('aboutProject').getByRole('link', { name: 'Yasmin Plan' }).click();
+  await expect(top(page).getByRole('heading').first()).toHaveText('Yasmin Plan');
+  await button(page, 'Back').click();
+  await expect(pages(page)).toHaveCount(1);
+
+  await backEnd.fault(`${MUHAKATAT_PLOT_URL}/${masterPlan}/unit/${masterPlan + 9}`, { status: 500 });
+  await go(page, routes.PLOT_DETAIL_PAGE, { id: masterPlan + 9, compoundId: masterPlan });
+  const retry = top(page).getByRole('button', { name: /again|retry/i });
+  await expect(retry).toBeVisible();
+  await expect(top(page).getByRole('button', { name: 'Reserve' })).toHaveCount(0);
+  await backEnd.mend();
+  await retry.click();
+  await expect(top(page).getByTestId('adLicence')).toContainText(`${masterPlan}-9`);
+});
