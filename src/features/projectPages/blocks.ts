@@ -9,6 +9,10 @@ import { ReportBlock } from '#/features/detail/widgets/report/Report';
 import { ImgsAndMediaWidget } from '#/features/gallery/widgets/page/ImgsAndMediaWidget';
 import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
 import { ItemWidget, ItemWidgetGallery } from '#/features/gallery/widgets/page/tiles';
+import { AvailableUnits } from '#/features/units/widgets/blocks/AvailableUnits';
+import { ChildSection } from '#/features/units/widgets/blocks/ChildSection';
+import { UnitRefDetail } from '#/features/units/widgets/blocks/facts';
+import { UnitAvailable } from '#/features/units/widgets/blocks/UnitAvailable';
 import { AboutProject } from './widgets/AboutProject';
 import { AboutDeveloper, AdLicensePDPCDP } from './widgets/advertiser';
 import { Summary } from './widgets/Summary';
@@ -21,6 +25,8 @@ const pageOf = (...rest: Blocks['rest']): Blocks => ({
 });
 
 export const projectBlocks = pageOf(
+  UnitAvailable,
+  ChildSection,
   PropertyViewer,
   AboutProject,
   FeaturesandFixtureWidget,
@@ -34,6 +40,7 @@ export const projectBlocks = pageOf(
 );
 
 export const unitBlocks = pageOf(
+  UnitRefDetail,
   PropertyViewer,
   FeaturesandFixtureWidget,
   ItemWidget,
@@ -41,9 +48,12 @@ export const unitBlocks = pageOf(
   MortgageView,
   Surroundings,
   StreetWidget,
+  AvailableUnits,
 );
 
 export const planBlocks = pageOf(
+  UnitAvailable,
+  ChildSection,
   PropertyViewer,
   AboutProject,
   ItemWidgetGallery,
@@ -54,10 +64,12 @@ export const planBlocks = pageOf(
 );
 
 export const plotBlocks = pageOf(
+  UnitRefDetail,
   PropertyViewer,
   StreetWidget,
   FeaturesandFixtureWidget,
   AboutProject,
   MortgageView,
   AdLicensePDPCDP,
+  AvailableUnits,
 );
