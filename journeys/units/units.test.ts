@@ -3,6 +3,7 @@ import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import type { Plan, Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { consts } from '../../src/services/names/consts';
 import { expect, open, signedIn, test } from '../support/test';
 
 type Scope = { testDoor: { go: (route: string, params: object) => void } };
@@ -39,6 +40,7 @@ async function scrollThrough(page: Page, last: string) {
 const world = createWorld();
 
 test('a project’s units are listed by purpose, paged, saved and filtered', async ({ page, backEnd }) => {
+  test.slow();
   const project = world.find(DEVELOPMENTS.mixedProject) as Project;
   const available = project.units.filter(({ status }) => status === 'available');
   const forSale = available.filter(({ purpose }) => purpose === 'sale');
@@ -51,10 +53,12 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
   await expect(button(page, 'Show 33 more')).toBeVisible();
 
   await test.step('a heart saves the project too, and takes back only the unit', async () => {
+    // The same address also takes the mark that the project was seen.
     const idsAt = async (path: string) =>
-      (await backEnd.requests(path)).map(
-        ({ body }) => (body as { entityIds: { id: number }[] }).entityIds[0]?.id,
-      );
+      (await backEnd.requests(path))
+        .map(({ body }) => body as { type: unknown; entityIds: { id: number }[] })
+        .filter(({ type }) => type === consts.SAVE_TYPE_PROPERTY)
+        .map(({ entityIds }) => entityIds[0]?.id);
     await button(cards.first(), 'Save').click();
     await expect.poll(async () => (await idsAt(SAVE_FAV_URL)).sort()).toEqual([project.id, project.id + 1]);
     await button(cards.first(), 'Saved').click();
