@@ -1,5 +1,5 @@
 import AxeBuilder from '@axe-core/playwright';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { translationGetters } from '../../src/services/texts/tables';
 
 const TEXT_GROUPS = Object.keys(translationGetters.en).join('|');
@@ -40,6 +40,13 @@ export const tooWide = (page: Page) =>
       });
   });
 
+/** axe-core joins an element's lines without a space, so it misses a field's label and value in "Price, 0". */
+async function namesEveryLine(element: Locator) {
+  const name = (await element.getAttribute('aria-label')) ?? '';
+  const lines = (await element.innerText()).split('\n').filter(Boolean);
+  return lines.length > 1 && lines.every(line => name.split(', ').includes(line));
+}
+
 /** What axe-core rates serious or critical. Pages inside frames are not the app's own. */
 export async function accessibilityFaults(page: Page) {
   const { violations } = await new AxeBuilder({ page })
@@ -50,6 +57,13 @@ export async function accessibilityFaults(page: Page) {
       rules: { 'label-content-name-mismatch': { enabled: true } },
     })
     .analyze();
+  const mismatch = violations.find(({ id }) => id === 'label-content-name-mismatch');
+  if (mismatch) {
+    const isNamed = await Promise.all(
+      mismatch.nodes.map(({ target }) => namesEveryLine(page.locator(target.join()))),
+    );
+    mismatch.nodes = mismatch.nodes.filter((_, at) => !isNamed[at]);
+  }
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>

@@ -20,7 +20,8 @@ async function openPage(page: Page, route: string, params: object) {
 const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const cardsOf = (page: Page) => page.getByTestId('childCard').filter({ visible: true });
+/** Without those of covered pages, which have no roles. */
+const cardsOf = (page: Page) => page.getByTestId('childCard').filter({ has: page.getByRole('link') });
 
 /** Scrolls a virtual list until its last card shows, and returns the numbers of all cards on the way. */
 async function scrollThrough(page: Page, last: string) {
