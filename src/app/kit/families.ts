@@ -7,6 +7,7 @@ export { samples as leads } from '#/features/leads/samples';
 export { samples as cards } from '#/features/listings/samples';
 export { samples as locations } from '#/features/maps/samples';
 export { samples as mapMarkers } from '#/features/maps/widgets/samples';
+export { samples as matching } from '#/features/matching/samples';
 export { samples as requirementStatus } from '#/features/myRequirements/samples';
 export { samples as plans } from '#/features/plans/samples';
 export { samples as postingEntry } from '#/features/posting/widgets/entry/samples';

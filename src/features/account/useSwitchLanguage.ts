@@ -1,3 +1,4 @@
+import { giveBackHint } from '#/features/banners/state/matchNotice';
 import { setLanguageClick } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -9,6 +10,7 @@ import { useAppDispatch } from '#/state/actions';
 export function useSwitchLanguage() {
   const dispatch = useAppDispatch();
   return ({ resetSearch }: { resetSearch: boolean }) => {
+    dispatch(giveBackHint());
     const other = getLocale() === consts.AR ? consts.ENGLISH : consts.ARABIC;
     if (!resetSearch) {
       trackEventName(events.MORE_OPTION_LANGUAGE_EVENT, { app_language: other });

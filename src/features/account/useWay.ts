@@ -1,4 +1,5 @@
 import type { DoorName, Way } from '#/domain/content/doors';
+import { clearAllRequirements } from '#/features/requirements/state/own';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
 import { useDoor } from '#/features/session/useDoor';
 import { useAppDispatch } from '#/state/actions';
@@ -10,6 +11,7 @@ export function useWay() {
   return ([door, options]: Way, event?: string) => {
     // From a menu, my listings open unfiltered.
     if (door === 'myListings') dispatch(updateMyPropertySubUserFilter([]));
+    if (door === 'requirements') dispatch(clearAllRequirements());
     go(door, options, event);
   };
 }

@@ -14,6 +14,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { resetAssignedAgentsList } from './state/agents';
 
 const READING_TIME = 5000;
 
@@ -39,6 +40,7 @@ export function useMatchNotice() {
     const open = () => {
       track(events.MATCH_NOTIFICATION_VIEWED);
       hideBanner(id);
+      dispatch(resetAssignedAgentsList());
       navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
     };
     track(events.MATCH_NOTIFICATION_RECIEVED);

@@ -6,7 +6,7 @@ import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
-import { useApp } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import {
   saveFavItemToServer,
@@ -37,15 +37,12 @@ type Options = {
 
 const say = (text: string, isGood: boolean) => SnackBar(text, isGood ? 1 : 4, undefined, true);
 
-/**
- * The heart of a listing or an auction: `const { saved, set } = useSaved(itemOf(view), { texts: view.kind })`, and a
- * press calls `set(!saved)`. A heart is set to what the person wants to see, so a press that comes twice counts once.
- */
-export function useSaved(item: Item, { parent, children, texts = 'property', events }: Options = {}) {
-  const store = useStore() as AppStore;
+export const isSaved = (state: AppState, item: Item) => isMarked(state.personalizeDataReducer, 'saved', item);
+
+/** Saves or removes an item, on the device and in the account. Widgets use `useSaved`. */
+export function setSaved(store: AppStore, item: Item, on: boolean, options: Options = {}) {
+  const { parent, children, texts = 'property', events } = options;
   const { dispatch } = store;
-  const saved = useApp(state => isMarked(state.personalizeDataReducer, 'saved', item));
-  const isSaved = (each: Item) => isMarked(store.getState().personalizeDataReducer, 'saved', each);
 
   /** The account is told; a guest's hearts stay on the device. */
   const tell = (each: Item, on: boolean) => {
@@ -67,17 +64,23 @@ export function useSaved(item: Item, { parent, children, texts = 'property', eve
   const keep = ({ id, propertyFor, propIdentityTypeId }: Item, more: object) =>
     dispatch(toggleFavorite({ propertyId: id, propertyFor, propIdentityTypeId, ...more }));
 
-  const set = (on: boolean) => {
-    if (!item.id || isSaved(item) === on) return;
-    say(strings(TEXTS[texts][on ? 0 : 1]), on);
-    if (events) trackEventName(on ? events.save : events.unsave, events.params?.());
-    const newParent = on && parent && !isSaved(parent) ? parent : undefined;
-    tell(item, on);
-    if (newParent) tell(newParent, true);
-    if (!on && children) dispatch(unFavUnitsOfCompound(children));
-    if (newParent) keep(newParent, { isSaved: true, unitId: item.id });
-    keep(item, { isSaved: on, mainId: parent?.id ?? item.mainId });
-  };
+  if (!item.id || isSaved(store.getState(), item) === on) return;
+  say(strings(TEXTS[texts][on ? 0 : 1]), on);
+  if (events) trackEventName(on ? events.save : events.unsave, events.params?.());
+  const newParent = on && parent && !isSaved(store.getState(), parent) ? parent : undefined;
+  tell(item, on);
+  if (newParent) tell(newParent, true);
+  if (!on && children) dispatch(unFavUnitsOfCompound(children));
+  if (newParent) keep(newParent, { isSaved: true, unitId: item.id });
+  keep(item, { isSaved: on, mainId: parent?.id ?? item.mainId });
+}
 
-  return { saved, set };
+/**
+ * The heart of a listing or an auction: `const { saved, set } = useSaved(itemOf(view), { texts: view.kind })`, and a
+ * press calls `set(!saved)`. A heart is set to what the person wants to see, so a press that comes twice counts once.
+ */
+export function useSaved(item: Item, options?: Options) {
+  const store = useStore() as AppStore;
+  const saved = useApp(state => isSaved(state, item));
+  return { saved, set: (on: boolean) => setSaved(store, item, on, options) };
 }

@@ -15,6 +15,7 @@ import { invoices } from './byFeature/invoices';
 import { leads } from './byFeature/leads';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
+import { matching } from './byFeature/matching';
 import { myListings } from './byFeature/myListings';
 import { myRequirements } from './byFeature/myRequirements';
 import { payments } from './byFeature/payments';
@@ -73,6 +74,7 @@ export const TABLES = [
   invoices,
   listings,
   maps,
+  matching,
   myListings,
   myRequirements,
   payments,

@@ -10,7 +10,6 @@ import type { Way } from '#/domain/content/doors';
 import { selectDeepLink } from '#/features/search/selectors';
 import { clearDeepLinkURLData, type DeepLinkData } from '#/features/search/state/deeplink';
 import { selectProfile, selectSession, useIsSignedIn } from '#/features/session/selectors';
-import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { copy } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
@@ -172,7 +171,7 @@ export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
 
 /** One's own requirements, or the way to a first one. */
 function Requirements() {
-  const go = useDoor();
+  const go = useWay();
   const isSignedIn = useIsSignedIn();
   const held = useApp(state => selectProfile(state).myRequirementsMoreInfoData);
   const hasSome = isSignedIn && held?.length !== 0;
@@ -186,7 +185,7 @@ function Requirements() {
           title: strings(hasSome ? 'MyRequirement.header' : 'profileRevamp.requestYourProperty'),
           text: strings(hasSome ? 'MyRequirement.subtxt' : 'profileRevamp.requestPropertySubHeading'),
           onPress: () =>
-            go('requirements', { first: { entryPoint: consts.PROFILE_PAGE } }, events.SYR_PROFILE_MY_REQ),
+            go(['requirements', { first: { entryPoint: consts.PROFILE_PAGE } }], events.SYR_PROFILE_MY_REQ),
         },
       ]}
     />

@@ -23,6 +23,8 @@ declare module '#/state/actions' {
     GET_NOTIFY_LEAD_SUCCESS: { notifyLeadData: Match };
     GET_NOTIFY_LEAD_ERROR: { error: unknown } | undefined;
     TRACK_MATCHMAKER_CLICK: { data: { matchmakerClickStatus: boolean } };
+    /** A language switch: the last hint does not count, unless the hints are used up. */
+    GIVE_BACK_MATCHMAKER_TOOLTIP: undefined;
     TRACK_MATCHMAKER_TOOLTIP: { data: MatchState['toolTipData'] };
   }
   interface AppState {
@@ -30,17 +32,20 @@ declare module '#/state/actions' {
   }
 }
 
+const MOST_HINTS = 3;
+
 export const postLiteReducer = slice(
   { matchmakerClickStatus: false, toolTipData: { toolTipCount: 0, showOneTime: true } } as MatchState,
   {
     GET_NOTIFY_LEAD_SUCCESS: ({ notifyLeadData }) => ({ notifyLeadData }),
     TRACK_MATCHMAKER_CLICK: ({ data }) => ({ matchmakerClickStatus: data.matchmakerClickStatus }),
     TRACK_MATCHMAKER_TOOLTIP: ({ data }) => ({ toolTipData: data }),
+    GIVE_BACK_MATCHMAKER_TOOLTIP: (_, { toolTipData: { toolTipCount: count, showOneTime } }) => ({
+      toolTipData: { showOneTime, toolTipCount: count > 0 && count < MOST_HINTS ? count - 1 : count },
+    }),
   },
   { personal: ['notifyLeadData'] },
 );
-
-const MOST_HINTS = 3;
 
 export const selectMatch = (state: AppState) => state.postLiteReducer.notifyLeadData;
 export function selectIsHintWanted({ postLiteReducer }: AppState) {
@@ -56,6 +61,7 @@ export function selectIsHintWanted({ postLiteReducer }: AppState) {
 
 export const trackMatchmakerClick = dataAction('TRACK_MATCHMAKER_CLICK');
 export const trackMatchmakerTooltip = dataAction('TRACK_MATCHMAKER_TOOLTIP');
+export const giveBackHint = plainAction('GIVE_BACK_MATCHMAKER_TOOLTIP');
 export const getLeadNotificationData = plainAction('GET_NOTIFY_LEAD_REQUEST');
 
 export const auctionLiteSaga = watch({

@@ -89,6 +89,8 @@ declare module '#/state/actions' {
     /** A banner opens the projects tab on its master plans; the search keeps the flag. */
     IS_MASTERPLAN_TAB: boolean;
     GET_PREVIOUS_SCREEN: { data: boolean };
+    /** A banner among the results leads to the requirement form, which starts with their search. */
+    RESULTS_REQUIREMENT_BANNER_PRESSED: undefined;
     /** A card opens the requirement form with what its listing is like. */
     GET_AUTOFILL_DATA_SUCCESS: { autoFillDataResponse?: Autofill };
   }

@@ -34,7 +34,8 @@ function useRequirementDoor() {
   const dispatch = useAppDispatch();
   const go = useDoor();
   return ({ source = '', previousScreen = '' }, screenType?: string, onboarding?: object) => {
-    dispatch({ type: 'GET_PREVIOUS_SCREEN', payload: { data: false } });
+    dispatch(isPreviousScreenHome(false));
+    if (previousScreen === consts.SRP_LIST_PAGE) dispatch({ type: 'RESULTS_REQUIREMENT_BANNER_PRESSED' });
     const first = { isHomePage: false, screenType, previousScreen, [params.PREVIOUS_SCREEN]: previousScreen };
     go('requirements', { source, first: { ...first, ...onboarding } });
   };
@@ -123,6 +124,8 @@ type InviteProps = Pick<Placed, 'screenType' | 'cityId'> & {
   isLrpNrp?: string;
   source?: string;
   previousScreen?: string;
+  /** Called when it leads to the introduction. */
+  onOpen?: () => void;
   /** Further parameters of the onboarding. */
   onboarding?: { entryPoint?: string; showPreviewScreen?: boolean; location?: unknown; mainType?: string };
 };
@@ -168,7 +171,10 @@ export function MatchmakerBanner(props: InviteProps) {
         ratio={ratioOf(byCity)}
         label={strings('profileRevamp.requestYourProperty')}
         event={[events.BANNER_CLICKED_EVENT, told]}
-        onPress={() => openRequirement({ source, previousScreen }, isLrpNrp || screenType, props.onboarding)}
+        onPress={() => {
+          openRequirement({ source, previousScreen }, isLrpNrp || screenType, props.onboarding);
+          props.onOpen?.();
+        }}
         style={[styles.invite, isSection && styles.section]}
       />
     </>

@@ -1,16 +1,18 @@
 import { showMatchmakerBanner } from '#/domain/content/banners';
+import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { selectMatchMaker } from '#/features/banners/selectors';
-import { getInvitationBanner } from '#/features/banners/state/propertyBanners';
+import { getAutoFillData, getInvitationBanner } from '#/features/banners/state/propertyBanners';
 import { MatchmakerBanner } from '#/features/banners/widgets/managed';
 import type { BlockProps } from '#/features/listings/openListing';
 import { selectSession } from '#/features/session/selectors';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
-import { useApp } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 
 /** Invites to post a requirement, unless agents are already looking for this user. */
 export function RequirementBanner({ listing: { view, place, isAbroad } }: BlockProps) {
+  const dispatch = useAppDispatch();
   useAsk(getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
   const isInvited = useApp(state =>
     showMatchmakerBanner(selectMatchMaker(state).requirmentStatusData, selectSession(state).isLoginDone),
@@ -22,6 +24,7 @@ export function RequirementBanner({ listing: { view, place, isAbroad } }: BlockP
       source={consts.PDP_BANNER}
       cityId={view.info.cityId}
       previousScreen={place.screen}
+      onOpen={() => dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }))}
       onboarding={{
         entryPoint: consts.PDP,
         location: view.record.location,

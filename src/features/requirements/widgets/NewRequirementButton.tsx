@@ -1,24 +1,24 @@
+import { useRef } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture } from '#/components/pictures/Picture';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { selectProfile, selectSession } from '#/features/session/selectors';
+import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { NewActiveReqPopUp } from './NewActiveReqPopUp';
 
-type NewRequirementButtonProps = {
-  source?: string;
-  previousScreen?: string;
-  /** A new requirement takes the place of the active one: asks about that, and goes on when told to. */
-  ask: (goOn: () => void) => void;
-};
+type NewRequirementButtonProps = { source?: string; previousScreen?: string };
 
-/** Leads from the person's requirements to the form of a new one; stands at the end of the page's header. */
-export function NewRequirementButton({ source, previousScreen, ask }: NewRequirementButtonProps) {
+/** The header's plus button. A new requirement takes the place of the active one, so it asks about that first. */
+export function NewRequirementButton({ source, previousScreen }: NewRequirementButtonProps) {
   const navigation = useAppNavigation();
   const isHomePage = useApp(state => selectMatchMaker(state).isPreviousHome);
   const isGuest = useApp(state => !selectSession(state).authToken);
@@ -35,12 +35,20 @@ export function NewRequirementButton({ source, previousScreen, ask }: NewRequire
           }
         : { entryPoint: source, source, previousScreen }),
     });
+  const question = useRef<SheetHandle>(null);
+  const ask = () => {
+    question.current?.open();
+    trackEventName(events.MM_REQ_POPUP_DISPLAYED, { source });
+  };
   return (
-    <Touch
-      aria-label={strings('profileRevamp.requestYourProperty')}
-      onPress={() => (isGuest || active === 0 ? openForm() : ask(openForm))}
-    >
-      <Picture source={ICONOGRAPHY.PLUS} size={20} tint={tone.ink} />
-    </Touch>
+    <>
+      <Touch
+        aria-label={strings('profileRevamp.requestYourProperty')}
+        onPress={isGuest || active === 0 ? openForm : ask}
+      >
+        <Picture source={ICONOGRAPHY.PLUS} size={20} tint={tone.ink} />
+      </Touch>
+      <NewActiveReqPopUp ref={question} onSubmit={openForm} />
+    </>
   );
 }

@@ -48,6 +48,9 @@ export const handOverSaga = watch({
       const autoFillDataResponse = toRequirement({ ...search, purpose });
       yield put(getAutoFillData({ autoFillDataResponse }));
     },
+    *RESULTS_REQUIREMENT_BANNER_PRESSED() {
+      yield put(srpToMatchmaker({}));
+    },
     *MATCHMAKER_TO_SRP_REQUEST({ payload: { data = {} } }) {
       const search = ofRequirement(data, readCopy((yield select()) as AppState, 'general').category);
       for (const action of searchActions('results', search)) yield put(action);

@@ -1,0 +1,40 @@
+import { NewHeader } from '#/components/headers/NewHeader';
+import { useBackKey } from '#/components/pages/back';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page } from '#/components/pages/Page';
+import { StrapiWebView } from '#/components/pages/StrapiWebView';
+import { isPage } from '#/platform/phoneTypes';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useMicrositeHearts } from '../useMicrositeHearts';
+
+/** A broker's own web page, whose listings open and save in the app. A link opens it, so back leads home. */
+export function MMMicrosite({ route }: ScreenProps<typeof routes.MM_MICROSITE_ROUTE>) {
+  const { microSiteUrl = '' } = route?.params ?? {};
+  const navigation = useAppNavigation();
+  const pressHeart = useMicrositeHearts();
+  const close = () => {
+    // Home may not be open yet; it must not come to lie above this page.
+    if (navigation.getState().routes.some(({ name }) => name === routes.HOME_PAGE_ROUTE))
+      navigation.navigate(routes.HOME_PAGE_ROUTE);
+    else navigation.replace(routes.HOME_PAGE_ROUTE);
+  };
+  useBackKey(close);
+  return (
+    <Page>
+      <NewHeader onClosePress={close} />
+      {isPage(microSiteUrl) ? (
+        <StrapiWebView
+          isWebpage
+          webPageUrl={microSiteUrl}
+          onFavPress={pressHeart}
+          onCardClick={id => navigation.navigate(routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } })}
+        />
+      ) : (
+        <OutcomePage frame="block" tone="problem" title={strings('app.somethingWentWrong')} />
+      )}
+    </Page>
+  );
+}

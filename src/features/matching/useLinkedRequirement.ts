@@ -1,0 +1,24 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { searchOfRequirement } from '#/domain/requirement/search';
+import { useMasters } from '#/features/posting/useMasters';
+import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
+import { getReqDataForSuccess, selectLinkedRequirement } from '#/features/requirements/state/retargeting';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { same } from '#/services/formats';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+
+const TYPES = 'requirement_property_type_residential';
+
+/** The requirement that a reminder's link names, and the search for it. */
+export function useLinkedRequirement(requirementId?: Id) {
+  const held = useApp(selectLinkedRequirement);
+  const record = !requirementId || same(held?.requirementId, requirementId) ? held : undefined;
+  const isMissing = useIsSignedIn() && Boolean(requirementId) && !record;
+  useAsk(isMissing && getReqDataForSuccess({ bodyData: { requirementId, isLogined: true } }));
+
+  const cities = useCities().list;
+  const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id).list;
+  const types = useMasters([TYPES]).lists[TYPES];
+  return { record, search: searchOfRequirement(record, { cities, districts, types }) };
+}
