@@ -75,8 +75,14 @@ export type RequestRow<T extends ActionType, Body> = {
   personal?: boolean;
 };
 
+// `actions ?? []` would make the compiler compare all actions pairwise, and there are too many for that.
+const listOf = (actions: Actions): AppAction[] => {
+  if (!actions) return [];
+  return Array.isArray(actions) ? actions : [actions];
+};
+
 function* putAll(actions: Actions): Generator {
-  for (const action of [actions ?? []].flat()) yield put(action);
+  for (const action of listOf(actions)) yield put(action);
 }
 
 const sessionsOf = (state: AppState) => state.answers.sessions;
@@ -112,7 +118,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     kit: KitContext,
   ): Generator<unknown, End> {
     if (isSuccess(row, response, action)) {
-      for (const success of [row.success(response.data as Body, action) ?? []].flat()) {
+      for (const success of listOf(row.success(response.data as Body, action))) {
         yield put(success);
         if (kit.unreduced.has(success)) return yield* fail(row.error);
       }

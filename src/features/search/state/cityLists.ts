@@ -157,18 +157,15 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
   },
   success: (answer, { payload: { data } }) => {
     const purpose = purposeOf(data);
-    return [
-      ...(purpose
-        ? [{ type: purpose, payload: { autoSuggestList: answer } } as AppAction]
-        : [
-            ...inLanguage(isRTL() ? consts.AR : consts.EN, answer),
-            { type: 'SEARCH_CITY_LIST_SUCCESS', payload: { searchCityList: answer } } as const,
-          ]),
-      {
-        type: 'STORE_ALL_PROPERTY_COUNTS_CURRENT',
-        payload: { data: answer.data?.currentLocationCity?.propertyCount || 0 },
-      },
-    ];
+    const counted: AppAction = {
+      type: 'STORE_ALL_PROPERTY_COUNTS_CURRENT',
+      payload: { data: answer.data?.currentLocationCity?.propertyCount || 0 },
+    };
+    if (purpose) return [{ type: purpose, payload: { autoSuggestList: answer } }, counted];
+    return inLanguage(isRTL() ? consts.AR : consts.EN, answer).concat(
+      { type: 'SEARCH_CITY_LIST_SUCCESS', payload: { searchCityList: answer } },
+      counted,
+    );
   },
   error: 'SEARCH_CITY_LIST_ERROR',
 });

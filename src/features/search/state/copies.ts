@@ -62,9 +62,8 @@ export function useSearchCopy(copy: CopyName) {
 /** All searches from the beginning, as after a change of the language: any home for sale in the whole country. */
 export const startOver = (): AppAction[] => {
   const search = { purpose: consts.PROPERTY_BUY, places: returnSaudiRegionSelected(), selection: null };
-  return [
-    ...searchActions('results', { ...search, category: propertyCategory[0].id }),
-    ...searchActions('general', search),
+  return searchActions('results', { ...search, category: propertyCategory[0].id }).concat(
+    searchActions('general', search),
     muhakatatResetInitialState(),
-  ];
+  );
 };
