@@ -1,12 +1,11 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
-import { SnackBar } from '#/components/notices/SnackBar';
+import { showFailure } from '#/components/notices/outcomes';
 import { listingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { itemOf } from '#/domain/listing/marks';
 import { fetchSingleCompound, fetchSingleProperty } from '#/features/resultsMap/state/mapActions';
 import { isSaved, setSaved } from '#/features/saved/useSaved';
-import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 
@@ -23,7 +22,7 @@ export function useMicrositeHearts() {
       const view = listingView(record);
       const item = itemOf(view);
       setSaved(store, item, !isSaved(store.getState(), item), { texts: view.kind });
-    } else SnackBar(strings('app.somethingWentWrong'), 4, undefined, true);
+    } else showFailure();
     waiting.current.shift();
     waiting.current[0]?.();
   };

@@ -16,12 +16,12 @@ import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
 /** A requirement's brokers, requested whenever the page gains focus. A failed reload keeps the last list. */
-export function useBrokers(requirementId: Id) {
+export function useBrokers(requirementId: Id, usualType?: string) {
   const dispatch = useAppDispatch();
   const isSignedIn = useIsSignedIn();
   const data = useApp(state => selectAgents(state, requirementId));
   const hasFailed = useApp(state => selectAgentsFailed(state, requirementId));
-  const reload = (matchType?: string) => {
+  const reload = (matchType = usualType) => {
     if (isSignedIn) dispatch(getAssignedAgentsList({ bodyData: { requirementId, matchType } }));
   };
   useOnFocus(reload, `${requirementId} ${isSignedIn}`);
@@ -45,7 +45,7 @@ export type HeldPurchase = ReturnType<typeof usePurchase>;
  * The requirement with this id, its brokers and its purchase; never those of another one.
  * A guest who comes from a reminder link (`source`) is signed in by the response.
  */
-export function useRequirement(requirementId: Id, source?: string) {
+export function useRequirement(requirementId: Id, source?: string, matchType?: string) {
   const store = useStore() as AppStore;
   const isLogined = useIsSignedIn();
   const requirement = useApp(state => selectRequirement(state, requirementId));
@@ -56,7 +56,7 @@ export function useRequirement(requirementId: Id, source?: string) {
   });
   const load = () => send({ data: { bodyData: { requirementId, isLogined, source } } });
   useOnFocus(load, `${requirementId} ${isLogined}`);
-  const brokers = useBrokers(requirementId);
+  const brokers = useBrokers(requirementId, matchType);
   const purchase = usePurchase(requirementId, requirement?.premiumPkgPurchased);
   return {
     requirement,

@@ -11,9 +11,11 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
+import { FORM_LISTS } from '#/domain/requirement/form/values';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { trackMatchmakerClick } from '#/features/banners/state/matchNotice';
 import { getNewMatchmakerBannerData } from '#/features/banners/state/propertyBanners';
+import { fetchPPTypeMaster } from '#/features/posting/state/masters';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -36,6 +38,7 @@ export function MMOnboardingScreen({ route }: ScreenProps<typeof routes.MM_ONBOA
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isPreviousHome = useApp(state => selectMatchMaker(state).isPreviousHome);
+  useAsk(fetchPPTypeMaster({ bodyData: { types: FORM_LISTS } }));
   useAsk(getNewMatchmakerBannerData());
   useEffect(() => {
     dispatch(trackMatchmakerClick({ matchmakerClickStatus: true }));

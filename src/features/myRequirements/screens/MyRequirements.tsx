@@ -11,6 +11,7 @@ import type { RequirementRecord } from '#/domain/requirement/records';
 import { requirementView } from '#/domain/requirement/view';
 import { resetAssignedAgentsList } from '#/features/requirements/state/agents';
 import { getAllRequirements, selectRequirements } from '#/features/requirements/state/own';
+import { NewRequirementButton } from '#/features/requirements/widgets/NewRequirementButton';
 import { selectDeepLink } from '#/features/search/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
@@ -65,7 +66,7 @@ const cardEvent = (item: RequirementRecord) => ({
 });
 
 export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUTE'>) {
-  const { source } = route?.params ?? {};
+  const { source, previousScreen } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const pages = useRequirementPages();
@@ -111,6 +112,7 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
   return (
     <Page style={looks.ground}>
       <NewHeader
+        end={<NewRequirementButton source={source} previousScreen={previousScreen} />}
         handleBackNav
         handleEvents={() => trackEventName(events.MM_BACK_CLICKED)}
         title={strings('MyRequirement.header')}

@@ -27,7 +27,7 @@ export const matching = texts({
         matchNotFound_Subtxt: 'We keep looking. Meanwhile, browse the homes that fit.',
         sorryForInconvenience: 'Sorry for the wait',
         noSufficientBrokers: 'Too few agents cover this requirement for now.',
-        exploreProperties: 'Explore properties',
+        exploreProperties: 'Explore homes',
       },
     },
   },

@@ -1,0 +1,135 @@
+import type { Page } from '@playwright/test';
+import { createWorld } from '../../sandbox/world/world';
+import {
+  AGENT_CTA_URL,
+  DEACTIVATE_REQ_API,
+  GET_ASSIGNED_AGENTS,
+} from '../../src/services/endpoints/requirements';
+import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { routes } from '../../src/services/names/routes';
+import { testIds } from '../../src/services/names/testIds';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+type Door = { testDoor: { go: (route: string, params?: object) => void; openedAddresses: string[] } };
+
+const RESIDENT = '500000005';
+const AGENTS = GET_ASSIGNED_AGENTS.replace(/\?.*/, '');
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const opened = (page: Page) => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
+
+async function goTo(page: Page, route: string, params?: object) {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), {
+    route,
+    params,
+  });
+}
+const bodies = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests(path)).map(({ body }) => body);
+
+test.slow();
+
+test('matched agents are called and rated, and stay when the connection fails', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, RESIDENT);
+  const cards = page.getByTestId(testIds.MATCHEDAGENTS);
+  const call = (index: number) =>
+    cards
+      .nth(index)
+      .getByRole('button', { name: /^Call / })
+      .click();
+  const openNewest = async () => {
+    await goTo(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+    await page.getByText('Villa for sale in Riyadh').click();
+    await expect(cards).toHaveCount(3);
+  };
+  await openNewest();
+
+  await call(0);
+  await expect(cards.first()).toContainText('Contacted');
+  await expect(cards.filter({ hasText: 'Contacted' })).toHaveCount(1);
+  const contacts = (await bodies(backEnd, AGENT_CTA_URL)) as { agentId: number }[];
+  expect(contacts).toEqual([{ agentId: expect.any(Number), requirementId: 9112, actionType: 'contacted' }]);
+  const broker = createWorld().advertisers.find(({ id }) => id === contacts[0]?.agentId);
+  expect(await opened(page)).toEqual([`tel:+966${broker?.phone}`]);
+
+  await backEnd.fault('/requirement/agent', { drop: true });
+  const reloadFails = page.waitForEvent('requestfailed', request => request.url().includes(AGENTS));
+  await call(1);
+  await reloadFails;
+  await expect(cards).toHaveCount(3);
+  await expect(cards.filter({ hasText: 'Contacted' })).toHaveCount(1);
+  await backEnd.mend();
+
+  await cards.first().getByRole('button', { name: 'Rate this agent' }).click();
+  await page.getByRole('dialog').getByRole('radio', { name: '5 stars' }).click();
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('heading', { name: 'Awesome!' })).toBeVisible();
+
+  await openNewest();
+  await expect(cards.first().getByRole('radio', { checked: true })).toHaveAccessibleName('5 stars');
+  await expect(cards.first()).toContainText('Contacted');
+});
+
+test('a new requirement ends the active one only after the person agrees', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, RESIDENT);
+  await goTo(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  const question = page.getByText('A new requirement closes your current one.');
+  await button(page, 'Request your property').click();
+  await button(page, 'Cancel').click();
+  await expect(question).toBeHidden();
+  expect(await backEnd.requests(DEACTIVATE_REQ_API)).toEqual([]);
+
+  await button(page, 'Request your property').click();
+  await button(page, 'Continue').click();
+  await expect(page).toHaveURL(/post-share-requirements/);
+  await expect.poll(() => backEnd.requests(DEACTIVATE_REQ_API)).toHaveLength(1);
+});
+
+test('the confirmation that a link opens leads to rentals like the requirement', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, RESIDENT);
+  const districtsRead = page.waitForResponse(/district/i);
+  await goTo(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9109, isdeeplink: true });
+  await districtsRead;
+  await button(page, 'Explore homes').click();
+  await expect(page.getByTestId(testIds.SUCCESS_SCREEN_REVAMP)).toHaveCount(0);
+  await expect
+    .poll(async () => JSON.stringify((await bodies(backEnd, 'search/listings')).at(-1)))
+    .toMatch(/^(?=.*27310)(?=.*27314)(?=.*"rent")(?=.*apartment)/);
+});
+
+test('a microsite saves each listing with its own purpose, and opens it', async ({
+  page,
+  backEnd,
+  baseURL,
+}) => {
+  const { listings } = createWorld();
+  const offered = listings.filter(
+    ({ advertiser, status }) => advertiser.id === 9030 && status === 'available',
+  );
+  const [sale, rent] = ['sale', 'rent'].map(wanted =>
+    offered.slice(0, 6).find(({ purpose }) => purpose === wanted),
+  );
+  await signedIn(page, backEnd, '500000002');
+  await goTo(page, routes.MM_MICROSITE_ROUTE, { microSiteUrl: `${baseURL}/web/en/broker-microsite/9030` });
+  const press = (id: number | undefined, name: string) =>
+    page.frameLocator('iframe').locator(`#listing-${id}`).getByRole('link', { name }).click();
+
+  await backEnd.fault(`/card/${sale?.id}`, { delayMs: 1000, times: 1 });
+  await press(sale?.id, 'Save');
+  await press(rent?.id, 'Save');
+  await press(rent?.id, 'Save');
+  const [sold, rented] = [sale, rent].map(listing => ({
+    entityIds: [{ id: listing?.id }],
+    propertyFor: listing?.purpose,
+  }));
+  await expect.poll(() => bodies(backEnd, UN_SAVE_FAV_URL)).toMatchObject([rented]);
+  expect(await bodies(backEnd, SAVE_FAV_URL)).toMatchObject([sold, rented]);
+
+  await press(sale?.id, 'View');
+  await expect(page.getByText(sale?.title.en ?? '').last()).toBeVisible();
+});

@@ -1,0 +1,114 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { HeaderRow } from '#/components/headers/HeaderRow';
+import { showBanner } from '#/components/notices/Banner';
+import { useBackKey } from '#/components/pages/back';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody } from '#/components/pages/Page';
+import { DashedLine } from '#/components/words/DashedLine';
+import type { Requirement } from '#/domain/search/handOver';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { getMMSuccessBanner } from '#/features/banners/state/propertyBanners';
+import { DynamicBanner } from '#/features/banners/widgets/managed';
+import { MMMonetizationBanner } from '#/features/myRequirements/widgets/plan/MMMonetizationBanner';
+import { NotEligibleForPlan } from '#/features/myRequirements/widgets/requirement/NotEligibleForPlan';
+import { resetYourRequirementDistrict } from '#/features/requirements/state/places';
+import { selectIsEligible } from '#/features/requirements/state/plan';
+import { updatePropertyCategory } from '#/features/search/state/context';
+import { selectAppConfig, useIsSignedIn } from '#/features/session/selectors';
+import { getMoreInfoRequirements } from '#/features/session/state/profile';
+import { onBoardingScreenRender } from '#/features/session/state/user';
+import { events } from '#/services/names/events';
+import type { routes } from '#/services/names/routes';
+import { testIds } from '#/services/names/testIds';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
+import { type SuccessParams, useLeaveToResults } from '../useLeaveToResults';
+import { useLinkedRequirement } from '../useLinkedRequirement';
+
+/** Confirms a requirement, which the form has just posted or a reminder's link names. */
+export function MatchmakerSuccessRevamp({ route }: ScreenProps<typeof routes.MATCHMAKER_SUCCESS_REVAMP>) {
+  const params = route?.params ?? {};
+  return params.isdeeplink ? (
+    <FromLink params={params} />
+  ) : (
+    <Confirmation params={params} search={params.srpData} />
+  );
+}
+
+function FromLink({ params }: { params: SuccessParams }) {
+  const { record, search } = useLinkedRequirement(params.matchmakerReqId);
+  return <Confirmation params={params} search={search} isEligibleByLink={record?.eligibleToUpgrade} />;
+}
+
+type ConfirmationProps = { params: SuccessParams; search?: Requirement; isEligibleByLink?: boolean };
+
+function Confirmation({ params, search, isEligibleByLink }: ConfirmationProps) {
+  const { matchmakerReqId, source, srpData } = params;
+  const dispatch = useAppDispatch();
+  const isSignedIn = useIsSignedIn();
+  const isEligibleNow = useApp(
+    state => selectIsEligible(state) && !selectAppConfig(state).appConfig?.isPaymentBlocked,
+  );
+  const banners = useApp(state => selectMatchMaker(state).mmSuccessBannerData?.banner);
+
+  const begin = useEffectEvent(() => {
+    const title = strings('lite.postRequirement.requirement_Submitted');
+    showBanner({
+      title,
+      kind: 'success',
+      floating: true,
+      autoHide: true,
+      hideOnPress: true,
+      closeIcon: true,
+      boxStyle: styles.toast,
+    });
+    dispatch(updatePropertyCategory(srpData?.mainType ?? ''));
+    if (isSignedIn) dispatch(getMoreInfoRequirements());
+  });
+  useEffect(() => begin(), []);
+  useOnFocus(() => dispatch(getMMSuccessBanner({ strapiSlug: 'matchmaker' })));
+
+  const leaveToResults = useLeaveToResults(params);
+  const leave = (event: string) => {
+    dispatch(onBoardingScreenRender(false));
+    dispatch(resetYourRequirementDistrict());
+    leaveToResults(event, search);
+  };
+  const close = () => leave(events.MM_MATCHES_BACK);
+  useBackKey(close);
+
+  return (
+    <Page testID={testIds.SUCCESS_SCREEN_REVAMP}>
+      <HeaderRow end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />} style={styles.header} />
+      <PageBody isLast style={styles.body}>
+        <OutcomePage
+          frame="block"
+          tone="waiting"
+          title={strings('lite.postRequirement.waitHeadTxt')}
+          lines={[strings('lite.postRequirement.waitSubTxt')]}
+        />
+        <DashedLine />
+        {isEligibleNow || isEligibleByLink ? (
+          <View style={styles.plan}>
+            <MMMonetizationBanner source={source} matchmakerReqId={matchmakerReqId} />
+          </View>
+        ) : (
+          <NotEligibleForPlan onPress={() => leave(events.MM_EXPLORE_PROPERTIES)} />
+        )}
+        <DynamicBanner data={banners} />
+      </PageBody>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 0 },
+  toast: { padding: 14 },
+  plan: { paddingHorizontal: 16, paddingTop: 12 },
+  body: { gap: 8, padding: 0 },
+});

@@ -1,0 +1,80 @@
+import { ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
+import { start } from '#/testing/store';
+import { getAssignedAgentsList, selectAgents, selectAgentsFailed } from './agents';
+import {
+  getAllRequirements,
+  getSpecificRequirmentAction,
+  selectRequirement,
+  selectRequirements,
+} from './own';
+import { withSource } from './shared';
+
+afterEach(() => jest.restoreAllMocks());
+
+const agentsOf = (requirementId: number) => getAssignedAgentsList({ bodyData: { requirementId } });
+const page = (pageNo: number) => getAllRequirements({ pageNo, pageSize: 5 });
+const listOf = (...ids: number[]) => ({ requirement: ids.map(requirementId => ({ requirementId })) });
+
+function begin() {
+  const { store, calls } = start();
+  /** Dispatches a request and returns the call that it makes. */
+  const send = async (action: Parameters<typeof store.dispatch>[0]) => {
+    store.dispatch(action);
+    await new Promise(done => setTimeout(done));
+    return calls.at(-1) as (typeof calls)[number];
+  };
+  return { store, send };
+}
+
+test('a failed reload keeps the brokers, and another requirement never gets them', async () => {
+  const { store, send } = begin();
+  const held = (id: number) => selectAgents(store.getState(), id);
+  await (await send(agentsOf(1))).answer([{ agentId: 7 }]);
+  await (await send(agentsOf(1))).fail();
+  expect(held(1)).toEqual([{ agentId: 7 }]);
+
+  const late = await send(agentsOf(1));
+  const other = await send(agentsOf(2));
+  await late.answer([{ agentId: 7 }]);
+  await other.fail();
+  expect([held(1), held(2)]).toEqual([undefined, undefined]);
+  expect(selectAgentsFailed(store.getState(), 2)).toBe(true);
+});
+
+test('pages follow each other until an empty one, and one that a refresh overtook is dropped', async () => {
+  const { store, send } = begin();
+  const ids = () => selectRequirements(store.getState()).myRequirementsData.map(each => each.requirementId);
+  await (await send(page(1))).answer(listOf(1, 2));
+  const second = await send(page(2));
+  expect(second.headers).toMatchObject({ pageno: '2', size: '5' });
+  await second.answer(listOf(3));
+  expect(ids()).toEqual([1, 2, 3]);
+
+  const third = await send(page(3));
+  await (await send(page(1))).answer(listOf(1, 2));
+  await third.answer(listOf(4));
+  await (await send(page(2))).answer(listOf());
+  expect(ids()).toEqual([1, 2]);
+  expect(selectRequirements(store.getState())).toMatchObject({ isPageFinished: true, isPaginating: false });
+});
+
+test('signing out forgets the requirement and its brokers, also those on their way', async () => {
+  const { store, send } = begin();
+  await (await send(getSpecificRequirmentAction({ bodyData: { requirementId: 1 } }))).answer(listOf(1));
+  expect(selectRequirement(store.getState(), '1')).toBeDefined();
+  const late = await send(agentsOf(1));
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  await late.answer([{ agentId: 7 }]);
+  expect([selectRequirement(store.getState(), 1), selectAgents(store.getState(), 1)]).toEqual([
+    undefined,
+    undefined,
+  ]);
+});
+
+test.each([
+  ['12', true, 'wa', '12'],
+  ['12', false, undefined, '12?source='],
+  ['../close', false, 'a&b=c', '..%2Fclose?source=a%26b%3Dc'],
+])('a link’s id %s (signed in: %s, source %s) gives the address …%s', (id, isSignedIn, source, end) =>
+  expect(withSource(ABANDON_FORM_DATA_API, id, isSignedIn, source)).toBe(ABANDON_FORM_DATA_API + end),
+);
