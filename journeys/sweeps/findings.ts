@@ -49,6 +49,8 @@ async function namesEveryLine(element: Locator) {
 
 /** What axe-core rates serious or critical. Pages inside frames are not the app's own. */
 export async function accessibilityFaults(page: Page) {
+  // A banner that fades out during the check has too little contrast.
+  await page.getByTestId('passingBanner').first().waitFor({ state: 'detached' });
   const { violations } = await new AxeBuilder({ page })
     .setLegacyMode()
     .options({

@@ -129,6 +129,7 @@ function Message({
   hideOnPress,
   closeIcon,
   floating,
+  autoHide,
   pushesPage,
   ...rest
 }: Shown) {
@@ -144,6 +145,7 @@ function Message({
     <Animated.View
       entering={isNew ? FadeInUp.duration(220) : undefined}
       exiting={FadeOutUp.duration(180)}
+      testID={autoHide ? 'passingBanner' : undefined}
       accessibilityRole="alert"
       accessibilityLiveRegion="polite"
       style={[
