@@ -117,10 +117,12 @@ export const unwrapGallery = (held?: Gallery | { data?: Gallery } | null): Galle
 /** The record with the lists of an amenities response in place of its own. */
 export const withAmenities = (
   record: DetailRecord,
-  { amenities, services, fittings = services, streetInfo }: Amenities,
+  { amenities, services, fittings, streetInfo }: Amenities,
 ): DetailRecord => ({
   ...record,
   streetInfo,
   ...(record.propertyInfo && { propertyInfo: { ...record.propertyInfo, amenities, fittings } }),
-  ...(record.projectInfo && { projectInfo: { ...record.projectInfo, amenities, fittings } }),
+  ...(record.projectInfo && {
+    projectInfo: { ...record.projectInfo, amenities, fittings: services ?? fittings },
+  }),
 });

@@ -51,7 +51,7 @@ export function PriceWidget({ listing }: BlockProps) {
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      <View style={styles.further}>
+      <View style={!view.isWhole && styles.further}>
         {further ? <Text style={styles.quiet}>{further}</Text> : null}
         {Object.values(otherCharges ?? {}).some(charge => charge !== undefined && charge !== '') ? (
           <OtherChargesToolTip otherCharges={otherCharges} currencyType={conversionUnit} />
