@@ -88,6 +88,13 @@ test('a guest signs in on the way, and their first requirement is posted once', 
     maxPrice: 10_000_000,
     districtId: [expect.anything(), expect.anything()],
   });
+
+  const { districtId } = (sent[0]?.body ?? {}) as { districtId: number[] };
+  await backEnd.steer('DELETE', 'log');
+  await page.getByTestId('SUCCESS_SCREEN_REVAMP').getByRole('button').first().click();
+  const searched = async () =>
+    JSON.stringify((await backEnd.requests(PROPERTIES_FILTER_URL_V6))[0]?.body ?? '');
+  for (const part of ['villa', ...districtId]) await expect.poll(searched).toContain(String(part));
 });
 
 test('a listing fills the form, and switching that off keeps only own choices', async ({ page, backEnd }) => {
