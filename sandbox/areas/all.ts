@@ -39,6 +39,9 @@ import { microsite } from './requirements/pages';
 import { premiumPlan } from './requirements/plan';
 import { requirements } from './requirements/requirements';
 import { startRequirements } from './requirements/seeds';
+import { bookings } from './reservations/bookings';
+import { checkout } from './reservations/checkout';
+import { startBookingPayments } from './reservations/money';
 import { marks, startMarks } from './saved/marks';
 import { startAccounts } from './session/accounts';
 import { session } from './session/session';
@@ -84,6 +87,7 @@ export const areaRoutes = [
   [...requirements, ...requirementDrafts, ...requirementFeedback, ...premiumPlan, ...microsite],
   help,
   payments,
+  [...checkout, ...bookings],
   market,
   profile,
   links,
@@ -108,6 +112,7 @@ export const startAreas = (world: World) => ({
   ...startNationalId(),
   ...startPostings(),
   ...startPayments(),
+  ...startBookingPayments(),
   ...startReports(),
   ...startRequirements(world),
   ...startSearches(),

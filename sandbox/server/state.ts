@@ -1,5 +1,6 @@
 import { startAreas } from '../areas/all';
 import { seedListings } from '../areas/myListings/seeds';
+import { seedBookings } from '../areas/reservations/money';
 import type { World } from '../world/records';
 import type { Fault } from './faults';
 import type { Entry } from './log';
@@ -16,5 +17,6 @@ declare module './route' {
 export function start(world: World): State {
   const state = { world, log: [], faults: [], ...startAreas(world) };
   seedListings(state);
+  seedBookings(state);
   return state;
 }

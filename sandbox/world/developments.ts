@@ -3,7 +3,7 @@ import { kinds } from './kinds';
 import { DAY, edgeOf, type Market } from './listings';
 import { describePlan, makePlan } from './plans';
 import { entryOf, makeUnits, pitches } from './projects';
-import type { City, Plan, Project, Purpose, Text } from './records';
+import type { City, Listing, Plan, Plot, Project, Purpose, Text } from './records';
 
 /** The ids of projects and plans with fixed facts. A unit's or plot's id is its parent's plus its place, from 1. */
 export const DEVELOPMENTS = {
@@ -18,6 +18,12 @@ export const DEVELOPMENTS = {
   /** 2,000 plots. */
   largePlan: 360_000,
 } as const;
+
+/** Gives the first units or plots that are taken to the owner's account, as its past bookings. */
+function bookForOwner(children: (Listing | Plot)[], count: number) {
+  for (const child of children.filter(({ status }) => status !== 'available').slice(0, count))
+    child.holder = { userId: 1 };
+}
 
 type Setting = Pick<Market, 'cities' | 'advertisers' | 'now'>;
 
@@ -55,6 +61,7 @@ export function exampleProjects(setting: Setting, chances: Dice): Project[] {
       },
     };
     project.units = makeUnits(project, entry, purposes, chances);
+    if (id === DEVELOPMENTS.largeProject) bookForOwner(project.units, 3);
     return project;
   };
   const forSale = (count: number): Purpose[] => Array(count).fill('sale');
@@ -90,6 +97,7 @@ export function exampleProjects(setting: Setting, chances: Dice): Project[] {
 export function examplePlans(setting: Setting, chances: Dice): Plan[] {
   const make = (id: number, title: Text, master: boolean, grid: Parameters<typeof makePlan>[2]): Plan => {
     const plan = makePlan(exampleEntry(setting, id, title, chances), master, grid, chances);
+    if (id === DEVELOPMENTS.largePlan) bookForOwner(plan.plots, 11);
     return Object.assign(plan, { package: undefined });
   };
 

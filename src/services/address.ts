@@ -42,6 +42,7 @@ const settings = {
   images: process.env.EXPO_PUBLIC_IMAGES,
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
   videoLookup: process.env.EXPO_PUBLIC_VIDEO_LOOKUP,
+  plotTerms: process.env.EXPO_PUBLIC_PLOT_TERMS,
   mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE,
 };
 
@@ -103,6 +104,8 @@ export const getEditPropWebUrl = () => hosts().web + inLanguage('/LANGCODE/edit-
 /** Arabic is the site's own language there and has no segment. */
 export const getTermsAndConditionReserve = () =>
   `${hosts().web}${isRTL() ? '' : `/${consts.EN}`}/s/masterplan-terms-and-conditions`;
+export const TERMS_CONDITIONS_MUHAKHATAT_PLOT = () =>
+  inLanguage(settings.plotTerms || getTermsAndConditionReserve());
 
 /** The base map's MapLibre style, in the language of the app; the local back end has one of its own. */
 export const mapStyleAddress = () =>

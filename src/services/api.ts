@@ -40,6 +40,7 @@ export function createApi(kind: HeaderKind, tokens?: Tokens): Api {
     get: (url, options) => send('GET', url, undefined, options),
     post: (url, body, options) => send('POST', url, body, options),
     put: (url, body, options) => send('PUT', url, body, options),
+    patch: (url, body, options) => send('PATCH', url, body, options),
     content: (collection, slug) =>
       makeNetworkCall({
         method: 'GET',

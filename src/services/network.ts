@@ -21,7 +21,7 @@ const TIMEOUT = 10_000;
 export type NetworkCallConfig = {
   /** The endpoint's path with its leading "/" and any query. */
   url: string;
-  method: 'GET' | 'POST' | 'PUT';
+  method: 'GET' | 'POST' | 'PUT' | 'PATCH';
   headers?: Record<string, string>;
   data?: unknown;
   /** Another server than the API's. */

@@ -1,5 +1,7 @@
-import { getBaseSharePaymentURLEnv, REDIRECT_URI } from './address';
+import { isRTL } from '#/platform/direction';
+import { getBaseSharePaymentURLEnv, getMasterplanPaymentURL, REDIRECT_URI } from './address';
 import { fill } from './formats';
+import { consts } from './names/consts';
 
 const BACK = '_callBackUrl';
 
@@ -32,4 +34,18 @@ export const getPaymentURLHyperpayPaymentUrl = (
     _label: label,
     _expiryAt: expiryAt,
     _locale: locale,
+  });
+
+/** The page for the amount that reserves a plot or a unit. Arabic is its own language and has no segment. */
+export const getMasterplanHyperpayPaymentUrl = (
+  checkoutId: string,
+  amount: number | string,
+  cardName: string,
+  expiryAt: string,
+) =>
+  paymentAddress(getMasterplanPaymentURL().replace('/LANGCODE', isRTL() ? '' : `/${consts.EN}`), {
+    _reservedAmount: amount,
+    _checkoutId: checkoutId,
+    _cardName: cardName,
+    _expiryAt: expiryAt,
   });

@@ -28,6 +28,7 @@ export type Api = {
   get<Body = unknown>(url: string, options?: CallOptions): Promise<ApiResponse<Body>>;
   post<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   put<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
+  patch<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   /** Reads from the content service in the app's language, without the back end's headers. */
   content<Body = unknown>(collection: string, slug?: string): Promise<ApiResponse<Body>>;
 };

@@ -2,12 +2,11 @@ import { AUCTION_WITHDRAWAL_URL } from '#/services/endpoints/auctions';
 import { HOME_PAGE_BANNER } from '#/services/endpoints/banners';
 import { GET_PRE_APPROVED_LOAN_URL } from '#/services/endpoints/financing';
 import { FEATURED_PROPERTY_CITIES } from '#/services/endpoints/home';
-import { MY_BOOKING_URL } from '#/services/endpoints/projects';
 import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { ok, refuse, route } from '../../server/route';
-import { type Account, ownSession, sessionOf } from '../session/accounts';
+import { type Account, ownSession } from '../session/accounts';
 
 export const startMarket = () => ({
   /** Who holds the highest bid, by auction. */
@@ -87,11 +86,6 @@ export const market = [
       })),
     }),
   ),
-
-  route('POST', MY_BOOKING_URL, ask => {
-    sessionOf(ask);
-    return ok({ properties: [], count: 0, plotcount: 0, unitcount: 0 });
-  }),
 
   // One request for both: to leave a live auction, and to cancel the registration for one to come.
   route<{ auctionId: number | string }>('PUT', AUCTION_WITHDRAWAL_URL, ask => {

@@ -37,6 +37,9 @@ function payment(asked: Ask, reply: FastifyReply) {
     [say('Card', 'البطاقة'), query.card],
     [say('Amount', 'المبلغ'), amount],
   ];
+  const secondsLeft = Math.ceil((Date.parse(query.expires ?? '') - Date.now()) / 1000);
+  if (!Number.isNaN(secondsLeft))
+    reply.header('refresh', `${Math.max(secondsLeft, 0)}; url=/pages/payment/${language}/timesUp`);
   return page(
     reply,
     language,

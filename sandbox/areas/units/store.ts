@@ -95,12 +95,17 @@ export function hold(state: State, id: Id, userId: number, ms = HOLD_MS) {
 }
 
 /** Reserves a child for good; undefined when somebody else has it. */
-export function book(state: State, id: Id, userId: number): Booking | undefined {
+export function book(
+  state: State,
+  id: Id,
+  userId: number,
+  bookingId = 70_001 + state.bookings.length,
+): Booking | undefined {
   const child = childOf(state, id);
   if (!child || !isFreeFor(state, id, userId)) return undefined;
   setStatus(state, id, 'reserved', { userId });
   const booking: Booking = {
-    ...{ id: 70_001 + state.bookings.length, childId: child.id, userId },
+    ...{ id: bookingId, childId: child.id, userId },
     ...{ status: 'reserved', amount: amountOf(child), bookedAt: Date.now() },
   };
   state.bookings.unshift(booking);

@@ -8,6 +8,7 @@ import { consts } from '#/services/names/consts';
 import { type Ask, ok, route } from '../../server/route';
 
 const SUPPORT_LINE = '8000000000';
+export const OTHER_ENQUIRIES_LINE = '8000000001';
 
 export const walletQuestions = (say: Ask['say']) => [
   {
@@ -58,6 +59,7 @@ export const help = [
         name: say('9 am to 9 pm', 'من 9 ص إلى 9 م'),
         phoneNumber: SUPPORT_LINE,
       },
+      { type: consts.OTHER_ENQUIRES, phoneNumber: OTHER_ENQUIRIES_LINE },
     ] satisfies SupportContact[]),
   ),
 ];

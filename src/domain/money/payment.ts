@@ -27,6 +27,8 @@ export type InsightPackage = {
 
 export const APPLE_PAY = 'APPLEPAY';
 export const CARDS = 'VISA MADA MASTER';
+/** The alias of the method that pays from the wallet. */
+export const E_WALLET = 'eWallet';
 
 /** The answers to "Will you pay the commission?". */
 export const STANDARD_FEES = '1';
@@ -45,6 +47,7 @@ export const offeredMethods = (methods: readonly PaymentEntity[], os: string) =>
 
 export function methodTitle({ entityName, entityNameAlias = entityName }: PaymentEntity) {
   if (entityNameAlias === APPLE_PAY) return strings('postProperty.paymentScreen.applePay');
+  if (entityNameAlias === E_WALLET) return strings('masterplanWallet.eWallet');
   return entityNameAlias === CARDS ? strings('postProperty.paymentScreen.debitCreditCard') : entityNameAlias;
 }
 

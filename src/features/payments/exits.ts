@@ -16,6 +16,9 @@ const PAYMENT_SCREENS: readonly string[] = [
   routes.COMMISSION_THANKS_PAGE_ROUTE,
   routes.PAYMENT_SECTION_SCREEN,
   routes.PAYMENT_RECEIPT_PAGE_ROUTE,
+  routes.MUHAKATAT_RESERVATION_PAGE,
+  routes.PAYMENT_FAILED,
+  routes.FAILED_REGISTRATION,
 ];
 
 const screensBeneath = (navigation: Navigation) =>

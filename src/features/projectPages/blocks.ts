@@ -13,6 +13,7 @@ import { AvailableUnits } from '#/features/units/widgets/blocks/AvailableUnits';
 import { ChildSection } from '#/features/units/widgets/blocks/ChildSection';
 import { UnitRefDetail } from '#/features/units/widgets/blocks/facts';
 import { UnitAvailable } from '#/features/units/widgets/blocks/UnitAvailable';
+import { ReserveRejection } from '#/features/units/widgets/reservation/ReserveRejection';
 import { AboutProject } from './widgets/AboutProject';
 import { AboutDeveloper, AdLicensePDPCDP } from './widgets/advertiser';
 import { Summary } from './widgets/Summary';
@@ -40,6 +41,7 @@ export const projectBlocks = pageOf(
 );
 
 export const unitBlocks = pageOf(
+  ReserveRejection,
   UnitRefDetail,
   PropertyViewer,
   FeaturesandFixtureWidget,
@@ -64,6 +66,7 @@ export const planBlocks = pageOf(
 );
 
 export const plotBlocks = pageOf(
+  ReserveRejection,
   UnitRefDetail,
   PropertyViewer,
   StreetWidget,

@@ -1,4 +1,8 @@
+import { joinReducers } from '#/state/slice';
+import { bookingsReducer, bookingsSaga } from './state/bookings';
+import { holdReducer, holdSaga } from './state/hold';
+
 export const reservations = {
-  slices: {},
-  watchers: [],
+  slices: { muhakatatDetailReducer: joinReducers(bookingsReducer, holdReducer) },
+  watchers: [bookingsSaga, holdSaga],
 };

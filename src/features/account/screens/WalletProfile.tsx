@@ -4,6 +4,8 @@ import { Menu } from '#/components/lists/Menu';
 import { tone } from '#/components/theme/colors';
 import type { Way } from '#/domain/content/doors';
 import { balanceText, withCurrency } from '#/domain/money/money';
+import { fetchMyBookingList, selectBookings } from '#/features/reservations/state/bookings';
+import { useIsSignedIn } from '#/features/session/selectors';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -11,6 +13,8 @@ import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { strings, type TextKey } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import { useWay } from '../useWay';
 import { useLanguageRow } from '../widgets/HelpBlock';
 import { ProfileWidget } from '../widgets/ProfileWidget';
@@ -105,13 +109,19 @@ export function WalletProfile() {
   const hasWallet = useWallet('isWalletCreated');
   const available = useWallet('eWalletBalanceData');
   const balance = hasWallet && available !== undefined ? withCurrency(balanceText(available)) : undefined;
+  const dispatch = useAppDispatch();
+  const isSignedIn = useIsSignedIn();
+  useOnFocus(() => {
+    if (isSignedIn) dispatch(fetchMyBookingList({ param: { onlyCount: true } }));
+  });
+  const bookings = useApp(state => selectBookings(state).myBookingCount);
   const rowsOf = (entries: readonly Entry[]) =>
     entries.map(({ title, text, icon, way, event, isNew }) => ({
       id: title,
       icon,
       title: strings(title),
       text: way[0] === 'wallet' ? balance : text && strings(text),
-      badge: isNew ? strings('EWallet.new') : null,
+      badge: isNew ? strings('EWallet.new') : (way[0] === 'bookings' && bookings) || null,
       onPress: () => {
         if (event) trackEventName(...event);
         go(way);

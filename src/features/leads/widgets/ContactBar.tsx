@@ -5,11 +5,12 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { PlotOutlines } from '#/domain/development/records';
 import type { Visitor } from '#/domain/listing/contact';
 import { chooseBar } from '#/domain/listing/contactBar';
+import { unitStatus } from '#/domain/reservation/texts';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useContact } from '#/features/listings/useContact';
 import { CardNotice, RequestCallBackCTA } from '#/features/listings/widgets/buttons';
 import { selectSession } from '#/features/session/selectors';
-import { remote } from '#/services/flags';
+import { flags, remote } from '#/services/flags';
 import { useApp } from '#/state/actions';
 import { useAfterLead } from '../useAfterLead';
 import { useBarActions } from '../useBarActions';
@@ -17,6 +18,7 @@ import { BarButtons } from './BarButtons';
 import { PendingBar } from './PendingBar';
 import { ShowInterest } from './PropertySchedule';
 import { ReserveSheet } from './reserve/ReserveSheet';
+import { ReserveUnitTextPage } from './reserve/ReserveUnitTextPage';
 
 /** The pages of units, plans and plots pass the rest. */
 type ContactBarProps = BlockProps & {
@@ -39,6 +41,8 @@ export function ContactBar({ listing, reservation, kmlDataPlots }: ContactBarPro
   const actions = useBarActions(listing);
   const { bar, strip, buttons } = chooseBar(view, { ...reservation, id: userId });
 
+  const taken = kind === 'unit' && flags.IS_RESERVED_UNIT && unitStatus(view.record, userId);
+  if (taken) return <ReserveUnitTextPage view={view} {...taken} />;
   if (bar === 'pending')
     // A card's record may lack the numbers that the whole record has.
     return listing.ready ? (

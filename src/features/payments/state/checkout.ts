@@ -26,10 +26,10 @@ type Subject = { entityName: string; auctionId?: Id; id?: Id; compoundId?: Id };
 type CheckoutBody = Subject & { productType: string };
 type StatusBody = Subject & { checkoutId?: string; type?: string; requestId?: Id };
 
-type PaymentOptions = { entities?: PaymentEntity[]; isAvailable?: boolean; expiryAt?: string };
+export type PaymentOptions = { entities?: PaymentEntity[]; isAvailable?: boolean; expiryAt?: string };
 /** A deposit's checkout is `id`; a reservation has the other two. */
-type CheckoutInfo = { id?: string; checkoutId?: string; requestId?: Id };
-type PaymentStatusInfo = {
+export type CheckoutInfo = { id?: string; checkoutId?: string; requestId?: Id };
+export type PaymentStatusInfo = {
   isTransactionSuccess?: boolean;
   isReserveStatus?: boolean;
   transactionId?: Id;

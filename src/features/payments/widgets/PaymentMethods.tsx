@@ -30,7 +30,9 @@ export const PaymentMethods = ({ methods, chosen, onChoose, hasMark, below }: Pa
       >
         <View style={looks.ends}>
           <Text style={looks.title}>{methodTitle(method)}</Text>
-          <Picture source={method.imageURL} fallback="" fit="contain" style={styles.logo} />
+          {method.imageURL ? (
+            <Picture source={method.imageURL} fallback="" fit="contain" style={styles.logo} />
+          ) : null}
         </View>
         {below?.(method)}
       </ChoiceCard>

@@ -2,8 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { Fact } from '#/components/words/Facts';
+import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
 import { type Amount, amountText, withCurrency } from '#/domain/money/money';
 import { reservationEvent, reservedKind } from '#/domain/reservation/reservation';
+import { useDoor } from '#/features/session/useDoor';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { trackEventName } from '#/services/analytics';
 import { leftToRight } from '#/services/formats';
@@ -21,6 +24,22 @@ type Content = { title: TextKey; text: TextKey; rows: [label: TextKey, value: Fa
 const isUnit = (params: SuccessParams) => reservedKind(params) === 'unit';
 const riyals = (amount?: Amount) => (amount === undefined ? undefined : withCurrency(amountText(amount)));
 
+/** The reserved plot's or unit's reference, as a link to its page. */
+function ItemLink({ params }: { params: SuccessParams }) {
+  const go = useDoor();
+  const { refNumber, propertyId: id, compoundId } = params;
+  const reference = leftToRight(String(refNumber ?? id ?? ''));
+  return (
+    <Text>
+      {id && compoundId ? (
+        <TextLink onPress={() => go(reservedKind(params), { id, compoundId })}>{reference}</TextLink>
+      ) : (
+        reference
+      )}
+    </Text>
+  );
+}
+
 function contentOf(params: SuccessParams, balance?: Amount): Content {
   if (params.withdrawSuccess)
     return {
@@ -37,7 +56,7 @@ function contentOf(params: SuccessParams, balance?: Amount): Content {
       title: 'successPage.reserved',
       text: 'successPage.reservedText',
       rows: [
-        [isUnit(params) ? 'successPage.unit' : 'successPage.plot', params.refNumber ?? params.propertyId],
+        [isUnit(params) ? 'successPage.unit' : 'successPage.plot', <ItemLink key="item" params={params} />],
         ['successPage.project', params.masterPlanName],
         ['successPage.address', params.address],
         ['successPage.price', riyals(params.salePrice)],

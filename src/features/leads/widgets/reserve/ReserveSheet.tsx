@@ -8,9 +8,9 @@ import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import type { PlotItem } from '#/domain/development/records';
 import type { ListingView } from '#/domain/listing/listing';
-import type { Id } from '#/domain/listing/listingRecord';
-import { type Amount, amountText, withCurrency } from '#/domain/money/money';
+import { amountText, withCurrency } from '#/domain/money/money';
 import {
   type PassingData,
   type ReservationFlags,
@@ -22,6 +22,7 @@ import { selectEventData } from '#/features/listings/openListing';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
 import { reservationTermsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -45,8 +46,6 @@ export type ReserveProps = Pick<ReservationFlags, 'fromCDP' | 'fromMDP'> & {
   /** A signed-in user has gone on to the reservation page. */
   onContinue?: () => void;
 };
-
-type Reservable = { unitNo?: Id; refNo?: Id; reservation?: { price?: Amount } };
 
 const TEXTS = {
   unit: {
@@ -74,7 +73,7 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
   const terms = useTerms(true);
   const texts = textsOf(view);
   const isUnitReserved = view.kind === 'unit';
-  const { unitNo, refNo, reservation }: Reservable = view.record;
+  const { unitNo, refNo, reservation }: PlotItem = view.record;
   const plotDetail: ReservedInfo = view.info;
   const amount = reservation?.price;
 
@@ -121,7 +120,9 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
           <Text style={styles.quiet}>{`${strings(texts.saleTitle)} ${plotDetail.city ?? ''}`}</Text>
           <View style={styles.row}>
             <Text style={styles.number}>
-              {unitNo ? `${strings(texts.plotNumber)} ${(isUnitReserved && refNo) || unitNo}` : ''}
+              {unitNo
+                ? `${strings(texts.plotNumber)} ${isUnitReserved && refNo ? leftToRight(String(refNo)) : unitNo}`
+                : ''}
             </Text>
             {plotDetail.salePrice ? (
               <Text style={styles.price}>

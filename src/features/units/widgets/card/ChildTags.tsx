@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Badge, type BadgeProps } from '#/components/notices/Badge';
 import type { PlotItem } from '#/domain/development/records';
-import { getChipDynamicUI } from '#/domain/listing/statuses';
+import { getChipDynamicUI, type Look } from '#/domain/listing/statuses';
 import { selectSession } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { useApp } from '#/state/actions';
@@ -14,6 +14,10 @@ const LOOKS: Partial<Record<string, BadgeProps['look']>> = {
   COLOR_BLUE_400: 'accent',
 };
 
+export const StatusChip = ({ text, look }: { text: string; look: Look }) => (
+  <Badge text={text} look={LOOKS[look.colour]} />
+);
+
 /** The status chips of a unit or plot; the user's own reservation is blue. */
 export function ChildTags({ item: { propertyInfo, reservation } }: { item: PlotItem }) {
   const isOwn = useApp(state => same(reservation?.userId, selectSession(state).userId));
@@ -21,7 +25,7 @@ export function ChildTags({ item: { propertyInfo, reservation } }: { item: PlotI
   return (
     <View style={styles.tags}>
       {propertyInfo?.tags?.map(({ type = '', name }) =>
-        name ? <Badge key={name} text={name} look={LOOKS[getChipDynamicUI(type, about).colour]} /> : null,
+        name ? <StatusChip key={name} text={name} look={getChipDynamicUI(type, about)} /> : null,
       )}
     </View>
   );

@@ -53,9 +53,11 @@ type MovementSummaryProps = {
   won?: { timing?: string };
   /** Shows the amount even for a won auction. */
   isPlain?: boolean;
+  /** The money reserved a plot or a unit. */
+  isReservation?: boolean;
 };
 
-export function MovementSummary({ list, won, isPlain }: MovementSummaryProps) {
+export function MovementSummary({ list, won, isPlain, isReservation }: MovementSummaryProps) {
   const { status, amount, checkWonStatus } = getStatusAndAmount(Boolean(won), list);
   const wonOn = won?.timing && `${strings('app.on')} ${won.timing}`;
   if (status === consts.TRANSACTION_STATUS_CAPTURED && !isPlain)
@@ -73,7 +75,7 @@ export function MovementSummary({ list, won, isPlain }: MovementSummaryProps) {
       glyph={glyph}
       hue={hue}
       title={withCurrency(amountText(amount), strings('EWallet.sar'))}
-      text={wonOn || getPopupAmountStatus(status)}
+      text={wonOn || getPopupAmountStatus(status, isReservation)}
     />
   );
 }

@@ -1,0 +1,215 @@
+import type { Page } from '@playwright/test';
+import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import {
+  MASTERPLAN_PAYMENT_CHECKOUT_URL,
+  MASTERPLAN_PAYMENT_OPTIONS_URL,
+  MASTERPLAN_PAYMENT_STATUS_URL,
+} from '../../src/services/endpoints/payments';
+import { MY_BOOKING_URL } from '../../src/services/endpoints/projects';
+import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservations';
+import { routes } from '../../src/services/names/routes';
+import { atCardPage, button, heading, orders } from '../payments/steps';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+const compoundId = DEVELOPMENTS.masterPlan;
+const plotId = (number: number) => compoundId + number;
+const BUYER = '500000002';
+
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
+const cards = (page: Page) => page.getByTestId('childCard');
+const sell = (backEnd: BackEnd, id: number) => backEnd.steer('POST', 'units', { id, status: 'sold' });
+const openPlot = (page: Page, number: number) =>
+  openAt(page, routes.PLOT_DETAIL_PAGE, { params: { id: plotId(number), compoundId } });
+
+async function reserve(page: Page, from = button(page, 'Reserve')) {
+  await from.click();
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Payment method')).toBeVisible();
+}
+
+async function goOn(page: Page, method = /card/i) {
+  await page.getByRole('radio', { name: method }).click();
+  await button(page, 'Continue').click();
+}
+
+test('a guest reserves a plot, which nobody else can have then', async ({ page, backEnd }) => {
+  await openPlot(page, 9);
+  await button(page, 'Reserve').click();
+  const summary = sheet(page, 'Reserve this plot');
+  await expect(summary.getByText('Plot no. 9')).toBeVisible();
+  const amount = /[\d,]+/.exec(await summary.getByText(/by paying/).innerText())?.[0];
+  await summary.getByRole('checkbox').click();
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Please confirm this')).toBeVisible();
+  await page.mouse.click(5, 5);
+  await summary.getByRole('checkbox').click();
+  await button(page, 'Continue').click();
+
+  await page.getByLabel('Mobile number').pressSequentially(BUYER);
+  await button(page, 'Continue').click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+  await expect(page.getByText(`${amount} SAR will be held`)).toBeVisible();
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await page.getByRole('radio', { name: /card/i }).click();
+  await button(page, 'Continue').dblclick();
+
+  // Without a verdict nothing is claimed, and no second order is opened.
+  await backEnd.fault(MASTERPLAN_PAYMENT_STATUS_URL, { status: 500 });
+  await atCardPage(page, `Pay ${amount} SAR`);
+  await expect.poll(async () => (await backEnd.requests(MASTERPLAN_PAYMENT_STATUS_URL)).length).toBe(2);
+  await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
+  await backEnd.mend();
+  await button(page, 'Check the status').click();
+  await expect(page.getByText('Yasmin Plan', { exact: true }).last()).toBeVisible();
+  await button(page, 'Go to my bookings').click();
+  expect(await orders(backEnd)).toEqual([[Number(amount?.replace(',', '')), 'paid']]);
+
+  await expect(page.getByRole('tab', { name: 'Plots (1)' })).toBeVisible();
+  await expect(page.getByTestId('bookingCard')).toHaveText([/^Reserved/]);
+  await button(page, 'Back').click();
+  await expect(page.getByText('You have reserved this plot.')).toBeVisible();
+
+  const { features } = await (await page.request.get(`/files/plans/${compoundId}/outlines.json`)).json();
+  expect(features[8]).toMatchObject({ id: plotId(9), properties: { avail: 'R', userId: 2 } });
+
+  const { data: other } = await backEnd.signIn('500000004');
+  const order = { id: plotId(9), compoundId, entityName: 'APPLEPAY' };
+  expect(await backEnd.ask(MASTERPLAN_PAYMENT_CHECKOUT_URL, order, other.token)).toMatchObject({
+    status: false,
+  });
+
+  // The developer declines: the plot is free again, and its page says so once.
+  await backEnd.steer('POST', 'booking', { status: 'rejected' });
+  await button(page, 'Go to bookings').click();
+  await page.getByRole('link', { name: /^Rejected/ }).click();
+  const notice = page.getByRole('alert').filter({ hasText: 'Your reservation was declined' }).last();
+  await notice.getByRole('button', { name: 'Close' }).click();
+  await expect.poll(() => backEnd.requests('/seen')).toMatchObject([{ method: 'PATCH', status: 200 }]);
+});
+
+test('paid but not reserved: the refund, and the plots that are left', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 7);
+  await reserve(page);
+  await goOn(page);
+  await page.frameLocator('iframe').getByRole('link', { name: /^Pay/ }).waitFor();
+  await sell(backEnd, plotId(7));
+  await atCardPage(page, /^Pay/);
+
+  const refundPage = heading(page, 'We couldn’t reserve this plot');
+  await expect(refundPage).toBeVisible();
+  await expect(page.getByText('7400001')).toBeVisible();
+  await expect(page.getByRole('link', { name: /800.000.0001/ })).toBeVisible();
+  await button(page, 'Check refund status').click();
+  const history = sheet(page, 'Transaction details');
+  await expect(history.getByText('Amount refunded')).toBeVisible();
+  await expect(history.getByText(/XXXX 4242/)).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(history).toBeHidden();
+
+  await button(page, 'Explore available plots').click();
+  await expect(heading(page, 'Available plots (24)')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByText(/has been sold/)).toBeVisible();
+  await expect(refundPage).toBeHidden();
+});
+
+/** Scrolls the top list to its end, and returns the numbers of the plots that passed by. */
+async function scrollThrough(page: Page, last: number) {
+  const seen = new Set<number>();
+  await page.mouse.move(180, 400);
+  await expect(async () => {
+    const texts = await page.getByRole('link', { name: /Plot no\./ }).allInnerTexts();
+    const numbers = texts.map(text => Number(/Plot no\. (\d+)/.exec(text)?.[1]));
+    expect(new Set(numbers).size).toBe(numbers.length);
+    for (const number of numbers) seen.add(number);
+    await page.mouse.wheel(0, 700);
+    expect([...seen]).toContain(last);
+  }).toPass({ intervals: [150] });
+  return [...seen].sort((a, b) => a - b);
+}
+
+test('somebody was faster: no checkout, and every free plot once', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, BUYER);
+  await openAt(page, routes.MUHAKATAT_ALL_PLOTS, { compoundId });
+  await scrollThrough(page, 23);
+  const card = cards(page).filter({ hasText: 'Plot no. 23' });
+  await reserve(page, card.getByRole('button', { name: 'Reserve' }));
+  await sell(backEnd, plotId(23));
+  await goOn(page);
+
+  await expect(page.getByText('This plot could not be reserved.')).toBeVisible();
+  await expect(heading(page, 'Available plots (24)')).toBeVisible();
+  const free = Array.from({ length: 25 }, (_, index) => index + 1).filter(number => number !== 23);
+  expect(await scrollThrough(page, 25)).toEqual(free);
+  expect(await backEnd.requests(MASTERPLAN_PAYMENT_CHECKOUT_URL)).toEqual([]);
+  await button(page, 'Back').click();
+  await expect(page.getByRole('heading', { name: /^Plots \(/ })).toBeVisible();
+});
+
+test('the time runs out twice, then the bank refuses twice', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 3);
+  await reserve(page);
+  const timeUp = sheet(page, 'Time’s up');
+  for (const times of [1, 2]) {
+    await goOn(page);
+    await atCardPage(page, 'Let the time run out');
+    await expect(timeUp.getByRole('button', { name: 'Reserve now' })).toBeEnabled();
+    expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toHaveLength(times);
+    if (times === 2) break;
+    await timeUp.getByRole('button').hover();
+    const top = ((await timeUp.getByRole('heading').boundingBox())?.y ?? 0) - 190;
+    await page.mouse.move(180, top);
+    await page.mouse.down();
+    await page.mouse.move(180, top + 300, { steps: 8 });
+    await page.mouse.up();
+    await expect(timeUp).toBeHidden();
+  }
+  await button(page, 'Reserve now').click();
+  expect(await backEnd.requests(MASTERPLAN_PAYMENT_STATUS_URL)).toEqual([]);
+
+  for (const isGone of [false, true]) {
+    await reserve(page);
+    await goOn(page);
+    await page.frameLocator('iframe').getByRole('link', { name: /^Pay/ }).waitFor();
+    if (isGone) await sell(backEnd, plotId(3));
+    await atCardPage(page, 'Let the bank refuse the card');
+    await expect(heading(page, 'Your bank refused the card')).toBeVisible();
+    await button(page, 'Try again').click();
+  }
+  await expect(heading(page, 'Available plots (24)')).toBeVisible();
+});
+
+test('a unit is paid from the wallet, and joins the earlier bookings', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  const project = DEVELOPMENTS.mixedProject;
+  await openAt(page, routes.UNIT_DETAIL_PAGE_ROUTE, { params: { id: project + 1, compoundId: project } });
+  await backEnd.fault(MASTERPLAN_PAYMENT_OPTIONS_URL, { status: 500, times: 1 });
+  await button(page, 'Reserve').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Try again').click();
+  await goOn(page, /E-wallet/);
+  await atCardPage(page, /^Pay/);
+  await button(page, 'Done').click();
+  await expect(page.getByText('You have reserved this unit.')).toBeVisible();
+  const paid = Number((await orders(backEnd))[0]?.[0]);
+  expect(await backEnd.steer('GET', 'ledger/500000001')).toMatchObject({
+    available: 24_500 - paid,
+    blocked: 5000 + paid,
+  });
+
+  await button(page, 'Go to my bookings').click();
+  await expect(page.getByRole('tab', { name: 'Units (4)', selected: true })).toBeVisible();
+  await button(page, 'Transaction history').click();
+  await expect(page.getByText('No payments were found for this booking.')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Plots (12)' }).click();
+  await page.mouse.move(180, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    const asked = (await backEnd.requests(MY_BOOKING_URL)).map(({ body }) => body as { page: number });
+    expect(asked.map(body => body.page)).toEqual([1, 1, 2, 3]);
+  }).toPass({ intervals: [150] });
+});

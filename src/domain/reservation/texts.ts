@@ -1,0 +1,44 @@
+import type { PlotItem } from '#/domain/development/records';
+import type { Id } from '#/domain/listing/listingRecord';
+import { getSoldRentProperty } from '#/domain/listing/statuses';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+
+export const withCapital = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** Replaces every placeholder that stands as a whole word. */
+const fillWords = (text: string, values: Record<string, string>) =>
+  text.replace(/\w+/g, word => (Object.hasOwn(values, word) ? String(values[word]) : word));
+
+export const stringReplaceFunc = (text = '', RESERVE_AMOUNT = '', DAY = '', CONTACT_NUM = '') =>
+  fillWords(text, { RESERVE_AMOUNT, DAY, CONTACT_NUM });
+
+export const ReplaceStr = (text = '', ID = '', CITY = '', PRICE = '') => fillWords(text, { ID, CITY, PRICE });
+
+/** Groups the first ten digits as 3, 3 and 4. */
+export const getFormattedPhoneNumber = (phone = '') => phone.replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');
+
+export function getReservedUnitTextForSoldRent(propertyFor = '', isOwn = false) {
+  if (propertyFor !== consts.PROPERTY_BUY) return strings('unitReserved.unitRented');
+  return strings(isOwn ? 'unitReserved.unitSold' : 'unitReserved.unitAlreadySold');
+}
+
+export type UnitStatus = { text: string; isOwn: boolean };
+
+/** What a unit's page says once it is reserved, sold or rented. A hold that isn't paid yet is nobody's own. */
+export function unitStatus(
+  { propertyInfo, reservation }: PlotItem,
+  userId?: Id | null,
+): UnitStatus | undefined {
+  const { statusTypeId, propertyFor = consts.PROPERTY_BUY } = propertyInfo ?? {};
+  const isHeld = same(statusTypeId, consts.PRE_RESERVED);
+  const isOwn = !isHeld && same(reservation?.userId, userId);
+  if (isHeld || same(statusTypeId, consts.RESERVED))
+    return {
+      isOwn,
+      text: strings(isOwn ? 'unitReserved.unitReservedText' : 'unitReserved.unitAlreadyReserved'),
+    };
+  if (getSoldRentProperty(statusTypeId))
+    return { isOwn, text: getReservedUnitTextForSoldRent(propertyFor, isOwn) };
+}

@@ -1,0 +1,39 @@
+import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
+import type { PaymentStatusInfo } from '#/features/payments/state/checkout';
+import { type Destination, routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
+
+/** The page that ends a reservation: reserved, paid but not reserved, or not paid. */
+export function outcomeOf(
+  reservation: Reservation,
+  status: PaymentStatusInfo = {},
+  planName = '',
+): Destination {
+  const { propertyId, compoundId, plotDetail: plotData, eventData } = reservation;
+  const { isUnitReserved, fromCDP, fromMDP } = reservation;
+  const { transactionId, description } = status;
+  const item = { propertyId, compoundId, plotData, isUnitReserved, fromCDP };
+  if (!status.isTransactionSuccess)
+    return {
+      route: routes.PAYMENT_FAILED,
+      params: { ...item, eventData, fromMDP, transactionId, status: description },
+    };
+  if (!status.isReserveStatus)
+    return { route: routes.FAILED_REGISTRATION, params: { ...item, isReserve: true } };
+  return {
+    route: routes.SUCCESS_REGISTRATION,
+    params: {
+      ...item,
+      eventData,
+      fromMDP,
+      isReserve: true,
+      transactionid: transactionId,
+      RequestID: status.requestId,
+      reservedAmount: status.amount,
+      refNumber: status.refNo,
+      address: [plotData?.title, plotData?.address].filter(Boolean).join(` ${strings('app.in')} `),
+      salePrice: plotData?.salePrice,
+      masterPlanName: reservedKind(reservation) === 'unit' ? '' : planName,
+    },
+  };
+}

@@ -1,0 +1,109 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { tone } from '#/components/theme/colors';
+import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
+import { amountText, withCurrency } from '#/domain/money/money';
+import { reservedKind } from '#/domain/reservation/reservation';
+import { getFormattedPhoneNumber, stringReplaceFunc } from '#/domain/reservation/texts';
+import { selectPayment } from '#/features/payments/state/checkout';
+import { NoPayment } from '#/features/payments/widgets/faces';
+import { Receipt } from '#/features/payouts/widgets/Receipt';
+import { walletHelpSupport } from '#/features/wallet/state/content';
+import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { goTo, useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { suggestionsFor } from '../exits';
+import { KINDS } from '../kinds';
+import { useEnquiriesNumber } from '../useEnquiriesNumber';
+import {
+  type HistoryHandle,
+  TransactionDetailsMyBookings,
+} from '../widgets/bookings/TransactionDetailsMyBookings';
+import { highlightSomeText } from '../widgets/markedTexts';
+
+/** Working days until a refund arrives. */
+const REFUND_DAYS = '7';
+
+/** The payment went through, but somebody else got the plot or unit: the amount comes back. */
+export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRATION'>) {
+  const reservation = route?.params ?? {};
+  const { propertyId, compoundId } = reservation;
+  const navigation = useAppNavigation();
+  const history = useRef<HistoryHandle>(null);
+  const { requestId, transactionId, refNo, amount } =
+    useApp(state => selectPayment(state).paymentStatusInfo) ?? {};
+  useAsk(walletHelpSupport());
+  const phone = useEnquiriesNumber();
+  if (!propertyId) return <NoPayment />;
+
+  const kind = reservedKind(reservation);
+  const { notReserved, reference, explore, exploreEvent } = KINDS[kind];
+  const paid = amount === undefined ? undefined : withCurrency(amountText(amount));
+  const refund = stringReplaceFunc(
+    `${strings('masterplanWallet.refundText')} ${phone ? strings('masterplanWallet.refundCall') : ''}`,
+    paid ?? strings('masterplanWallet.yourMoney'),
+    REFUND_DAYS,
+    getFormattedPhoneNumber(phone),
+  );
+  const rows = [
+    { label: strings(reference), value: leftToRight(String(refNo ?? '')) },
+    { label: strings('successPage.paid'), value: paid },
+    { label: strings('EWallet.requestId'), value: requestId },
+    { label: strings('EWallet.transactionNumber'), value: transactionId },
+  ];
+
+  const exploreAvailableCTA = () => {
+    goTo(navigation.replace, suggestionsFor(reservation, true));
+    trackEventName(exploreEvent);
+  };
+  const checkRefundStatus = () => {
+    if (!requestId) return;
+    history.current?.open(requestId, kind);
+    trackEventName(events.REFUND_STATUS_CLICKED, { propertyId, compoundId, transactionId, requestId, refNo });
+  };
+  return (
+    <>
+      <OutcomePage
+        tone="failure"
+        title={strings(notReserved)}
+        lines={[
+          strings('masterplanWallet.notReservedText'),
+          rows.some(({ value }) => value) ? <Receipt key="receipt" rows={rows} /> : null,
+          <View key="refund" style={styles.refund}>
+            <Text>{highlightSomeText(refund, phone)}</Text>
+            <Text>
+              <TextLink onPress={() => navigation.navigate(routes.MUHAKATAT_TERMS_PAGE)}>
+                {strings('masterplanWallet.refundHelp')}
+              </TextLink>
+            </Text>
+          </View>,
+        ]}
+        buttons={[
+          { text: strings(explore), onPress: exploreAvailableCTA },
+          { look: 'outlined', text: strings('masterplanWallet.refundStatus'), onPress: checkRefundStatus },
+        ]}
+        onClose={() => navigation.goBack()}
+      />
+      <TransactionDetailsMyBookings ref={history} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  refund: {
+    alignSelf: 'stretch',
+    gap: 8,
+    marginTop: 8,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: tone.goldTint,
+  },
+});

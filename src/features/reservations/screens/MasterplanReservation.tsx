@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { Loader } from '#/components/notices/Loader';
+import { Notice } from '#/components/notices/Notice';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { type Reservation, reservationOf } from '#/domain/reservation/reservation';
+import { Failure, NoPayment, PaymentLoader } from '#/features/payments/widgets/faces';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
+import { events } from '#/services/names/events';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useReservation } from '../useReservation';
+import { AlreadyReservedSheet } from '../widgets/payment/AlreadyReservedSheet';
+import { BlockedAmount } from '../widgets/payment/BlockedAmount';
+import { MasterplanBidPayment } from '../widgets/payment/MasterplanBidPayment';
+
+function ReservationPayment({ reservation }: { reservation: Reservation }) {
+  const sheet = useRef<SheetHandle>(null);
+  const [showTimeUpSheet, setShowTimeUpSheet] = useState(false);
+  const payment = useReservation(reservation, () => setShowTimeUpSheet(true));
+  const { step, methods, chosen } = payment;
+  const isUnconfirmed = step === 'unconfirmed';
+
+  // The card page reports the time-out before it closes.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!showTimeUpSheet || !isFocused) return;
+    setShowTimeUpSheet(false);
+    sheet.current?.open();
+  }, [showTimeUpSheet, isFocused]);
+
+  return (
+    <Page>
+      <NewHeader handleBackNav handleEvents={() => payment.track(events.PAYMENT_SCREEN_BACK)} />
+      <PageBody>
+        <BlockedAmount reservation={reservation} />
+        {isUnconfirmed ? (
+          <View role="alert">
+            <Notice
+              look="warning"
+              title={strings('payment.unconfirmed')}
+              text={strings('payment.unconfirmedText')}
+            />
+          </View>
+        ) : methods === 'failed' ? (
+          <Failure onRetry={payment.load} />
+        ) : methods ? (
+          <MasterplanBidPayment
+            methods={methods}
+            chosen={chosen}
+            onChoose={({ entityName }) => payment.choose(entityName)}
+          />
+        ) : null}
+      </PageBody>
+      <PageFoot>
+        <Press
+          look="filled"
+          text={strings(isUnconfirmed ? 'payment.checkAgain' : 'postRequirement.continue')}
+          disabled={!chosen || payment.busy || payment.isReleasing}
+          onPress={payment.handleCheckOut}
+        />
+      </PageFoot>
+      {payment.isAsking ? <Loader isLoading /> : <PaymentLoader step={step} />}
+      <AlreadyReservedSheet ref={sheet} busy={payment.isReleasing} onReserve={payment.reserveAgain} />
+    </Page>
+  );
+}
+
+/** Pays the amount that reserves a plot or a unit. */
+export function MasterplanReservation({ route }: ScreenProps<'MUHAKATAT_RESERVATION_PAGE'>) {
+  const reservation = reservationOf(route?.params ?? {});
+  const isSignedIn = useIsSignedIn();
+  if (!reservation.propertyId) return <NoPayment />;
+  return (
+    <View style={styles.page}>
+      {isSignedIn ? null : <NewHeader handleBackNav />}
+      <SignedInOnly>
+        <ReservationPayment key={reservation.propertyId} reservation={reservation} />
+      </SignedInOnly>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.white } });

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { reservationEvent } from '#/domain/reservation/reservation';
+import { withCapital } from '#/domain/reservation/texts';
+import { fecthPaymentOptions, selectPayment } from '#/features/payments/state/checkout';
+import { NoPayment } from '#/features/payments/widgets/faces';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { replaceWithOpener, suggestionsFor } from '../exits';
+
+/** A reservation's payment didn't go through. Trying again leads back, or to suggestions if the item has gone since. */
+export function PaymentFailed({ route }: ScreenProps<'PAYMENT_FAILED'>) {
+  const { status, transactionId, plotData, ...reservation } = route?.params ?? {};
+  const { propertyId, compoundId } = reservation;
+  const navigation = useAppNavigation();
+  const options = useApp(state => selectPayment(state).paymentOptionsInfo);
+  const availability = useAnswer(fecthPaymentOptions.type);
+  const reason = withCapital(status) || strings('EWallet.paymentFailed');
+
+  const start = useEffectEvent(() => {
+    if (!propertyId) return;
+    availability.send({
+      data: { type: consts.PRODUCT_TYPE_MASTERPLAN, propertyId, compoundId, statusOnly: true },
+    });
+    trackEventName(events.PAYMENT_FAILED_SCREEN, reservationEvent({ ...reservation, plotDetail: plotData }), {
+      failed_reason: reason,
+    });
+  });
+  useEffect(() => start(), []);
+  if (!propertyId) return <NoPayment />;
+
+  const goBack = () => navigation.goBack();
+  const tryAgain = () =>
+    !options || options.isAvailable === false
+      ? replaceWithOpener(navigation, suggestionsFor(reservation))
+      : goBack();
+  return (
+    <OutcomePage
+      tone="failure"
+      title={reason}
+      lines={[transactionId ? `${strings('EWallet.transactionNumber')}: ${transactionId}` : null]}
+      buttons={[{ text: strings('EWallet.tryAgain'), busy: availability.busy, onPress: tryAgain }]}
+      onClose={goBack}
+    />
+  );
+}

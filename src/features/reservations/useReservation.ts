@@ -1,0 +1,175 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { showFailure } from '#/components/notices/outcomes';
+import { DOORS } from '#/domain/content/doors';
+import { offeredMethods, type PaymentEntity } from '#/domain/money/payment';
+import {
+  holdTimeLeft,
+  type Reservation,
+  reservationEvent,
+  reservedKind,
+} from '#/domain/reservation/reservation';
+import { selectOpenPlan, selectPlan } from '#/features/developments/selectors';
+import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
+import { selectEventData } from '#/features/listings/openListing';
+import type { Body } from '#/features/listings/state/detail/actions';
+import {
+  actionCheckOut,
+  actionCheckPaymentStatus,
+  type CheckoutInfo,
+  fecthPaymentOptions,
+  type PaymentOptions,
+  type PaymentStatusInfo,
+} from '#/features/payments/state/checkout';
+import { usePayment } from '#/features/payments/usePayment';
+import { updateFilterDataPlots, updateFilterDataPlotsAction } from '#/features/units/state/plots';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { type Destination, routes } from '#/services/names/routes';
+import { goTo, useAppNavigation } from '#/services/navigation';
+import { getMasterplanHyperpayPaymentUrl } from '#/services/paymentAddress';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { replaceWithOpener, suggestionsFor } from './exits';
+import { outcomeOf } from './outcome';
+import { removeFromPreReserved } from './state/hold';
+
+const type = consts.PRODUCT_TYPE_MASTERPLAN;
+
+/**
+ * Pays for one reservation. The options request holds the item for the user and says whether it is still available;
+ * it is sent when the page opens, and again before every checkout.
+ */
+export function useReservation(reservation: Reservation, onTimeUp: () => void) {
+  const { propertyId = '', compoundId = '', amount = '' } = reservation;
+  const store = useStore() as AppStore;
+  const kind = reservedKind(reservation);
+  const navigation = useAppNavigation();
+  const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
+  const [chosen, choose] = useState<string>();
+  /** The method and the hold's end as they were when the running payment began. */
+  const attempt = useRef({ entityName: '', expiryAt: '', isRechecked: false });
+
+  const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
+  const track = (name: string, own?: object) =>
+    trackEventName(name, { ...own }, reservationEvent(withEvents()));
+  /** The plots map beneath takes its colours from the plan's outlines. */
+  const refreshOutlines = () => {
+    if (kind === 'plot') store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
+  };
+  const leaveFor = (page: Destination) => {
+    refreshOutlines();
+    goTo(navigation.replace, page);
+  };
+  const query = (statusOnly: boolean) => ({ data: { type, propertyId, compoundId, statusOnly } });
+  const ifAvailable = (then?: (options: PaymentOptions) => void) => (body: Body<PaymentOptions>) =>
+    body.data?.isAvailable === false ? leaveFor(suggestionsFor(reservation)) : then?.(body.data ?? {});
+  const planName = () =>
+    selectPlan(store.getState(), compoundId) && selectOpenPlan(store.getState()).masterPlanName;
+  const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status, planName()));
+
+  const release = useAnswer(removeFromPreReserved.type);
+  const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
+  const { step, busy, pay } = usePayment({
+    checkout: actionCheckOut.type,
+    page({ data }: Body<CheckoutInfo>) {
+      if (!data?.checkoutId) return;
+      const { entityName, expiryAt } = attempt.current;
+      return {
+        route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
+        url: getMasterplanHyperpayPaymentUrl(data.checkoutId, amount, entityName, expiryAt),
+        title: '',
+        incognito: true,
+        isBackIconShow: false,
+        fromMasterplan: true,
+      };
+    },
+    status: {
+      type: actionCheckPaymentStatus.type,
+      hasVerdict: ({ data }: Body<PaymentStatusInfo>) => data?.isTransactionSuccess !== undefined,
+      payload: ({ id }, { data }) => ({
+        data: {
+          bodyData: {
+            checkoutId: id ?? data?.checkoutId,
+            id: propertyId,
+            entityName: attempt.current.entityName,
+            type,
+            compoundId,
+            requestId: data?.requestId,
+          },
+        },
+      }),
+    },
+    outcomes: {
+      answered: ({ data }: Body<PaymentStatusInfo>) => end(data),
+      refused: () => end(),
+      stopped: showFailure,
+      timesUp() {
+        onTimeUp();
+        availability.send(query(true));
+        release.send();
+        track(events.TIMES_UP_DISPLAYED);
+      },
+    },
+  });
+  const checkOut = () => {
+    const { entityName } = attempt.current;
+    pay({ data: { bodyData: { id: propertyId, productType: type, entityName, compoundId } } });
+  };
+
+  const first = useAnswer(fecthPaymentOptions.type, {
+    ok: ifAvailable(({ entities = [] }) => setMethods(offeredMethods(entities, device.os))),
+    failed: () => setMethods('failed'),
+  });
+  const fresh = useAnswer(fecthPaymentOptions.type, {
+    ok: ifAvailable(({ expiryAt }) => {
+      const entityName = chosen ?? '';
+      attempt.current = { entityName, expiryAt: expiryAt ?? '', isRechecked: false };
+      checkOut();
+      track(events.PROCEED_TO_PAY, {
+        payment_method: entityName,
+        timer_value: holdTimeLeft(expiryAt) ?? '0:00',
+      });
+    }),
+    failed: showFailure,
+  });
+
+  const load = () => first.send(query(false));
+  const start = useEffectEvent(() => {
+    load();
+    if (kind === 'unit') return;
+    store.dispatch(updateFilterDataPlots({ compoundId, showAvailableOnly: true }));
+    store.dispatch(updateFilterDataPlotsAction({ showAvailableOnly: true }));
+  });
+  useEffect(() => start(), []);
+
+  // A status request that brought no verdict is repeated once before the user is asked to.
+  const recheck = useEffectEvent(() => {
+    if (attempt.current.isRechecked) return;
+    attempt.current.isRechecked = true;
+    checkOut();
+  });
+  useEffect(() => {
+    if (step === 'unconfirmed') recheck();
+  }, [step]);
+
+  return {
+    step,
+    methods,
+    chosen,
+    choose,
+    load,
+    track,
+    isAsking: first.busy || fresh.busy,
+    isReleasing: availability.busy || release.busy,
+    busy: busy || fresh.busy,
+    handleCheckOut: () => (step === 'unconfirmed' ? checkOut() : fresh.send(query(false))),
+    reserveAgain() {
+      track(events.RESERVED_NOW_CLICKED_TIMEUP);
+      refreshOutlines();
+      replaceWithOpener(navigation, DOORS[kind]({ id: propertyId, compoundId }));
+    },
+  };
+}
