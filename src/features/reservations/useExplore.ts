@@ -15,11 +15,7 @@ export function useExplore(kind: ReservedKind) {
     for (const action of searchActions('general', { places: returnSaudiRegionSelected(), selection: null }))
       dispatch(action);
     dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
-    navigation.navigate(routes.PROJECT_PAGE_ROUTE, {
-      openLocationPoup: false,
-      parentScreen: consts.HOME_SCREEN_PAGE,
-      isProjectOnlySRP: true,
-    });
+    navigation.navigate(routes.PROJECT_PAGE_ROUTE, { isProjectOnlySRP: true });
   };
   return kind === 'unit' ? startNewSearch : () => navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE);
 }

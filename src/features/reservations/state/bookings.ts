@@ -49,7 +49,10 @@ const initial = {
 type BookingsState = typeof initial;
 
 declare module '#/features/developments/state/plan' {
-  interface PlanDetailState extends BookingsState {}
+  interface PlanDetailState extends BookingsState {
+    /** Plots and units together. */
+    myBookingCount: number;
+  }
 }
 
 declare module '#/state/actions' {

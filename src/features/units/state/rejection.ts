@@ -11,10 +11,12 @@ import { slice } from '#/state/slice';
 
 /** The notice that the user's reservation of a plot or unit was declined. The back end sends it until it is seen. */
 type Rejection = Body<{ message?: string; contact?: string }>;
-type RejectionState = { muhakatatPlotReserveStatusData?: Rejection; reserveStatusPlotId?: Id };
 
 declare module '#/features/developments/state/plan' {
-  interface PlanDetailState extends RejectionState {}
+  interface PlanDetailState {
+    muhakatatPlotReserveStatusData?: Rejection;
+    reserveStatusPlotId?: Id;
+  }
 }
 
 declare module '#/state/actions' {
