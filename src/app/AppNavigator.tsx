@@ -102,7 +102,7 @@ function useFirstSteps() {
     dispatch(getFirebaseToken());
     dispatch(actionAppConfigReset());
     device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));
-    if (wasSwitched) for (const action of [...startOver(), setLanguageClick(false)]) dispatch(action);
+    if (wasSwitched) for (const action of startOver().concat(setLanguageClick(false))) dispatch(action);
     setIsReady(true);
   }, []);
   return isReady;

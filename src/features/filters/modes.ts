@@ -46,10 +46,10 @@ const copyMode = (copy: 'general' | 'results'): FilterMode => ({
       isVerified: Boolean(state.filterReducer.isVerifiedSRP),
     };
   },
-  apply: ({ purpose, category, selection, isVerified = null }) => [
-    ...searchActions(copy, { purpose, category, selection }),
-    setVerifiedFilterAction({ isVerifiedSRP: isVerified }),
-  ],
+  apply: ({ purpose, category, selection, isVerified = null }) =>
+    searchActions(copy, { purpose, category, selection }).concat(
+      setVerifiedFilterAction({ isVerifiedSRP: isVerified }),
+    ),
   // The results go back to the purpose that home and the projects tab have.
   clear: state =>
     searchActions(copy, {

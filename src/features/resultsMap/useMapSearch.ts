@@ -34,8 +34,10 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
     failed: () => SnackBar(strings('app.error'), 4, strings('srp_map.pinsFailed'), true),
   });
   const [search] = useState(() => {
-    const dispatch = (action: AppAction) =>
-      action.type === mapBoxPropertiesActions.type ? pins.send(action.payload) : store.dispatch(action);
+    const dispatch = (action: AppAction) => {
+      if (action.type === mapBoxPropertiesActions.type) pins.send(action.payload);
+      else store.dispatch(action);
+    };
     return createMapSearch({ copy, store: { getState: store.getState, dispatch }, onChange: setScene });
   });
 

@@ -115,7 +115,7 @@ const auctions = <T extends 'ALL_FAV_AUCTION_API_REQUEST' | 'ALL_FOLLOW_AUCTION_
       else if (allUserActions)
         answers.push({ type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } });
       const ids = { personalizeData, itemType: consts.AUCTION_FAV_IDS, forSync: true };
-      return [...answers, { type: 'FAV_ITEMS_ID_LIST_SUCCESS', payload: ids }];
+      return answers.concat({ type: 'FAV_ITEMS_ID_LIST_SUCCESS', payload: ids });
     },
     error: 'ALL_FAV_AUCTION_API_ERROR',
   });

@@ -86,7 +86,10 @@ export const QUICK_FILTERS = {
 export type QuickFilterKind = keyof typeof QUICK_FILTERS;
 
 /** The actions that write a working copy into its search. */
-export const applyChanges = ({ copy, name, before }: QuickFilter, data: Options, state: AppState) => [
-  ...(before ? [before(data)] : []),
-  ...searchActions(copy, { selection: updateFilter(name, readCopy(state, copy).selection ?? [], data) }),
-];
+export const applyChanges = ({ copy, name, before }: QuickFilter, data: Options, state: AppState) => {
+  const actions = searchActions(copy, {
+    selection: updateFilter(name, readCopy(state, copy).selection ?? [], data),
+  });
+  if (before) actions.unshift(before(data));
+  return actions;
+};
