@@ -33,15 +33,18 @@ export function MyRequirementSummary({ route }: ScreenProps<'MY_REQUIREMENT_SUMM
       <NewHeader handleBackNav title={strings('MyRequirement.header')} />
       <PageBody isLast style={looks.section}>
         {date ? <Text style={looks.note}>{strings('MyRequirementDetails.createdOn') + date}</Text> : null}
-        {rows.map(([title, value], index) => (
-          <Fragment key={title}>
-            {index ? <DashedLine /> : null}
-            <View style={looks.lines}>
-              <Text style={looks.title}>{title}</Text>
-              <Text style={looks.note}>{value}</Text>
-            </View>
-          </Fragment>
-        ))}
+        {/* Focusable, so that a keyboard can scroll a page without controls. */}
+        <View tabIndex={0} style={looks.section}>
+          {rows.map(([title, value], index) => (
+            <Fragment key={title}>
+              {index ? <DashedLine /> : null}
+              <View style={looks.lines}>
+                <Text style={looks.title}>{title}</Text>
+                <Text style={looks.note}>{value}</Text>
+              </View>
+            </Fragment>
+          ))}
+        </View>
       </PageBody>
     </Page>
   );
