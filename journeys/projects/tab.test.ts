@@ -62,14 +62,16 @@ test('a city, quick filters and an order narrow the projects, and survive a relo
   await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
   await expect(total(page)).toHaveText(`${promised} results`);
 
-  await quickFilter(page, 'Property type', sheet => sheet.getByRole('checkbox', { name: 'Villa' }).click());
+  await quickFilter(page, 'Property type', sheet =>
+    sheet.getByRole('checkbox', { name: 'Apartment' }).click(),
+  );
   await quickFilter(page, 'Bedrooms', sheet => sheet.getByRole('checkbox', { name: '3' }).click());
   await quickFilter(page, 'Budget', sheet =>
     sheet.getByRole('slider', { name: 'Maximum' }).press('ArrowDown'),
   );
   await expect(pill(page, 'Filters 3')).toBeVisible();
   const filters = {
-    propertyTypeData: ['villa'],
+    propertyTypeData: ['apartment'],
     bedroomsCount: [3],
     priceRange: [{ min: 0, max: 10_000_000 }],
   };

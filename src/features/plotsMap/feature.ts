@@ -1,4 +1,6 @@
+import { mapPlotsDetailReducer, mapPlotsSaga } from './state/mapPlots';
+
 export const plotsMap = {
-  slices: {},
-  watchers: [],
+  slices: { mapPlotsDetailReducer },
+  watchers: [mapPlotsSaga],
 };

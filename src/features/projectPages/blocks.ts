@@ -9,6 +9,7 @@ import { ReportBlock } from '#/features/detail/widgets/report/Report';
 import { ImgsAndMediaWidget } from '#/features/gallery/widgets/page/ImgsAndMediaWidget';
 import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
 import { ItemWidget, ItemWidgetGallery } from '#/features/gallery/widgets/page/tiles';
+import { MapboxKMLSquare } from '#/features/plotsMap/widgets/previews';
 import { AvailableUnits } from '#/features/units/widgets/blocks/AvailableUnits';
 import { ChildSection } from '#/features/units/widgets/blocks/ChildSection';
 import { UnitRefDetail } from '#/features/units/widgets/blocks/facts';
@@ -16,6 +17,7 @@ import { UnitAvailable } from '#/features/units/widgets/blocks/UnitAvailable';
 import { ReserveRejection } from '#/features/units/widgets/reservation/ReserveRejection';
 import { AboutProject } from './widgets/AboutProject';
 import { AboutDeveloper, AdLicensePDPCDP } from './widgets/advertiser';
+import { PlanMedia } from './widgets/PlanMedia';
 import { Summary } from './widgets/Summary';
 import { Surroundings } from './widgets/Surroundings';
 
@@ -24,6 +26,8 @@ const pageOf = (...rest: Blocks['rest']): Blocks => ({
   top: [PriceWidget, Summary],
   rest,
 });
+
+const landPageOf = (...rest: Blocks['rest']): Blocks => ({ ...pageOf(...rest), media: PlanMedia });
 
 export const projectBlocks = pageOf(
   UnitAvailable,
@@ -53,10 +57,11 @@ export const unitBlocks = pageOf(
   AvailableUnits,
 );
 
-export const planBlocks = pageOf(
+export const planBlocks = landPageOf(
   UnitAvailable,
   ChildSection,
   PropertyViewer,
+  MapboxKMLSquare,
   AboutProject,
   ItemWidgetGallery,
   FeaturesandFixtureWidget,
@@ -65,10 +70,11 @@ export const planBlocks = pageOf(
   ZoziWidget,
 );
 
-export const plotBlocks = pageOf(
+export const plotBlocks = landPageOf(
   ReserveRejection,
   UnitRefDetail,
   PropertyViewer,
+  MapboxKMLSquare,
   StreetWidget,
   FeaturesandFixtureWidget,
   AboutProject,

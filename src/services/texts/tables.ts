@@ -22,6 +22,7 @@ import { payments } from './byFeature/payments';
 import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
 import { plans } from './byFeature/plans';
+import { plotsMap } from './byFeature/plotsMap';
 import { posting } from './byFeature/posting';
 import { postingFields } from './byFeature/postingFields';
 import { postingSteps } from './byFeature/postingSteps';
@@ -81,6 +82,7 @@ export const TABLES = [
   payouts,
   places,
   plans,
+  plotsMap,
   posting,
   postingFields,
   postingSteps,

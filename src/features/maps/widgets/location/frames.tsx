@@ -41,10 +41,15 @@ export const MapButton = ({ icon, label, onPress, style }: MapButtonProps) => (
   />
 );
 
-type PreviewCoverProps = { onPress: () => void; onExpand: () => void; children?: ReactNode };
+type PreviewCoverProps = {
+  onPress: () => void;
+  onExpand: () => void;
+  expandStyle?: ViewStyle;
+  children?: ReactNode;
+};
 
 /** Covers a still map, so that the page scrolls over it and any tap opens the full-screen map. */
-export const PreviewCover = ({ onPress, onExpand, children }: PreviewCoverProps) => (
+export const PreviewCover = ({ onPress, onExpand, expandStyle, children }: PreviewCoverProps) => (
   <>
     <Pressable testID="mapPreview" accessible={false} tabIndex={-1} onPress={onPress} style={styles.cover}>
       {children}
@@ -53,7 +58,7 @@ export const PreviewCover = ({ onPress, onExpand, children }: PreviewCoverProps)
       icon={ICONOGRAPHY.EXPAND}
       label={strings('surrounding.openMap')}
       onPress={onExpand}
-      style={styles.expand}
+      style={expandStyle ?? styles.expand}
     />
   </>
 );

@@ -1,0 +1,132 @@
+import type { Locator, Page } from '@playwright/test';
+import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import type { PlotOutlineFeature } from '../../src/domain/development/records';
+import { boundsOf } from '../../src/domain/places/geo';
+import type { Bounds } from '../../src/platform/mapTypes';
+import { expect, open, signedIn, test } from '../support/test';
+
+test.slow();
+
+const map = (page: Page) => page.getByTestId('map').last();
+const card = (page: Page) => page.getByTestId('childCard').last();
+const pin = (page: Page) => page.getByTestId('plotPin').last();
+const sides = (page: Page) => map(page).getByTestId('sideLength');
+const reserve = (page: Page) => card(page).getByRole('button', { name: 'Reserve' });
+const atRest = (page: Page) => expect(map(page)).toHaveAttribute('aria-busy', 'false', { timeout: 30_000 });
+const numberOf = (plot: PlotOutlineFeature) => String(plot.properties.planNo);
+
+/** The box around a shape in the map's projection, with y growing downwards as on the screen. */
+function projected(shape: unknown) {
+  const mercator = (latitude: number) => (Math.asinh(Math.tan((latitude * Math.PI) / 180)) * 180) / Math.PI;
+  const [west, south, east, north] = boundsOf(shape) as Bounds;
+  const [top, bottom] = [-mercator(north), -mercator(south)];
+  return { x: (west + east) / 2, y: (top + bottom) / 2, width: east - west, height: bottom - top };
+}
+
+async function middleOf(element: Locator) {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2, width, height };
+}
+
+/** Taps a plot while the map frames the whole plan, again if the outlines are not drawn yet. */
+async function selectInPlan(page: Page, plot: PlotOutlineFeature, plots: PlotOutlineFeature[]) {
+  const [screen, plan, target] = [await middleOf(map(page)), projected(plots), projected(plot)];
+  const scale = Math.min((screen.width - 20) / plan.width, (screen.height - 20) / plan.height);
+  await expect(async () => {
+    await page.mouse.click(screen.x + (target.x - plan.x) * scale, screen.y + (target.y - plan.y) * scale);
+    await expect(pin(page)).toHaveText(numberOf(plot), { timeout: 5000 });
+  }).toPass({ timeout: 30_000 });
+}
+
+/** Zooms out from the selected plot until another one is in view, and taps it. The length labels give the scale. */
+async function tapBeside(page: Page, plot: PlotOutlineFeature, selected: PlotOutlineFeature) {
+  const ring = selected.geometry.coordinates[0]!;
+  const [first, third, target] = [projected(ring.slice(0, 2)), projected(ring.slice(2, 4)), projected(plot)];
+  await expect(async () => {
+    await map(page).locator('canvas').press('Minus');
+    await atRest(page);
+    const [a, b] = [await middleOf(sides(page).nth(0)), await middleOf(sides(page).nth(2))];
+    const scale = Math.hypot(a.x - b.x, a.y - b.y) / Math.hypot(first.x - third.x, first.y - third.y);
+    const [x, y] = [a.x + (target.x - first.x) * scale, a.y + (target.y - first.y) * scale];
+    expect(x > 10 && x < 380 && y > 130 && y < 560).toBe(true);
+    await page.mouse.click(x, y);
+  }).toPass({ intervals: [0], timeout: 30_000 });
+}
+
+async function openMap(page: Page, compoundId: number) {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  type Scope = { testDoor: { go: (route: string, params: object) => void } };
+  await page.evaluate(
+    id => (globalThis as unknown as Scope).testDoor.go('MAP_PLOTS', { compoundId: id }),
+    compoundId,
+  );
+  await atRest(page);
+  const { features } = await (await page.request.get(`/files/plans/${compoundId}/outlines.json`)).json();
+  return features as PlotOutlineFeature[];
+}
+
+test('the card and the reservation are always those of the selected plot', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  const plots = await openMap(page, DEVELOPMENTS.masterPlan);
+  const [seven, nine, eleven] = [plots[6]!, plots[8]!, plots[10]!];
+  const sold = plots.find(({ properties }) => properties.avail === 'S')!;
+  const foreign = plots.find(({ properties }) => properties.avail === 'NW')!;
+
+  await selectInPlan(page, seven, plots);
+  await expect(card(page)).toContainText(`no. ${numberOf(seven)}`, { ignoreCase: true });
+
+  let release = () => {};
+  const late = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await page.route(`**/unit/${nine.id}`, route => late.then(() => route.continue()));
+  await tapBeside(page, nine, seven);
+  await expect(pin(page)).toHaveText(numberOf(nine));
+  await expect(sides(page)).toHaveText(Array(4).fill(/^\d+\.\dm$/));
+  await expect(card(page)).toBeHidden();
+  const response = page.waitForResponse(`**/unit/${nine.id}`);
+  release();
+  const { data: record } = await (await response).json();
+  await expect(card(page)).toContainText(`no. ${numberOf(nine)}`, { ignoreCase: true });
+
+  const money = (amount: unknown) => Number(amount).toLocaleString('en');
+  await reserve(page).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet).toContainText(money(record.propertyInfo.salePrice));
+  await expect(sheet).toContainText(money(record.reservation.price));
+  await page.goBack();
+  await expect(sheet).toBeHidden();
+
+  await backEnd.fault(`/unit/${eleven.id}`, { status: 500 });
+  await tapBeside(page, eleven, nine);
+  await expect(page.getByText('We couldn’t load this plot')).toBeVisible();
+  await expect(pin(page)).toHaveText(numberOf(eleven));
+  await expect(card(page)).toBeHidden();
+
+  await tapBeside(page, sold, eleven);
+  await expect(card(page)).toContainText('Sold');
+  await expect(reserve(page)).toBeHidden();
+
+  await tapBeside(page, foreign, sold);
+  await atRest(page);
+  await expect(pin(page)).toHaveText(numberOf(sold));
+  expect(await backEnd.requests(`/unit/${foreign.id}`)).toEqual([]);
+});
+
+test('a plan of 2,000 plots opens whole, and a plot leads to its page and back onto the map', async ({
+  page,
+}) => {
+  const plots = await openMap(page, DEVELOPMENTS.largePlan);
+  expect(plots.length).toBeGreaterThanOrEqual(2000);
+  const plot = plots[1010]!;
+  await selectInPlan(page, plot, plots);
+
+  await card(page).getByRole('link').click();
+  const location = page.getByTestId('planLocation');
+  await expect(location.getByTestId('plotPin')).toHaveText(numberOf(plot), { timeout: 30_000 });
+  await location.getByRole('button').click();
+  await expect(sides(page)).toHaveCount(4, { timeout: 30_000 });
+  await expect(card(page)).toContainText(`no. ${numberOf(plot)}`, { ignoreCase: true });
+});

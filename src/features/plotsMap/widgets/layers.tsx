@@ -1,0 +1,100 @@
+import { StyleSheet } from 'react-native';
+import { Callout, markerShadow } from '#/components/map/Callout';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { middleOf, type PlotStatus, plotShapes, plotSides } from '#/domain/development/plotShapes';
+import type { PlotOutlineFeature, PlotOutlines } from '#/domain/development/records';
+import type { Id } from '#/domain/listing/listingRecord';
+import { boundsOf } from '#/domain/places/geo';
+import { selectSession } from '#/features/session/selectors';
+import { MapMarker, MapShape } from '#/platform/MapCanvas';
+import type { ShapeLayer } from '#/platform/mapLayers';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+
+type Fill = { color: string; opacity?: number };
+const light = (color: string): Fill => ({ color, opacity: 0.5 });
+const strong = (color: string): Fill => ({ color });
+
+const layersOf = (fills: Record<PlotStatus, Fill>, width: number): ShapeLayer[] => [
+  ...Object.entries(fills).map(
+    ([status, fill]): ShapeLayer => ({ type: 'fill', where: { status }, ...fill }),
+  ),
+  { type: 'line', color: tone.white, width },
+];
+
+const FILLS = {
+  free: light(tone.green),
+  reserved: strong(tone.amber),
+  mine: strong(tone.accent),
+  foreign: strong(tone.edge),
+  gone: strong(tone.red),
+};
+
+const plotLayerStyles = {
+  light: layersOf({ ...FILLS, gone: light(tone.red) }, 0.5),
+  strong: layersOf(FILLS, 0.5),
+  selected: layersOf({ ...FILLS, free: strong(tone.green), foreign: FILLS.gone }, 3.5),
+};
+
+const useUserId = () => useApp(state => selectSession(state).userId);
+
+type PlotsProps = { outlines: PlotOutlines; look: 'light' | 'strong'; onPress?: (id: Id) => void };
+
+/** All plots of a plan, coloured by status. */
+export function Plots({ outlines, look, onPress }: PlotsProps) {
+  const userId = useUserId();
+  return (
+    <MapShape
+      id="plots"
+      data={plotShapes(outlines.features, userId)}
+      layers={plotLayerStyles[look]}
+      onPress={onPress && (({ id }) => onPress(id as Id))}
+    />
+  );
+}
+
+type PlotProps = { plot: PlotOutlineFeature };
+
+/** The highlight of the selected plot; mount it after `Plots`. */
+export function SelectedPlot({ plot }: PlotProps) {
+  const userId = useUserId();
+  return <MapShape id="selectedPlot" data={plotShapes([plot], userId)} layers={plotLayerStyles.selected} />;
+}
+
+/** The pin on the selected plot, with its number. */
+export function PlotPin({ plot }: PlotProps) {
+  const bounds = boundsOf(plot);
+  const number = String(plot.properties?.planNo ?? '');
+  return bounds ? (
+    <MapMarker
+      point={middleOf(bounds)}
+      label={`${strings('muhaktatDetails.plotNo')} ${number}`}
+      zIndex={1}
+      testID="plotPin"
+    >
+      <Callout text={number || '•'} fill={tone.ink} ink={tone.white} />
+    </MapMarker>
+  ) : null;
+}
+
+export const SideLengths = ({ plot }: PlotProps) =>
+  plotSides(plot).map(({ middle, length }) => (
+    <MapMarker key={String(middle)} point={middle} anchor="center" label={length} testID="sideLength">
+      <Text style={styles.length}>{length}</Text>
+    </MapMarker>
+  ));
+
+const styles = StyleSheet.create({
+  length: {
+    ...markerShadow,
+    ...fonts.fontFamilyMedium(),
+    ...fontSize.fontSizeSmall(),
+    paddingHorizontal: 6,
+    overflow: 'hidden',
+    borderRadius: 6,
+    color: tone.ink,
+    backgroundColor: tone.white,
+  },
+});

@@ -1,0 +1,16 @@
+import { texts } from '../same';
+
+export const plotsMap = texts({
+  en: {
+    plotsMap: {
+      noOutlines: 'This plan has no map of its plots',
+      cardFailed: 'We couldn’t load this plot. Tap it to try again.',
+    },
+  },
+  ar: {
+    plotsMap: {
+      noOutlines: 'لا توجد خريطة لقطع هذا المخطط',
+      cardFailed: 'تعذّر تحميل هذه القطعة. اضغط عليها للمحاولة مرة أخرى.',
+    },
+  },
+});
