@@ -1,9 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { fetchUnitListCompound } from './state/taggedUnits';
 import { selectUnits } from './state/units';
 import { useChildList } from './useChildList';
+import { PurposeChip } from './widgets/filter/PurposeChip';
 
 jest.mock('@react-navigation/native', () => {
   const { createContext, use } = require('react');
@@ -100,4 +101,13 @@ test.each([
   await act(async () => void store.dispatch(fetchUnitListCompound({ params: { projectId: 7 } })));
   await calls[0]?.answer({ unitLists: [], tags });
   expect(selectUnits(store.getState()).unitTagsList.map(({ slug }) => slug)).toEqual(slugs);
+});
+
+test.each([
+  ['', 'Purpose'],
+  ['sale', 'Buy'],
+  ['rent', 'Rent'],
+])('the purpose chip names only a purpose that narrows the list: %j', (purpose, name) => {
+  render(<PurposeChip purpose={purpose} onChoose={jest.fn()} />, { wrapper: start().inStore });
+  expect(screen.getByRole('button', { name })).toBeTruthy();
 });

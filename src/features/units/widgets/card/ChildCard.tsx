@@ -18,7 +18,7 @@ export function ChildCard({ kind, item, style, ...context }: ChildCardProps) {
   const actions = useUnitActions(kind, item, context);
   const { view, open } = actions;
   const canReserve =
-    flags.MASTERPLAN_RESERVE_PLOT &&
+    (kind === 'unit' ? flags.IS_RESERVED_UNIT : flags.MASTERPLAN_RESERVE_PLOT) &&
     same(view.info.statusTypeId, consts.STATUS_AVAILABLE) &&
     view.info.propertyFor !== consts.PROPERTY_RENT;
   const button = { style: styles.button, textStyle: styles.text };

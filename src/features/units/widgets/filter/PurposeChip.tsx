@@ -32,14 +32,15 @@ function CompoundPurposePicker({ purpose, onChoose }: PurposeProps) {
   );
 }
 
-/** Buy or rent for a project's units. It is lit only once a purpose narrows the list. */
+/** Buy or rent for a project's units. While the list holds both, it is unlit and names neither. */
 export function PurposeChip({ purpose, onChoose }: PurposeProps) {
   const sheet = useRef<SheetHandle>(null);
   const [isOpen, setIsOpen] = useState(false);
+  const chosen = purpose === consts.PROPERTY_BUY ? 'filter.buy' : 'filter.Rent';
   return (
     <>
       <FilterChip
-        text={strings(purpose === consts.PROPERTY_BUY ? 'filter.buy' : 'filter.Rent')}
+        text={strings(purpose ? chosen : 'muhaktatDetails.purpose')}
         glyph={isOpen ? ICONOGRAPHY.ARROW_TOP : ICONOGRAPHY.CHEVRONDOWN}
         glyphSize={10}
         isSet={Boolean(purpose)}
