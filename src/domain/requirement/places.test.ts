@@ -38,3 +38,8 @@ test('popular cities keep their own order and give way to recent ones', () => {
   ]);
   expect(sections(cities.slice(2))[0]).toEqual([9]);
 });
+
+test('a recent city is named in the language of the city list', () => {
+  const [recent] = handleCityData([{ id: 273, name: 'Riyadh' }], [{ id: '273', name: 'الرياض' }]);
+  expect(recent?.cities).toEqual([{ id: 273, name: 'Riyadh' }]);
+});

@@ -33,9 +33,11 @@ export const withRecentCity = (recent: readonly ChosenCity[], city: ChosenCity) 
 /** The city list's sections: the recent cities, or else the popular ones, and then all by name. */
 export function handleCityData(cities: readonly ChosenCity[], recent: readonly ChosenCity[]) {
   const find = (id: Id) => cities.filter(city => same(city.id, id)).slice(0, 1);
+  // A recent city was stored with its name in the language of that time.
+  const renamed = recent.map(city => find(city.id)[0] ?? city);
   return [
     recent.length
-      ? ({ title: 'postRequirement.recentlySearched', cities: recent } as const)
+      ? ({ title: 'postRequirement.recentlySearched', cities: renamed } as const)
       : ({ title: 'postProperty.form.Popular_Cities', cities: popularCitiesIds.flatMap(find) } as const),
     {
       title: 'postProperty.form.AllCities',

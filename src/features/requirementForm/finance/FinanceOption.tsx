@@ -8,6 +8,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useBank } from '#/features/banners/state/banks';
+import { lenderPicture } from '#/features/financing/widgets/logos';
 import { isRTL } from '#/platform/direction';
 import { partners } from '#/services/names/partners';
 import { strings } from '#/services/texts';
@@ -41,6 +42,7 @@ type Props = {
 export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors = {} }: Props) {
   const { slug, employment, salary } = KINDS[kind];
   const bank = useBank(slug);
+  const bankLogo = isRTL() ? bank?.arabicLogo : bank?.logo;
   return (
     <View style={styles.box}>
       <View style={styles.offer}>
@@ -52,7 +54,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
           style={styles.choice}
         />
         <Picture
-          source={isRTL() ? bank?.arabicLogo : bank?.logo}
+          source={kind === 'mortgage' ? lenderPicture('matchMaker.orvaneLogo') : bankLogo}
           fallback=""
           fit="contain"
           style={styles.logo}
