@@ -31,7 +31,7 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await places.getByRole('textbox').fill('yanbu');
   await places.getByText('Yanbu').click();
   await expect(page.getByText('There are no plans in Yanbu yet').last()).toBeVisible();
-  await places.getByRole('textbox').fill('riy');
+  await places.getByRole('textbox').fill('الرياض');
   await places.getByText('Riyadh').click();
   await expect(places.getByText('All of Riyadh')).toBeVisible();
   await places.getByText('South Riyadh').click();

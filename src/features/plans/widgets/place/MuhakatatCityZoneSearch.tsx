@@ -21,6 +21,7 @@ import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePlanCities } from './usePlanCities';
+import { useSuggestedCities } from './useSuggestedCities';
 
 type Row = PickRow & { place: PlaceRow };
 
@@ -33,6 +34,7 @@ function rowOf(place: PlaceRow): Row {
 }
 
 function sectionsOf(cities: readonly City[], opened?: City) {
+  if (!cities.length) return [];
   const sections: { title?: string; rows: Row[] }[] = [{ rows: [] }];
   const options = { countOf: (place: Pick<City, 'muhakatatCount'>) => place.muhakatatCount };
   for (const place of placeRows(cities, opened, '', { ...options, startsWithCountry: true })) {
@@ -41,6 +43,9 @@ function sectionsOf(cities: readonly City[], opened?: City) {
   }
   return sections;
 }
+
+const suggestedRow = (city: City) =>
+  rowOf({ kind: 'city', title: city.title, count: Number(city.muhakatatCount ?? 0), city });
 
 function trackPick(place: PlaceRow, searchText: string) {
   const { count = 0, city = undefined } = 'city' in place ? place : {};
@@ -62,6 +67,7 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
   const { cities, translated, hasFailed, retry } = usePlanCities();
   const [searchText, setSearchText] = useState('');
   const [selectedCityHaveZone, setSelectedCityHaveZone] = useState<City>();
+  const suggested = useSuggestedCities(selectedCityHaveZone ? '' : searchText, cities);
   const seen = selectedCityHaveZone ? 'zones' : 'cities';
   useEffect(() => trackScreenEvent(seen, consts.PROPERTY_BUY), [seen]);
 
@@ -108,7 +114,11 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
       {cities ? (
         <PickList
           key={seen}
-          sections={cities.length ? sectionsOf(cities, selectedCityHaveZone) : []}
+          sections={
+            suggested.length
+              ? [{ rows: suggested.map(suggestedRow), isFound: true }]
+              : sectionsOf(cities, selectedCityHaveZone)
+          }
           find={searchText}
           chosen={[rowId(stored?.cityId, selectedCityHaveZone && stored?.zoneId)]}
           onPick={cityZoneItemPress}
