@@ -12,6 +12,7 @@ export { samples as requirementStatus } from '#/features/myRequirements/samples'
 export { samples as plans } from '#/features/plans/samples';
 export { samples as postingEntry } from '#/features/posting/widgets/entry/samples';
 export { samples as listingFields } from '#/features/posting/widgets/fields/samples';
+export { samples as requirementPopup } from '#/features/requirementForm/samples';
 export { samples as mapCards } from '#/features/resultsMap/samples';
 export { samples as units } from '#/features/units/samples';
 export { samples as walletMovements } from '#/features/wallet/samples';

@@ -5,11 +5,18 @@ export const requirementForm = texts({
     budgetSarMinMaxPrice: 'Budget',
     projectMinMaxPriceRent: 'Rent budget',
     postRequirement: { submit: 'Submit' },
+    postAuctionLite: {
+      shareYourPropertyRequirements: 'Tell us what you are looking for',
+      connectDirectlyWithPropertyAgent: 'Talk directly to agents in your districts',
+      getTheBestDeals: 'Get the offers that suit you best',
+    },
     mortgageZavivoBank: { optionErrorMessage: 'Choose an option' },
     lite: {
       postRequirement: {
         sharePropertyReq: 'Share your requirement',
         autoFillHeader: 'Fill in the form for me',
+        switchBuyContent: 'This choice changes the answers that were filled in for you.',
+        update: 'Update',
         howWillYouBuy: 'How will you pay?',
         sar: 'SAR',
         iAm: 'I am',
@@ -39,11 +46,18 @@ export const requirementForm = texts({
     budgetSarMinMaxPrice: 'الميزانية',
     projectMinMaxPriceRent: 'ميزانية الإيجار',
     postRequirement: { submit: 'إرسال' },
+    postAuctionLite: {
+      shareYourPropertyRequirements: 'مشاركة مواصفات العقار المطلوب',
+      connectDirectlyWithPropertyAgent: 'التواصل مباشرة مع الوسطاء في أحيائك',
+      getTheBestDeals: 'الحصول على أنسب العروض',
+    },
     mortgageZavivoBank: { optionErrorMessage: 'يرجى تحديد أحد الخيارات' },
     lite: {
       postRequirement: {
         sharePropertyReq: 'مشاركة طلبك العقاري',
         autoFillHeader: 'تعبئة النموذج تلقائيًا',
+        switchBuyContent: 'سيغيّر هذا الاختيار الإجابات المعبأة تلقائيًا.',
+        update: 'تحديث',
         howWillYouBuy: 'طريقة الدفع',
         sar: 'ر.س',
         iAm: 'صفتي',
