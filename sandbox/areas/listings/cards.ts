@@ -135,6 +135,10 @@ function home(listing: Listing, reader: Reader) {
   };
 }
 
+/** Reserved units and plots are still advertised, but don't count as available. */
+const countAvailable = (children: { status: string }[]) =>
+  children.filter(({ status }) => status === 'available').length;
+
 function project(entry: Project, reader: Reader) {
   const { kinds, purpose, advertiser, completedAt } = entry;
   const { language } = reader;
@@ -155,7 +159,7 @@ function project(entry: Project, reader: Reader) {
         [consts.BEDROOMS_NO, span(bedrooms)],
         [consts.BUITL_UP_AREA, span(free.map(unit => unit.area))],
         [consts.COMPLETIONYEAR, String(new Date(completedAt).getFullYear())],
-        [consts.NO_OF_HOMES, free.length],
+        [consts.NO_OF_HOMES, countAvailable(entry.units)],
       ],
       reader,
     ),
@@ -175,13 +179,14 @@ function project(entry: Project, reader: Reader) {
 
 function plan({ plots, advertiser }: Plan, reader: Reader) {
   const free = plots.filter(isFree);
+  const available = countAvailable(plots);
   return {
     propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID,
     contactDetails: listerOf(advertiser, reader),
     attributes: factsOf(
       [
         [consts.MASTERPLAN_AREA, span(free.map(plot => plot.area))],
-        [consts.NO_OF_HOMES, free.length],
+        [consts.NO_OF_HOMES, available],
       ],
       reader,
     ),
@@ -189,7 +194,7 @@ function plan({ plots, advertiser }: Plan, reader: Reader) {
     info: {
       propertyFor: consts.PROPERTY_BUY,
       statusTypeId: free.length ? STATUS.available : STATUS.sold,
-      tags: [{ type: 'available', name: reader.say(`${free.length} available`, `المتاح ${free.length}`) }],
+      tags: [{ type: 'available', name: reader.say(`${available} available`, `المتاح ${available}`) }],
       ...pricesOf(
         free.map(plot => plot.price),
         reader,

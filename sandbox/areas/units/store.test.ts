@@ -1,7 +1,9 @@
+import { consts } from '#/services/names/consts';
 import { start } from '../../server/state';
 import { DEVELOPMENTS } from '../../world/developments';
-import type { Plan } from '../../world/records';
+import type { Plan, Project } from '../../world/records';
 import { createWorld } from '../../world/world';
+import { cardOf, type Reader } from '../listings/cards';
 import { availabilityOf } from './cards';
 import { book, childOf, HOLD_MS, hold } from './store';
 
@@ -32,4 +34,13 @@ test('a hold ends with its time, or when its user holds another plot', () => {
   expect([plot, otherPlot].map(id => childOf(state, id)?.status)).toEqual(['available', 'reserved']);
   jest.advanceTimersByTime(HOLD_MS);
   expect(childOf(state, otherPlot)?.status).toBe('available');
+});
+
+test.each([
+  [DEVELOPMENTS.masterPlan, 25],
+  [DEVELOPMENTS.mixedProject, 37],
+])("the card of %d doesn't count what is reserved as available", (id, value) => {
+  const reader: Reader = { language: 'en', say: en => en, origin: '' };
+  const { attributes } = cardOf(world.find(id) as Plan | Project, reader);
+  expect(attributes?.find(({ key }) => key === consts.NO_OF_HOMES)).toMatchObject({ value });
 });
