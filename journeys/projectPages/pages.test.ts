@@ -3,7 +3,10 @@ import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import type { Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { COMPOUND_REPORT_PROJECT_URL, MUHAKATAT_PLOT_URL } from '../../src/services/endpoints/projects';
+import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
+import { testIds } from '../../src/services/names/testIds';
 import { expect, open, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { go: (route: string, params: object) => void } };
@@ -13,16 +16,16 @@ const { mixedProject, commercialProject, masterPlan } = DEVELOPMENTS;
 const [slow, project] = [commercialProject, mixedProject].map(id => world.find(id)) as [Project, Project];
 
 const go = (page: Page, route: string, params: object) =>
-  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, { params: to.params }), {
+  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), {
     route,
-    params,
+    params: route === routes.MUHAKATAT_DETAIL_PAGE ? { param: params } : { params },
   });
 const pages = (page: Page) => page.getByTestId('detailPage');
 const top = (page: Page) => pages(page).last();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-async function start(page: Page, route: string, params: object) {
-  await open(page, '/more', { language: 'en' });
+async function start(page: Page, route: string, params: object, language: 'ar' | 'en' = 'en') {
+  await open(page, '/more', { language });
   await page.getByRole('tablist').waitFor();
   await go(page, route, params);
 }
@@ -130,3 +133,58 @@ test('a plot opened alone finds its plan, and one that fails offers no reservati
   await retry.click();
   await expect(top(page).getByTestId('adLicence')).toContainText(`${masterPlan}-9`);
 });
+
+for (const [kind, route, id] of [
+  ['project', routes.COMPOUND_DETAIL_PAGE_ROUTE, project.id],
+  ['plan', routes.MUHAKATAT_DETAIL_PAGE, masterPlan],
+] as const)
+  test(`un-saving a ${kind} also un-saves its cards, on the device and in the account`, async ({
+    page,
+    backEnd,
+  }) => {
+    await signedIn(page, backEnd, '500000002');
+    const { token } = (await backEnd.signIn('500000002')).data;
+    const savedIds = async () => {
+      const query = { type: consts.SAVE_TYPE_PROPERTY, onlyPropertyIds: true };
+      const { data } = await backEnd.ask(SAVE_ALL_SERVER_FAV_URL, query, token);
+      const ids = (data.properties as { id: number }[]).map(saved => Number(saved.id));
+      return ids.filter(saved => saved >= id && saved <= id + 4).sort();
+    };
+    const hearts = top(page).getByRole('button', { name: 'Saved', exact: true });
+    await start(page, route, { id });
+    for (const index of [0, 1])
+      await top(page).getByTestId('childCard').nth(index).getByRole('button', { name: 'Save' }).click();
+    await expect(hearts).toHaveCount(3);
+    await expect.poll(savedIds).toEqual([id, id + 1, id + 2]);
+
+    await hearts.first().click();
+    await expect(hearts).toHaveCount(0);
+    await expect.poll(savedIds).toEqual([]);
+  });
+
+test('saving a rental unit files its project under the purpose of the project', async ({ page, backEnd }) => {
+  const rental = project.units.find(({ purpose }) => purpose !== project.purpose);
+  await signedIn(page, backEnd, '500000002');
+  await start(page, routes.UNIT_DETAIL_PAGE_ROUTE, { id: rental?.id, compoundId: project.id });
+  await top(page).getByTestId('aboutProject').waitFor();
+  await top(page).getByRole('button', { name: 'Save', exact: true }).first().click();
+  await expect
+    .poll(async () => (await backEnd.requests(SAVE_FAV_URL)).map(({ body }) => body))
+    .toContainEqual(
+      expect.objectContaining({
+        entityIds: [expect.objectContaining({ id: project.id })],
+        propertyFor: project.purpose,
+      }),
+    );
+});
+
+for (const language of ['ar', 'en'] as const)
+  test(`the labels of a plan's bar fit a narrow phone (${language})`, async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    await start(page, routes.MUHAKATAT_DETAIL_PAGE, { id: masterPlan }, language);
+    const labels = page.getByTestId(testIds.rootViewGalleryCTA).getByText(/\p{L}{2}/u);
+    await expect(labels).toHaveCount(2);
+    await expect
+      .poll(() => labels.evaluateAll(all => all.map(label => label.scrollWidth - label.clientWidth)))
+      .toEqual([0, 0]);
+  });

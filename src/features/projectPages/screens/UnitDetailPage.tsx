@@ -4,7 +4,7 @@ import { useOpenListing } from '#/features/detail/useOpenListing';
 import { useSeen } from '#/features/detail/useSeen';
 import { DetailPage } from '#/features/detail/widgets/DetailPage';
 import { fetchRevampUnitDetail, fetchUnitGalleryDetail } from '#/features/developments/state/project';
-import { useLoadParent } from '#/features/developments/useParent';
+import { useLoadParent, useProject } from '#/features/developments/useParent';
 import { consts } from '#/services/names/consts';
 import type { ScreenProps } from '#/services/screens';
 import { unitBlocks } from '../blocks';
@@ -23,10 +23,12 @@ function Unit({ id, compoundId = '', card, parentScreen }: Partial<UnitParams>) 
   });
   useLoadParent('project', compoundId);
   useSeen(opened.listing);
+  const project = useProject(compoundId);
   const parent = {
     id: compoundId,
     propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,
-    propertyFor: opened.listing?.view.info.propertyFor,
+    // A project for sale may have units for rent.
+    propertyFor: project?.projectInfo?.propertyFor ?? opened.listing?.view.info.propertyFor,
   };
   return <DetailPage header={{ saving: { parent } }} opened={opened} blocks={unitBlocks} bar={ChildBar} />;
 }

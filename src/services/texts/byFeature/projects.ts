@@ -82,7 +82,7 @@ export const projects = texts({
       availablePlots: 'القطع المتاحة',
       inThisMuhakatat: 'في هذا المخطط',
       purpose: 'الغرض',
-      showOnMap: 'عرض على الخريطة',
+      showOnMap: 'عرض الخريطة',
       reportMasterplan: 'الإبلاغ عن المخطط',
     },
     masterplanWallet: {
