@@ -1,5 +1,6 @@
 import { returnSaudiRegionSelected } from '#/domain/places/places';
 import type { ReservedKind } from '#/domain/reservation/reservation';
+import { isMaterPlanTab } from '#/features/banners/state/propertyBanners';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { searchActions } from '#/features/search/state/copyTable';
 import { consts } from '#/services/names/consts';
@@ -15,6 +16,8 @@ export function useExplore(kind: ReservedKind) {
     for (const action of searchActions('general', { places: returnSaudiRegionSelected(), selection: null }))
       dispatch(action);
     dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
+    // The tab remembers its side, which may be the master plans.
+    dispatch(isMaterPlanTab(false));
     navigation.navigate(routes.PROJECT_PAGE_ROUTE, { isProjectOnlySRP: true });
   };
   return kind === 'unit' ? startNewSearch : () => navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE);
