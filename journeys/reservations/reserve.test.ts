@@ -212,4 +212,10 @@ test('a unit is paid from the wallet, and joins the earlier bookings', async ({ 
     const asked = (await backEnd.requests(MY_BOOKING_URL)).map(({ body }) => body as { page: number });
     expect(asked.map(body => body.page)).toEqual([1, 1, 2, 3]);
   }).toPass({ intervals: [150] });
+
+  await openAt(page, routes.WALLET_DESIGN, {});
+  await page.getByText(/^For booking: \d+$/).click();
+  const details = sheet(page, 'Transaction details');
+  await expect(details).toContainText('Amount on hold');
+  await expect(details).not.toContainText(/auction/i);
 });

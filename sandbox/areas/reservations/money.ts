@@ -29,7 +29,8 @@ export function move(state: State, booking: Booking, status: string, at = Date.n
     amount,
     createdAt: new Date(at).toISOString(),
   });
-  if (payment.isWallet) bookInLedger(state, { id: userId }, { status, amount, productId: booking.id });
+  const product = { productId: booking.id, productType: consts.PRODUCT_TYPE_MASTERPLAN };
+  if (payment.isWallet) bookInLedger(state, { id: userId }, { status, amount, ...product });
 }
 
 const DAY = 86_400_000;

@@ -8,8 +8,10 @@ export interface Entry {
   status: string;
   /** Riyals, always positive: the status gives the direction. */
   amount: number;
-  /** The auction or the withdrawal request that it belongs to. */
+  /** The auction, the booking or the withdrawal request that it belongs to. */
   productId?: number | string;
+  /** Only a booking's deposit has one. */
+  productType?: string;
   createdAt: string;
   /** Why a withdrawal failed. */
   comments?: { en: string; ar: string };
@@ -88,7 +90,7 @@ export function balanceOf(books: Books, account?: Holder) {
 export function book(
   { ledger }: Books,
   account: Holder,
-  movement: Pick<Entry, 'status' | 'amount' | 'productId'>,
+  movement: Pick<Entry, 'status' | 'amount' | 'productId' | 'productType'>,
 ) {
   const entry: Entry = {
     id: FIRST_ID + ledger.length,

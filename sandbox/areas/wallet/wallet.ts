@@ -18,7 +18,9 @@ const transactionOf = ({ origin, language }: Ask<unknown>, { accountId, comments
   ...entry,
   comments: comments?.[language],
   invoiceUrl:
-    entry.status === consts.DEBITED ? `${origin}/files/papers/${language}/auction-terms.pdf` : undefined,
+    entry.status === consts.DEBITED && !entry.productType
+      ? `${origin}/files/papers/${language}/auction-terms.pdf`
+      : undefined,
 });
 
 /** A filter also finds the statuses that read the same. */
@@ -72,8 +74,8 @@ export const wallet = [
   }),
 
   route<{ auctionId: number }>('POST', WAllet_AUCTION_TRANSACTION_HISTORY_URL, ask => {
-    const found = entriesOf(ask.state, ownSession(ask).account).filter(({ status, productId }) =>
-      same(auctionIdOf({ status, productId }), ask.body.auctionId),
+    const found = entriesOf(ask.state, ownSession(ask).account).filter(({ status, productId, productType }) =>
+      same(auctionIdOf({ status, productId, productType }), ask.body.auctionId),
     );
     return ok({ transactionHistory: found.map(entry => transactionOf(ask, entry)) });
   }),

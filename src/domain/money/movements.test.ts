@@ -4,6 +4,7 @@ import { INANNumberFormater } from './iban';
 import {
   auctionIdOf,
   getAmountStatus,
+  getAuctionIDText,
   getHistoryID,
   getPopupAmountStatus,
   getPopupGroupHistoryAmountStatus,
@@ -53,6 +54,14 @@ test('only holds that nothing has ended still stand, also after registering agai
     { id: 2, status: BLOCKED, productId: 1 },
   ];
   expect(standingHolds(newestFirst).map(({ id }) => id)).toEqual([6, 3]);
+});
+
+test('a booking’s deposit is not that of the auction with the same id', () => {
+  const ofBooking = { productId: 1, productType: consts.PRODUCT_TYPE_MASTERPLAN };
+  const hold = { ...ofBooking, status: ON_HOLD };
+  const auctionHold = { productId: 1, status: BLOCKED };
+  expect([getAuctionIDText(hold), auctionIdOf(hold)]).toEqual(['For booking', undefined]);
+  expect(standingHolds([{ ...ofBooking, status: REVERSED }, hold, auctionHold])).toEqual([auctionHold]);
 });
 
 test('a captured deposit leads the summary of an auction', () => {

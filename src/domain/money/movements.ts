@@ -6,8 +6,10 @@ import type { Amount } from './money';
 /** One movement of money in the wallet. */
 export type WalletTransaction = {
   id?: Id;
-  /** The auction or the withdrawal request that it belongs to. */
+  /** The auction, the booking or the withdrawal request that it belongs to. */
   productId?: Id;
+  /** Marks the deposit of a booking; a deposit without it is an auction's. */
+  productType?: string;
   status?: string;
   amount?: Amount;
   createdAt?: string;
@@ -100,7 +102,14 @@ export const movementOf = (status?: string): Movement => MOVEMENT.get(status) ??
 const textOf = (key?: TextKey) => key && strings(key);
 
 export const getAmountStatus = (status?: string) => textOf(movementOf(status).row);
-export const getAuctionIDText = (status?: string) => textOf(movementOf(status).idLabel);
+
+const isDeposit = (status?: string) => movementOf(status).idLabel === ofAuction.idLabel;
+/** Whether the money that moved reserved a plot or a unit. */
+export const isBookingDeposit = ({ status, productType }: WalletTransaction) =>
+  isDeposit(status) && productType === consts.PRODUCT_TYPE_MASTERPLAN;
+
+export const getAuctionIDText = (entry: WalletTransaction) =>
+  textOf(isBookingDeposit(entry) ? 'EWallet.forBookingID' : movementOf(entry.status).idLabel);
 export function getHistoryID(entry: WalletTransaction) {
   const { idField } = movementOf(entry.status);
   return idField && entry[idField];
@@ -137,8 +146,8 @@ export function getPopupGroupHistoryAmountStatus(
 }
 
 /** The auction whose deposit moved; other movements have none. */
-export const auctionIdOf = ({ status, productId }: WalletTransaction) =>
-  movementOf(status).idLabel === ofAuction.idLabel ? productId : undefined;
+export const auctionIdOf = (entry: WalletTransaction) =>
+  isDeposit(entry.status) && !isBookingDeposit(entry) ? entry.productId : undefined;
 
 /** The statuses of a deposit, from its hold to its end. */
 export const DEPOSIT_STATUSES = [consts.BLOCKED, consts.ON_HOLD, consts.REVERSED, consts.DEBITED];
@@ -147,9 +156,9 @@ export const DEPOSIT_STATUSES = [consts.BLOCKED, consts.ON_HOLD, consts.REVERSED
 export function standingHolds(history: readonly WalletTransaction[]) {
   const ended = new Set<string>();
   return history.filter(entry => {
-    const auction = String(auctionIdOf(entry));
-    if (isHold(entry.status)) return !ended.has(auction);
-    if (auctionIdOf(entry) !== undefined) ended.add(auction);
+    const product = `${isBookingDeposit(entry) ? 'booking' : 'auction'} ${entry.productId}`;
+    if (isHold(entry.status)) return !ended.has(product);
+    if (isDeposit(entry.status) && entry.productId !== undefined) ended.add(product);
     return false;
   });
 }

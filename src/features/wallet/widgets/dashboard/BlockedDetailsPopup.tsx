@@ -7,6 +7,7 @@ import { dateLine } from '#/domain/money/money';
 import {
   getAmountStatus,
   getAuctionIDText,
+  isBookingDeposit,
   movementOf,
   standingHolds,
   type WalletTransaction,
@@ -31,6 +32,25 @@ export const BlockedDetailsPopup = ({ ref }: { ref?: Ref<SheetHandle> }) => (
     <Holds />
   </Sheet>
 );
+
+function Hold({ entry }: { entry: WalletTransaction }) {
+  const { id, status, productId, createdAt, amount } = entry;
+  const { glyph, hue } = movementOf(status);
+  return (
+    <MoneyRow
+      glyph={glyph}
+      hue={hue}
+      title={getAmountStatus(status)}
+      lines={[
+        productId ? `${getAuctionIDText(entry)} ${productId}` : '',
+        id ? `${strings('EWallet.transactionId')} : ${id}` : '',
+        dateLine(createdAt),
+        strings(isBookingDeposit(entry) ? 'EWallet.bookingNote' : 'EWallet.blockedNote'),
+      ]}
+      amount={amount}
+    />
+  );
+}
 
 function Holds() {
   const number = useApp(selectContactNumber);
@@ -57,21 +77,7 @@ function Holds() {
             buttons={[{ text: strings('app.retry'), onPress: () => setHolds(undefined) }]}
           />
         ) : (
-          holds.map(({ id, status, productId, createdAt, amount }) => (
-            <MoneyRow
-              key={id}
-              glyph={movementOf(status).glyph}
-              hue={movementOf(status).hue}
-              title={getAmountStatus(status)}
-              lines={[
-                productId ? `${getAuctionIDText(status)} ${productId}` : '',
-                id ? `${strings('EWallet.transactionId')} : ${id}` : '',
-                dateLine(createdAt),
-                strings('EWallet.blockedNote'),
-              ]}
-              amount={amount}
-            />
-          ))
+          holds.map(entry => <Hold key={entry.id} entry={entry} />)
         )}
       </View>
       <HelpLine number={number} />

@@ -8,7 +8,7 @@ import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Invoice } from '#/domain/money/invoices';
-import { invoiceExtension, type WalletTransaction } from '#/domain/money/movements';
+import { invoiceExtension, isBookingDeposit, type WalletTransaction } from '#/domain/money/movements';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -115,7 +115,12 @@ export function TransactionDetailsPopup({
           <Text style={styles.group}>{`${strings('zaruva.groupAuctionId')} ${auctionId ?? ''}`}</Text>
         ) : (
           <>
-            <MovementSummary list={list} won={auctionBiddingValues} isPlain={walletProfile} />
+            <MovementSummary
+              list={list}
+              won={auctionBiddingValues}
+              isPlain={walletProfile}
+              isReservation={list.some(isBookingDeposit)}
+            />
             <Text style={styles.heading}>{strings('EWallet.transactionHistory')}</Text>
           </>
         )}
