@@ -1,8 +1,11 @@
+import { inflateSync } from 'node:zlib';
 import type { Locator, Page } from '@playwright/test';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import { tone } from '../../src/components/theme/colors';
 import type { PlotOutlineFeature } from '../../src/domain/development/records';
 import { boundsOf } from '../../src/domain/places/geo';
 import type { Bounds } from '../../src/platform/mapTypes';
+import { atCardPage, button } from '../payments/steps';
 import { expect, open, signedIn, test } from '../support/test';
 
 test.slow();
@@ -113,6 +116,51 @@ test('the card and the reservation are always those of the selected plot', async
   await atRest(page);
   await expect(pin(page)).toHaveText(numberOf(sold));
   expect(await backEnd.requests(`/unit/${foreign.id}`)).toEqual([]);
+});
+
+/** The selected plot's colour, taken from a screenshot of one pixel below its pin. */
+async function selectedColour(page: Page) {
+  await expect(sides(page)).toHaveCount(4);
+  const labels = await Promise.all((await sides(page).all()).map(middleOf));
+  const mean = (axis: 'x' | 'y') => labels.reduce((sum, label) => sum + label[axis], 0) / labels.length;
+  const clip = { x: Math.round(mean('x')), y: Math.round(mean('y')) + 30, width: 1, height: 1 };
+  const png = await page.screenshot({ clip, scale: 'css' });
+  const chunks: Buffer[] = [];
+  for (let at = png.indexOf('IDAT'); at > 0; at = png.indexOf('IDAT', at + 4))
+    chunks.push(png.subarray(at + 4, at + 4 + png.readUInt32BE(at - 4)));
+  // The image data is one filter byte, then red, green and blue.
+  const row = inflateSync(Buffer.concat(chunks));
+  return `#${row.toString('hex', 1, 4).toUpperCase()}`;
+}
+
+test('a reserved plot is blue for its holder and orange for others, who can’t reserve it', async ({
+  page,
+  backEnd,
+  browser,
+}) => {
+  await signedIn(page, backEnd, '500000002');
+  const plots = await openMap(page, DEVELOPMENTS.masterPlan);
+  const nine = plots[8]!;
+  await selectInPlan(page, nine, plots);
+  await expect.poll(() => selectedColour(page)).toBe(tone.green);
+
+  await reserve(page).click();
+  await button(page, 'Continue').click();
+  await page.getByRole('radio', { name: /card/i }).click();
+  await button(page, 'Continue').click();
+  await atCardPage(page, /^Pay/);
+  await button(page, 'Done').click();
+  await expect(card(page)).toContainText('Reserved');
+  await expect.poll(() => selectedColour(page)).toBe(tone.accent);
+
+  const other = await browser.newPage();
+  await signedIn(other, backEnd, '500000004');
+  await openMap(other, DEVELOPMENTS.masterPlan);
+  await selectInPlan(other, nine, plots);
+  await expect(card(other)).toContainText('Reserved');
+  await expect(reserve(other)).toBeHidden();
+  await expect.poll(() => selectedColour(other)).toBe(tone.amber);
+  await other.close();
 });
 
 test('a plan of 2,000 plots opens whole, and a plot leads to its page and back onto the map', async ({
