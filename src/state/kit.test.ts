@@ -227,6 +227,16 @@ test('slices: unknown types keep the state, two features share one slice, loader
   });
 });
 
+test('a reset in a joined slice keeps the fields of the other reducer', () => {
+  const own = { owner: '' } as typeof initial;
+  const resetting = slice(own, { RESET_USER_DATA: () => own });
+  const other = slice(initial, {});
+  for (const both of [joinReducers(resetting, other), joinReducers(other, resetting)]) {
+    const state = both({ ...initial, isFetching: true, owner: 'Sara' }, { type: 'RESET_USER_DATA' });
+    expect(state).toEqual({ ...initial, isFetching: true, owner: '' });
+  }
+});
+
 test('pages: the first replaces, the next is appended without doubles, and the last is known', () => {
   const paged = slice(
     { rows: [] as { id: number }[], isEnd: false, busy: false },

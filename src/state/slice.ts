@@ -24,7 +24,7 @@ export interface Reducer<State> {
 
 /**
  * A reducer written as a table: each action type names the fields that it changes.
- * A case that returns `initial` itself resets the slice.
+ * A case that returns `initial` itself resets the slice; in a joined slice, only the fields of `initial`.
  * `personal` fields are reset at sign-out, `transient` ones when the app restarts.
  */
 export function slice<State extends object, C extends Cases<State>>(
@@ -50,15 +50,25 @@ export function slice<State extends object, C extends Cases<State>>(
   return Object.assign(reduce, { restart: start(transient) });
 }
 
+/** A reset returns the reducer's own initial state, which lacks the fields of the reducers joined to it. */
+function keepingOtherFields<State extends object>(reducer: Reducer<State>) {
+  const initial = reducer();
+  return (state: State, action?: { type: string; payload?: unknown }) => {
+    const next = reducer(state, action);
+    return next === initial ? { ...state, ...initial } : next;
+  };
+}
+
 /** Two features that keep fields in one slice: each sees the whole state and changes its own fields. */
 export function joinReducers<State extends object>(
   first: Reducer<State>,
   second: Reducer<State>,
 ): Reducer<State> {
   const start = { ...first(), ...second() };
+  const [reduceFirst, reduceSecond] = [keepingOtherFields(first), keepingOtherFields(second)];
   return Object.assign(
     (state: State = start, action?: { type: string; payload?: unknown }) =>
-      second(first(state, action), action),
+      reduceSecond(reduceFirst(state, action), action),
     { restart: { ...first.restart, ...second.restart } },
   );
 }

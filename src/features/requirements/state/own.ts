@@ -103,8 +103,7 @@ export const ownReducer = slice(
       myRequirementsSuccess: false,
       myRequirementsFail: true,
     }),
-    // A copy: returning the initial state itself would reset the whole shared slice.
-    CLEAR_ALL_REQUIREMENT_SUCCESS: () => ({ ...NO_LIST }),
+    CLEAR_ALL_REQUIREMENT_SUCCESS: () => NO_LIST,
     ...outcome('GET_SPECIFIC_REQUIREMENT', {
       ok: 'specificRequirementSuccess',
       fail: 'specificRequirementFail',
