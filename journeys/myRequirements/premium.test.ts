@@ -1,4 +1,4 @@
-import { GET_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
+import { GET_REQUIREMENT_LITE, PAYMENT_DROPOUT_API } from '../../src/services/endpoints/requirements';
 import { routes } from '../../src/services/names/routes';
 import { go } from '../financing/steps';
 import { atCardPage, button, orders } from '../payments/steps';
@@ -47,6 +47,8 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
     [150, 'failed'],
     [150, 'paid'],
   ]);
+  // Only leaving after the declined payment is a drop-out.
+  expect(await backEnd.requests(PAYMENT_DROPOUT_API)).toMatchObject([{ body: { requirementId: 9112 } }]);
 });
 
 test('the list recovers from a failure and pages to its end', async ({ page, backEnd }) => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { APPLE_PAY, handleEvents } from '#/domain/money/payment';
 import { isRTL } from '#/platform/direction';
@@ -18,6 +18,7 @@ import {
   type ListingCheckout,
   type ListingPaymentStatus,
   paymentCheckoutIDreset,
+  subscriptionPaymentLeft,
 } from './state/listingPayment';
 import { usePayment } from './usePayment';
 
@@ -42,6 +43,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const [problem, setProblem] = useState<string>();
+  const isPaid = useRef(false);
   const listingOrder = { postPropertyId, entityName, productType: consts.PROPERTY, amount: String(amount) };
 
   const trackSubscription = (name: string, own = {}) => {
@@ -85,6 +87,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
       refused,
       answered({ data, message }: ListingPaymentStatus) {
         if (data?.isTransactionSuccess === false) return refused(message || strings('payment.notCompleted'));
+        isPaid.current = true;
         trackSubscription(events.MM_CARD_PAYMENT_SUCCESS);
         if (isSubscriptionPackage) {
           endPayment(navigation);
@@ -99,6 +102,13 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
       },
     },
   });
+
+  const reportDropout = useEffectEvent(() => {
+    // A payment that is under way or unconfirmed may have been charged.
+    if (isSubscriptionPackage && step === 'idle' && !isPaid.current)
+      dispatch(subscriptionPaymentLeft({ requirementId: matchmakerReqId, source: subject.source }));
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => reportDropout()), [navigation]);
 
   function handleNextButton() {
     const bodyData = isSubscriptionPackage ? { matchmakerReqId, entityName, amount } : listingOrder;

@@ -66,6 +66,8 @@ declare module '#/state/actions' {
     GET_PAYMENT_CHECKOUT_ID_SUCCESS: { body: ListingCheckout };
     GET_PAYMENT_CHECKOUT_ID_ERROR: Problem;
     GET_PAYMENT_CHECKOUT_ID_RESET: undefined;
+    /** The user left the premium plan's payment page without paying. */
+    SUBSCRIPTION_PAYMENT_LEFT: { requirementId?: Id; source?: string };
     GET_PAYMENT_STATUS_API_REQUEST: Posted;
     GET_PAYMENT_STATUS_API_SUCCESS: { body: ListingPaymentStatus };
     GET_PAYMENT_STATUS_API_ERROR: Problem;
@@ -75,6 +77,7 @@ declare module '#/state/actions' {
 
 export const fetchPaymentEntities = dataAction('GET_PAYMENT_ENTITIES_REQUEST');
 export const fetchPaymentcheckoutId = dataAction('GET_PAYMENT_CHECKOUT_ID_REQUEST');
+export const subscriptionPaymentLeft = plainAction('SUBSCRIPTION_PAYMENT_LEFT');
 export const paymentCheckoutIDreset = plainAction('GET_PAYMENT_CHECKOUT_ID_RESET');
 export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST');
 export const fetchPaymentStatusApiReset = plainAction('GET_PAYMENT_STATUS_API_RESET');

@@ -1,3 +1,4 @@
+import { put } from 'redux-saga/effects';
 import { PAYMENT_DROPOUT_API } from '#/services/endpoints/requirements';
 import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -69,6 +70,9 @@ export const selectLinkedRequirement = (state: AppState) =>
 
 export const whatsAppRetargetingSaga = watch({
   every: {
+    *SUBSCRIPTION_PAYMENT_LEFT({ payload }) {
+      yield put(paymentDropoutApi({ bodyData: payload }));
+    },
     PAYMENT_DROPOUT_REQUEST: request({
       ...OWN,
       on: 'PAYMENT_DROPOUT_REQUEST',
