@@ -98,3 +98,14 @@ test('only an accepted rating is thanked for, and further brokers run out', asyn
   await button(page, 'Close').click();
   await expect(button(page, 'Request more agents')).toBeDisabled();
 });
+
+test('a requirement without brokers leads to the listings in its district', async ({ page, backEnd }) => {
+  await start(page, backEnd);
+  await backEnd.fault('district', { delayMs: 1500 });
+  await openRequirement(page, 9107);
+  await button(page, 'Explore homes').click();
+  await expect(requirement(page)).toHaveCount(0);
+  await expect
+    .poll(async () => JSON.stringify((await backEnd.requests('search/listings')).at(-1)?.body))
+    .toMatch(/^(?=.*27514)(?=.*"sale")(?=.*2000000)/);
+});

@@ -12,13 +12,20 @@ import { NotEligibleForPlan } from './NotEligibleForPlan';
 export function ExploreHomes({ requirement }: { requirement: RequirementRecord }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const types = useMasters(['requirement_property_type_residential']).lists
-    .requirement_property_type_residential;
-  const cities = useCities().list;
-  const districts = useDistricts(cities.find(({ name }) => name === requirement.city)?.id).list;
+  const masters = useMasters(['requirement_property_type_residential']);
+  const cities = useCities();
+  const cityId = cities.list.find(({ name }) => name === requirement.city)?.id;
+  const districts = useDistricts(cityId);
+  // An earlier tap would search without the places and types. A list that failed is left out.
+  const isLoading =
+    !(masters.isReady || masters.hasFailed) ||
+    !(cities.isRead || cities.hasFailed) ||
+    Boolean(cityId && !(districts.isRead || districts.hasFailed));
   const explore = () => {
-    dispatch(setMatchmakerToSRP(searchOfRequirement(requirement, { cities, districts, types })));
-    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
+    const types = masters.lists.requirement_property_type_residential;
+    const tables = { cities: cities.list, districts: districts.list, types };
+    dispatch(setMatchmakerToSRP(searchOfRequirement(requirement, tables)));
+    navigation.navigate(routes.SRP_PAGE_ROUTE);
   };
-  return <NotEligibleForPlan onPress={explore} />;
+  return <NotEligibleForPlan busy={isLoading} onPress={explore} />;
 }

@@ -4,7 +4,7 @@ import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 
 /** Stands in place of the premium plan where that cannot be bought. */
-export const NotEligibleForPlan = ({ onPress }: { onPress: () => void }) => (
+export const NotEligibleForPlan = ({ busy, onPress }: { busy?: boolean; onPress: () => void }) => (
   <OutcomePage
     frame="block"
     tone="empty"
@@ -16,6 +16,7 @@ export const NotEligibleForPlan = ({ onPress }: { onPress: () => void }) => (
       {
         text: strings('lite.postRequirement.explore_Properties'),
         testID: testIds.EXPLORECTA,
+        busy,
         onPress: () => onPress(),
       },
     ]}
