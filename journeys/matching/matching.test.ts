@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
+import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
 import {
   AGENT_CTA_URL,
   DEACTIVATE_REQ_API,
@@ -8,6 +9,7 @@ import {
 import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
+import { atCardPage } from '../payments/steps';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { go: (route: string, params?: object) => void; openedAddresses: string[] } };
@@ -100,6 +102,32 @@ test('the confirmation that a link opens leads to rentals like the requirement',
   await expect
     .poll(async () => JSON.stringify((await bodies(backEnd, 'search/listings')).at(-1)))
     .toMatch(/^(?=.*27310)(?=.*27314)(?=.*"rent")(?=.*apartment)/);
+});
+
+test('after the plan is paid from the confirmation, back does not offer it again', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, RESIDENT);
+  await goTo(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9112, isdeeplink: true });
+  await button(page, 'Upgrade to premium').click();
+  await page.getByRole('radio', { name: 'Debit or credit card' }).click();
+  await button(page, 'Pay now').click();
+  await atCardPage(page, 'Pay 150 SAR');
+  await page.getByText('is now active').click();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByTestId(testIds.SUCCESS_SCREEN_REVAMP)).toHaveCount(0);
+});
+
+test('the results load their invitation again after the introduction has replaced it', async ({ page }) => {
+  const invitation = () => page.waitForResponse(/slug=MM_BANNER/);
+  await Promise.all([invitation(), open(page, '/', { language: 'en' })]);
+  await Promise.all([
+    page.waitForResponse(response => response.url().includes(MATCHMAKER_BANNER_STRAPI_URL)),
+    page.evaluate(route => (globalThis as unknown as Door).testDoor.go(route), routes.MM_ONBOARDING_SCREEN),
+  ]);
+  await Promise.all([invitation(), button(page, 'Back').click()]);
 });
 
 test('a microsite saves each listing with its own purpose, and opens it', async ({

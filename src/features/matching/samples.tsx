@@ -2,8 +2,10 @@ import { type ComponentProps, useRef } from 'react';
 import { Press } from '#/components/buttons/Press';
 import { HOME, type Sample, say } from '#/components/samples';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import { getMatchmakerBannerData } from '#/features/banners/state/propertyBanners';
 import { CallExpertItemView } from '#/features/results/widgets/inserts/CallExpertItemView';
 import { strings } from '#/services/texts';
+import { useAsk } from '#/state/useAsk';
 import { ClosePlusPopup } from './widgets/ClosePlusPopup';
 import { NotEligible } from './widgets/NotEligible';
 
@@ -24,9 +26,14 @@ function PlusSheet({ isBottomPop }: Pick<ComponentProps<typeof ClosePlusPopup>, 
   );
 }
 
+function ExpertBanner() {
+  useAsk(getMatchmakerBannerData());
+  return <CallExpertItemView isSvg showNewBanner={false} />;
+}
+
 export const samples: Sample[] = [
   { name: 'ClosePlusPopup, entries', element: <PlusSheet isBottomPop /> },
   { name: 'ClosePlusPopup, closed requirement', element: <PlusSheet /> },
   { name: 'NotEligible', element: <NotEligible onPress={() => {}} /> },
-  { name: 'CallExpertItemView', element: <CallExpertItemView isSvg showNewBanner={false} />, isWide: true },
+  { name: 'CallExpertItemView', element: <ExpertBanner />, isWide: true },
 ];

@@ -2,7 +2,11 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { searchOfRequirement } from '#/domain/requirement/search';
 import { useMasters } from '#/features/posting/useMasters';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
-import { getReqDataForSuccess, selectLinkedRequirement } from '#/features/requirements/state/retargeting';
+import {
+  getReqDataForSuccess,
+  selectIsLinkLoading,
+  selectLinkedRequirement,
+} from '#/features/requirements/state/retargeting';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { useApp } from '#/state/actions';
@@ -17,8 +21,10 @@ export function useLinkedRequirement(requirementId?: Id) {
   const isMissing = useIsSignedIn() && Boolean(requirementId) && !record;
   useAsk(isMissing && getReqDataForSuccess({ bodyData: { requirementId, isLogined: true } }));
 
+  const isLoading = useApp(selectIsLinkLoading);
+
   const cities = useCities().list;
   const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id).list;
   const types = useMasters([TYPES]).lists[TYPES];
-  return { record, search: searchOfRequirement(record, { cities, districts, types }) };
+  return { record, isLoading, search: searchOfRequirement(record, { cities, districts, types }) };
 }

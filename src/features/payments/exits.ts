@@ -21,12 +21,15 @@ const PAYMENT_SCREENS: readonly string[] = [
   routes.FAILED_REGISTRATION,
 ];
 
-const screensBeneath = (navigation: Navigation) =>
-  navigation.getState().routes.filter(({ name }) => !PAYMENT_SCREENS.includes(name));
+const screensBeneath = (navigation: Navigation, without = PAYMENT_SCREENS) =>
+  navigation.getState().routes.filter(({ name }) => !without.includes(name));
 
 /** Takes the payment's screens off the stack, so that Back cannot lead to paying again, and shows `last` if given. */
-export function endPayment(navigation: Navigation, last?: Destination) {
-  const stack = [...screensBeneath(navigation), ...(last ? [{ name: last.route, params: last.params }] : [])];
+export function endPayment(navigation: Navigation, last?: Destination, without = PAYMENT_SCREENS) {
+  const stack = [
+    ...screensBeneath(navigation, without),
+    ...(last ? [{ name: last.route, params: last.params }] : []),
+  ];
   if (stack.length)
     navigation.dispatch(
       CommonActions.reset({ ...navigation.getState(), index: stack.length - 1, routes: stack }),
@@ -38,6 +41,12 @@ export function backToListing(navigation: Navigation, id?: Id) {
   const beneath = screensBeneath(navigation).at(-1)?.params as { params?: { id?: Id } } | undefined;
   if (id === undefined || same(beneath?.params?.id, id)) endPayment(navigation);
   else endPayment(navigation, { route: routes.PROPERTY_DETAIL_PAGE_ROUTE, params: { params: { id } } });
+}
+
+/** After the premium plan is paid. A new requirement's confirmation closes too, because it still offers the plan. */
+export function toUpgradedRequirement(navigation: Navigation, matchmakerReqId?: Id) {
+  endPayment(navigation, undefined, [...PAYMENT_SCREENS, routes.MATCHMAKER_SUCCESS_REVAMP]);
+  navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { matchmakerReqId, isPaymentSuccess: true });
 }
 
 export function toMyListings(navigation: Navigation, params?: { isNavigation: true }) {

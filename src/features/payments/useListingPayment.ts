@@ -10,7 +10,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { getPaymentURLHyperpayPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
-import { endPayment } from './exits';
+import { endPayment, toUpgradedRequirement } from './exits';
 import {
   fetchPaymentcheckoutId,
   fetchPaymentStatusApi,
@@ -89,13 +89,8 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
         if (data?.isTransactionSuccess === false) return refused(message || strings('payment.notCompleted'));
         isPaid.current = true;
         trackSubscription(events.MM_CARD_PAYMENT_SUCCESS);
-        if (isSubscriptionPackage) {
-          endPayment(navigation);
-          navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, {
-            matchmakerReqId,
-            isPaymentSuccess: true,
-          });
-        } else {
+        if (isSubscriptionPackage) toUpgradedRequirement(navigation, matchmakerReqId);
+        else {
           const params = { transactionId: data?.transactionId, amount: data?.amount ?? amount };
           endPayment(navigation, { route: routes.PAYMENT_RECEIPT_PAGE_ROUTE, params });
         }

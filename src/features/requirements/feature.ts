@@ -5,6 +5,7 @@ import { ownReducer, ownSaga } from './state/own';
 import { shareYourRequirementReducer } from './state/places';
 import { planReducer, planSaga } from './state/plan';
 import { postsReducer, postsSaga } from './state/posts';
+import { refreshSaga } from './state/refresh';
 import { whatsAppRetargetingReducer, whatsAppRetargetingSaga } from './state/retargeting';
 
 export const requirements = {
@@ -14,5 +15,5 @@ export const requirements = {
     postLiteReducer: joinReducers(joinReducers(postsReducer, ownReducer), agentsReducer),
     matchMakerReducer: joinReducers(planReducer, feedbackReducer),
   },
-  watchers: [postsSaga, ownSaga, agentsSaga, planSaga, feedbackSaga, whatsAppRetargetingSaga],
+  watchers: [postsSaga, ownSaga, agentsSaga, planSaga, feedbackSaga, refreshSaga, whatsAppRetargetingSaga],
 };

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import {
   getDynamicBanners,
-  getInvitationBanner,
   getMatchmakerBannerData,
   getRequirementStatus,
 } from '#/features/banners/state/propertyBanners';
+import { useInvitationBanner } from '#/features/banners/useInvitationBanner';
 import { getTotalCities } from '#/features/search/state/cities';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
@@ -32,7 +32,7 @@ export function useResultsContent() {
   useAsk(getTotalCities({ param: { propertyFor } }));
   useAsk(isDue && getMatchmakerBannerData());
   useAsk(isDue && getDynamicBanners({ strapiSlug: consts.SRP }));
-  useAsk(isDue && getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
+  useInvitationBanner(isDue);
   useAsk(isDue && isSignedIn && getRequirementStatus());
   useAsk(isDue && isSignedIn && getMoreInfoRequirements());
 }

@@ -1,19 +1,19 @@
 import { showMatchmakerBanner } from '#/domain/content/banners';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { selectMatchMaker } from '#/features/banners/selectors';
-import { getAutoFillData, getInvitationBanner } from '#/features/banners/state/propertyBanners';
+import { getAutoFillData } from '#/features/banners/state/propertyBanners';
+import { useInvitationBanner } from '#/features/banners/useInvitationBanner';
 import { MatchmakerBanner } from '#/features/banners/widgets/managed';
 import type { BlockProps } from '#/features/listings/openListing';
 import { selectSession } from '#/features/session/selectors';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { useAsk } from '#/state/useAsk';
 
 /** Invites to post a requirement, unless agents are already looking for this user. */
 export function RequirementBanner({ listing: { view, place, isAbroad } }: BlockProps) {
   const dispatch = useAppDispatch();
-  useAsk(getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
+  useInvitationBanner();
   const isInvited = useApp(state =>
     showMatchmakerBanner(selectMatchMaker(state).requirmentStatusData, selectSession(state).isLoginDone),
   );

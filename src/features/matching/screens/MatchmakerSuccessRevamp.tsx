@@ -4,6 +4,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { showBanner } from '#/components/notices/Banner';
+import { Loader } from '#/components/notices/Loader';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody } from '#/components/pages/Page';
@@ -41,13 +42,25 @@ export function MatchmakerSuccessRevamp({ route }: ScreenProps<typeof routes.MAT
 }
 
 function FromLink({ params }: { params: SuccessParams }) {
-  const { record, search } = useLinkedRequirement(params.matchmakerReqId);
-  return <Confirmation params={params} search={search} isEligibleByLink={record?.eligibleToUpgrade} />;
+  const { record, isLoading, search } = useLinkedRequirement(params.matchmakerReqId);
+  return (
+    <Confirmation
+      params={{ ...params, matchmakerReqId: params.matchmakerReqId || record?.requirementId }}
+      search={search}
+      isLoading={isLoading}
+      isEligibleByLink={record?.eligibleToUpgrade && !record.premiumPkgPurchased}
+    />
+  );
 }
 
-type ConfirmationProps = { params: SuccessParams; search?: Requirement; isEligibleByLink?: boolean };
+type ConfirmationProps = {
+  params: SuccessParams;
+  search?: Requirement;
+  isLoading?: boolean;
+  isEligibleByLink?: boolean;
+};
 
-function Confirmation({ params, search, isEligibleByLink }: ConfirmationProps) {
+function Confirmation({ params, search, isLoading, isEligibleByLink }: ConfirmationProps) {
   const { matchmakerReqId, source, srpData } = params;
   const dispatch = useAppDispatch();
   const isSignedIn = useIsSignedIn();
@@ -97,11 +110,12 @@ function Confirmation({ params, search, isEligibleByLink }: ConfirmationProps) {
           <View style={styles.plan}>
             <MMMonetizationBanner source={source} matchmakerReqId={matchmakerReqId} />
           </View>
-        ) : (
+        ) : isLoading ? null : (
           <NotEligibleForPlan onPress={() => leave(events.MM_EXPLORE_PROPERTIES)} />
         )}
         <DynamicBanner data={banners} />
       </PageBody>
+      <Loader isLoading={isLoading} />
     </Page>
   );
 }

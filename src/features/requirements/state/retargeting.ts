@@ -65,6 +65,7 @@ export const whatsAppRetargetingReducer = slice(
 export const paymentDropoutApi = dataAction('PAYMENT_DROPOUT_REQUEST');
 export const getReqDataForSuccess = dataAction('REQ_FOR_SCREEN_REQUEST');
 
+export const selectIsLinkLoading = (state: AppState) => state.whatsAppRetargetingReducer.isFetching;
 export const selectLinkedRequirement = (state: AppState) =>
   state.whatsAppRetargetingReducer.successReqData?.data?.requirement?.[0];
 

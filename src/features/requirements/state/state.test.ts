@@ -1,12 +1,19 @@
-import { ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
+import {
+  ABANDON_FORM_DATA_API,
+  GET_REQUIREMENT_LITE,
+  REQUIREMENT_MANAGER_API,
+} from '#/services/endpoints/requirements';
 import { start } from '#/testing/store';
 import { getAssignedAgentsList, selectAgents, selectAgentsFailed } from './agents';
 import {
+  closeRequestAction,
+  deactivateRequirement,
   getAllRequirements,
   getSpecificRequirmentAction,
   selectRequirement,
   selectRequirements,
 } from './own';
+import { postShareRequirement } from './posts';
 import { withSource } from './shared';
 
 afterEach(() => jest.restoreAllMocks());
@@ -23,7 +30,7 @@ function begin() {
     await new Promise(done => setTimeout(done));
     return calls.at(-1) as (typeof calls)[number];
   };
-  return { store, send };
+  return { store, calls, send };
 }
 
 test('a failed reload keeps the brokers, and another requirement never gets them', async () => {
@@ -69,6 +76,17 @@ test('signing out forgets the requirement and its brokers, also those on their w
     undefined,
     undefined,
   ]);
+});
+
+test.each([
+  ['posting', postShareRequirement({ bodyData: {} }), [REQUIREMENT_MANAGER_API]],
+  ['closing', closeRequestAction({ bodyData: {} }), [REQUIREMENT_MANAGER_API]],
+  ['deactivating', deactivateRequirement(), [REQUIREMENT_MANAGER_API, GET_REQUIREMENT_LITE]],
+])('%s a requirement reloads what depends on it', async (_, action, paths) => {
+  const { calls, send } = begin();
+  await (await send(action)).answer({});
+  await new Promise(done => setTimeout(done));
+  expect(calls.slice(1).map(({ path }) => path)).toEqual(paths);
 });
 
 test.each([

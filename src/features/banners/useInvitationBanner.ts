@@ -1,0 +1,15 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { selectMatchMaker } from './selectors';
+import { getInvitationBanner } from './state/propertyBanners';
+
+/**
+ * Loads the banner that invites to post a requirement. The form's leave prompt replaces it in the store,
+ * so a page loads it again on regaining focus, and never while it lies beneath the form.
+ */
+export function useInvitationBanner(isDue = true) {
+  const isFocused = useIsFocused();
+  const isHeld = useApp(state => selectMatchMaker(state).matchmakerBannerData?.banner !== undefined);
+  useAsk(isDue && isFocused && !isHeld && getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
+}
