@@ -9,6 +9,7 @@ import type { BubbleHandle } from '#/components/notices/Bubble';
 import { Notice } from '#/components/notices/Notice';
 import { showFailure } from '#/components/notices/outcomes';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { Sending } from '#/components/pages/Sending';
 import { wholeIban } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
 import { useWalletEvent } from '#/features/wallet/events';
@@ -31,7 +32,6 @@ import { useAnswer } from '#/state/answers';
 import { useBankName } from '../useBankName';
 import { useHolderName } from '../useHolderName';
 import { BankField, Consent, IbanField } from '../widgets/fields';
-import { Sending } from '../widgets/Sending';
 
 const RULES = bankDetailsValidSchema({ amount: false });
 /** The server requires a branch and gets the same one for every bank. */

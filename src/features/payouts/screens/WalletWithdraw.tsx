@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { PageBody, PageFoot } from '#/components/pages/Page';
+import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -27,7 +28,6 @@ import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
 import { showPayoutFailure, useWithdrawal } from '../useWithdrawal';
 import { AmountField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
-import { Sending } from '../widgets/Sending';
 import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
 
 /** A withdrawal to the verified payout account. */

@@ -7,6 +7,7 @@ import { useForm } from '#/components/fields/useForm';
 import type { BubbleHandle } from '#/components/notices/Bubble';
 import { Notice } from '#/components/notices/Notice';
 import { PageBody, PageFoot } from '#/components/pages/Page';
+import { Sending } from '#/components/pages/Sending';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -26,7 +27,6 @@ import { useWithdrawal } from '../useWithdrawal';
 import { AmountField, BankField, Consent, IbanField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
 import { ProofField } from '../widgets/ProofField';
-import { Sending } from '../widgets/Sending';
 
 /** The payout account's form: with an amount for the first withdrawal, without one for a change of the account. */
 export function WalletWithdrawRequestPage({ route }: ScreenProps<'WALLET_WITHDRAW_REQUEST_PAGE'>) {

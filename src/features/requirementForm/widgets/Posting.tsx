@@ -1,4 +1,4 @@
-import { Loader } from '#/components/notices/Loader';
+import { Sending } from '#/components/pages/Sending';
 import { NewActiveReqPopUp } from '#/features/requirements/widgets/NewActiveReqPopUp';
 import type { useRequirementPost } from '../useRequirementPost';
 
@@ -8,6 +8,6 @@ type Props = { post: ReturnType<typeof useRequirementPost>; source?: string };
 export const Posting = ({ post, source }: Props) => (
   <>
     <NewActiveReqPopUp ref={post.consentSheet} source={source} onSubmit={post.consent} throughFormLogin />
-    <Loader isLoading={post.busy} />
+    <Sending isOn={post.busy} />
   </>
 );

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { Loader } from '#/components/notices/Loader';
-import { useCloseOnBack } from '#/components/pages/back';
 import { useAppNavigation } from '#/services/navigation';
+import { Loader } from '../notices/Loader';
+import { useCloseOnBack } from './back';
 
 const stay = () => {};
 
