@@ -8,6 +8,8 @@ type Listener = Entry & { handle: () => boolean };
 const FIRST = 'first';
 const { history } = globalThis;
 let listeners: Listener[] = [];
+/** Listeners that were added in the current task. */
+const justAdded = new Set<Listener>();
 let hasSpare = false;
 /** The entry that an undone step is returning to. */
 let returning: Entry | undefined;
@@ -73,6 +75,11 @@ export function watchHistory() {
     closing = { id: currentEntry().id, until: Date.now() + STEP_LIMIT };
     History.prototype.go.call(history, steps);
   };
+  // A page that listens from its first render does so before the navigator has pushed its entry.
+  history.pushState = (...entry) => {
+    History.prototype.pushState.apply(history, entry);
+    for (const listener of justAdded) Object.assign(listener, currentEntry());
+  };
 }
 
 /** The browser's Back button, newest listener first: `handle` returns whether it took the press. */
@@ -81,6 +88,8 @@ export function onHistoryBack(handle: () => boolean) {
   addSpare();
   const listener = { ...(returning ?? currentEntry()), handle };
   listeners = [listener, ...listeners];
+  justAdded.add(listener);
+  setTimeout(() => justAdded.delete(listener));
   return () => {
     listeners = listeners.filter(other => other !== listener);
   };
