@@ -26,6 +26,7 @@ type NewHeaderProps = {
   onboardingScreen?: boolean;
   /** Actions at the end of the row. */
   end?: ReactNode;
+  backTestID?: string;
   iconColor?: ColorValue;
   backButtonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -41,6 +42,7 @@ export function NewHeader({
   navigateBackSource,
   onboardingScreen,
   end,
+  backTestID,
   iconColor,
   backButtonStyle,
   titleStyle,
@@ -58,7 +60,12 @@ export function NewHeader({
       testID={testIds.NEWHEAD}
       start={
         onboardingScreen ? null : (
-          <BackButtonComponent onPress={leave} color={iconColor} containerStyle={backButtonStyle} />
+          <BackButtonComponent
+            testID={backTestID}
+            onPress={leave}
+            color={iconColor}
+            containerStyle={backButtonStyle}
+          />
         )
       }
       title={title || undefined}

@@ -109,6 +109,7 @@ export function useRequirementPost(session: FormSession) {
           isSYR: true,
           source: eventSource(origin),
           redirected_from: eventSource(origin),
+          screenType: origin.screenType,
           deeplink_url: origin.deeplink_url,
           login_type: SIGN_IN_TYPE,
           login_initiation_screen: SIGN_IN_TYPE,

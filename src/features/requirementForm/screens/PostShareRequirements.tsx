@@ -30,7 +30,7 @@ export function PostShareRequirements({ route }: ScreenProps<'PostShareRequireme
 
   return (
     <Page>
-      <NewHeader title={title} onClosePress={leaving.onBackPress} />
+      <NewHeader title={title} backTestID={testIds.FORM_BACK} onClosePress={leaving.onBackPress} />
       {form.isStarted ? (
         <>
           <PageBody key={String(isReviewing)} ref={scroll}>
