@@ -22,6 +22,8 @@ const terms = (page: Page) => page.getByRole('checkbox', { name: /terms|الشر
 const chips = (page: Page) => page.getByRole('button', { name: /^(Remove|إزالة)/ });
 const posts = async (backEnd: BackEnd) =>
   (await backEnd.requests(POST_REQUIREMENT_LITE)).filter(({ path }) => path.endsWith(POST_REQUIREMENT_LITE));
+const back = (page: Page) => page.evaluate(() => history.back());
+const skipPrompt = (page: Page) => page.getByRole('dialog').frameLocator('iframe');
 const success = /matchmaker-success-revamp/;
 
 const go = (page: Page, route: string, params: object) =>
@@ -52,11 +54,29 @@ async function askForVilla(page: Page) {
   await choose(page, ['Buy', 'Residential', 'Cash', 'Up to 1M'], ['Villa', '4']);
   await terms(page).click();
 }
+/** One whose advertiser can't be reached, so that its page offers the form. */
+async function openSaleFlat(page: Page, backEnd: BackEnd) {
+  const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
+    pageSize: 400,
+    properties: true,
+    propertyFor: 'sale',
+  });
+  const flat = (found.data.properties as ListingRecord[])
+    .map(record => listingView(record))
+    .find(
+      ({ contact, sold, info }) =>
+        !contact.whatsApp && !sold && /apartment|شقة/i.test(info.propertySubType ?? ''),
+    );
+  await openListing(page, Number(flat?.id));
+}
 
 test.slow();
 
 test('a guest signs in on the way, and their first requirement is posted once', async ({ page, backEnd }) => {
-  await start(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME, 'ar');
+  await open(page, '/more', { language: 'ar' });
+  await page.getByTestId('bottomPlusIcon').click();
+  await page.getByTestId('PP_CLICK').click();
+  await page.getByTestId('SYR_BTN').click();
   await choose(page, ['شراء', 'سكني', 'نقدًا'], ['فيلا', '4']);
   await expect(box(page, '+9')).toBeVisible();
   await page.getByRole('radio', { name: /^من 2/ }).click();
@@ -74,8 +94,19 @@ test('a guest signs in on the way, and their first requirement is posted once', 
   await terms(page).click();
   await button(page, 'حفظ ومتابعة').click();
   await page.getByLabel('رقم الجوال').fill('500000003');
+  const contactPage = page.url();
   await button(page, 'إرسال الرمز').click();
+  // The success page offers to explore only where it cannot offer the premium plan.
+  await backEnd.fault('eligib', { body: { status: true, data: { eligibleToUpgrade: false } } });
+  await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', delayMs: 3000 });
+  const posting = page.waitForRequest(
+    request => request.method() === 'POST' && request.url().endsWith(POST_REQUIREMENT_LITE),
+  );
   await page.getByLabel('رمز التحقق').fill('1234');
+  // Leaving now would lose the response, and the form would post again.
+  await posting;
+  await expect(page).toHaveURL(contactPage);
+  await back(page);
   await expect(page).toHaveURL(success);
   expect(await backEnd.requests(LOGIN_URL)).toHaveLength(1);
   const sent = await posts(backEnd);
@@ -91,25 +122,14 @@ test('a guest signs in on the way, and their first requirement is posted once', 
 
   const { districtId } = (sent[0]?.body ?? {}) as { districtId: number[] };
   await backEnd.steer('DELETE', 'log');
-  await page.getByTestId('SUCCESS_SCREEN_REVAMP').getByRole('button').first().click();
+  await page.getByTestId('EXPLORECTA').click();
   const searched = async () =>
     JSON.stringify((await backEnd.requests(PROPERTIES_FILTER_URL_V6))[0]?.body ?? '');
   for (const part of ['villa', ...districtId]) await expect.poll(searched).toContain(String(part));
 });
 
 test('a listing fills the form, and switching that off keeps only own choices', async ({ page, backEnd }) => {
-  const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
-    pageSize: 400,
-    properties: true,
-    propertyFor: 'sale',
-  });
-  const flat = (found.data.properties as ListingRecord[])
-    .map(record => listingView(record))
-    .find(
-      ({ contact, sold, info }) =>
-        !contact.whatsApp && !sold && /apartment|شقة/i.test(info.propertySubType ?? ''),
-    );
-  await openListing(page, Number(flat?.id));
+  await openSaleFlat(page, backEnd);
   await button(page, /interest|similar/i).click();
 
   await expect(page.getByRole('switch')).toBeChecked();
@@ -169,8 +189,8 @@ test('an abandoned form comes back from its draft', async ({ page, backEnd }) =>
   const radios = ['Rent', 'Residential', '30K to 60K'];
   await choose(page, radios, ['Apartment', 'Studio']);
   await chooseInHail(page);
-  await button(page, 'Back').click();
-  await page.getByRole('dialog').frameLocator('iframe').getByRole('button', { name: 'Skip' }).click();
+  await page.getByTestId('FORM_BACK').click();
+  await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
   await expect(radio(page, 'Rent')).toHaveCount(0);
 
   const [{ id: draftId }] = await backEnd.steer('GET', 'requirement-drafts');
@@ -182,6 +202,45 @@ test('an abandoned form comes back from its draft', async ({ page, backEnd }) =>
   await start(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, isLinkExpired: true });
   await expect(page.getByRole('switch')).not.toBeChecked();
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+});
+
+test('the browser’s Back asks before it leaves the form', async ({ page }) => {
+  await start(page, routes.MM_ONBOARDING_SCREEN, FROM_HOME);
+  // The second time, the prompt is loaded before the form opens.
+  for (let visit = 0; visit < 2; visit++) {
+    await page.getByTestId('SYR_BTN').click();
+    await radio(page, 'Rent').click();
+    await back(page);
+    const skip = skipPrompt(page).getByRole('button', { name: 'Skip' });
+    await expect(skip).toBeVisible();
+    await back(page);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(radio(page, 'Rent')).toBeChecked();
+    await back(page);
+    await skip.click();
+    await expect(radio(page, 'Rent')).toHaveCount(0);
+    await expect(page).toHaveURL(/onboarding/);
+  }
+});
+
+test('the review posts what was filled in from a listing', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
+  await openSaleFlat(page, backEnd);
+  await button(page, /interest|similar/i).click();
+  await page.getByTestId('FORM_BACK').click();
+  await expect(page.getByTestId('FORM_BACK')).toHaveCount(0);
+  await go(page, routes.POST_SHARE_REQUIREMENT, { showPreviewScreen: true, previousScreen: 'PDP' });
+
+  await expect(page.getByRole('heading', { name: 'Your requirement', exact: true })).toBeVisible();
+  await page.getByTestId('FORM_SUBMIT').click();
+  await expect(page.getByText('Accept the terms to continue')).toBeVisible();
+  expect(await posts(backEnd)).toEqual([]);
+  await terms(page).click();
+  await page.getByTestId('FORM_SUBMIT').click();
+  await expect(page).toHaveURL(success);
+  expect(await posts(backEnd)).toMatchObject([
+    { status: 200, body: { purposeType: ['apartment'], districtId: [expect.anything()] } },
+  ]);
 });
 
 test('five districts from the map and the list reach the post', async ({ page, backEnd }) => {
