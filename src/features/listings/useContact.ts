@@ -153,15 +153,22 @@ export function isNewTap(...about: unknown[]) {
   return !isSame;
 }
 
-/** Marks a listing as contacted: on the device, and for a signed-in user on the server. */
-export function markContacted({ dispatch, getState }: AppStore, view: ListingView) {
+/**
+ * Marks a listing as contacted: on the device, and for a signed-in user on the server. The plots map's request carries
+ * the purpose as `_propertyFor`.
+ */
+export function markContacted(
+  { dispatch, getState }: AppStore,
+  view: ListingView,
+  purposeKey: 'propertyFor' | '_propertyFor' = 'propertyFor',
+) {
   if (!view.id) return;
   const { isLoginDone, userId } = selectSession(getState());
   const mark = markOf(view);
   const { propertyId: id, propIdentityTypeId: propIdentityType, propertyFor } = mark;
   if (isLoginDone) {
     const type = consts.SAVE_TYPE_PROPERTY_CONTACTED;
-    const requestParam = { entityIds: [{ id, propIdentityType }], type, userId, propertyFor };
+    const requestParam = { entityIds: [{ id, propIdentityType }], type, userId, [purposeKey]: propertyFor };
     note('save contacted seen server---', requestParam);
     dispatch(saveSeenContactedToServer({ requestParam }));
   }

@@ -1,45 +1,25 @@
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { faded, tone } from '#/components/theme/colors';
 import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
-import { updateSuccessScreenPropertyItem } from '#/features/leads/state/callBack';
 import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
-import { selectEventData } from '#/features/listings/openListing';
-import { useContact } from '#/features/listings/useContact';
 import { useUnitActions } from '#/features/units/useUnitActions';
 import { ChildCardBody } from '#/features/units/widgets/card/ChildCardBody';
-import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { events } from '#/services/names/events';
-import { params } from '#/services/names/params';
-import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
-import type { AppStore } from '#/state/store';
+import { usePlotCall } from '../usePlotCall';
 
 const PLACE = { screen: consts.MDP_PAGE, previous: consts.MDP_PAGE };
-const CALL_PLACE = { screen: routes.MAP_PLOTS, previous: routes.MAP_PLOTS, from: routes.MAP_PLOTS };
 
 /** The card of the selected plot. An available one can be called about and reserved. */
 export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
-  const store = useStore() as AppStore;
   const actions = useUnitActions('plot', item, { parentId: planId, place: PLACE, on: 'map' });
   const { view } = actions;
-  const { call } = useContact(view, CALL_PLACE, undefined, {
-    track() {
-      const event = { [params.PREVIOUS_SCREEN]: consts.MDP_PAGE, [params.PLACEMENT]: consts.CTA_VIEWS };
-      for (const name of [events.CALL_US_EVENT, events.CALL_REDIRECT, events.CALL_UNIT_CARD])
-        trackEventName(name, event, selectEventData(store.getState()));
-    },
-  });
-  const onCallPress = () => {
-    store.dispatch(updateSuccessScreenPropertyItem(item));
-    call();
-  };
+  const onCallPress = usePlotCall(view);
   return (
     <ChildCardBody actions={actions} style={styles.card}>
       {!flags.MASTERPLAN_RESERVE_PLOT ? (
