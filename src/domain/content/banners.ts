@@ -115,11 +115,11 @@ export const bannersAt = (groups: readonly BannerGroup[] | null | undefined, row
       isActive && isApp && (propertyFor ?? purpose) === purpose && getBannerPosition(row, bannerPosition),
   );
 
-/** The height of a banner that spans the window less its side margins. */
+/** The height of a banner at a given width, by default the window's less its side margins. */
 export const getHeight = (
   { width, height }: { width?: number; height?: number } = {},
-  windowWidth = device.size.width,
-) => ((height || 180) / (width || 335)) * (windowWidth - 40);
+  shownWidth = device.size.width - 40,
+) => ((height || 180) / (width || 335)) * shownWidth;
 
 /** What banners in a list of results are told about it, by how many there are. */
 export function getSourceName(count?: number) {

@@ -4,7 +4,13 @@ import { PromoBanner } from '#/components/lists/PromoBanner';
 import { FITS } from '#/components/pictures/fits';
 import { tone } from '#/components/theme/colors';
 import { ComponentDivider } from '#/components/words/Divider';
-import { type BannerCard, bannerDoor, bannerEvents, showMatchmakerBanner } from '#/domain/content/banners';
+import {
+  type BannerCard,
+  bannerDoor,
+  bannerEvents,
+  getHeight,
+  showMatchmakerBanner,
+} from '#/domain/content/banners';
 import { getCityBannerImage } from '#/domain/content/content';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getfilterData } from '#/domain/search/filters';
@@ -26,8 +32,7 @@ import { RentZozoBanner, ZavivoBank } from './banners';
 // The banners that the content service places among the results.
 
 const SIDE = 16;
-const ratioOf = ({ width, height }: { width?: number; height?: number }) =>
-  width && height ? width / height : 335 / 180;
+const ratioOf = (size: { width?: number; height?: number }) => 1 / getHeight(size, 1);
 
 /** Leads to one's own requirements, or to a first one. */
 function useRequirementDoor() {
