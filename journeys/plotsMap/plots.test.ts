@@ -5,7 +5,8 @@ import { tone } from '../../src/components/theme/colors';
 import type { PlotOutlineFeature } from '../../src/domain/development/records';
 import { boundsOf } from '../../src/domain/places/geo';
 import type { Bounds } from '../../src/platform/mapTypes';
-import { atCardPage, button } from '../payments/steps';
+import { MASTERPLAN_PAYMENT_OPTIONS_URL } from '../../src/services/endpoints/payments';
+import { atCardPage, button, heading } from '../payments/steps';
 import { expect, open, signedIn, test } from '../support/test';
 
 test.slow();
@@ -99,8 +100,16 @@ test('the card and the reservation are always those of the selected plot', async
   const sheet = page.getByRole('dialog');
   await expect(sheet).toContainText(money(record.propertyInfo.salePrice));
   await expect(sheet).toContainText(money(record.reservation.price));
-  await page.goBack();
-  await expect(sheet).toBeHidden();
+  await expect(sheet).toContainText(`Plot no. ${numberOf(nine)}`);
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Payment method')).toBeVisible();
+  await expect(page.getByText(`${money(record.reservation.price)} SAR will be held`)).toBeVisible();
+  await expect(page.getByText(record.propertyInfo.title, { exact: true }).last()).toBeVisible();
+  expect(JSON.stringify(await backEnd.requests(MASTERPLAN_PAYMENT_OPTIONS_URL))).toContain(String(nine.id));
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Payment method')).toBeHidden();
+  // The card is loaded again, and shows the hold that the reservation page began.
+  await expect(card(page)).toContainText('Reserved');
 
   await backEnd.fault(`/unit/${eleven.id}`, { status: 500 });
   await tapBeside(page, eleven, nine);
