@@ -20,7 +20,7 @@ const getCommonParams = ({ id, lead, record }: ListingView) => ({
   ...leadOf(id, lead, routes.MAP_PLOTS, consts.CALL),
   sourceModule: '',
   contactType: '',
-  ownerName: record.leadContactInfo?.ownerName,
+  ownerName: (record.leadContactInfo as { ownerName?: string } | undefined)?.ownerName,
   LoginRequestRoute: routes.MAP_PLOTS,
   lead_type: consts.CALL,
   login_type: consts.Leads,
