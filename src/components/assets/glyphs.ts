@@ -808,7 +808,7 @@ export const glyphMap = {
   restaurant: 'tools-kitchen-3',
   'retail-outlet': 'building-store',
   reverse: 'arrow-back-up',
-  sale: 'discount',
+  sale: 'tag',
   'saved-properties': 'bookmark',
   schedule: 'calendar-time',
   school: 'school',

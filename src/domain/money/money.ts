@@ -48,7 +48,8 @@ export const balanceText = (amount?: Amount | null) => (countsAsZero(amount) ? '
 /** When money moved, in the phone's time zone: "14 Mar, 2027 at 05:30 PM". Empty without a date. */
 export function dateLine(date?: string, shape?: Parameters<typeof getDateTimeFormat>[1]) {
   const day = getDateTimeFormat(date, shape);
-  return day && `${day} ${strings('EWallet.at')} ${formateTime(date)}`;
+  // A line may not break between the time and its "am" or "pm".
+  return day && `${day} ${strings('EWallet.at')} ${formateTime(date).replace(' ', '\u00a0')}`;
 }
 
 /** Percent of an amount, to the halala. */
