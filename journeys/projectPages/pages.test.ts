@@ -4,6 +4,7 @@ import type { Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { COMPOUND_REPORT_PROJECT_URL, MUHAKATAT_PLOT_URL } from '../../src/services/endpoints/projects';
 import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { leftToRight } from '../../src/services/formats';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
@@ -64,7 +65,7 @@ test('a slow project never shows on the page of another, whose call is its own l
     .click();
   await expect(pages(page)).toHaveCount(2);
   const reference = await top(page).getByTestId('adLicence').textContent();
-  const similar = world.projects.find(other => reference?.includes(` ${other.reference} `)) as Project;
+  const similar = world.projects.find(other => reference?.includes(leftToRight(other.reference))) as Project;
   expect(similar.id).not.toBe(project.id);
   await top(page).getByTestId('childCard').first().getByRole('link').click();
   await expect(
