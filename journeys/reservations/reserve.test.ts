@@ -46,6 +46,8 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
   await summary.getByRole('checkbox').click();
   await button(page, 'Continue').click();
 
+  // The closing sheet keeps the focus until it has gone.
+  await expect(page.getByTestId('sheetShade')).toHaveCount(0);
   await page.getByLabel('Mobile number').pressSequentially(BUYER);
   await button(page, 'Continue').click();
   await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
