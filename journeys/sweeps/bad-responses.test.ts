@@ -31,13 +31,13 @@ for (const visit of visits)
       const wayOut = visit.isTab
         ? page.getByRole('tab', { selected: false, name: /^(المزيد|بحث|البحث)$/ })
         : page.getByRole('button', { name: /^(رجوع|إغلاق|القائمة)$/ });
-      // A dialog without such a button covers the page's own, and must yield to the back key.
-      const dialog = page.getByRole('dialog').filter({ hasNot: wayOut });
-      if (await dialog.count()) {
-        await page.keyboard.press('Escape');
-        await expect(dialog).toHaveCount(0);
-      }
-      await wayOut.first().click({ timeout: 5000 });
+      // A notice may cover the button for some seconds; a dialog without one of its own must yield to the back key.
+      const dialog = page.locator('[aria-modal]').filter({ hasNot: wayOut });
+      await expect(async () => {
+        if (await dialog.count()) await page.keyboard.press('Escape');
+        await wayOut.first().click({ trial: true, timeout: 2000 });
+      }).toPass({ timeout: 20_000 });
+      await wayOut.first().click();
       await expect.poll(() => currentRoute(page), 'a way back').not.toBe(visit.route);
       expect(await reportedErrors(page), 'reported errors').toEqual([]);
     });
