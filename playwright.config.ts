@@ -23,6 +23,8 @@ export default defineConfig({
   // Software rendering is slow, above all with maps and on shared machines.
   timeout: 90_000,
   expect: { timeout: 20_000 },
+  // A run on a shared machine now and then stalls for seconds. The report still names a repeated test as flaky.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

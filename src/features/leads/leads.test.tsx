@@ -150,9 +150,7 @@ describe('the viewing form', () => {
 
   test('shows a refusal with status 200 as a failure', async () => {
     show(managed());
-    jest
-      .mocked(fetch)
-      .mockResolvedValue(new Response(JSON.stringify({ status: false, message: 'Not today' })));
+    jest.mocked(fetch).mockImplementation(async () => new Response('{"status":false,"message":"Not today"}'));
     await submit('Request a viewing', 'Send the request');
     expect(mockMessages).toEqual(['Not today']);
     expect(screen.queryByText('Request sent!')).toBeNull();

@@ -172,7 +172,7 @@ describe('a typed sentence', () => {
     [401, '', false],
   ])('that is answered with %d %s shows a problem: %p', async (status, body, isShown) => {
     const { store } = start();
-    jest.mocked(fetch).mockResolvedValue(new Response(body, { status }));
+    jest.mocked(fetch).mockImplementation(async () => new Response(body, { status }));
     await act(async () => store.dispatch(ask));
     const { isLoading, errorMessage } = store.getState().textSearchReducer;
     expect([isLoading, Boolean(errorMessage)]).toEqual([false, isShown]);
