@@ -7,7 +7,9 @@ export const FEATURES =
   `session banners saved identity maps listings leads gallery search financing filters places abroad
   results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
   plans projects developments units plotsMap projectPages reservations requirements requirementForm myRequirements
-  matching auctions home account`.split(/\s+/);
+  matching auctions auctionEntry auctionPages groupAuctions auctionLists auctionHelp home account`.split(
+    /\s+/,
+  );
 
 const ORDER = [
   'assets',

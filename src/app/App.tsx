@@ -1,7 +1,6 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
-import { SocketProvider } from '#/features/auctions/widgets/SocketProvider';
 import { RootView } from '#/platform/RootView';
 import { RootApp } from './RootApp';
 import { configureStore } from './store';
@@ -14,9 +13,7 @@ export function App() {
       <PersistGate persistor={persistor}>
         <RootView>
           <SafeAreaProvider>
-            <SocketProvider>
-              <RootApp />
-            </SocketProvider>
+            <RootApp />
           </SafeAreaProvider>
         </RootView>
       </PersistGate>

@@ -1,9 +1,15 @@
 import { abroad } from '#/features/abroad/feature';
+import { auctionEntry } from '#/features/auctionEntry/feature';
+import { auctionHelp } from '#/features/auctionHelp/feature';
+import { auctionLists } from '#/features/auctionLists/feature';
+import { auctionPages } from '#/features/auctionPages/feature';
+import { auctions } from '#/features/auctions/feature';
 import { banners } from '#/features/banners/feature';
 import { detail } from '#/features/detail/feature';
 import { developments } from '#/features/developments/feature';
 import { filters } from '#/features/filters/feature';
 import { financing } from '#/features/financing/feature';
+import { groupAuctions } from '#/features/groupAuctions/feature';
 import { identity } from '#/features/identity/feature';
 import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
@@ -70,6 +76,12 @@ const features = [
   requirementForm,
   myRequirements,
   matching,
+  auctions,
+  auctionEntry,
+  auctionPages,
+  groupAuctions,
+  auctionLists,
+  auctionHelp,
   shell,
 ] as const;
 

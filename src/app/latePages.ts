@@ -1,8 +1,13 @@
 import { abroadPages } from '#/features/abroad/pages';
 import { accountPages } from '#/features/account/pages';
+import { auctionEntryPages } from '#/features/auctionEntry/pages';
+import { auctionHelpPages } from '#/features/auctionHelp/pages';
+import { auctionListsPages } from '#/features/auctionLists/pages';
+import { auctionPagesPages } from '#/features/auctionPages/pages';
 import { detailPages } from '#/features/detail/pages';
 import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
+import { groupAuctionsPages } from '#/features/groupAuctions/pages';
 import { identityPages } from '#/features/identity/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { mapsPages } from '#/features/maps/pages';
@@ -78,6 +83,11 @@ export const latePages = {
   ...requirementFormPages,
   ...myRequirementsPages,
   ...matchingPages,
+  ...auctionEntryPages,
+  ...auctionPagesPages,
+  ...groupAuctionsPages,
+  ...auctionListsPages,
+  ...auctionHelpPages,
   ...accountPages,
   ...webPages,
 };

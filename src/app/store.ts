@@ -8,7 +8,7 @@ import { makeStore } from '#/state/store';
 import { slices, watchers } from './features';
 
 /** Slices whose features are still to come. */
-type Coming = 'userFlagReducer' | 'tavrikFlagReducer';
+type Coming = 'tavrikFlagReducer';
 
 /** The slices that survive a restart. */
 const PERSISTED: (keyof AppState | Coming)[] = [

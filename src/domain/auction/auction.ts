@@ -1,9 +1,9 @@
 import { strings } from '#/services/texts';
 
 /** How long an auction still runs, as the server told it, and the phone's clock at that moment. */
-type TimePair = { leftOverMs: number; leftOverServerMs: number };
+export type TimePair = { leftOverMs: number; leftOverServerMs: number };
 /** How far the phone's clock is ahead of the server's, and how long the question for the time took. */
-type Clock = { auctionTimeDifference?: number; apiTime?: number };
+export type Clock = { auctionTimeDifference?: number; apiTime?: number };
 
 export type TimeDifference = {
   /** As people read it: 1d 1h 1m 1s. */

@@ -133,6 +133,12 @@ export const DOORS = {
   listing: (opened: Opened): Door => {
     const { id, page, parent = '', record } = opened.view;
     const params = listingParams(opened);
+    if (page === routes.AUCTION_DETAILS_PAGE_ROUTE)
+      return {
+        route: page,
+        isAnother: true,
+        params: { params: { auctionId: Number(parent), media: opened.media } },
+      };
     if (page === routes.MUHAKATAT_DETAIL_PAGE)
       return {
         route: page,

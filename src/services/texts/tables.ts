@@ -1,5 +1,9 @@
 import { abroad } from './byFeature/abroad';
 import { account } from './byFeature/account';
+import { auctionEntry } from './byFeature/auctionEntry';
+import { auctionHelp } from './byFeature/auctionHelp';
+import { auctionLists } from './byFeature/auctionLists';
+import { auctionPages } from './byFeature/auctionPages';
 import { auctions } from './byFeature/auctions';
 import { banners } from './byFeature/banners';
 import { detail } from './byFeature/detail';
@@ -8,6 +12,7 @@ import { detailPage } from './byFeature/detailPage';
 import { filters } from './byFeature/filters';
 import { financing } from './byFeature/financing';
 import { gallery } from './byFeature/gallery';
+import { groupAuctions } from './byFeature/groupAuctions';
 import { home } from './byFeature/home';
 import { identity } from './byFeature/identity';
 import { insights } from './byFeature/insights';
@@ -61,6 +66,11 @@ export const TABLES = [
   abroad,
   account,
   auctions,
+  auctionEntry,
+  auctionPages,
+  groupAuctions,
+  auctionLists,
+  auctionHelp,
   banners,
   detail,
   detailFacts,
@@ -105,9 +115,9 @@ export const TABLES = [
   walletHelp,
 ] as const;
 
-type Merged<Tables> = Tables extends readonly [{ en: infer First }, ...infer Rest]
-  ? First & Merged<Rest>
-  : unknown;
+type Merged<Tables, All = unknown> = Tables extends readonly [{ en: infer First }, ...infer Rest]
+  ? Merged<Rest, All & First>
+  : All;
 export type Texts = Merged<typeof TABLES>;
 
 export type Content = Record<string, unknown>;

@@ -2,9 +2,14 @@ import type { BuiltRoute } from '#/app/features';
 import { type RouteName, routes } from '#/services/names/routes';
 import { abroad } from './abroad';
 import { account } from './account';
+import { auctionEntry } from './auctionEntry';
+import { auctionHelp } from './auctionHelp';
+import { auctionLists } from './auctionLists';
+import { auctionPages } from './auctionPages';
 import { detail } from './detail';
 import { financing } from './financing';
 import { gallery } from './gallery';
+import { groupAuctions } from './groupAuctions';
 import { identity } from './identity';
 import { leads } from './leads';
 import { maps } from './maps';
@@ -60,6 +65,11 @@ const TABLE: Visits<BuiltRoute> = {
   ...requirementForm,
   ...myRequirements,
   ...matching,
+  ...auctionEntry,
+  ...auctionPages,
+  ...groupAuctions,
+  ...auctionLists,
+  ...auctionHelp,
   ...account,
   ...shell,
 };

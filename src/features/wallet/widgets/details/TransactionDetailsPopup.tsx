@@ -98,7 +98,7 @@ export function TransactionDetailsPopup({
   const openAuction = () => {
     close();
     track(events.AUCTION_ID_CLICKED_TRANSACTION);
-    navigation.navigate(routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId } });
+    navigation.navigate(routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: Number(auctionId) } });
   };
 
   return (

@@ -1,0 +1,197 @@
+import type { Id, ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
+import { consts } from '#/services/names/consts';
+import type { EditMarks, TimePair } from './auction';
+
+declare const kind: unique symbol;
+/** A plain value may take the place of each, but none of them that of another. */
+type Marked<Value, Kind extends string> = Value & { readonly [kind]?: Kind };
+
+/** The whole number by which the back end's records, links and pages know an auction. */
+export type AuctionNumber = Marked<number, 'auction'>;
+/** The text by which the bidding engine knows it: for the socket, the bids, the history and for follows. */
+export type BiddingId = Marked<string, 'bidding'>;
+/** The number of the group auction that an asset belongs to; as text it names the group's room. */
+export type GroupNumber = Marked<number, 'group'>;
+
+export type AuctionIds = { number?: AuctionNumber; bidding?: BiddingId; group?: GroupNumber };
+
+/** `live`, `upcoming`, `past` or `cancel`. */
+export type AuctionStatus = string;
+
+/** A status of the seller's edits, in which nobody can bid. */
+export const isRejected = (status?: AuctionStatus) =>
+  [consts.AWAITING_REJECTED, consts.REJECT].some(word => status?.includes(word));
+
+/** Shows an entry that was rejected as an upcoming one that is being edited. */
+export const holdRejected = <Entry extends { status?: AuctionStatus }>(entry: Entry): Entry =>
+  isRejected(entry.status) ? { ...entry, status: consts.UPCOMING, isEditing: true, isRejected: true } : entry;
+
+/** From `startBid` to `endBid`, both included, a bid rises by `bidIncrement`. */
+export type Slab = { startBid: number; endBid: number; bidIncrement: number };
+
+type Registration = {
+  isRegistrationOpen?: boolean;
+  registrationStartDate?: string;
+  registrationEndDate?: string;
+};
+
+/** What is sold; its files are those of a listing. */
+export type AuctionedHome = Pick<ListingRecord, 'propertyFiles'> & {
+  isVerified?: boolean;
+  propertyInfo?: ListingInfo & { zone?: string; propertySubType?: string; propertyRegion?: string };
+};
+
+/** What lists, pages and events know of one auction. */
+interface Auction extends Partial<TimePair> {
+  status?: AuctionStatus;
+  /** How a closed one ended. */
+  subStatusType?: string;
+  propertyId?: Id;
+  property?: AuctionedHome;
+  landArea?: number;
+  bidStartingPrice?: number;
+  highestBid?: number;
+  bidDeposit?: number;
+  startDate?: string;
+  endDate?: string;
+  cancelDate?: string;
+  sellerSlug?: string;
+  auctionRegistrationDetails?: Registration;
+  /** Where the person's deposit is: `on_hold`, `captured` or `refunded`. */
+  transactionStatus?: string;
+  isRegistered?: boolean;
+  isEditing?: boolean;
+  isRejected?: boolean;
+}
+
+/** An entry of an auction list: one auction, or a whole group of them. */
+export interface AuctionItem extends Auction {
+  id: AuctionNumber | GroupNumber;
+  auctionId?: BiddingId;
+  groupId?: GroupNumber;
+  /** `online`, `hybrid` and `private-group-online` are groups. */
+  type?: string;
+  /** How an asset is sold. The server tells it in either field. */
+  auctionType?: string;
+  auction_type?: string;
+  statusTypeId?: Id;
+  currentHighestBid?: number;
+  activeBidders?: number;
+  paymentsourceType?: string;
+  refundedOn?: string;
+
+  // A group's own.
+  sDepAmt?: number;
+  auctionItems?: Id;
+  duration?: number;
+  durationUnit?: string;
+  groupImages?: readonly string[];
+  englishGroupName?: string;
+  arabicGroupName?: string;
+  address?: string | readonly string[];
+}
+
+/** The auction of an open page: the answers about it, one over the other, with what its events have changed. */
+export interface AuctionRecord extends Auction, EditMarks {
+  id?: AuctionNumber;
+  auctionId?: BiddingId;
+  title?: string;
+  address?: string;
+  city?: string;
+  cityId?: Id;
+  /** Sold by the government's auction centre, or in one of the marketplace's own groups. */
+  isZaruvaAuction?: boolean;
+  zaruvaAuctionInfo?: {
+    auctionGroupId?: GroupNumber;
+    propertySequence?: Id;
+    callingNumber?: string;
+    groupGallery?: { brochure?: unknown };
+  };
+  AuctionSlabs?: readonly Slab[];
+  /** How far a bid rises where no slab covers it. */
+  maximumBidIncrement?: number;
+  /** Per cent of the bid that the buyer pays, and per cent of that as tax. */
+  comissionBidder?: number;
+  vatBidder?: number;
+  callingNumber?: string;
+  whatsappNumber?: string;
+  managedByDetails?: Record<string, unknown>;
+  managedByName?: string;
+  activeBidders?: number;
+  sellerType?: string;
+  isAuctionNotified?: boolean;
+  isActiveBidder?: boolean;
+  isExtended?: boolean;
+  serverTime?: number | string;
+  updatedAt?: string;
+  // While the seller edits it.
+  isAuctionEditModeOn?: boolean;
+  isAuctionGroupEditModeOn?: boolean;
+  isGroupRejected?: boolean;
+}
+
+/** One asset of a group auction. */
+export interface GroupAsset extends Partial<TimePair> {
+  auctionId: AuctionNumber;
+  bidAuctionId: BiddingId;
+  status?: AuctionStatus;
+  subStatusType?: string;
+  title?: string;
+  city?: string;
+  propertyId?: Id;
+  propertySequence?: Id;
+  media?: { images?: readonly string[]; video?: string | readonly string[] };
+  isRegistered?: boolean;
+  depositAmount?: number;
+  currencyType?: string;
+  startingBid?: number;
+  currentHighestBid?: number;
+  currentBid?: number;
+  activeBidders?: number;
+  totalBids?: number;
+  /** May come as text. */
+  followCount?: Id;
+  endDate?: string;
+  cancelDate?: string | null;
+  isEditing?: boolean;
+  isRejected?: boolean;
+}
+
+/** A bid, in histories and in events. */
+export interface Bid {
+  bidId?: Id;
+  /** Stands for the bidder's name. */
+  userId?: Id;
+  /** Only to find one's own bids: it is never shown, logged or tracked. */
+  phoneNumber?: string;
+  firstName?: string;
+  amount: number | string;
+  landArea?: number;
+  createdAt?: string;
+}
+
+/** How many have bid, and how often. */
+export type BidCounts = { noOfPlacedBids?: number; activeBidder?: number; totalBidder?: number };
+
+const GROUPS = ['online', 'hybrid', 'private-group-online'];
+/** Whether a list's entry is a whole group. */
+export const isGroup = ({ type = '' }: Pick<AuctionItem, 'type'>) => GROUPS.includes(type);
+
+/** The seller slugs whose auctions count as the government centre's. */
+const CENTRE = ['au-zaruva', 'au-selvar-group'];
+export const isAuctionTypeZaruva = (sellerSlug = '') => CENTRE.includes(sellerSlug);
+
+const number = (id?: Id) => (id === undefined || id === '' ? undefined : Number(id));
+
+/** The ids of a list's entry. */
+export const itemIds = (item: AuctionItem): AuctionIds =>
+  isGroup(item)
+    ? { group: number(item.id), bidding: item.auctionId }
+    : { number: number(item.id), bidding: item.auctionId, group: number(item.groupId) };
+
+/** The ids of the open page's auction. */
+export const recordIds = ({ id, auctionId, zaruvaAuctionInfo }: AuctionRecord): AuctionIds => ({
+  number: number(id),
+  bidding: auctionId,
+  group: number(zaruvaAuctionInfo?.auctionGroupId),
+});

@@ -1,0 +1,4 @@
+export const auctionEntry = {
+  slices: {},
+  watchers: [],
+};

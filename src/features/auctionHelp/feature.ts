@@ -1,0 +1,4 @@
+export const auctionHelp = {
+  slices: {},
+  watchers: [],
+};

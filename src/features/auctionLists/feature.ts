@@ -1,0 +1,4 @@
+export const auctionLists = {
+  slices: {},
+  watchers: [],
+};

@@ -1,0 +1,3 @@
+import { screenTable } from '#/services/screens';
+
+export const auctionListsPages = screenTable({});

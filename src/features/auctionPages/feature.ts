@@ -1,0 +1,4 @@
+export const auctionPages = {
+  slices: {},
+  watchers: [],
+};

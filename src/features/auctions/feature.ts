@@ -1,0 +1,17 @@
+import './routes';
+import { supplyAuctionEntry } from '#/features/wallet/events';
+import { auctionEntryReducer, selectAuctionEntry, userFlagReducer } from './state/entry';
+import { auctionDetailReducer, selectAuction } from './state/open';
+import { auctionDetailSaga } from './state/openWatcher';
+import { auctionReducer, auctionUserSaga } from './state/support';
+
+supplyAuctionEntry(state => {
+  if (!selectAuctionEntry(state).auctionWalletRegistrationLoginCheckScreen) return;
+  const { status, auctionRegistrationDetails } = selectAuction(state) ?? {};
+  return { status, isRegistrationOpen: auctionRegistrationDetails?.isRegistrationOpen };
+});
+
+export const auctions = {
+  slices: { auctionDetailReducer, auctionReducer, auctionTabReducer: auctionEntryReducer, userFlagReducer },
+  watchers: [auctionDetailSaga, auctionUserSaga],
+};

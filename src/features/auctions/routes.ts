@@ -1,0 +1,64 @@
+import type {
+  AuctionItem,
+  AuctionNumber,
+  AuctionRecord,
+  BiddingId,
+  GroupNumber,
+} from '#/domain/auction/records';
+import type { GallerySection } from '#/domain/listing/detailRecord';
+import type { MediaEntry } from '#/domain/listing/media';
+import type { routes } from '#/services/names/routes';
+
+/** What the page of one auction is opened with. A link brings the number alone. */
+export type AuctionPageParams = {
+  auctionId?: AuctionNumber;
+  mongoAuctionId?: BiddingId;
+  groupAuctionId?: GroupNumber;
+  /** The card's media and what it knew, shown until the responses arrive. */
+  media?: MediaEntry[];
+  card?: AuctionRecord;
+  brochureState?: GallerySection;
+  attachmentsState?: readonly GallerySection[];
+  /** Opened from the page of its group. */
+  isZaruvaFromGDP?: boolean;
+  /** Opened from the person's own auctions. */
+  onRegisterPage?: boolean;
+  deeplink?: boolean;
+};
+
+export type GroupPageParams = { auctionId?: GroupNumber; mongoAuctionId?: BiddingId; deeplink?: boolean };
+
+/** What a registration by wallet is about. */
+export type RegistrationParams = {
+  /** The deposit. */
+  amount?: number;
+  auctionId?: AuctionNumber;
+  auctionGroupId?: GroupNumber;
+  group_auction_id?: GroupNumber | null;
+  seller_type?: string;
+  status?: AuctionItem['status'];
+  isBidDetailShow?: boolean;
+};
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    [routes.AUCTION_DETAILS_PAGE_ROUTE]:
+      | {
+          params?: AuctionPageParams;
+          /** The step of the registration to go on with: 2 identity, 3 deposit, 4 registration. */
+          auctionBidStep?: number;
+          isExistingUser?: boolean;
+          /** The person has asked to be told when registration opens. */
+          notified?: boolean;
+        }
+      | undefined;
+    [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]:
+      | { auctionBidStep?: number; isBidDetailShow?: boolean; confirmPayment?: boolean }
+      | undefined;
+    [routes.GROUP_AUCTION_PAGE_ROUTE]: { params?: GroupPageParams } | undefined;
+    [routes.AUCTION_PARTICIPATE]:
+      | { stepOne?: boolean; amount?: number; auctionId?: AuctionNumber }
+      | undefined;
+    [routes.CONFIRM_PAYMENT]: RegistrationParams | undefined;
+  }
+}

@@ -1,0 +1,56 @@
+import type { Client } from './clients';
+
+type Message = readonly [event: string, payload: object];
+
+/** A room of the auction server: what is said to it, and what each of its events does. */
+export type Room = {
+  join: readonly Message[];
+  /** Sent every second; the server forgets who is silent. */
+  ping: Message;
+  exit: readonly Message[];
+  // biome-ignore lint/suspicious/noExplicitAny: each event has a payload of its own
+  events: { [event: string]: (payload: any) => void };
+  /** The connection was lost: events may have been missed until it is back. */
+  onLost?: () => void;
+  /** The room has been joined again after a loss. */
+  onBack?: () => void;
+  /** What happened on the socket, for the log. */
+  report?: (type: string) => void;
+};
+
+const PING_EVERY = 1000;
+
+/**
+ * Follows a room until the returned function is called. After a lost connection the room is joined again; nothing is
+ * sent while there is none, because the client would keep it and send all of it at once.
+ */
+export function followRoom(client: Client, { join, ping, exit, events, onLost, onBack, report }: Room) {
+  const say = ([event, payload]: Message) => {
+    if (client.connected) client.emit(event, payload);
+  };
+  let wasLost = false;
+  const enter = () => {
+    join.forEach(say);
+    if (wasLost) onBack?.();
+    wasLost = false;
+  };
+  const lose = () => {
+    wasLost = true;
+    report?.('disconnect');
+    onLost?.();
+  };
+  const listeners = {
+    ...events,
+    connect: enter,
+    disconnect: lose,
+    connect_error: () => report?.('connect_error'),
+  };
+  for (const [event, listener] of Object.entries(listeners)) client.on(event, listener);
+  if (client.connected) enter();
+  const timer = setInterval(() => say(ping), PING_EVERY);
+  return () => {
+    clearInterval(timer);
+    for (const [event, listener] of Object.entries(listeners)) client.off(event, listener);
+    exit.forEach(say);
+  };
+}

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+import { whenIdle } from '#/platform/idle';
+import { auctionClient, type ClientName } from './clients';
+import { followRoom, type Room } from './followRoom';
+
+/**
+ * Follows a room for as long as `key` stays the same; without a key, none. It is joined once the page has come to
+ * rest. The room's handlers may use the newest props and state.
+ */
+export function useRoom(name: ClientName, key: string | number | undefined, room: () => Room) {
+  const latest = useEffectEvent(room);
+  // Looks each handler up when its event arrives, so that none keeps an old render's values.
+  const current = useEffectEvent((event: string, payload: unknown) => room().events[event]?.(payload));
+  useEffect(() => {
+    if (key === undefined || key === '') return;
+    let leave: (() => void) | undefined;
+    let hasLeft = false;
+    whenIdle(async () => {
+      const client = await auctionClient(name).catch(() => undefined);
+      if (hasLeft || !client) return;
+      const { events, ...rest } = latest();
+      const handlers = Object.keys(events).map(event => [
+        event,
+        (payload: unknown) => current(event, payload),
+      ]);
+      leave = followRoom(client, { ...rest, events: Object.fromEntries(handlers) });
+    });
+    return () => {
+      hasLeft = true;
+      leave?.();
+    };
+  }, [name, key]);
+}

@@ -1,0 +1,280 @@
+import { withBid } from '#/domain/auction/bids';
+import type {
+  AuctionNumber,
+  AuctionRecord,
+  Bid,
+  BidCounts,
+  BiddingId,
+  GroupNumber,
+} from '#/domain/auction/records';
+import type { DetailRecord } from '#/domain/listing/detailRecord';
+import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
+import { consts } from '#/services/names/consts';
+import { type AppState, dataAction, plainAction, useApp } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { slice } from '#/state/slice';
+
+type Problem = { error: unknown } | undefined;
+type Time = { leftOverMs?: number; leftOverServerMs?: number };
+type History = BidCounts & { bids?: Bid[] };
+export type Answered<Data> = { status?: boolean; message?: string; data?: Data };
+
+/** A bid that was just placed, as the auction's room tells it. */
+export type BidEvent = BidCounts & Time & { bid: Bid };
+export type ExtensionEvent = Time & { end_date?: string; serverTime?: number | string };
+/** `id` is the auction's number. */
+export type BidDetailsEvent = BidCounts & { id?: number | string; bid: Bid; noOfFollowers?: number };
+
+/** A page of the bid history; `lastKey` is the `bidId` of the last bid held. */
+export type HistoryQuery = {
+  auctionId: BiddingId;
+  /** From 1. It is not sent. */
+  page: number;
+  limit: number;
+  lastKey?: Bid['bidId'] | null;
+};
+export type BidBody = {
+  amount: number;
+  auctionId?: BiddingId;
+  tempAuctionId?: AuctionNumber;
+  groupId: GroupNumber | null;
+};
+
+export type AuctionDetailState = {
+  /** Whose data all this is. */
+  openAuction: AuctionNumber | null;
+  /** Each response and each event overlays its own fields. */
+  auctionDetailData: { data: AuctionRecord } | null;
+  isAuctionDataFetching: boolean;
+  /** The back end knows no such auction. */
+  auctionApiCallStatusFailed: boolean;
+  auctionSpecificProperties: DetailRecord | null;
+  /** The highest bids, for the page itself. */
+  auctionHistoryData: { data: History } | null;
+  placedBidDetails: { placeBidAmount?: number };
+  socketDataBid: BidEvent | null;
+  /** The server's time at the last extension or bid, against which the ages of bids are measured. */
+  serverTime: number | string | null;
+  /** The page's nearby places. */
+  buttonList: readonly SurroundingsEntry[];
+
+  // The whole bid history of this auction, or of the asset whose sheet is open.
+  auctionHistoryListData: readonly Bid[];
+  isDataFetching: boolean;
+  isPaginating: boolean;
+  isPageFinished: boolean;
+  auctionHistoryFailed: boolean;
+  historyCounts: BidCounts;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    /** A page shows this auction from now on; `record` is what the card that opened it knew. */
+    AUCTION_OPENED: { auctionId: AuctionNumber; record?: AuctionRecord };
+    EMPTY_AUCTION_DATA: undefined;
+    /** Fields that the app itself knows to have changed, such as a registration. */
+    UPDATE_AUCTION_OBJECT_KEY: Partial<AuctionRecord>;
+
+    GET_AUCTION_DETAILS: { auctionId: AuctionNumber };
+    GET_AUCTION_DETAILS_SUCCESS: { auctionDetailsData: AuctionRecord };
+    GET_AUCTION_DETAILS_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
+    GET_AUCTION_BIDDING_PANEL_DATA: { auctionId: AuctionNumber };
+    GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: { biddingPanelData: AuctionRecord };
+    GET_AUCTION_BIDDING_PANEL_DATA_ERROR: Problem;
+    GET_AUCTION_SPECIFIC_PROPERTIES: { auctionId: AuctionNumber };
+    GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: { auctionSpecificProperties: DetailRecord };
+    GET_AUCTION_SPECIFIC_PROPERTIES_ERROR: Problem;
+    AUCTION_SPECIFIC_DATA_REQUEST: { data: { auctionId: AuctionNumber } };
+    AUCTION_SPECIFIC_DATA_SUCCESS: { resData: AuctionRecord };
+    AUCTION_SPECIFIC_DATA_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
+    AUCTION_HISTORY_REQUEST: { data: { paramsData: HistoryQuery } };
+    AUCTION_HISTORY_SUCCESS: { auctionHistoryData: { data: History } };
+    AUCTION_HISTORY_ERROR: Problem;
+    AUCTION_HISTORY_LIST_REQUEST: { data: { paramsData: HistoryQuery } };
+    AUCTION_HISTORY_LIST_SUCCESS: { auctionHistoryListData: History; page: number };
+    AUCTION_HISTORY_LIST_ERROR: Problem;
+    AUCTION_NOTIFY_REQUEST: { data: { auctionNotifyData: object } };
+    AUCTION_NOTIFY_SUCCESS: { auctionNotifyData: unknown };
+    AUCTION_NOTIFY_ERROR: Problem;
+    AUNCTION_PLACE_BID_REQUEST: { data: { paramsData: BidBody } };
+    AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number } };
+    AUNCTION_PLACE_BID_FAIL: Problem;
+
+    // Told by the auction's room.
+    ADD_ITEM_TO_AUCTION_HISTORY_DETAIL: { data: BidEvent };
+    UPDATE_BIDDING_TIME_EXTENDED: { data: ExtensionEvent };
+    PRIVATE_AUCTION_START: { data: Partial<AuctionRecord> };
+    /** The countdown has reached the start, or the group's room has told it. */
+    ADP_AUCTION_START: undefined;
+    /** A bid on any asset of the group whose room a bid history follows. */
+    AUCTION_HISTORY_BID_SUCCESS: BidDetailsEvent;
+  }
+  interface AppState {
+    auctionDetailReducer: AuctionDetailState;
+  }
+}
+
+const PAGE_SIZE = 10;
+
+const initial: AuctionDetailState = {
+  openAuction: null,
+  auctionDetailData: null,
+  isAuctionDataFetching: false,
+  auctionApiCallStatusFailed: false,
+  auctionSpecificProperties: null,
+  auctionHistoryData: null,
+  placedBidDetails: {},
+  socketDataBid: null,
+  serverTime: null,
+  buttonList: [],
+  auctionHistoryListData: [],
+  isDataFetching: false,
+  isPaginating: false,
+  isPageFinished: false,
+  auctionHistoryFailed: false,
+  historyCounts: {},
+};
+
+type Held = Pick<AuctionDetailState, 'auctionDetailData'>;
+const overlay = ({ auctionDetailData: held }: Held, fields: Partial<AuctionRecord>) => ({
+  auctionDetailData: { data: { ...held?.data, ...fields } },
+});
+/** For events, which change an auction but do not make one. */
+const change = (state: Held, fields: Partial<AuctionRecord>) =>
+  state.auctionDetailData ? overlay(state, fields) : {};
+
+const later = (before: AuctionDetailState['serverTime'], came?: number | string) =>
+  came && (!before || new Date(came) > new Date(before)) ? came : before;
+
+const pages = pagedCases(
+  'AUCTION_HISTORY_LIST',
+  {
+    rows: 'auctionHistoryListData',
+    busy: 'isDataFetching',
+    fail: 'auctionHistoryFailed',
+    more: 'isPaginating',
+    ended: 'isPageFinished',
+  },
+  ({ auctionHistoryListData, page }: { auctionHistoryListData: History; page: number }) => ({
+    rows: auctionHistoryListData.bids,
+    page,
+  }),
+  {
+    first: 1,
+    ends: 'short',
+    size: PAGE_SIZE,
+    unique: ({ bidId }: Bid) => bidId,
+    asked: ({ data }: { data: { paramsData: HistoryQuery } }) => data.paramsData.page,
+  },
+);
+const countsOf = ({ noOfPlacedBids, activeBidder, totalBidder }: BidCounts): BidCounts => ({
+  noOfPlacedBids,
+  activeBidder,
+  totalBidder,
+});
+
+export const auctionDetailReducer = slice(
+  initial,
+  {
+    AUCTION_OPENED: ({ auctionId, record }, { openAuction }) =>
+      openAuction === auctionId
+        ? undefined
+        : {
+            ...initial,
+            openAuction: auctionId,
+            auctionDetailData: record ? { data: record } : null,
+          },
+    EMPTY_AUCTION_DATA: () => initial,
+    UPDATE_AUCTION_OBJECT_KEY: (fields, state) => change(state, fields),
+
+    GET_AUCTION_DETAILS: () => ({ isAuctionDataFetching: true }),
+    GET_AUCTION_DETAILS_SUCCESS: ({ auctionDetailsData }, state) => ({
+      ...overlay(state, auctionDetailsData),
+      isAuctionDataFetching: false,
+      auctionApiCallStatusFailed: false,
+    }),
+    GET_AUCTION_DETAILS_ERROR: failure => ({
+      isAuctionDataFetching: false,
+      auctionApiCallStatusFailed: Boolean(failure?.auctionApiCallStatusFailed),
+    }),
+    GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: ({ biddingPanelData }, state) => overlay(state, biddingPanelData),
+    AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) => overlay(state, resData),
+    GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: ({ auctionSpecificProperties }) => ({
+      auctionSpecificProperties,
+    }),
+    AUCTION_HISTORY_SUCCESS: ({ auctionHistoryData }) => ({ auctionHistoryData }),
+    AUCTION_NOTIFY_SUCCESS: (_, state) => change(state, { isAuctionNotified: true }),
+    AUNCTION_PLACE_BID_SUCCESS: ({ resData }) => ({ placedBidDetails: resData }),
+
+    ...pages,
+    AUCTION_HISTORY_LIST_SUCCESS: (payload, state) => ({
+      ...pages.AUCTION_HISTORY_LIST_SUCCESS(payload, state),
+      historyCounts: countsOf(payload.auctionHistoryListData),
+    }),
+    AUCTION_HISTORY_BID_SUCCESS: ({ bid, ...counts }, { auctionHistoryListData: held, serverTime }) => ({
+      auctionHistoryListData: held.some(({ bidId }) => bidId === bid.bidId) ? held : [bid, ...held],
+      historyCounts: countsOf(counts),
+      serverTime: later(serverTime, bid.createdAt),
+    }),
+
+    ADD_ITEM_TO_AUCTION_HISTORY_DETAIL: ({ data }, state) => {
+      const { bid, leftOverMs, leftOverServerMs } = data;
+      const { auctionHistoryData: history, auctionDetailData: auction, serverTime } = state;
+      return {
+        socketDataBid: data,
+        serverTime: later(serverTime, bid.createdAt),
+        ...change(state, {
+          highestBid: Number(bid.amount),
+          activeBidders: data.activeBidder ?? auction?.data.activeBidders,
+          ...(auction?.data.status === consts.UPCOMING && { status: consts.LIVE }),
+          ...(leftOverMs !== undefined && leftOverServerMs !== undefined && { leftOverMs, leftOverServerMs }),
+        }),
+        auctionHistoryData: history && {
+          data: { ...history.data, ...countsOf(data), bids: withBid(history.data.bids ?? [], bid) },
+        },
+      };
+    },
+    UPDATE_BIDDING_TIME_EXTENDED: (
+      { data: { end_date: endDate, serverTime, leftOverMs, leftOverServerMs } },
+      state,
+    ) => ({
+      ...(state.auctionDetailData?.data.endDate &&
+        change(state, { endDate, leftOverMs, leftOverServerMs, isExtended: true })),
+      serverTime: later(state.serverTime, serverTime),
+    }),
+    PRIVATE_AUCTION_START: ({ data }, state) => {
+      const { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs } = data;
+      return change(state, { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs });
+    },
+    ADP_AUCTION_START: (_, state) => change(state, { status: consts.LIVE }),
+    UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
+    AUCTION_CLOSED_SOCKET: ({ data: { isAuctionCanceled, cancelDate } }, state) =>
+      change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),
+    SET_AUCTION_MAP_BUTTON_LIST: ({ buttonList }) => ({ buttonList }),
+  },
+  // What the person has bid, and whether they are registered, is theirs alone.
+  { personal: ['openAuction', 'auctionDetailData', 'auctionHistoryData', 'placedBidDetails'] },
+);
+
+export const auctionOpened = plainAction('AUCTION_OPENED');
+export const emptyAuctionData = plainAction('EMPTY_AUCTION_DATA');
+export const updateAuctionObjectKey = plainAction('UPDATE_AUCTION_OBJECT_KEY');
+export const getAuctionDetails = plainAction('GET_AUCTION_DETAILS');
+export const getAuctionBiddingPanelData = plainAction('GET_AUCTION_BIDDING_PANEL_DATA');
+export const getAuctionSpecificProperties = plainAction('GET_AUCTION_SPECIFIC_PROPERTIES');
+export const fetchAuctionHistory = dataAction('AUCTION_HISTORY_REQUEST');
+export const fetchAuctionHistoryList = dataAction('AUCTION_HISTORY_LIST_REQUEST');
+export const notifyOfAuction = dataAction('AUCTION_NOTIFY_REQUEST');
+export const placeBid = dataAction('AUNCTION_PLACE_BID_REQUEST');
+
+export const addItemToAuctionHistoryDetail = dataAction('ADD_ITEM_TO_AUCTION_HISTORY_DETAIL');
+export const updateBiddingTimeExtended = dataAction('UPDATE_BIDDING_TIME_EXTENDED');
+export const privateAuctionStartSocket = dataAction('PRIVATE_AUCTION_START');
+export const auctionStarted = plainAction('ADP_AUCTION_START');
+export const updateADPBidHistory = plainAction('AUCTION_HISTORY_BID_SUCCESS');
+
+/** Everything about the open auction; a screen selects the fields that it draws. */
+export const selectOpenAuction = (state: AppState): AuctionDetailState => state.auctionDetailReducer;
+export const selectAuction = (state: AppState): AuctionRecord | undefined =>
+  state.auctionDetailReducer.auctionDetailData?.data;
+export const useAuction = () => useApp(selectAuction);

@@ -1,0 +1,201 @@
+import { put, select } from 'redux-saga/effects';
+import { type AuctionRecord, isAuctionTypeZaruva } from '#/domain/auction/records';
+import type { DetailRecord } from '#/domain/listing/detailRecord';
+import {
+  amenitiesReceived,
+  detailReceived,
+  galleryDetailAction,
+  galleryReceived,
+} from '#/features/listings/state/detail/actions';
+import {
+  AUCTION_BIDDING_PANEL_URL,
+  AUCTION_DETAILS_URL,
+  AUCTION_HISTORY_URL,
+  AUCTION_SPECIFIC_DATA_URL,
+  AUCTION_SPECIFIC_PROPERTIES,
+  NOTIFY_AUCTION__URL,
+  PLACE_BID_URL,
+} from '#/services/endpoints/auctions';
+import { request, watch } from '#/state/request';
+import { type Answered, selectOpenAuction } from './open';
+
+/** How the back end says that it knows no such auction. */
+const NOT_FOUND = ['Auction not found', 'المزاد غير موجود'];
+
+const path = (url: string, id: unknown) => url + encodeURIComponent(String(id));
+const fresh = { noCache: true };
+type About = { payload: { auctionId: number } };
+/** An answer about another auction than the one asked for last is dropped. */
+const aboutOne = {
+  headers: 'auction',
+  accept: 'both',
+  about: ({ payload }: About) => payload.auctionId,
+} as const;
+const notFound = (body?: Answered<unknown>) => ({
+  auctionApiCallStatusFailed: NOT_FOUND.includes(body?.message ?? ''),
+});
+
+type Panel = AuctionRecord & { auctionUUID?: string };
+type Media = { images?: { data?: unknown[] }; videos?: { data?: unknown[] } };
+type Details = AuctionRecord & {
+  gallery?: Media;
+  zaruvaAuctionGroupInfo?: AuctionRecord['zaruvaAuctionInfo'];
+};
+
+/** The property of the auction, as detail pages read it. */
+function propertyOf(auction: AuctionRecord, property: DetailRecord): DetailRecord {
+  const { managedByDetails = {}, managedByName, title, address, city, cityId } = auction;
+  const { description, ...info } = { ...property.propertyInfo, ...(property as { description?: string }) };
+  return {
+    ...property,
+    ...(auction as Partial<DetailRecord>),
+    // The auction's `id` is its number; the page is about the property.
+    id: property.id,
+    propertyOwner: {
+      ...managedByDetails,
+      managedBy: managedByName,
+      zoziAdvertiserNumber: undefined,
+      licenseExpired: false,
+    },
+    propertyInfo: { ...property.propertyInfo, ...info, title, address, city, cityId, description },
+  };
+}
+
+/** The property's page needs both records, so it is filled once neither is awaited any more. */
+function* fillPage(): Generator {
+  const { auctionDetailData, auctionSpecificProperties, isAuctionDataFetching } = (yield select(
+    selectOpenAuction,
+  )) as ReturnType<typeof selectOpenAuction>;
+  if (!auctionSpecificProperties || isAuctionDataFetching) return;
+  const data = propertyOf(auctionDetailData?.data ?? {}, auctionSpecificProperties);
+  yield put(detailReceived({ propertyDetailData: { status: true, data } }));
+  const { amenities, fittings, streetInfo } = { ...data.propertyInfo, ...data };
+  yield put(amenitiesReceived({ propertyAmenityData: { amenities, fittings, streetInfo } }));
+}
+
+export const auctionDetailSaga = watch({
+  every: {
+    GET_AUCTION_DETAILS: request({
+      ...aboutOne,
+      on: 'GET_AUCTION_DETAILS',
+      send: (api, { payload }) =>
+        api.get<Answered<Details>>(path(AUCTION_DETAILS_URL, payload.auctionId), fresh),
+      success: ({ data = {} }) => {
+        const { gallery = {}, zaruvaAuctionGroupInfo: zaruvaAuctionInfo, ...auction } = data;
+        const brochure = zaruvaAuctionInfo?.groupGallery?.brochure;
+        const media = {
+          images: gallery.images,
+          ...(gallery.videos?.data?.length && { videos: gallery.videos }),
+          ...(brochure ? { brochure } : undefined),
+        } as Parameters<typeof galleryDetailAction>[0];
+        return [
+          {
+            type: 'GET_AUCTION_DETAILS_SUCCESS',
+            payload: { auctionDetailsData: { ...auction, zaruvaAuctionInfo } },
+          },
+          galleryReceived({ galleryData: { data: media as never }, isGroupAuction: true }),
+          galleryDetailAction(media),
+        ];
+      },
+      error: 'GET_AUCTION_DETAILS_ERROR',
+      errorFields: notFound,
+    }),
+    GET_AUCTION_BIDDING_PANEL_DATA: request({
+      ...aboutOne,
+      on: 'GET_AUCTION_BIDDING_PANEL_DATA',
+      send: (api, { payload }) =>
+        api.get<Answered<Panel>>(path(AUCTION_BIDDING_PANEL_URL, payload.auctionId), fresh),
+      success: ({ data = {} }) => {
+        const { auctionUUID: auctionId, ...panel } = data;
+        const isZaruvaAuction = isAuctionTypeZaruva(panel.sellerSlug);
+        return {
+          type: 'GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS',
+          payload: { biddingPanelData: { ...panel, isZaruvaAuction, auctionId } },
+        };
+      },
+      error: 'GET_AUCTION_BIDDING_PANEL_DATA_ERROR',
+    }),
+    GET_AUCTION_SPECIFIC_PROPERTIES: request({
+      ...aboutOne,
+      on: 'GET_AUCTION_SPECIFIC_PROPERTIES',
+      send: (api, { payload }) =>
+        api.get<Answered<DetailRecord>>(path(AUCTION_SPECIFIC_PROPERTIES, payload.auctionId), fresh),
+      success: ({ data = {} as DetailRecord }) => ({
+        type: 'GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS',
+        payload: { auctionSpecificProperties: data },
+      }),
+      error: 'GET_AUCTION_SPECIFIC_PROPERTIES_ERROR',
+    }),
+    GET_AUCTION_DETAILS_SUCCESS: fillPage,
+    GET_AUCTION_DETAILS_ERROR: fillPage,
+    GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: fillPage,
+
+    AUCTION_SPECIFIC_DATA_REQUEST: request({
+      on: 'AUCTION_SPECIFIC_DATA_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      about: ({ payload }) => payload.data.auctionId,
+      send: (api, { payload }) =>
+        api.get<Answered<AuctionRecord>>(path(AUCTION_SPECIFIC_DATA_URL, payload.data.auctionId), fresh),
+      success: ({ data: resData = {} }) => ({ type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData } }),
+      error: 'AUCTION_SPECIFIC_DATA_ERROR',
+      errorFields: notFound,
+    }),
+    AUCTION_HISTORY_REQUEST: request({
+      on: 'AUCTION_HISTORY_REQUEST',
+      headers: 'auction',
+      about: ({ payload }) => payload.data.paramsData.auctionId,
+      send: (api, { payload }) => api.post(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
+      success: (body: { data?: object } = {}) => ({
+        type: 'AUCTION_HISTORY_SUCCESS',
+        payload: { auctionHistoryData: { data: body.data ?? {} } },
+      }),
+      error: 'AUCTION_HISTORY_ERROR',
+    }),
+    AUCTION_HISTORY_LIST_REQUEST: request({
+      on: 'AUCTION_HISTORY_LIST_REQUEST',
+      headers: 'auction',
+      about: ({ payload }) => payload.data.paramsData.auctionId,
+      send: (api, { payload }) => {
+        const { page: _, ...query } = payload.data.paramsData;
+        return api.post<Answered<{ bids?: [] }>>(AUCTION_HISTORY_URL, query, fresh);
+      },
+      list: ({ data }) => data?.bids,
+      success: ({ data = {} }, { payload }) => ({
+        type: 'AUCTION_HISTORY_LIST_SUCCESS',
+        payload: { auctionHistoryListData: data, page: payload.data.paramsData.page },
+      }),
+      error: 'AUCTION_HISTORY_LIST_ERROR',
+    }),
+    AUCTION_NOTIFY_REQUEST: request({
+      on: 'AUCTION_NOTIFY_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      personal: true,
+      errorText: 'always',
+      send: (api, { payload }) => api.post(NOTIFY_AUCTION__URL, payload.data.auctionNotifyData),
+      success: auctionNotifyData => ({ type: 'AUCTION_NOTIFY_SUCCESS', payload: { auctionNotifyData } }),
+      error: 'AUCTION_NOTIFY_ERROR',
+    }),
+    AUNCTION_PLACE_BID_REQUEST: request({
+      on: 'AUNCTION_PLACE_BID_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      personal: true,
+      errorText: 'always',
+      send: (api, { payload }) =>
+        api.post<Answered<object> | undefined>(PLACE_BID_URL, payload.data.paramsData),
+      success: (body, { payload }) => ({
+        type: 'AUNCTION_PLACE_BID_SUCCESS',
+        payload: { resData: { ...body?.data, placeBidAmount: payload.data.paramsData.amount } },
+      }),
+      error: 'AUNCTION_PLACE_BID_FAIL',
+    }),
+    /** A refused bid means that the page was behind. */
+    *AUNCTION_PLACE_BID_FAIL() {
+      const { openAuction } = (yield select(selectOpenAuction)) as ReturnType<typeof selectOpenAuction>;
+      if (openAuction !== null)
+        yield put({ type: 'AUCTION_SPECIFIC_DATA_REQUEST', payload: { data: { auctionId: openAuction } } });
+    },
+  },
+});

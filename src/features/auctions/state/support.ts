@@ -1,0 +1,277 @@
+import type { AuctionItem } from '#/domain/auction/records';
+import {
+  AUCTION_BANNER_STRAPI_URL,
+  AUCTION_CONTACT,
+  AUCTION_COUNT,
+  AUCTION_FAQ_STRAPI_URL,
+  AUCTION_FRE_QUESTION,
+  AUCTION_TERMS_CONDTION,
+  AUCTION_TIME,
+  AUCTION_URL,
+  FOLLOWED_AUCTIONS,
+  SOCKET_LOGGING,
+} from '#/services/endpoints/auctions';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+import type { Answered } from './open';
+
+type Problem = { error: unknown } | undefined;
+/** An entry of managed content; what its fields mean depends on `entity_name`. */
+export type AuctionEntry = {
+  id?: string | number;
+  entity_group?: string;
+  entity_name?: string;
+  entity_value?: string;
+  entity_exfield1?: string;
+  entity_exfield2?: string;
+  is_active?: boolean;
+};
+type Entries = Answered<AuctionEntry[]>;
+export type AuctionFaq = Answered<{
+  entity_value?: { question?: string; answer?: string; points?: string[] }[];
+}>;
+export type AuctionBanner = { image?: string; url?: string; isActive?: boolean }[];
+type FollowedQuery = { type?: string; subType?: string; page: number; pageSize: number };
+type Interest = { Name: string; Phone_no: string; Source: string };
+
+type SupportState = {
+  /** How far the device's clock is ahead of the server's, and how long the question for the time took. */
+  auctionTimeDifference?: number;
+  apiTime?: number | null;
+  auctionCountLive?: number;
+  auctionCountUpcoming?: number;
+  auctionBannerData?: AuctionBanner | null;
+  isAuctionFaQFetching?: boolean;
+  auctionFaQFail?: boolean;
+  auctionFaQInfo?: AuctionFaq | null;
+  isFetching?: boolean;
+  auctionTnCFail?: boolean;
+  auctionTnCInfo?: Entries | null;
+
+  /** The auctions that the person follows, of the tab that was opened last. */
+  allFollowedData: readonly AuctionItem[];
+  isAllServerFavPropFetching?: boolean;
+  allServerFavPropSuccess?: boolean;
+  allServerFavPropFail?: boolean;
+  isFollowedPaginating?: boolean;
+  isFollowedPageFinished?: boolean;
+};
+
+declare module '#/state/actions' {
+  interface AppActions {
+    AUCTION_TIME_DIFFERENCE_REQUEST: undefined;
+    AUCTION_TIME_DIFFERENCE_SUCCESS: { auctionTimeDifference: number; apiTime: number };
+    AUCTION_TIME_DIFFERENCE_ERROR: Problem;
+    AUCTION_COUNT_REQUEST: undefined;
+    AUCTION_COUNT_SUCCESS: { auctionCount: Answered<{ liveCount?: number; upcomingCount?: number }> };
+    AUCTION_COUNT_ERROR: Problem;
+    AUCTION_BANNER_REQUEST: undefined;
+    AUCTION_BANNER_SUCCESS: { auctionBannerData?: AuctionBanner };
+    AUCTION_BANNER_ERROR: Problem;
+    AUCTION_FAQ_RESET: undefined;
+    AUCTION_FAQ_REQUEST: undefined;
+    AUCTION_FAQ_SUCCESS: { auctionFaQInfo: AuctionFaq };
+    AUCTION_FAQ_ERROR: Problem;
+    AUCTION_TNC_REQUEST: undefined;
+    AUCTION_TNC_SUCCESS: { auctionTnCInfo: Entries };
+    AUCTION_TNC_ERROR: Problem;
+    AUCTION_FREQUENTLY_REQUEST: undefined;
+    AUCTION_FREQUENTLY_SUCCESS: { auctionInfo: Entries };
+    AUCTION_FREQUENTLY_ERROR: Problem;
+    AUCTION_CONTACT_REQUEST: undefined;
+    AUCTION_CONTACT_SUCCESS: { auctionInfo: Entries };
+    AUCTION_CONTACT_ERROR: Problem;
+    /** Somebody wants to be told when auctions open. */
+    AUCTION_USER_REQUEST: { data: { param: Interest } };
+    AUCTION_USER_SUCCESS: { auctionInfo: Answered<unknown> };
+    AUCTION_USER_ERROR: Problem;
+    /** What happened on an auction's socket; nobody waits for the answer. */
+    SOCKET_LOGGING_REQUEST: { data: { uniqueId: string; socketType: string; socketData?: object } };
+    SOCKET_LOGGING_SUCCESS: undefined;
+    SOCKET_LOGGING_ERROR: Problem;
+    FOLLOWED_AUCTIONS_REQUEST: { data: { requestParam: FollowedQuery } };
+    FOLLOWED_AUCTIONS_SUCCESS: { allFollowedData?: AuctionItem[]; page: number };
+    FOLLOWED_AUCTIONS_ERROR: Problem;
+    /** A card has left the followed list, or has changed in it. */
+    FOLLOWED_AUCTIONS_CHANGED: readonly AuctionItem[];
+  }
+  interface AppState {
+    auctionReducer: SupportState;
+  }
+}
+
+export const auctionReducer = slice(
+  { allFollowedData: [] } as SupportState,
+  {
+    AUCTION_TIME_DIFFERENCE_SUCCESS: clock => clock,
+    AUCTION_COUNT_SUCCESS: ({ auctionCount: { data } }) => ({
+      auctionCountLive: data?.liveCount,
+      auctionCountUpcoming: data?.upcomingCount,
+    }),
+    AUCTION_BANNER_SUCCESS: ({ auctionBannerData }) => ({ auctionBannerData }),
+    AUCTION_FAQ_RESET: () => ({ auctionFaQInfo: null }),
+    ...outcome('AUCTION_FAQ', {
+      busy: 'isAuctionFaQFetching',
+      fail: 'auctionFaQFail',
+      data: 'auctionFaQInfo',
+      keep: true,
+    }),
+    ...outcome('AUCTION_TNC', {
+      busy: 'isFetching',
+      fail: 'auctionTnCFail',
+      data: 'auctionTnCInfo',
+      keep: true,
+    }),
+    ...pagedCases(
+      'FOLLOWED_AUCTIONS',
+      {
+        rows: 'allFollowedData',
+        busy: 'isAllServerFavPropFetching',
+        ok: 'allServerFavPropSuccess',
+        fail: 'allServerFavPropFail',
+        more: 'isFollowedPaginating',
+        ended: 'isFollowedPageFinished',
+      },
+      ({ allFollowedData = [], page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
+        rows: allFollowedData,
+        page,
+      }),
+      {
+        unique: ({ auctionId }: AuctionItem) => auctionId,
+        asked: ({ data }: { data: { requestParam: FollowedQuery } }) => data.requestParam.page,
+      },
+    ),
+    FOLLOWED_AUCTIONS_CHANGED: allFollowedData => ({ allFollowedData }),
+  },
+  {
+    personal: ['allFollowedData'],
+  },
+);
+
+export const getAuctionTimeDifference = plainAction('AUCTION_TIME_DIFFERENCE_REQUEST');
+export const getAuctionCount = plainAction('AUCTION_COUNT_REQUEST');
+export const getAuctionBannerData = plainAction('AUCTION_BANNER_REQUEST');
+export const auctionResetFaQ = plainAction('AUCTION_FAQ_RESET');
+export const auctionFaQ = plainAction('AUCTION_FAQ_REQUEST');
+export const auctionTermsCondition = plainAction('AUCTION_TNC_REQUEST');
+export const auctionFreQuestion = plainAction('AUCTION_FREQUENTLY_REQUEST');
+export const auctionContact = plainAction('AUCTION_CONTACT_REQUEST');
+export const auctionUser = dataAction('AUCTION_USER_REQUEST');
+export const socketLogging = dataAction('SOCKET_LOGGING_REQUEST');
+export const followedAuctions = dataAction('FOLLOWED_AUCTIONS_REQUEST');
+export const setFollowedAuctions = plainAction('FOLLOWED_AUCTIONS_CHANGED');
+
+export const selectAuctionSupport = (state: AppState): SupportState => state.auctionReducer;
+
+type ServerTime = { serverTime?: string | number; startTime?: number };
+/** The instant that a server's time names, as text or in milliseconds. */
+const instant = (time?: string | number) => new Date(time ?? Number.NaN).getTime();
+
+export const auctionUserSaga = watch({
+  every: {
+    AUCTION_TIME_DIFFERENCE_REQUEST: request({
+      on: 'AUCTION_TIME_DIFFERENCE_REQUEST',
+      headers: 'auction',
+      // A time that cannot be read would stop every countdown.
+      accept: ({ status, data }) => status === 200 && !Number.isNaN(instant(data?.serverTime)),
+      async send(api) {
+        const startTime = Date.now();
+        const response = await api.get<ServerTime>(AUCTION_TIME, { noCache: true });
+        return { ...response, data: { ...response.data, startTime } };
+      },
+      success({ serverTime, startTime = 0 }: ServerTime) {
+        const now = Date.now();
+        return {
+          type: 'AUCTION_TIME_DIFFERENCE_SUCCESS',
+          payload: { auctionTimeDifference: now - instant(serverTime), apiTime: now - startTime },
+        };
+      },
+      error: 'AUCTION_TIME_DIFFERENCE_ERROR',
+    }),
+    AUCTION_COUNT_REQUEST: request({
+      on: 'AUCTION_COUNT_REQUEST',
+      headers: 'plain',
+      send: api => api.get<Answered<{ liveCount?: number; upcomingCount?: number }>>(AUCTION_COUNT),
+      success: (auctionCount = {}) => ({ type: 'AUCTION_COUNT_SUCCESS', payload: { auctionCount } }),
+      error: 'AUCTION_COUNT_ERROR',
+    }),
+    AUCTION_BANNER_REQUEST: request({
+      on: 'AUCTION_BANNER_REQUEST',
+      send: api => api.content<Answered<AuctionBanner>>(AUCTION_BANNER_STRAPI_URL),
+      success: body => ({ type: 'AUCTION_BANNER_SUCCESS', payload: { auctionBannerData: body?.data } }),
+      error: 'AUCTION_BANNER_ERROR',
+    }),
+    AUCTION_FAQ_REQUEST: request({
+      on: 'AUCTION_FAQ_REQUEST',
+      send: api => api.content<AuctionFaq>(AUCTION_FAQ_STRAPI_URL),
+      list: body => body.data?.entity_value,
+      success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),
+      error: 'AUCTION_FAQ_ERROR',
+    }),
+    AUCTION_TNC_REQUEST: request({
+      on: 'AUCTION_TNC_REQUEST',
+      headers: 'auction',
+      send: api => api.get<Entries>(AUCTION_TERMS_CONDTION),
+      list: body => body.data,
+      success: auctionTnCInfo => ({ type: 'AUCTION_TNC_SUCCESS', payload: { auctionTnCInfo } }),
+      error: 'AUCTION_TNC_ERROR',
+    }),
+    AUCTION_FREQUENTLY_REQUEST: request({
+      on: 'AUCTION_FREQUENTLY_REQUEST',
+      headers: 'auction',
+      send: api => api.get<Entries>(AUCTION_FRE_QUESTION),
+      success: auctionInfo => ({ type: 'AUCTION_FREQUENTLY_SUCCESS', payload: { auctionInfo } }),
+      error: 'AUCTION_FREQUENTLY_ERROR',
+    }),
+    AUCTION_CONTACT_REQUEST: request({
+      on: 'AUCTION_CONTACT_REQUEST',
+      headers: 'auction',
+      send: api => api.get<Entries>(AUCTION_CONTACT),
+      success: auctionInfo => ({ type: 'AUCTION_CONTACT_SUCCESS', payload: { auctionInfo } }),
+      error: 'AUCTION_CONTACT_ERROR',
+    }),
+    AUCTION_USER_REQUEST: request({
+      on: 'AUCTION_USER_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      errorText: 'always',
+      send: (api, { payload }) => api.post<Answered<unknown>>(AUCTION_URL, payload.data.param),
+      success: auctionInfo => ({ type: 'AUCTION_USER_SUCCESS', payload: { auctionInfo } }),
+      error: 'AUCTION_USER_ERROR',
+    }),
+    SOCKET_LOGGING_REQUEST: request({
+      on: 'SOCKET_LOGGING_REQUEST',
+      headers: 'auction',
+      send(api, { payload: { data } }) {
+        const { uniqueId, socketType, socketData } = data;
+        const values = {
+          TYPEDATA: socketType,
+          UIDDATA: uniqueId,
+          SDATA: socketData ? JSON.stringify(socketData) : '',
+        };
+        const path = SOCKET_LOGGING.replace(/TYPEDATA|UIDDATA|SDATA/g, name =>
+          encodeURIComponent(values[name as keyof typeof values]),
+        );
+        return api.get(path);
+      },
+      success: () => ({ type: 'SOCKET_LOGGING_SUCCESS' }),
+      error: 'SOCKET_LOGGING_ERROR',
+    }),
+    FOLLOWED_AUCTIONS_REQUEST: request({
+      on: 'FOLLOWED_AUCTIONS_REQUEST',
+      headers: 'auction',
+      personal: true,
+      about: ({ payload }) => payload.data.requestParam.subType,
+      send: (api, { payload }) =>
+        api.post<Answered<{ auctionResponse?: AuctionItem[] }>>(FOLLOWED_AUCTIONS, payload.data.requestParam),
+      list: body => body.data?.auctionResponse ?? [],
+      success: (body, { payload }) => ({
+        type: 'FOLLOWED_AUCTIONS_SUCCESS',
+        payload: { allFollowedData: body.data?.auctionResponse, page: payload.data.requestParam.page },
+      }),
+      error: 'FOLLOWED_AUCTIONS_ERROR',
+    }),
+  },
+});

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { useTick } from '#/components/pages/clocks';
+import { type Clock, type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { getAuctionTimeDifference, selectAuctionSupport } from './state/support';
+
+/** By how much the device's clock has to be corrected. */
+export const useAuctionClock = () =>
+  useApp((state): Clock => {
+    const { auctionTimeDifference, apiTime } = selectAuctionSupport(state);
+    return { auctionTimeDifference, apiTime: apiTime ?? 0 };
+  }, shallowEqual);
+
+/** For every page with countdowns: asks the server for its time. */
+export const useServerTime = () => useAsk(getAuctionTimeDifference());
+
+/** What remains, renewed every second; undefined until the server has told it. Use it where the time is drawn. */
+export function useTimeLeft(
+  { leftOverMs, leftOverServerMs }: Partial<TimePair>,
+  isRunning = true,
+): TimeDifference | undefined {
+  const clock = useAuctionClock();
+  const [now, setNow] = useState(Date.now);
+  const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
+  useTick(isRunning && isKnown ? 1000 : null, () => setNow(Date.now()));
+  return isKnown ? timeLeft({ leftOverMs, leftOverServerMs }, clock, now) : undefined;
+}

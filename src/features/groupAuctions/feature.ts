@@ -1,0 +1,4 @@
+export const groupAuctions = {
+  slices: {},
+  watchers: [],
+};

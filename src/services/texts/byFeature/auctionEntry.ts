@@ -1,0 +1,6 @@
+import { texts } from '../same';
+
+export const auctionEntry = texts({
+  en: {},
+  ar: {},
+});

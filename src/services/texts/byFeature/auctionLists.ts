@@ -1,0 +1,6 @@
+import { texts } from '../same';
+
+export const auctionLists = texts({
+  en: {},
+  ar: {},
+});
