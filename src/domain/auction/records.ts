@@ -91,6 +91,18 @@ export interface AuctionItem extends Auction {
   address?: string | readonly string[];
 }
 
+/** Addresses of the pictures of who holds the auction. */
+export type AuctionLogos = { brokerageFirmLogo?: string; zaruvaLogo?: string };
+
+/** One side of a piece of land: how long it is, and what it borders on. `key` is `north`, `south`, `east` or `west`. */
+export type LandSide = {
+  key?: string;
+  lengthLabel?: string;
+  lengthValue?: string;
+  borderLabel?: string;
+  borderValue?: string;
+};
+
 /** The auction of an open page: the answers about it, one over the other, with what its events have changed. */
 export interface AuctionRecord extends Auction, EditMarks {
   id?: AuctionNumber;
@@ -123,7 +135,11 @@ export interface AuctionRecord extends Auction, EditMarks {
   isActiveBidder?: boolean;
   isExtended?: boolean;
   serverTime?: number | string;
+  createdAt?: string;
   updatedAt?: string;
+  titleDeeds?: string | readonly string[];
+  logo?: AuctionLogos;
+  lengthAndBorderData?: readonly LandSide[];
   // While the seller edits it.
   isAuctionEditModeOn?: boolean;
   isAuctionGroupEditModeOn?: boolean;

@@ -1,16 +1,12 @@
 import { isRTL } from '#/platform/direction';
-import {
-  address,
-  getBaseSharePropertyURLBasedOnEnv,
-  getBaseUrlAuctionDetailsPage,
-  getDeeplinkUrl,
-} from '#/services/address';
+import { address, getBaseSharePropertyURLBasedOnEnv, getDeeplinkUrl } from '#/services/address';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
+import { auctionLink } from '../auction/messages';
 import type { Id, ListingInfo, ListingRecord } from './listingRecord';
 import { getImages, getImageUrl } from './media';
 import { extractRentalValues, pricesOf } from './prices';
@@ -133,8 +129,7 @@ function pageLink({ kind, parent, info: { propertyFor = '', slug = '' } }: Listi
 /** What is shared of a listing: its page, or for plans and plots a link that opens the app. */
 export function shareLink(view: ListingView) {
   const { id, kind, parent } = view;
-  if (kind === 'auction')
-    return `${getBaseUrlAuctionDetailsPage()}/${isRTL() ? consts.AR : consts.EN}/${consts.AUCTION}/${parent}`;
+  if (kind === 'auction') return auctionLink({ id: parent });
   if (kind === 'plan') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: id });
   if (kind === 'plot') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: parent, plotId: id });
   return pageLink(view);
