@@ -1,6 +1,8 @@
 import type { World } from '../world/records';
 import { abroad } from './abroad/abroad';
 import { profile } from './account/profile';
+import { auctions } from './auctions/auctions';
+import { startAuctions } from './auctions/seeds';
 import { content, startContent } from './content/content';
 import { files } from './content/files';
 import { pages } from './content/pages';
@@ -86,6 +88,7 @@ export const areaRoutes = [
   [...wallet, ...invoices, ...payouts],
   [...requirements, ...requirementDrafts, ...requirementFeedback, ...premiumPlan, ...microsite],
   help,
+  auctions,
   payments,
   [...checkout, ...bookings],
   market,
@@ -98,6 +101,7 @@ export const areaRoutes = [
 export const startAreas = (world: World) => ({
   ...startAccounts(),
   ...startAtlas(),
+  ...startAuctions(world),
   ...startBookings(),
   ...startContent(),
   ...startInsights(),

@@ -12,6 +12,7 @@ import {
 import { plainDigits } from '#/services/formats';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import type { City, District, Listing, Point, Text, World } from '../../world/records';
+import { countByCity } from '../auctions/lists';
 import { countByPlace, kilometres, search } from '../listings/listings';
 import { districtsOf, type Position, readPoint } from '../listings/wishes';
 
@@ -234,6 +235,12 @@ export const places = [
   route<Wish>('POST', AUCTION_REGIONS_LOCATION, ask => {
     const text = bare(ask.body.searchText ?? '');
     const cities = saudi(ask.state.world).filter(({ name }) => distanceOf(name, text) < 2);
-    return ok(cities.map(city => ({ ...cityRow(city, ask, () => 0), auctionCount: 0 })));
+    const counts = countByCity(ask.state);
+    return ok(
+      cities.map(city => {
+        const auctionCount = counts.get(city.id) ?? 0;
+        return { ...cityRow(city, ask, () => auctionCount), auctionCount };
+      }),
+    );
   }),
 ];

@@ -70,7 +70,7 @@ const lists: Record<string, Row[]> = {
   ],
   auction_seller: [
     [561, consts.AU_SELVAR, 'Selvar', 'سلفار'],
-    [562, 'zaruva', 'Zaruva', 'زاروفا'],
+    [562, 'au-zaruva', 'Zaruva', 'زاروفا'],
   ],
   auction_status: [
     [consts.ALL_ID, 'all', 'All', 'الكل'],

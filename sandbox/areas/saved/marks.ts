@@ -1,4 +1,3 @@
-import { AUCTION_LIST_URL } from '#/services/endpoints/auctions';
 import {
   SAVE_ALL_SERVER_FAV_URL,
   SAVE_FAV_URL,
@@ -161,12 +160,6 @@ export const marks = [
       propertiesForRentCount,
       propertiesForSaleCount: found.length - propertiesForRentCount,
     });
-  }),
-
-  // Nobody has registered for an auction yet.
-  route('POST', AUCTION_LIST_URL, ask => {
-    sessionOf(ask);
-    return ok({ auctions: [], total: 0, auctionsCount: 0, icon: 'auction-registered' });
   }),
 
   route('POST', SAVE_LEAD_CONTACTED, ask => {

@@ -1,0 +1,4 @@
+import { auctionLists } from './lists';
+import { auctionPages } from './pages';
+
+export const auctions = [...auctionPages, ...auctionLists];
