@@ -12,21 +12,21 @@ export const OTHER_ENQUIRIES_LINE = '8000000001';
 
 export const walletQuestions = (say: Ask['say']) => [
   {
-    question: say('How do I top up my e-wallet?', 'كيف يُضاف مبلغ إلى المحفظة؟'),
+    title: say('How do I top up my e-wallet?', 'كيف يُضاف مبلغ إلى المحفظة؟'),
     answer: say(
       'Issue an invoice in the e-wallet and pay it in your bank’s app.',
       'بإصدار فاتورة من المحفظة وسدادها عبر تطبيق البنك.',
     ),
   },
   {
-    question: say('Why is an amount on hold?', 'لماذا يظهر مبلغ محجوز؟'),
+    title: say('Why is an amount on hold?', 'لماذا يظهر مبلغ محجوز؟'),
     answer: say(
       'It is the deposit for an auction, and is released if you don’t win.',
       'هو عربون مزاد، ويُفك حجزه إذا لم تُرسَ عليك المزايدة.',
     ),
   },
   {
-    question: say('How long does a withdrawal take?', 'كم يستغرق السحب؟'),
+    title: say('How long does a withdrawal take?', 'كم يستغرق السحب؟'),
     answer: say('Up to three working days.', 'حتى ثلاثة أيام عمل.'),
   },
 ];

@@ -43,6 +43,14 @@ type Opened = {
   isEnableNextPrev?: boolean;
 };
 
+/** Which of the person's own auctions are listed; those that they registered for unless told otherwise. */
+export type OwnAuctionsParams = {
+  isFollowedPage?: boolean;
+  onShownInterestPage?: boolean;
+  /** 0 live, 1 upcoming, 2 closed, 3 cancelled. */
+  tabIndex?: number;
+};
+
 /** What the page of a property or project is opened with. */
 export type ListingParams = Pick<Opened, 'media' | 'isEnableNextPrev'> & {
   /** A link may give a text in its place. */
@@ -104,9 +112,13 @@ export const DOORS = {
   saved: (params: Params): Door => ({ route: routes.SAVED_ITEMS_PAGE_ROUTE, params }),
   activity: (params: Params): Door => ({ route: routes.USER_ACTIVITY_PAGE_ROUTE, params }),
   bookings: (params: Params): Door => ({ route: routes.MUHAKATAT_MYBOOKINGS_PAGE, params, guest: {} }),
-  auctions: (params: Params): Door => ({ route: routes.AUCTION_LIST_PAGE_ROUTE, params }),
+  auctions: (_: Record<string, never>): Door => ({ route: routes.AUCTION_LIST_PAGE_ROUTE }),
   /** The auctions that the person registered for, follows or showed interest in. */
-  ownAuctions: (params: Params): Door => ({ route: routes.REGISTERED_AUCTIONS_PAGE_ROUTE, params }),
+  ownAuctions: (params: OwnAuctionsParams): Door => ({
+    route: routes.REGISTERED_AUCTIONS_PAGE_ROUTE,
+    params,
+    guest: {},
+  }),
   addListing: (params: Params): Door => ({ route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, params }),
   myListings: (params: Params, facts): Door =>
     usesBusinessApp(facts)

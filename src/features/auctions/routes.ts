@@ -5,6 +5,7 @@ import type {
   BiddingId,
   GroupNumber,
 } from '#/domain/auction/records';
+import type { OwnAuctionsParams } from '#/domain/content/doors';
 import type { GallerySection } from '#/domain/listing/detailRecord';
 import type { MediaEntry } from '#/domain/listing/media';
 import type { routes } from '#/services/names/routes';
@@ -60,5 +61,20 @@ declare module '#/services/names/routes' {
       | { stepOne?: boolean; amount?: number; auctionId?: AuctionNumber }
       | undefined;
     [routes.CONFIRM_PAYMENT]: RegistrationParams | undefined;
+    [routes.REGISTERED_AUCTIONS_PAGE_ROUTE]: OwnAuctionsParams | undefined;
+    [routes.SHOWN_INTEREST_PAGE_ROUTE]: undefined;
+    /** The questions about auctions instead of those about the wallet. */
+    [routes.AUCTION_FAQ_PAGE_ROUTE]: { isAuctionSearchBar?: boolean } | undefined;
+    /** How to top up the wallet instead of how auctions work. */
+    [routes.AUCTION_OUR_PAGE_ROUTE]:
+      | { fromAuctionWorks?: boolean; fromHowToRechargeYourEwallet?: boolean }
+      | undefined;
+    /** The terms of the requirement form, or those of auctions. */
+    [routes.AUCTION_TNC_PAGE_ROUTE]: { isSYR?: boolean; isAuction?: boolean } | undefined;
+    [routes.ZARUVA_CONTACT_PAGE_ROUTE]: undefined;
+    /** `isEWalletHelpItems`: opened from the wallet's help. */
+    [routes.WALLET_CONTACT_PAGE_ROUTE]: { isEWalletHelpItems?: boolean } | undefined;
+    /** `count`: how many contracts there are, as far as the opener knows. */
+    [routes.RENTAL_CONTRACT_PAGE]: { auctionId: AuctionNumber; count?: number };
   }
 }

@@ -1,4 +1,5 @@
 import type { AuctionItem } from '#/domain/auction/records';
+import type { Questions } from '#/features/wallet/state/content';
 import {
   AUCTION_BANNER_STRAPI_URL,
   AUCTION_CONTACT,
@@ -29,9 +30,6 @@ export type AuctionEntry = {
   is_active?: boolean;
 };
 type Entries = Answered<AuctionEntry[]>;
-export type AuctionFaq = Answered<{
-  entity_value?: { question?: string; answer?: string; points?: string[] }[];
-}>;
 export type AuctionBanner = { image?: string; url?: string; isActive?: boolean }[];
 type FollowedQuery = { type?: string; subType?: string; page: number; pageSize: number };
 type Interest = { Name: string; Phone_no: string; Source: string };
@@ -45,7 +43,7 @@ type SupportState = {
   auctionBannerData?: AuctionBanner | null;
   isAuctionFaQFetching?: boolean;
   auctionFaQFail?: boolean;
-  auctionFaQInfo?: AuctionFaq | null;
+  auctionFaQInfo?: Questions | null;
   isFetching?: boolean;
   auctionTnCFail?: boolean;
   auctionTnCInfo?: Entries | null;
@@ -70,9 +68,8 @@ declare module '#/state/actions' {
     AUCTION_BANNER_REQUEST: undefined;
     AUCTION_BANNER_SUCCESS: { auctionBannerData?: AuctionBanner };
     AUCTION_BANNER_ERROR: Problem;
-    AUCTION_FAQ_RESET: undefined;
     AUCTION_FAQ_REQUEST: undefined;
-    AUCTION_FAQ_SUCCESS: { auctionFaQInfo: AuctionFaq };
+    AUCTION_FAQ_SUCCESS: { auctionFaQInfo: Questions };
     AUCTION_FAQ_ERROR: Problem;
     AUCTION_TNC_REQUEST: undefined;
     AUCTION_TNC_SUCCESS: { auctionTnCInfo: Entries };
@@ -111,7 +108,8 @@ export const auctionReducer = slice(
       auctionCountUpcoming: data?.upcomingCount,
     }),
     AUCTION_BANNER_SUCCESS: ({ auctionBannerData }) => ({ auctionBannerData }),
-    AUCTION_FAQ_RESET: () => ({ auctionFaQInfo: null }),
+    // The help menu empties both lists of questions before it opens their page.
+    WALLET_FAQ_RESET: () => ({ auctionFaQInfo: null }),
     ...outcome('AUCTION_FAQ', {
       busy: 'isAuctionFaQFetching',
       fail: 'auctionFaQFail',
@@ -153,7 +151,6 @@ export const auctionReducer = slice(
 export const getAuctionTimeDifference = plainAction('AUCTION_TIME_DIFFERENCE_REQUEST');
 export const getAuctionCount = plainAction('AUCTION_COUNT_REQUEST');
 export const getAuctionBannerData = plainAction('AUCTION_BANNER_REQUEST');
-export const auctionResetFaQ = plainAction('AUCTION_FAQ_RESET');
 export const auctionFaQ = plainAction('AUCTION_FAQ_REQUEST');
 export const auctionTermsCondition = plainAction('AUCTION_TNC_REQUEST');
 export const auctionFreQuestion = plainAction('AUCTION_FREQUENTLY_REQUEST');
@@ -205,7 +202,7 @@ export const auctionUserSaga = watch({
     }),
     AUCTION_FAQ_REQUEST: request({
       on: 'AUCTION_FAQ_REQUEST',
-      send: api => api.content<AuctionFaq>(AUCTION_FAQ_STRAPI_URL),
+      send: api => api.content<Questions>(AUCTION_FAQ_STRAPI_URL),
       list: body => body.data?.entity_value,
       success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),
       error: 'AUCTION_FAQ_ERROR',

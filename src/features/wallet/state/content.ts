@@ -19,7 +19,9 @@ type Contact = Body<{ entity_exfield1?: string; entity_exfield2?: string }[]>;
 type Terms = Body<WalletPaper[]>;
 type Help = Body<SupportContact[]>;
 type HowItWorks = Body<{ video?: string; pdf?: string; auctiontnc?: string }>;
-type Questions = Body<{ entity_value?: { question?: string; answer?: string }[] }>;
+/** The answer is one text, or several lines. */
+export type Question = { title?: string; answer?: string; points?: readonly string[] };
+export type Questions = Body<{ entity_value?: readonly Question[] }>;
 
 type Content = 'auctionWalletContact' | 'walletTnC' | 'walletHelp' | 'walletWork' | 'walletFaQ';
 type ContentState = Partial<
