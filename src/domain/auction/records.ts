@@ -1,3 +1,4 @@
+import type { DetailLister, GallerySection } from '#/domain/listing/detailRecord';
 import type { Id, ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
 import type { EditMarks, TimePair } from './auction';
@@ -117,7 +118,7 @@ export interface AuctionRecord extends Auction, EditMarks {
     auctionGroupId?: GroupNumber;
     propertySequence?: Id;
     callingNumber?: string;
-    groupGallery?: { brochure?: unknown };
+    groupGallery?: { brochure?: GallerySection };
   };
   AuctionSlabs?: readonly Slab[];
   /** How far a bid rises where no slab covers it. */
@@ -127,7 +128,7 @@ export interface AuctionRecord extends Auction, EditMarks {
   vatBidder?: number;
   callingNumber?: string;
   whatsappNumber?: string;
-  managedByDetails?: Record<string, unknown>;
+  managedByDetails?: DetailLister;
   managedByName?: string;
   activeBidders?: number;
   sellerType?: string;

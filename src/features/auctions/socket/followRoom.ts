@@ -1,6 +1,6 @@
 import type { Client } from './clients';
 
-type Message = readonly [event: string, payload: object];
+export type Message = readonly [event: string, payload: object];
 
 /** A room of the auction server: what is said to it, and what each of its events does. */
 export type Room = {
@@ -10,6 +10,10 @@ export type Room = {
   exit: readonly Message[];
   // biome-ignore lint/suspicious/noExplicitAny: each event has a payload of its own
   events: { [event: string]: (payload: any) => void };
+  /** What the server asks, and what it is answered. */
+  replies?: { [event: string]: () => Message };
+  /** The room has been joined, for the first time or again. What happened just before is not told in it. */
+  onJoined?: () => void;
   /** The connection was lost: events may have been missed until it is back. */
   onLost?: () => void;
   /** The room has been joined again after a loss. */
@@ -24,13 +28,15 @@ const PING_EVERY = 1000;
  * Follows a room until the returned function is called. After a lost connection the room is joined again; nothing is
  * sent while there is none, because the client would keep it and send all of it at once.
  */
-export function followRoom(client: Client, { join, ping, exit, events, onLost, onBack, report }: Room) {
+export function followRoom(client: Client, room: Room) {
+  const { join, ping, exit, events, replies = {}, onJoined, onLost, onBack, report } = room;
   const say = ([event, payload]: Message) => {
     if (client.connected) client.emit(event, payload);
   };
   let wasLost = false;
   const enter = () => {
     join.forEach(say);
+    onJoined?.();
     if (wasLost) onBack?.();
     wasLost = false;
   };
@@ -39,8 +45,9 @@ export function followRoom(client: Client, { join, ping, exit, events, onLost, o
     report?.('disconnect');
     onLost?.();
   };
-  const listeners = {
+  const listeners: Room['events'] = {
     ...events,
+    ...Object.fromEntries(Object.entries(replies).map(([event, reply]) => [event, () => say(reply())])),
     connect: enter,
     disconnect: lose,
     connect_error: () => report?.('connect_error'),

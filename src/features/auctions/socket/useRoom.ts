@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { whenIdle } from '#/platform/idle';
 import { auctionClient, type ClientName } from './clients';
-import { followRoom, type Room } from './followRoom';
+import { followRoom, type Message, type Room } from './followRoom';
 
 /**
  * Follows a room for as long as `key` stays the same; without a key, none. It is joined once the page has come to
@@ -11,6 +11,7 @@ export function useRoom(name: ClientName, key: string | number | undefined, room
   const latest = useEffectEvent(room);
   // Looks each handler up when its event arrives, so that none keeps an old render's values.
   const current = useEffectEvent((event: string, payload: unknown) => room().events[event]?.(payload));
+  const reply = useEffectEvent((event: string) => room().replies?.[event]?.() as Message);
   useEffect(() => {
     if (key === undefined || key === '') return;
     let leave: (() => void) | undefined;
@@ -18,12 +19,17 @@ export function useRoom(name: ClientName, key: string | number | undefined, room
     whenIdle(async () => {
       const client = await auctionClient(name).catch(() => undefined);
       if (hasLeft || !client) return;
-      const { events, ...rest } = latest();
+      const { events, replies = {}, ...rest } = latest();
       const handlers = Object.keys(events).map(event => [
         event,
         (payload: unknown) => current(event, payload),
       ]);
-      leave = followRoom(client, { ...rest, events: Object.fromEntries(handlers) });
+      const answers = Object.keys(replies).map(event => [event, () => reply(event)]);
+      leave = followRoom(client, {
+        ...rest,
+        events: Object.fromEntries(handlers),
+        replies: Object.fromEntries(answers),
+      });
     });
     return () => {
       hasLeft = true;

@@ -1,4 +1,5 @@
 import { withBid } from '#/domain/auction/bids';
+import type { AuctionProperty } from '#/domain/auction/property';
 import type {
   AuctionNumber,
   AuctionRecord,
@@ -7,7 +8,7 @@ import type {
   BiddingId,
   GroupNumber,
 } from '#/domain/auction/records';
-import type { DetailRecord } from '#/domain/listing/detailRecord';
+import type { Gallery } from '#/domain/listing/detailRecord';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction, useApp } from '#/state/actions';
@@ -48,7 +49,8 @@ export type AuctionDetailState = {
   isAuctionDataFetching: boolean;
   /** The back end knows no such auction. */
   auctionApiCallStatusFailed: boolean;
-  auctionSpecificProperties: DetailRecord | null;
+  auctionSpecificProperties: AuctionProperty | null;
+  auctionGallery: Gallery | null;
   /** The highest bids, for the page itself. */
   auctionHistoryData: { data: History } | null;
   placedBidDetails: { placeBidAmount?: number };
@@ -76,13 +78,13 @@ declare module '#/state/actions' {
     UPDATE_AUCTION_OBJECT_KEY: Partial<AuctionRecord>;
 
     GET_AUCTION_DETAILS: { auctionId: AuctionNumber };
-    GET_AUCTION_DETAILS_SUCCESS: { auctionDetailsData: AuctionRecord };
+    GET_AUCTION_DETAILS_SUCCESS: { auctionDetailsData: AuctionRecord; gallery: Gallery };
     GET_AUCTION_DETAILS_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
     GET_AUCTION_BIDDING_PANEL_DATA: { auctionId: AuctionNumber };
     GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: { biddingPanelData: AuctionRecord };
     GET_AUCTION_BIDDING_PANEL_DATA_ERROR: Problem;
     GET_AUCTION_SPECIFIC_PROPERTIES: { auctionId: AuctionNumber };
-    GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: { auctionSpecificProperties: DetailRecord };
+    GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: { auctionSpecificProperties: AuctionProperty };
     GET_AUCTION_SPECIFIC_PROPERTIES_ERROR: Problem;
     AUCTION_SPECIFIC_DATA_REQUEST: { data: { auctionId: AuctionNumber } };
     AUCTION_SPECIFIC_DATA_SUCCESS: { resData: AuctionRecord };
@@ -122,6 +124,7 @@ const initial: AuctionDetailState = {
   isAuctionDataFetching: false,
   auctionApiCallStatusFailed: false,
   auctionSpecificProperties: null,
+  auctionGallery: null,
   auctionHistoryData: null,
   placedBidDetails: {},
   socketDataBid: null,
@@ -188,8 +191,9 @@ export const auctionDetailReducer = slice(
     UPDATE_AUCTION_OBJECT_KEY: (fields, state) => change(state, fields),
 
     GET_AUCTION_DETAILS: () => ({ isAuctionDataFetching: true }),
-    GET_AUCTION_DETAILS_SUCCESS: ({ auctionDetailsData }, state) => ({
+    GET_AUCTION_DETAILS_SUCCESS: ({ auctionDetailsData, gallery }, state) => ({
       ...overlay(state, auctionDetailsData),
+      auctionGallery: gallery,
       isAuctionDataFetching: false,
       auctionApiCallStatusFailed: false,
     }),

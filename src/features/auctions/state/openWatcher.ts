@@ -1,12 +1,7 @@
 import { put, select } from 'redux-saga/effects';
+import type { AuctionProperty } from '#/domain/auction/property';
 import { type AuctionRecord, isAuctionTypeZaruva } from '#/domain/auction/records';
-import type { DetailRecord } from '#/domain/listing/detailRecord';
-import {
-  amenitiesReceived,
-  detailReceived,
-  galleryDetailAction,
-  galleryReceived,
-} from '#/features/listings/state/detail/actions';
+import type { Gallery } from '#/domain/listing/detailRecord';
 import {
   AUCTION_BIDDING_PANEL_URL,
   AUCTION_DETAILS_URL,
@@ -36,42 +31,10 @@ const notFound = (body?: Answered<unknown>) => ({
 });
 
 type Panel = AuctionRecord & { auctionUUID?: string };
-type Media = { images?: { data?: unknown[] }; videos?: { data?: unknown[] } };
 type Details = AuctionRecord & {
-  gallery?: Media;
+  gallery?: Pick<Gallery, 'images' | 'videos'>;
   zaruvaAuctionGroupInfo?: AuctionRecord['zaruvaAuctionInfo'];
 };
-
-/** The property of the auction, as detail pages read it. */
-function propertyOf(auction: AuctionRecord, property: DetailRecord): DetailRecord {
-  const { managedByDetails = {}, managedByName, title, address, city, cityId } = auction;
-  const { description, ...info } = { ...property.propertyInfo, ...(property as { description?: string }) };
-  return {
-    ...property,
-    ...(auction as Partial<DetailRecord>),
-    // The auction's `id` is its number; the page is about the property.
-    id: property.id,
-    propertyOwner: {
-      ...managedByDetails,
-      managedBy: managedByName,
-      zoziAdvertiserNumber: undefined,
-      licenseExpired: false,
-    },
-    propertyInfo: { ...property.propertyInfo, ...info, title, address, city, cityId, description },
-  };
-}
-
-/** The property's page needs both records, so it is filled once neither is awaited any more. */
-function* fillPage(): Generator {
-  const { auctionDetailData, auctionSpecificProperties, isAuctionDataFetching } = (yield select(
-    selectOpenAuction,
-  )) as ReturnType<typeof selectOpenAuction>;
-  if (!auctionSpecificProperties || isAuctionDataFetching) return;
-  const data = propertyOf(auctionDetailData?.data ?? {}, auctionSpecificProperties);
-  yield put(detailReceived({ propertyDetailData: { status: true, data } }));
-  const { amenities, fittings, streetInfo } = { ...data.propertyInfo, ...data };
-  yield put(amenitiesReceived({ propertyAmenityData: { amenities, fittings, streetInfo } }));
-}
 
 export const auctionDetailSaga = watch({
   every: {
@@ -83,19 +46,15 @@ export const auctionDetailSaga = watch({
       success: ({ data = {} }) => {
         const { gallery = {}, zaruvaAuctionGroupInfo: zaruvaAuctionInfo, ...auction } = data;
         const brochure = zaruvaAuctionInfo?.groupGallery?.brochure;
-        const media = {
+        const media: Gallery = {
           images: gallery.images,
           ...(gallery.videos?.data?.length && { videos: gallery.videos }),
-          ...(brochure ? { brochure } : undefined),
-        } as Parameters<typeof galleryDetailAction>[0];
-        return [
-          {
-            type: 'GET_AUCTION_DETAILS_SUCCESS',
-            payload: { auctionDetailsData: { ...auction, zaruvaAuctionInfo } },
-          },
-          galleryReceived({ galleryData: { data: media as never }, isGroupAuction: true }),
-          galleryDetailAction(media),
-        ];
+          ...(brochure && { brochure }),
+        };
+        return {
+          type: 'GET_AUCTION_DETAILS_SUCCESS',
+          payload: { auctionDetailsData: { ...auction, zaruvaAuctionInfo }, gallery: media },
+        };
       },
       error: 'GET_AUCTION_DETAILS_ERROR',
       errorFields: notFound,
@@ -119,16 +78,13 @@ export const auctionDetailSaga = watch({
       ...aboutOne,
       on: 'GET_AUCTION_SPECIFIC_PROPERTIES',
       send: (api, { payload }) =>
-        api.get<Answered<DetailRecord>>(path(AUCTION_SPECIFIC_PROPERTIES, payload.auctionId), fresh),
-      success: ({ data = {} as DetailRecord }) => ({
+        api.get<Answered<AuctionProperty>>(path(AUCTION_SPECIFIC_PROPERTIES, payload.auctionId), fresh),
+      success: ({ data = {} as AuctionProperty }) => ({
         type: 'GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS',
         payload: { auctionSpecificProperties: data },
       }),
       error: 'GET_AUCTION_SPECIFIC_PROPERTIES_ERROR',
     }),
-    GET_AUCTION_DETAILS_SUCCESS: fillPage,
-    GET_AUCTION_DETAILS_ERROR: fillPage,
-    GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: fillPage,
 
     AUCTION_SPECIFIC_DATA_REQUEST: request({
       on: 'AUCTION_SPECIFIC_DATA_REQUEST',
