@@ -1,4 +1,7 @@
+import { auctionZaruvaReducer } from './state/filters';
+import { auctionListReducer, auctionTABSaga } from './state/list';
+
 export const auctionLists = {
-  slices: {},
-  watchers: [],
+  slices: { auctionTabReducer: auctionListReducer, auctionZaruvaReducer },
+  watchers: [auctionTABSaga],
 };

@@ -1,0 +1,258 @@
+import { type AuctionItem, holdRejected, isGroup } from '#/domain/auction/records';
+import type { Id } from '#/domain/listing/listingRecord';
+import { type AuctionTabState, selectAuctionEntry } from '#/features/auctions/state/entry';
+import type { Answered } from '#/features/auctions/state/open';
+import type { AuctionEntry } from '#/features/auctions/state/support';
+import {
+  AUCTION_FILTER_LIST_URL,
+  AUCTION_LIST_URL,
+  AUCTION_TAB_URL,
+  AUCTION_ZARUVA_CONTACT_US_URL,
+} from '#/services/endpoints/auctions';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { pagedCases } from '#/state/pages';
+import { request, watch } from '#/state/request';
+import { outcome, slice } from '#/state/slice';
+
+export const AUCTION_PAGE_SIZE = 10;
+
+export type AuctionTab = { id: Id; name: string; slug?: string };
+type Tabs = Answered<AuctionTab[]>;
+type Contacts = Answered<AuctionEntry[]>;
+
+/** What a list is asked for, without its page. */
+export type AuctionQuery = {
+  /** Slugs of statuses; for the person's own auctions, the id of a tab. */
+  type?: readonly string[] | Id;
+  /** '' is the whole country. */
+  cityId?: Id;
+  seller?: string;
+};
+type ListParams = AuctionQuery & { page: number; pageSize: number };
+type ListRequest = {
+  params: ListParams;
+  /** The auctions that the person registered for, in place of everybody's. */
+  onRegister: boolean;
+};
+type ListBody = Answered<{ auctions?: AuctionItem[]; count?: number }>;
+
+/** News of one entry of the list. An auction and a group may have the same number. */
+export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id: Id; isGroup: boolean };
+
+type ListState = {
+  isAuctionTabsFetching?: boolean;
+  auctionTabData?: Tabs | null;
+  auctionTabFail?: boolean;
+
+  /** The first page is loading, or has failed. */
+  isListFetching: boolean;
+  auctionListSuccess?: boolean;
+  auctionListFail?: boolean;
+  auctionListErrorData?: unknown;
+  auctionListData: readonly AuctionItem[];
+  /** Whose answer the entries are, as `listKey` gives it. */
+  listQuery?: string;
+  auctionsCount?: number;
+  /** The page requested last. */
+  page: number;
+  isPaginating: boolean;
+  isPaginationError: boolean;
+  isPageFinished: boolean;
+
+  /** How to reach the government's auction centre. */
+  contactDetailsData?: Contacts | null;
+  isContactFetching?: boolean;
+  contactFail?: boolean;
+};
+
+declare module '#/features/auctions/state/entry' {
+  interface AuctionTabState extends ListState {}
+}
+
+declare module '#/state/actions' {
+  interface AppActions {
+    AUCTION_TAB_REQUEST: { data: { cityId: Id } };
+    AUCTION_TAB_SUCCESS: { auctionTabData: Tabs };
+    AUCTION_TAB_ERROR: { error: unknown } | undefined;
+    AUCTION_LIST_REQUEST: { data: ListRequest };
+    AUCTION_LIST_SUCCESS: { auctionListData: ListBody; page: number };
+    AUCTION_LIST_ERROR: { error: unknown } | undefined;
+    GET_CONTACT_DETAIL_REQUEST: undefined;
+    GET_CONTACT_DETAIL_SUCCESS: { contactData: Contacts };
+    GET_CONTACT_DETAIL_ERROR: { error: unknown } | undefined;
+    /** Entries have left the list, or have changed in it. */
+    AUCTION_TAB_SET_FILTERED_DATA: readonly AuctionItem[];
+    EMPTY_AUCTION_LIST: undefined;
+
+    // Told by the list's room.
+    UPDATE_AUCTION_STATUS_FOR_SRP: AuctionNews;
+    UPDATE_REMOVE_AUCTION_FOR_SRP: AuctionNews;
+    UPDATE_PRIVATE_AUCTION_CLOSED_SRP: { id: Id };
+    UPDATE_AUCTION_EDIT_STATUS: AuctionNews;
+  }
+}
+
+const initial: ListState = {
+  isListFetching: false,
+  auctionListData: [],
+  page: -1,
+  isPaginating: false,
+  isPaginationError: false,
+  isPageFinished: false,
+};
+
+/** What a list was asked for, apart from its page. */
+export const listKey = ({ params, onRegister }: { params: AuctionQuery; onRegister: boolean }) =>
+  JSON.stringify([onRegister, params.type, params.cityId, params.seller]);
+
+const pages = pagedCases(
+  'AUCTION_LIST',
+  {
+    rows: 'auctionListData',
+    busy: 'isListFetching',
+    ok: 'auctionListSuccess',
+    fail: 'auctionListFail',
+    error: 'auctionListErrorData',
+    more: 'isPaginating',
+    moreFail: 'isPaginationError',
+    ended: 'isPageFinished',
+    total: 'auctionsCount',
+    page: 'page',
+  },
+  ({ auctionListData: { data }, page }: { auctionListData: ListBody; page: number }) => ({
+    rows: data?.auctions?.map(holdRejected),
+    total: data?.count,
+    page,
+  }),
+  {
+    unique: (item: AuctionItem) => `${isGroup(item)} ${item.id}`,
+    asked: ({ data }: { data: ListRequest }) => data.params.page,
+  },
+);
+
+/** The list with one entry changed; the same list when it is not in there. */
+const withNews = (items: readonly AuctionItem[], { isGroup: aboutGroup, id, ...news }: AuctionNews) => {
+  const isMeant = (item: AuctionItem) => same(item.id, id) && isGroup(item) === aboutGroup;
+  return items.some(isMeant) ? items.map(item => (isMeant(item) ? { ...item, ...news } : item)) : items;
+};
+
+/** Joins the fields that tell where a registration began. */
+export const auctionListReducer = slice(
+  initial as AuctionTabState,
+  {
+    ...outcome('AUCTION_TAB', {
+      busy: 'isAuctionTabsFetching',
+      fail: 'auctionTabFail',
+      data: 'auctionTabData',
+      keep: true,
+    }),
+    ...pages,
+    // A refresh may ask for several pages as one: it is still the same list.
+    AUCTION_LIST_REQUEST: ({ data }, state) =>
+      pages.AUCTION_LIST_REQUEST({ data: { ...data, params: { ...data.params, pageSize: 0 } } }, state),
+    AUCTION_TAB_SET_FILTERED_DATA: auctionListData => ({ auctionListData }),
+    EMPTY_AUCTION_LIST: () => ({ auctionListData: [], auctionListSuccess: false, isPageFinished: false }),
+
+    UPDATE_AUCTION_STATUS_FOR_SRP: (news, { auctionListData }) => ({
+      auctionListData: withNews(auctionListData, news),
+    }),
+    UPDATE_AUCTION_EDIT_STATUS: (news, { auctionListData }) => ({
+      auctionListData: withNews(auctionListData, news),
+    }),
+    UPDATE_PRIVATE_AUCTION_CLOSED_SRP: ({ id }, { auctionListData }) => ({
+      auctionListData: withNews(auctionListData, { id, isGroup: false, status: consts.PAST }),
+    }),
+    UPDATE_REMOVE_AUCTION_FOR_SRP: (news, { auctionListData }) => ({
+      auctionListData: auctionListData.filter(
+        item => !same(item.id, news.id) || isGroup(item) !== news.isGroup,
+      ),
+    }),
+
+    ...outcome('GET_CONTACT_DETAIL', {
+      busy: 'isContactFetching',
+      fail: 'contactFail',
+      data: 'contactDetailsData',
+      from: 'contactData',
+      keep: true,
+    }),
+  },
+  {
+    // Entries tell where the person's own deposit is.
+    personal: ['auctionListData', 'auctionListSuccess'],
+  },
+);
+
+export const fetchAuctionTab = dataAction('AUCTION_TAB_REQUEST');
+export const fetchAuctionList = dataAction('AUCTION_LIST_REQUEST');
+export const getContactDetails = plainAction('GET_CONTACT_DETAIL_REQUEST');
+export const setAuctionTabFilterData = plainAction('AUCTION_TAB_SET_FILTERED_DATA');
+export const emptyAuctionList = plainAction('EMPTY_AUCTION_LIST');
+export const updateAuctionStatusForSrp = plainAction('UPDATE_AUCTION_STATUS_FOR_SRP');
+export const updateRemoveAuctionForSrp = plainAction('UPDATE_REMOVE_AUCTION_FOR_SRP');
+export const updatePrivateAuctionClosed = plainAction('UPDATE_PRIVATE_AUCTION_CLOSED_SRP');
+export const updateAuctionEditStatus = plainAction('UPDATE_AUCTION_EDIT_STATUS');
+
+export const selectAuctionList = (state: AppState) => selectAuctionEntry(state) as AuctionTabState;
+
+const ANY_SELLER = 'all';
+
+/** The query of everybody's auctions, as it follows the address. */
+export function filterQuery({ seller = ANY_SELLER, page, pageSize, cityId = '', type }: ListParams) {
+  const text = encodeURIComponent;
+  const statuses = Array.isArray(type) ? type.map(text).join(',') : '';
+  return [
+    `seller=${text(seller)}&page=${page}&pageSize=${pageSize}`,
+    cityId !== '' && `cityId=${text(cityId)}`,
+    statuses && `type=${statuses}`,
+  ]
+    .filter(Boolean)
+    .join('&');
+}
+
+/** The person's own; an empty city is left out. */
+const registeredBody = ({ cityId, ...params }: ListParams) =>
+  cityId === undefined || cityId === '' ? params : { ...params, cityId };
+
+export const auctionTABSaga = watch({
+  latest: {
+    AUCTION_LIST_REQUEST: request({
+      on: 'AUCTION_LIST_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      about: ({ payload: { data } }) => listKey(data),
+      send: (api, { payload: { data } }) =>
+        data.onRegister
+          ? api.post<ListBody>(AUCTION_LIST_URL, registeredBody(data.params), { noCache: true })
+          : api.get<ListBody>(AUCTION_FILTER_LIST_URL + filterQuery(data.params), { noCache: true }),
+      list: body => body.data?.auctions,
+      success: (auctionListData, { payload: { data } }) => ({
+        type: 'AUCTION_LIST_SUCCESS',
+        payload: { auctionListData, page: data.params.page },
+      }),
+      error: 'AUCTION_LIST_ERROR',
+    }),
+  },
+  every: {
+    AUCTION_TAB_REQUEST: request({
+      on: 'AUCTION_TAB_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      about: ({ payload: { data } }) => data.cityId,
+      send: (api, { payload: { data } }) => api.get<Tabs>(AUCTION_TAB_URL + encodeURIComponent(data.cityId)),
+      list: body => body.data,
+      success: auctionTabData => ({ type: 'AUCTION_TAB_SUCCESS', payload: { auctionTabData } }),
+      error: 'AUCTION_TAB_ERROR',
+    }),
+    GET_CONTACT_DETAIL_REQUEST: request({
+      on: 'GET_CONTACT_DETAIL_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      send: api => api.get<Contacts>(AUCTION_ZARUVA_CONTACT_US_URL),
+      list: body => body.data,
+      success: contactData => ({ type: 'GET_CONTACT_DETAIL_SUCCESS', payload: { contactData } }),
+      error: 'GET_CONTACT_DETAIL_ERROR',
+    }),
+  },
+});
