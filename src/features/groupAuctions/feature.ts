@@ -1,4 +1,6 @@
+import { groupAuctionDetailReducer, groupAuctionSaga } from './state/group';
+
 export const groupAuctions = {
-  slices: {},
-  watchers: [],
+  slices: { groupAuctionDetailReducer },
+  watchers: [groupAuctionSaga],
 };
