@@ -1,5 +1,11 @@
 import { isRTL } from '#/platform/direction';
-import { getBaseSharePaymentURLEnv, getMasterplanPaymentURL, REDIRECT_URI } from './address';
+import {
+  AFTER_PAYMENT_URI,
+  getBaseSharePaymentURLEnv,
+  getMasterplanPaymentURL,
+  getPaymentURL,
+  REDIRECT_URI,
+} from './address';
 import { fill } from './formats';
 import { consts } from './names/consts';
 
@@ -48,4 +54,20 @@ export const getMasterplanHyperpayPaymentUrl = (
     _checkoutId: checkoutId,
     _cardName: cardName,
     _expiryAt: expiryAt,
+  });
+
+/** The page that holds an auction's deposit on a card. */
+export const getPaymentUrl = (
+  checkoutId: string,
+  bidAmount: number | string,
+  cardName: string,
+  auctionId: string,
+) =>
+  paymentAddress(getPaymentURL(), {
+    _lang: isRTL() ? consts.AR : consts.EN,
+    _checkoutId: checkoutId,
+    _bidAmount: bidAmount,
+    _cardName: cardName,
+    _auctionId: auctionId,
+    _callBackUrl: AFTER_PAYMENT_URI,
   });

@@ -1,0 +1,57 @@
+import { type Entrant, type Move, nextMove, pendingInvoice } from './steps';
+
+/** Each has what the one before has; `unverified` owns a wallet without a verified identity. */
+const guest: Entrant = { isSignedIn: false, isVerified: false, hasWallet: false };
+const named = { ...guest, isSignedIn: true };
+const verified = { ...named, isVerified: true };
+const owner = { ...verified, hasWallet: true };
+const ahead = { status: 'upcoming', auctionRegistrationDetails: { isRegistrationOpen: true } };
+const live = { status: 'live' };
+
+type Rest = Parameters<typeof nextMove>[2];
+const register: Rest = { purpose: 'registration' };
+const bid: Rest = { purpose: 'bid' };
+const notify: Rest = { purpose: 'notify' };
+
+const people = { guest, named, verified, owner, unverified: { ...owner, isVerified: false } };
+
+test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1], Rest, Move]>([
+  ['guest', 'registers', ahead, register, 'signIn'],
+  ['guest', 'bids', live, bid, 'signIn'],
+  ['guest', 'wants to be told', ahead, notify, 'signIn'],
+
+  ['named', 'wants to be told', ahead, notify, 'identity'],
+  ['verified', 'wants to be told', ahead, notify, 'ready'],
+
+  ['verified', 'registers', ahead, register, 'participation'],
+  ['owner', 'registers', ahead, register, 'confirmPayment'],
+  ['owner', 'registers with an unpaid invoice', ahead, { ...register, hasInvoice: true }, 'invoice'],
+  ['owner', 'registers again', { ...ahead, isRegistered: true }, register, 'ready'],
+  ['unverified', 'registers', ahead, register, 'confirmPayment'],
+
+  ['named', 'bids', live, bid, 'identity'],
+  ['verified', 'bids', live, bid, 'card'],
+  ['owner', 'bids', live, bid, 'card'],
+  ['owner', 'bids, being registered', { ...live, isRegistered: true }, bid, 'ready'],
+
+  ['named', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],
+  ['unverified', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],
+  ['owner', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'confirmPayment'],
+  ['verified', 'comes back at 3', ahead, { ...register, returnedAt: 3 }, 'participation'],
+  ['owner', 'comes back at 4', live, { ...bid, returnedAt: 4 }, 'confirmPayment'],
+
+  ['verified', 'registers by card', ahead, { ...register, isByCard: true }, 'card'],
+  ['named', 'comes back, by card', ahead, { ...register, isByCard: true, returnedAt: 2 }, 'identity'],
+])('%s: %s', (who, _, auction, situation, move) => {
+  expect(nextMove(people[who], auction, situation)).toBe(move);
+});
+
+test('an unpaid invoice counts for its own auction, and only until another one is paid', () => {
+  const mine = { invoiceNo: '1', auctionId: '7', statusSlug: 'pending' };
+  const others = { invoiceNo: '2', auctionId: 8, statusSlug: 'pending' };
+  const paid = { invoiceNo: '3', auctionId: 7, statusSlug: 'completed' };
+  expect(pendingInvoice([others, mine], 7)).toBe(mine);
+  expect(pendingInvoice([others], 7)).toBeUndefined();
+  expect(pendingInvoice([mine, paid], 7)).toBeUndefined();
+  expect(pendingInvoice([{ ...mine, auctionId: undefined }], undefined)).toBeUndefined();
+});

@@ -1,0 +1,58 @@
+import type { Invoice } from '#/domain/money/invoices';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { sellerParams } from './events';
+import { type AuctionNumber, type AuctionRecord, recordIds } from './records';
+
+/** What a person wants of an auction: to register, to bid, or to be told when registration opens. */
+export type Purpose = 'registration' | 'bid' | 'notify';
+
+/** What has to happen next. The first three are steps of the registration sheet; `ready`: nothing is missing. */
+export type Move = 'signIn' | 'identity' | 'card' | 'participation' | 'confirmPayment' | 'invoice' | 'ready';
+
+export type Entrant = { isSignedIn: boolean; isVerified: boolean; hasWallet: boolean };
+
+/** The step with which a sign-in or an identity check comes back: 2 identity, 3 deposit, 4 registration. */
+export type ReturnStep = 2 | 3 | 4;
+
+type Situation = {
+  purpose: Purpose;
+  returnedAt?: number;
+  /** An unpaid invoice was issued for this deposit before. */
+  hasInvoice?: boolean;
+  /** Deposits are held on cards rather than taken from the wallet. */
+  isByCard?: boolean;
+};
+
+/**
+ * The next step towards an auction. The wallet pays for an auction that is still to come, and whenever somebody comes
+ * back from a step; whoever wants to bid in a running one gets the sheet, whose last step holds the deposit on a card.
+ */
+export function nextMove(
+  { isSignedIn, isVerified, hasWallet }: Entrant,
+  { status, isRegistered, auctionRegistrationDetails }: AuctionRecord,
+  { purpose, returnedAt, hasInvoice, isByCard }: Situation,
+): Move {
+  if (!isSignedIn) return 'signIn';
+  if (purpose === 'notify') return isVerified ? 'ready' : 'identity';
+  if (isRegistered) return 'ready';
+  const isAhead = status !== consts.LIVE && Boolean(auctionRegistrationDetails?.isRegistrationOpen);
+  if (isByCard || !(returnedAt || isAhead)) return isVerified ? 'card' : 'identity';
+  if (!hasWallet || (returnedAt === 2 && !isVerified)) return 'participation';
+  return hasInvoice ? 'invoice' : 'confirmPayment';
+}
+
+/** The unpaid invoice for an auction's deposit, unless another one for it has been paid. */
+export function pendingInvoice(invoices: readonly Invoice[] = [], auctionId?: AuctionNumber) {
+  const own = invoices.filter(invoice => same(invoice.auctionId, auctionId));
+  return own.some(({ statusSlug }) => statusSlug === 'completed')
+    ? undefined
+    : own.find(({ statusSlug }) => statusSlug === 'pending');
+}
+
+/** What the registration by wallet has to know of an auction. */
+export function registrationOf(auction: AuctionRecord) {
+  const { number: auctionId, group: auctionGroupId } = recordIds(auction);
+  const { bidDeposit: amount, status } = auction;
+  return { amount, auctionId, auctionGroupId, status, ...sellerParams(auction) };
+}
