@@ -1,17 +1,222 @@
-import type { ReactNode } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { Loader } from '#/components/notices/Loader';
+import { showFailure } from '#/components/notices/outcomes';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { type AuctionNumber, type AuctionRecord, recordIds } from '#/domain/auction/records';
+import { type Move, nextMove, type Purpose, pendingInvoice, registrationOf } from '#/domain/auction/steps';
+import type { Invoice } from '#/domain/money/invoices';
+import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
+import {
+  getAuctionSpecificData,
+  notifyOfAuction,
+  selectAuction,
+  selectOpenAuction,
+  updateAuctionObjectKey,
+} from '#/features/auctions/state/open';
+import { useIdentityCheck } from '#/features/identity/useIdentityCheck';
+import { fetchInvoiceList } from '#/features/wallet/state/invoices';
+import { auctionContext } from '#/features/wallet/widgets/invoices/auctionContext';
+import { trackEventName } from '#/services/analytics';
+import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { useOnFocus } from '#/state/useOnFocus';
+import { selectEntrant } from './entrant';
+import { placementOf } from './events';
+import { useCardDeposit } from './useCardDeposit';
+import { BidPayment } from './widgets/BidPayment';
+import { BidRegAndNotify } from './widgets/BidRegAndNotify';
 
-/** What the person wants of the open auction: to register, to bid, or to be told when registration opens. */
-export type Purpose = 'registration' | 'bid' | 'notify';
+const ALL_INVOICES = fetchInvoiceList('all');
 
 type Host = {
   /** The person may bid now: registered before, or just now on the way to a bid. */
   ready?: () => void;
 };
 
+/** What a sign-in leaves in the parameters of the page that it comes back to. */
+type Returned = { auctionBidStep?: number; confirmPayment?: boolean; params?: object };
+
 /**
  * Takes the person through whatever is missing for the open auction. The page that draws `sheet` need do no more: after
- * a sign-in or an identity check, which come back with `auctionBidStep`, it goes on by itself.
+ * a sign-in, an identity check or the creation of a wallet it goes on by itself.
  */
-export function useRegistration(_: Host = {}) {
-  return { begin: (_purpose: Purpose) => {}, sheet: null as ReactNode };
+export function useRegistration({ ready }: Host = {}) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const [purpose, setPurpose] = useState<Purpose>();
+  const steps = useRef<SheetHandle>(null);
+  const cards = useRef<SheetHandle>(null);
+  /** The steps that create a wallet have been opened from here. */
+  const awaitsWallet = useRef(false);
+
+  const auctionNow = (): AuctionRecord => selectAuction(store.getState()) ?? {};
+  /** Without a press on this page, as after a reload, it is what the page is for. */
+  const aim = purpose ?? (auctionNow().status === consts.LIVE ? 'bid' : 'registration');
+
+  const notice = useAnswer(notifyOfAuction.type, { failed: showFailure });
+  function notify() {
+    const { number: tempAuctionId, bidding: auctionId } = recordIds(auctionNow());
+    notice.send({ data: { auctionNotifyData: { auctionId, tempAuctionId } } });
+    steps.current?.open();
+  }
+
+  const toConfirmPayment = (_isBidDetailShow?: boolean, replaces?: boolean) =>
+    (replaces ? navigation.replace : navigation.navigate)(
+      routes.CONFIRM_PAYMENT,
+      registrationOf(auctionNow()),
+    );
+  function openInvoice(invoice: Invoice) {
+    const { auctionId: auction_id, amount: deposit_amount, ...context } = registrationOf(auctionNow());
+    navigation.navigate(routes.RADUZ_INVOICE_GENERATED, {
+      ...auctionContext({ ...context, auction_id, deposit_amount }),
+      sadadCreateInvoiceData: invoice,
+      showPending: true,
+      navigateToConfirmPayment: toConfirmPayment,
+    });
+  }
+
+  /** Takes the next step; `invoice`: the unpaid one, or null when there is none. */
+  function goOn(goal: Purpose, returnedAt?: number, invoice?: Invoice | null) {
+    const auction = auctionNow();
+    const move = nextMove(selectEntrant(store.getState()), auction, {
+      purpose: goal,
+      returnedAt,
+      hasInvoice: Boolean(invoice),
+      isByCard: flags.IS_HYPERPAY_ENABLED,
+    });
+    if (move === 'participation') {
+      awaitsWallet.current = true;
+      const { amount, auctionId } = registrationOf(auction);
+      navigation.navigate(routes.AUCTION_PARTICIPATE, { stepOne: false, amount, auctionId });
+    } else if (move === 'invoice' && invoice) openInvoice(invoice);
+    else if (move === 'confirmPayment') {
+      if (invoice === null) toConfirmPayment();
+      else invoices.send(ALL_INVOICES.payload);
+    } else if (move !== 'ready') steps.current?.open();
+    else if (goal === 'notify') notify();
+    else if (goal === 'bid') ready?.();
+  }
+  const invoices = useAnswer(ALL_INVOICES.type, {
+    ok(body?: { data?: { invoices?: Invoice[] } }) {
+      const { auctionId } = registrationOf(auctionNow());
+      goOn(aim, 4, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
+    },
+    failed: () => goOn(aim, 4, null),
+  });
+
+  // What the page holds was told to a guest: only a new answer knows whether this person is registered.
+  const returnedAt = useRef<number>(undefined);
+  const afterSignIn = () => goOn(aim, returnedAt.current);
+  const record = useAnswer(getAuctionSpecificData.type, { ok: afterSignIn, failed: afterSignIn });
+  const { auctionBidStep, confirmPayment, params: pageParams } = (useRoute().params ?? {}) as Returned;
+  const openAuction = useApp(state => selectOpenAuction(state).openAuction);
+  const comeBack = useEffectEvent((auctionId: AuctionNumber) => {
+    returnedAt.current = auctionBidStep;
+    navigation.setParams({ auctionBidStep: undefined, confirmPayment: undefined } as object);
+    record.send({ data: { auctionId } });
+  });
+  const isBack = Boolean(auctionBidStep || confirmPayment);
+  useEffect(() => {
+    if (isBack && openAuction !== null) comeBack(openAuction);
+  }, [isBack, openAuction]);
+
+  useOnFocus(() => {
+    if (!awaitsWallet.current) return;
+    awaitsWallet.current = false;
+    const { hasWallet, isVerified } = selectEntrant(store.getState());
+    if (hasWallet && isVerified) goOn(aim, 4);
+  });
+  // Whoever enters the wallet later comes from elsewhere.
+  useEffect(() => () => void store.dispatch(auctionWalletRegistrationLoginCheck(false)), [store]);
+
+  const trackIdentity = (name: string, own: object) =>
+    trackEventName(name, { placement: placementOf('identity', auctionNow()), ...own });
+  const startIdentityCheck = useIdentityCheck({
+    inApp: true,
+    needs: 'identity',
+    done() {
+      trackIdentity(events.AUCTION_IAM_VERIFICATION_STATUS_EVENT, { IAM_status: consts.SUCCESS });
+      goOn(aim, 2);
+    },
+    refused: () => trackIdentity(events.AUCTION_IAM_VERIFICATION_STATUS_EVENT, { IAM_status: consts.FAILED }),
+    unmet: showFailure,
+  });
+
+  function signIn() {
+    const auction = auctionNow();
+    const property_type = auction.property?.propertyInfo?.propertySubType;
+    const placement = placementOf('signIn', auction);
+    trackEventName(events.AUCTION_SIGNIN_CLICKED_EVENT, { placement, property_type });
+    navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, {
+      screen: routes.LOGIN_PAGE_ROUTE,
+      params: {
+        LoginRequestSourceRoute:
+          auction.status === consts.LIVE
+            ? routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE
+            : routes.AUCTION_DETAILS_PAGE_ROUTE,
+        placement: aim === 'notify' ? consts.AUCTION_NOTIFY_LOGIN : placement,
+        auction: { property: { propertyInfo: { propertySubType: property_type } } },
+        defaultParams: pageParams,
+      },
+    });
+  }
+
+  const deposit = useCardDeposit({
+    held() {
+      store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+      if (aim === 'bid') ready?.();
+      else steps.current?.open();
+    },
+    failed: () => cards.current?.open(),
+  });
+
+  function onNext(move: Move) {
+    steps.current?.close();
+    if (move === 'signIn') signIn();
+    else if (move === 'identity') {
+      trackIdentity(events.AUCTION_IAM_VERIFICATION_CLICKED_EVENT, {
+        AUCTION_BID_PLACE_IAM_VERIFICATION: consts.AUCTION_BID_PLACE_IAM_VERIFICATION,
+        property_type: auctionNow().property?.propertyInfo?.propertySubType,
+      });
+      startIdentityCheck();
+    } else if (move === 'card') {
+      deposit.start();
+      cards.current?.open();
+    }
+  }
+
+  const busy = invoices.busy || record.busy;
+  return {
+    /** The way on is being looked up. */
+    busy,
+    begin(goal: Purpose) {
+      if (busy) return;
+      setPurpose(goal);
+      store.dispatch(auctionWalletRegistrationLoginCheck(true));
+      goOn(goal);
+    },
+    sheet: (
+      <>
+        <Sheet
+          ref={steps}
+          title={strings(aim === 'notify' ? 'auctionNotification.title' : 'auctionRegistration.title')}
+        >
+          <BidRegAndNotify purpose={aim} isNotifying={notice.busy} onNext={onNext} />
+        </Sheet>
+        <Sheet ref={cards} title={strings('auctionRegistration.titlePreAuthorize')}>
+          <BidPayment deposit={deposit} />
+        </Sheet>
+        <Loader isLoading={deposit.step === 'status'} loadingText={strings('auctionRegistration.checking')} />
+      </>
+    ),
+  };
 }

@@ -266,6 +266,8 @@ export const updateAuctionObjectKey = plainAction('UPDATE_AUCTION_OBJECT_KEY');
 export const getAuctionDetails = plainAction('GET_AUCTION_DETAILS');
 export const getAuctionBiddingPanelData = plainAction('GET_AUCTION_BIDDING_PANEL_DATA');
 export const getAuctionSpecificProperties = plainAction('GET_AUCTION_SPECIFIC_PROPERTIES');
+/** The whole auction as one record, for when the person's own part in it may have changed. */
+export const getAuctionSpecificData = dataAction('AUCTION_SPECIFIC_DATA_REQUEST');
 export const fetchAuctionHistory = dataAction('AUCTION_HISTORY_REQUEST');
 export const fetchAuctionHistoryList = dataAction('AUCTION_HISTORY_LIST_REQUEST');
 export const notifyOfAuction = dataAction('AUCTION_NOTIFY_REQUEST');

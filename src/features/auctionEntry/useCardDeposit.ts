@@ -1,0 +1,153 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { getADPCommentParams } from '#/domain/auction/events';
+import { offeredMethods, type PaymentEntity } from '#/domain/money/payment';
+import { selectAuctionEntry } from '#/features/auctions/state/entry';
+import { selectAuction } from '#/features/auctions/state/open';
+import type { Body } from '#/features/listings/state/detail/actions';
+import {
+  actionCheckOut,
+  actionCheckPaymentStatus,
+  type CheckoutInfo,
+  fecthPaymentOptions,
+  type PaymentOptions,
+  type PaymentStatusInfo,
+} from '#/features/payments/state/checkout';
+import { usePayment } from '#/features/payments/usePayment';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { getPaymentUrl } from '#/services/paymentAddress';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { placementOf } from './events';
+
+type Outcomes = {
+  /** The deposit is held, and with it the person is registered. */
+  held: () => void;
+  /** Nothing is held, or nobody knows; `problem` says so. */
+  failed: () => void;
+};
+
+/** Holds the open auction's deposit on a card. */
+export function useCardDeposit({ held, failed }: Outcomes) {
+  const store = useStore() as AppStore;
+  const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
+  const [chosen, choose] = useState<string>();
+  const [problem, setProblem] = useState('');
+  /** What is being paid: the choice and the open auction may change meanwhile. */
+  const order = useRef({ auctionId: '', entityName: '', amount: 0 });
+  const isRechecked = useRef(false);
+
+  const track = (name: string, own?: object) => {
+    const state = store.getState();
+    const auction = selectAuction(state) ?? {};
+    trackEventName(name, getADPCommentParams(auction), {
+      tab_name: selectAuctionEntry(state).selectedAuctionTabName,
+      region_name: auction.property?.propertyInfo?.propertyRegion,
+      placement: placementOf('card', auction),
+      ...own,
+    });
+  };
+  const trackEnd = (addmoney_status: string, failed_reason?: string) =>
+    track(events.AUCTION_ADD_MONEY_STATUS_EVENT, {
+      addmoney_status,
+      failed_reason,
+      payment_type: order.current.entityName,
+      amount_added: order.current.amount,
+    });
+
+  const fail = (message: string) => {
+    setProblem(message);
+    failed();
+  };
+  const refused = (message: string) => {
+    trackEnd(consts.FAILED, message);
+    fail(message);
+  };
+
+  const options = useAnswer(fecthPaymentOptions.type, {
+    ok({ data }: Body<PaymentOptions>) {
+      const offered = offeredMethods(data?.entities ?? [], device.os);
+      setMethods(offered.length ? offered : (methods ?? 'failed'));
+    },
+    failed: () => setMethods(methods ?? 'failed'),
+  });
+
+  const { step, busy, pay } = usePayment({
+    checkout: actionCheckOut.type,
+    page({ data }: Body<CheckoutInfo>) {
+      const { auctionId, entityName, amount } = order.current;
+      return data?.id
+        ? {
+            route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
+            url: getPaymentUrl(data.id, amount, entityName, auctionId),
+            title: '',
+            incognito: true,
+          }
+        : undefined;
+    },
+    status: {
+      type: actionCheckPaymentStatus.type,
+      // A refusal comes with `status` false, so an accepted response is the verdict.
+      hasVerdict: () => true,
+      payload: ({ id }, { data }) => {
+        const { auctionId, entityName } = order.current;
+        return { data: { bodyData: { checkoutId: id ?? data?.id, auctionId, entityName } } };
+      },
+    },
+    outcomes: {
+      answered({ data }: Body<PaymentStatusInfo>) {
+        if (data?.isTransactionSuccess === false) return refused(strings('payment.notCompleted'));
+        trackEnd(consts.SUCCESS);
+        held();
+      },
+      refused,
+      stopped: fail,
+    },
+  });
+  const checkOut = () => {
+    const { auctionId, entityName } = order.current;
+    pay({ data: { bodyData: { auctionId, productType: consts.PRODUCT_TYPE_AUCTION, entityName } } });
+  };
+
+  // A status request that brought no verdict is repeated once before the person is asked to.
+  const recheck = useEffectEvent(() => {
+    if (isRechecked.current) return fail(strings('app.somethingWentWrong'));
+    isRechecked.current = true;
+    checkOut();
+  });
+  useEffect(() => {
+    if (step === 'unconfirmed') recheck();
+  }, [step]);
+
+  return {
+    methods,
+    chosen,
+    choose,
+    problem,
+    step,
+    busy,
+    isLoading: options.busy,
+    load: () => options.send({ data: {} }),
+    start() {
+      setProblem('');
+      track(events.AUCTION_ADD_MONEY_EVENT);
+    },
+    proceed() {
+      setProblem('');
+      // An unconfirmed payment keeps its order, which is then asked about again.
+      if (step === 'unconfirmed') return checkOut();
+      const { auctionId = '', bidDeposit = 0 } = selectAuction(store.getState()) ?? {};
+      order.current = { auctionId, entityName: chosen ?? '', amount: bidDeposit };
+      isRechecked.current = false;
+      checkOut();
+      track(events.AUCTION_ADD_MONEY_P_TO_PAY, { payment_type: chosen });
+    },
+  };
+}
+
+export type CardDeposit = ReturnType<typeof useCardDeposit>;

@@ -1,0 +1,71 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { Notice } from '#/components/notices/Notice';
+import { PageBody } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
+import type { Move, Purpose } from '#/domain/auction/steps';
+import { amountText, withCurrency } from '#/domain/money/money';
+import { selectAuction } from '#/features/auctions/state/open';
+import { strings, type TextKey } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useEntrant } from '../entrant';
+import { type Step, Steps } from './Steps';
+
+const BUTTONS: { [M in Move]?: TextKey } = {
+  signIn: 'auctionNotification.continueLogin',
+  identity: 'auctionNotification.verifyIAMService',
+  card: 'auctionRegistration.titlePreAuthorize',
+};
+
+type Props = {
+  purpose: Purpose;
+  /** The request to be notified is on its way. */
+  isNotifying: boolean;
+  /** The button of the current step; `ready` only closes the sheet. */
+  onNext: (move: Move) => void;
+};
+
+/** What a registration, or a request to be notified, still takes. */
+export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
+  const { isSignedIn, isVerified } = useEntrant();
+  const deposit = useApp(state => selectAuction(state)?.bidDeposit ?? 0);
+  const isRegistered = useApp(state => selectAuction(state)?.isRegistered === true);
+  const isNotified = useApp(state => selectAuction(state)?.isAuctionNotified === true);
+
+  const isNotice = purpose === 'notify';
+  const moves: Move[] = ['signIn', 'identity', isNotice ? 'ready' : 'card', 'ready'];
+  const current = !isSignedIn ? 1 : !isVerified ? 2 : isRegistered ? 4 : 3;
+  const move = moves[current - 1] ?? 'ready';
+  const steps: Step[] = [
+    { title: strings('auctionNotification.createLogin'), done: strings('auctionNotification.completed') },
+    {
+      title: strings('auctionNotification.verifyIdentity'),
+      text: strings('auctionNotification.iAmService'),
+      info: strings('auctionNotification.tooltipMsgIAM'),
+      done: strings('auctionNotification.verified'),
+    },
+    {
+      title: strings('auctionRegistration.titlePreAuthorize'),
+      text: `${withCurrency(amountText(deposit))} ${strings('auctionRegistration.preAuthorize')}`,
+      info: strings('auctionNotification.tooltipMessage'),
+      done: strings('auctionNotification.paymentDone'),
+    },
+  ];
+  const confirmation = isNotice
+    ? isNotified && strings('auctionNotification.notifyMessage')
+    : isRegistered && strings('auctionNotification.regDoneMsg');
+  return (
+    <PageBody style={styles.body}>
+      <Steps steps={isNotice ? steps.slice(0, 2) : steps} current={current} />
+      {isNotifying ? <ActivityIndicator size="large" color={tone.accent} /> : null}
+      {confirmation ? <Notice look="good" text={confirmation} /> : null}
+      <Press
+        look="filled"
+        text={strings(BUTTONS[move] ?? 'auctionNotification.done')}
+        onPress={() => onNext(move)}
+      />
+    </PageBody>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 16, paddingTop: 4 } });
