@@ -5,6 +5,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
@@ -21,7 +22,9 @@ export type BannerRecord = {
   title?: ReactNode;
   text?: string;
   /** "problem" by default. */
-  kind?: 'success' | 'problem';
+  kind?: keyof typeof GROUNDS;
+  /** A glyph before the lines. */
+  icon?: string;
   /** Uses the alternative background, with a bottom border. */
   strong?: boolean;
   bottomLine?: boolean;
@@ -33,6 +36,8 @@ export type BannerRecord = {
   content?: () => ReactNode;
   /** An inset card instead of a strip along the top edge. */
   floating?: boolean;
+  /** For news that may come together: a card below those that show already. One with the same title is replaced. */
+  joins?: boolean;
   /** Moves the pages down instead of covering their headers: for a message that lasts. */
   pushesPage?: boolean;
   ground?: ColorValue;
@@ -58,7 +63,9 @@ export function showBanner(record: BannerRecord): number {
   const id = ++count;
   const { autoHide } = record;
   // A new message replaces any that would hide by itself.
-  change([...shown.filter(banner => !banner.autoHide), { ...record, id }]);
+  const stays = (other: Shown) =>
+    record.joins && other.joins ? other.title !== record.title : !other.autoHide;
+  change([...shown.filter(stays), { ...record, id }]);
   if (autoHide) setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide);
   // Android and browsers announce live regions; iOS needs an explicit announcement.
   if (device.os === 'ios')
@@ -104,11 +111,21 @@ export function Banner() {
       change(shown);
     };
   }, [place]);
-  const top = useSyncExternalStore(follow, () =>
-    places.at(-1) === place ? shown.filter(banner => !banner.pushesPage).at(-1) : undefined,
+  const list = useSyncExternalStore(follow, () => (places.at(-1) === place ? shown : NONE));
+  const covering = list.filter(banner => !banner.pushesPage);
+  const top = covering.at(-1);
+  if (!top?.joins) return top ? <Message key={top.id} {...top} /> : null;
+  return (
+    <View style={styles.pile}>
+      {covering
+        .filter(({ joins }) => joins)
+        .map(banner => (
+          <Message key={banner.id} {...banner} />
+        ))}
+    </View>
   );
-  return top ? <Message key={top.id} {...top} /> : null;
 }
+const NONE: readonly Shown[] = [];
 
 /** Stands before the pages, and shows the newest message with `pushesPage`. */
 export function PushingBanner() {
@@ -119,11 +136,15 @@ export function PushingBanner() {
 const GROUNDS = {
   success: { plain: tone.greenTint, strong: tone.greenTint, line: tone.green, ink: tone.greenDeep },
   problem: { plain: tone.redTint, strong: tone.goldTint, line: tone.gold, ink: tone.ink },
+  warning: { plain: tone.goldTint, strong: tone.goldTint, line: tone.gold, ink: tone.ink },
+  news: { plain: tone.ink, strong: tone.ink, line: tone.ink, ink: tone.white },
 };
 
 function Message({
   id,
   kind = 'problem',
+  icon,
+  joins,
   strong,
   bottomLine,
   hideOnPress,
@@ -150,13 +171,15 @@ function Message({
       accessibilityLiveRegion="polite"
       style={[
         styles.box,
-        pushesPage ? styles.pushing : styles.covering,
-        floating ? styles.floating : { paddingTop: device.insets.top + 14 },
+        joins ? styles.card : pushesPage ? styles.pushing : styles.covering,
+        joins || floating ? undefined : { paddingTop: device.insets.top + 14 },
+        floating && styles.floating,
         { backgroundColor: ground ?? (strong ? look.strong : look.plain) },
         line ? { borderBottomWidth: 1, borderColor: line } : undefined,
         boxStyle,
       ]}
     >
+      {icon ? <Glyph name={icon} size={22} color={look.ink} /> : null}
       <Touch fade={1} style={styles.lines} onPress={hideOnPress ? hide : null}>
         {typeof title === 'string' && title ? (
           <Text style={[styles.title, { color: look.ink }, titleStyle]}>{title}</Text>
@@ -168,14 +191,25 @@ function Message({
       </Touch>
       {closeIcon ? (
         <Touch style={styles.close} onPress={hide} aria-label={strings('app.close')}>
-          <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={tone.ink} />
+          <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={look.ink} />
         </Touch>
       ) : null}
     </Animated.View>
   );
 }
 
+const SHADOW = '0 8px 24px rgba(22, 26, 51, 0.16)';
+
 const styles = StyleSheet.create({
+  pile: {
+    position: 'absolute',
+    top: device.insets.top + 8,
+    start: 16,
+    end: 16,
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
+  card: { gap: 12, paddingTop: 14, borderRadius: 16, boxShadow: SHADOW },
   covering: { position: 'absolute', top: 0, start: 0, end: 0 },
   // Pages leave room for the status bar; the banner overlaps that room, or it would show as a gap.
   pushing: { zIndex: 1, marginBottom: -Math.max(device.insets.top - 10, 0) },
@@ -193,7 +227,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 0,
     paddingBottom: 0,
     overflow: 'hidden',
-    boxShadow: '0 8px 24px rgba(22, 26, 51, 0.16)',
+    boxShadow: SHADOW,
   },
   lines: { flex: 1, gap: 2 },
   title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold() },

@@ -1,0 +1,104 @@
+import { withCurrency } from '#/domain/money/money';
+import type { User } from '#/domain/people/people';
+import { strings } from '#/services/texts';
+import { isMine } from './bids';
+import type { AuctionRecord, Bid } from './records';
+
+/** What is known of an auction at one moment. */
+export type AuctionMoment = {
+  auction?: AuctionRecord;
+  /** The bid that the auction's room told last. */
+  lastBid?: Bid;
+  /** The amount that the person placed last on it. */
+  placed?: number;
+};
+
+export type NewsKind = 'success' | 'fail' | 'newBid' | 'outBid' | 'extended';
+export type BidNews = { toasts: readonly NewsKind[]; hasSound: boolean; closesSheet: boolean };
+
+type Rules = {
+  /** A first bid counts only when it is the opening price. */
+  needsEarlierBid: boolean;
+  /** A new end counts only once the room has told an extension. */
+  needsExtension: boolean;
+  /** A bid of somebody else makes an open confirmation void. */
+  closesSheet: boolean;
+};
+
+/** What differs between the places where the news is shown. */
+export const NEWS_RULES = {
+  page: { needsEarlierBid: true, needsExtension: true, closesSheet: false },
+  bidScreen: { needsEarlierBid: false, needsExtension: false, closesSheet: true },
+} satisfies Record<string, Rules>;
+
+/** Whether the highest bid is the person's own. */
+export function isLeading({ auction, lastBid, placed }: AuctionMoment, me?: User | null) {
+  const highest = auction?.highestBid;
+  if (!highest) return false;
+  return placed === highest || (Number(lastBid?.amount) === highest && isMine(lastBid, me));
+}
+
+const instant = (date = '') => new Date(date).getTime();
+
+/** What a change of the open auction tells the person who looks at it; what they did themselves is no news. */
+export function bidNews(
+  before: AuctionMoment,
+  now: AuctionMoment,
+  me: User | null | undefined,
+  rules: Rules,
+): BidNews | undefined {
+  const [was, is] = [before.auction, now.auction];
+  // Before the bidding data has come, a change is only a newer response.
+  if (!was?.AuctionSlabs || !is || was.id !== is.id) return undefined;
+
+  const { highestBid = 0, bidStartingPrice } = is;
+  const hasNewBid =
+    highestBid > (now.placed ?? 0) &&
+    highestBid !== was.highestBid &&
+    !isLeading(now, me) &&
+    (!rules.needsEarlierBid || Boolean(was.highestBid) || highestBid === bidStartingPrice);
+  const hasNewEnd =
+    Math.abs(instant(is.endDate) - instant(was.endDate)) > 0 && (!rules.needsExtension || !!is.isExtended);
+  if (!hasNewBid && !hasNewEnd) return undefined;
+  return {
+    toasts: hasNewEnd ? ['extended'] : isLeading(before, me) ? ['newBid', 'outBid'] : ['newBid'],
+    hasSound: hasNewBid,
+    closesSheet: hasNewBid && rules.closesSheet,
+  };
+}
+
+type Facts = { amount?: number; isZaruvaAuction?: boolean };
+
+const TITLES = {
+  success: 'notificationToast.bidSuccessTitle',
+  fail: 'notificationToast.bidFailTitle',
+  newBid: 'notificationToast.bidRecievedTitle',
+  outBid: 'notificationToast.outbidTitle',
+  extended: 'notificationToast.timeExtentionTitle',
+} as const;
+
+export const getToastTitleText = (kind: NewsKind) => strings(TITLES[kind]);
+
+/** `amount` is the bid that the toast is about. */
+export function getToastDescriptionText(kind: NewsKind, { amount = 0, isZaruvaAuction }: Facts) {
+  const parts = {
+    success: () => [
+      strings('notificationToast.bidSuccessDesc1'),
+      withCurrency(amount),
+      strings('notificationToast.bidSuccessDesc2'),
+    ],
+    fail: () => [strings('notificationToast.bidFailText')],
+    newBid: () => [
+      strings('notificationToast.bidRecievedDesc1'),
+      withCurrency(amount),
+      strings('notificationToast.bidRecievedDesc2'),
+    ],
+    outBid: () => [strings('notificationToast.outbidDesc')],
+    extended: () => [
+      strings('notificationToast.timeExtentionDesc1'),
+      strings(isZaruvaAuction ? 'notificationToast.two' : 'notificationToast.five'),
+      strings('notificationToast.timeExtentionDesc2'),
+    ],
+  };
+  return parts[kind]().filter(Boolean).join(' ');
+}
