@@ -7,8 +7,8 @@ import type { AuctionRecord, Bid } from './records';
 /** What is known of an auction at one moment. */
 export type AuctionMoment = {
   auction?: AuctionRecord;
-  /** The bid that the auction's room told last. */
-  lastBid?: Bid;
+  /** The highest bid as far as its bidder is known. */
+  topBid?: Bid;
   /** The amount that the person placed last on it. */
   placed?: number;
 };
@@ -32,10 +32,10 @@ export const NEWS_RULES = {
 } satisfies Record<string, Rules>;
 
 /** Whether the highest bid is the person's own. */
-export function isLeading({ auction, lastBid, placed }: AuctionMoment, me?: User | null) {
+export function isLeading({ auction, topBid, placed }: AuctionMoment, me?: User | null) {
   const highest = auction?.highestBid;
   if (!highest) return false;
-  return placed === highest || (Number(lastBid?.amount) === highest && isMine(lastBid, me));
+  return placed === highest || (Number(topBid?.amount) === highest && isMine(topBid, me));
 }
 
 const instant = (date = '') => new Date(date).getTime();

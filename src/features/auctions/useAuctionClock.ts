@@ -27,3 +27,16 @@ export function useTimeLeft(
   useTick(isRunning && isKnown ? 1000 : null, () => setNow(Date.now()));
   return isKnown ? timeLeft({ leftOverMs, leftOverServerMs }, clock, now) : undefined;
 }
+
+/** Whether the time has run out. It draws its place again only then, so a whole page may ask. */
+export function useHasEnded({ leftOverMs, leftOverServerMs }: Partial<TimePair>) {
+  const { auctionTimeDifference = 0, apiTime = 0 } = useAuctionClock();
+  const [ended, setEnded] = useState<number>();
+  const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
+  const end = isKnown ? leftOverMs + leftOverServerMs + auctionTimeDifference + apiTime : undefined;
+  const hasEnded = end !== undefined && end === ended;
+  useTick(end === undefined || hasEnded ? null : 1000, () => {
+    if (end !== undefined && Date.now() >= end) setEnded(end);
+  });
+  return hasEnded;
+}

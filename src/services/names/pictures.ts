@@ -14,6 +14,9 @@ export const pictures = {
   DEALS_BANNER_B_ar: onDelivery('/images/dealsBannerBar343_124.png'),
 };
 
+/** Heard when somebody else has bid. */
+export const AUCTION_BID_SOUND = onDelivery('/auctionsound/bid_sound.aac');
+
 export const ZOZO_BANNER_MAP_URL = (isArabic: boolean) =>
   onDelivery(`/images/Zozologo${isArabic ? 'Arabic' : ''}.png`);
 

@@ -250,7 +250,9 @@ export const auctionDetailReducer = slice(
       const { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs } = data;
       return change(state, { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs });
     },
-    ADP_AUCTION_START: (_, state) => change(state, { status: consts.LIVE }),
+    // The time until the start is over; that until the end comes with the next response.
+    ADP_AUCTION_START: (_, state) =>
+      change(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
     UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
     AUCTION_CLOSED_SOCKET: ({ data: { isAuctionCanceled, cancelDate } }, state) =>
       change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),

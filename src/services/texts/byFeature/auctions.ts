@@ -119,6 +119,25 @@ export const auctions = texts({
     auctionLogo: {
       logo: '/images/auctionLogoEn.png',
     },
+    notificationToast: {
+      bidSuccessTitle: 'Your bid is in',
+      // Around the amount.
+      bidSuccessDesc1: 'You have bid',
+      bidSuccessDesc2: 'successfully.',
+      bidFailTitle: 'Your bid was not accepted',
+      bidFailText: 'Please check the current price and try again.',
+      bidRecievedTitle: 'New highest bid',
+      bidRecievedDesc1: 'Somebody has bid',
+      bidRecievedDesc2: 'for this property.',
+      outbidTitle: 'You have been outbid',
+      outbidDesc: 'Place a higher bid to take the lead again.',
+      timeExtentionTitle: 'More time to bid',
+      // Around the minutes.
+      timeExtentionDesc1: 'The auction was extended by',
+      two: 'two',
+      five: 'five',
+      timeExtentionDesc2: 'minutes.',
+    },
   },
   ar: {
     auction: {
@@ -233,6 +252,23 @@ export const auctions = texts({
     },
     auctionLogo: {
       logo: '/images/auctionLogoAr.png',
+    },
+    notificationToast: {
+      bidSuccessTitle: 'تم تقديم مزايدتك',
+      bidSuccessDesc1: 'قُبلت مزايدتك بمبلغ',
+      bidSuccessDesc2: '',
+      bidFailTitle: 'لم تُقبل مزايدتك',
+      bidFailText: 'يرجى مراجعة السعر الحالي والمحاولة مرة أخرى.',
+      bidRecievedTitle: 'أعلى مزايدة جديدة',
+      bidRecievedDesc1: 'قُدمت مزايدة جديدة بمبلغ',
+      bidRecievedDesc2: '',
+      outbidTitle: 'تم تجاوز مزايدتك',
+      outbidDesc: 'يمكنك تقديم مزايدة أعلى لاستعادة الصدارة.',
+      timeExtentionTitle: 'وقت إضافي للمزايدة',
+      timeExtentionDesc1: 'مُدد المزاد',
+      two: 'دقيقتين',
+      five: 'خمس دقائق',
+      timeExtentionDesc2: 'إضافية.',
     },
   },
 });

@@ -1,0 +1,138 @@
+import { amountText } from '#/domain/money/money';
+import { getDateTimeFormat } from '#/services/dates';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import type { TimeDifference } from './auction';
+import { currentPrice, perSqm } from './bids';
+import type { AuctionRecord } from './records';
+
+type Strip = {
+  look: 'live' | 'upcoming' | 'closed' | 'cancelled';
+  text: string;
+  /** Counts down behind the text; once the time has run out, this stands in place of both. */
+  atZero?: string;
+};
+type Amount = { label?: string; amount: string; unit: string };
+type Button = { text: string; does: 'bid' | 'register' | 'notify'; isActive: boolean };
+export type FootBar = { strip: Strip; notice?: string; amounts: Amount[]; button?: Button; note?: string };
+
+export type Clock = {
+  /** The countdown of a live auction has run out; an extension may still follow. */
+  hasEnded?: boolean;
+};
+
+/** The price, and beside it the deposit or, in the marketplace's own auctions, the price of a square metre. */
+function amountsOf(auction: AuctionRecord): Amount[] {
+  const { isZaruvaAuction, highestBid, bidDeposit, landArea } = auction;
+  const currency = strings('app.currency');
+  const price = {
+    label: strings(highestBid ? 'auctionBid.highestBid' : 'auctionBid.startBid'),
+    amount: amountText(currentPrice(auction)),
+    unit: currency,
+  };
+  if (isZaruvaAuction)
+    return [
+      price,
+      { label: strings('zaruva.depositAmount'), amount: amountText(bidDeposit), unit: currency },
+    ];
+  const each = perSqm(currentPrice(auction), landArea);
+  return each ? [price, { amount: amountText(each), unit: strings('auctionDetail.sarPerSqm') }] : [price];
+}
+
+export const getAuctionBidButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecord) =>
+  strings(
+    !isZaruvaAuction ? 'zaruva.bidNow' : isRegistered ? 'auctionBid.placeBid' : 'zaruva.regsiterForBid',
+  );
+
+/** What an upcoming auction offers the person; a guest is always offered to register. */
+function upcomingButton(auction: AuctionRecord, isSignedIn: boolean): Button {
+  const { isRegistered, isAuctionNotified, isZaruvaAuction, auctionRegistrationDetails } = auction;
+  const isOpen = Boolean(auctionRegistrationDetails?.isRegistrationOpen);
+  if (isOpen && isRegistered && isSignedIn)
+    return { text: strings('auctionBid.registered'), does: 'register', isActive: false };
+  if (isOpen || !isSignedIn)
+    return {
+      text: strings(isZaruvaAuction ? 'zaruva.regsiterForBid' : 'auctionBid.register'),
+      does: isOpen ? 'register' : 'notify',
+      isActive: true,
+    };
+  return {
+    text: strings(isAuctionNotified ? 'auctionBid.youWillNotify' : 'auctionBid.notifyMe'),
+    does: 'notify',
+    isActive: !isAuctionNotified,
+  };
+}
+
+const onDate = (text: string, date?: string) => `${text} ${getDateTimeFormat(date, { plain: true })}`.trim();
+
+/** What the bar at the foot of an auction's page shows; nothing while its status is not known. */
+export function footBar(
+  auction: AuctionRecord,
+  { isSignedIn }: { isSignedIn: boolean },
+  { hasEnded }: Clock = {},
+): FootBar | undefined {
+  const { status, isZaruvaAuction, endDate, cancelDate, auctionRegistrationDetails } = auction;
+  const amounts = amountsOf(auction);
+  const notice = isZaruvaAuction ? strings('zaruva.groupEndText') : undefined;
+
+  if (status === consts.CANCEL)
+    return {
+      strip: { look: 'cancelled', text: onDate(strings('zaruva.zaruvaCancelledOn'), cancelDate) },
+      amounts,
+    };
+  // The government centre's auctions are over only once it says so.
+  if (status === consts.PAST || (status === consts.LIVE && hasEnded && !isZaruvaAuction))
+    return { strip: { look: 'closed', text: onDate(strings('zaruva.closedOn'), endDate) }, amounts };
+  if (status === consts.LIVE)
+    return {
+      strip: {
+        look: 'live',
+        text: strings('auctionBid.auctionEndingIn'),
+        atZero: strings('auctionBid.auctionEnding'),
+      },
+      notice,
+      amounts,
+      button: { text: getAuctionBidButtonText(auction), does: 'bid', isActive: !hasEnded },
+      note: strings('auctionBid.placeBidMsg'),
+    };
+  if (status !== consts.UPCOMING) return undefined;
+  const counts = !isSignedIn || auctionRegistrationDetails?.isRegistrationOpen;
+  return {
+    strip: {
+      look: 'upcoming',
+      ...(counts
+        ? { text: strings('auctionBid.auctionStart'), atZero: strings('zaruva.auctionStarting') }
+        : {
+            text: onDate(
+              strings('auctionBid.registrationStartFrom'),
+              auctionRegistrationDetails?.registrationStartDate,
+            ),
+          }),
+    },
+    notice,
+    amounts,
+    button: upcomingButton(auction, isSignedIn),
+  };
+}
+
+/** The parts of a countdown that are worth telling, each with its unit; none once it has run out. */
+export function countdownParts({ days, hours, minutes, seconds }: TimeDifference) {
+  const parts = [
+    { value: days, unit: strings('groupAssetTime.d') },
+    { value: hours, unit: strings('groupAssetTime.h') },
+    { value: minutes, unit: strings('groupAssetTime.m') },
+    { value: seconds, unit: strings('groupAssetTime.s') },
+  ];
+  if (parts.every(({ value }) => value <= 0)) return [];
+  // Days and hours stand only where there are any; minutes and seconds always, so that the line keeps its shape.
+  const from = days > 0 ? 0 : hours > 0 ? 1 : 2;
+  return parts.slice(from).map(({ value, unit }) => ({ value: Math.max(value, 0), unit }));
+}
+
+/** Whom the call button of the page phones. It stands there only for an owner with a number. */
+export function contactNumber({ callingNumber, zaruvaAuctionInfo, managedByDetails }: AuctionRecord) {
+  const owner = managedByDetails?.phone;
+  if (!owner) return undefined;
+  const known = [callingNumber, zaruvaAuctionInfo?.callingNumber, String(owner)];
+  return known.find(number => number?.trim())?.replace(/\s/g, '');
+}

@@ -1,0 +1,28 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '#/components/words/Text';
+import type { TimePair } from '#/domain/auction/auction';
+import { countdownParts } from '#/domain/auction/bar';
+import { useTimeLeft } from '../useAuctionClock';
+
+type CountdownProps = {
+  pair: Partial<TimePair>;
+  preText?: string;
+  /** Stands in place of everything once the time has run out. */
+  atZero?: string;
+  textStyle?: StyleProp<TextStyle>;
+  digitStyle?: StyleProp<TextStyle>;
+};
+
+/** The time left in words, renewed every second: 2d 0h 5m 0s. Only this line is drawn again. */
+export function CountdownComponent({ pair, preText, atZero, textStyle, digitStyle }: CountdownProps) {
+  const left = useTimeLeft(pair);
+  if (!left) return null;
+  const parts = countdownParts(left);
+  if (!parts.length) return <Text style={textStyle}>{atZero}</Text>;
+  return (
+    <Text role="timer" style={textStyle}>
+      {preText ? `${preText} ` : null}
+      <Text style={digitStyle}>{parts.map(({ value, unit }) => `${value}${unit}`).join(' ')}</Text>
+    </Text>
+  );
+}

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { type AuctionMoment, bidNews, NEWS_RULES } from '#/domain/auction/news';
+import { selectSession } from '#/features/session/selectors';
+import { playSound } from '#/platform/phone';
+import { AUCTION_BID_SOUND } from '#/services/names/pictures';
+import type { AppState } from '#/state/actions';
+import { selectOpenAuction } from '../../state/open';
+import { notificationToast } from './notificationToast';
+
+/** What a screen must know of the open auction to tell its news. */
+export const auctionMoment = (state: AppState): AuctionMoment => {
+  const { auctionDetailData, auctionHistoryData, socketDataBid, placedBidDetails } = selectOpenAuction(state);
+  return {
+    auction: auctionDetailData?.data,
+    topBid: auctionHistoryData?.data.bids?.[0] ?? socketDataBid?.bid,
+    placed: placedBidDetails.placeBidAmount,
+  };
+};
+
+/**
+ * Tells what others do in the open auction: toasts, and a sound for a new bid. `onBeaten` is for what a new bid makes
+ * void. It compares the store's states one by one, so that no event is missed and the page is not drawn again.
+ */
+export function useBidNews(place: keyof typeof NEWS_RULES, onBeaten?: () => void) {
+  const store = useStore<AppState>();
+  const isFocused = useIsFocused();
+  const tell = useEffectEvent((before: AuctionMoment, now: AuctionMoment) => {
+    const me = selectSession(store.getState()).loginObject;
+    const news = isFocused && bidNews(before, now, me, NEWS_RULES[place]);
+    if (!news) return;
+    if (news.closesSheet) onBeaten?.();
+    if (news.hasSound) playSound(AUCTION_BID_SOUND);
+    const { highestBid: amount, isZaruvaAuction } = now.auction ?? {};
+    for (const kind of news.toasts) notificationToast(kind, { amount, isZaruvaAuction });
+  });
+  useEffect(() => {
+    let slice = selectOpenAuction(store.getState());
+    let before = auctionMoment(store.getState());
+    return store.subscribe(() => {
+      const state = store.getState();
+      if (selectOpenAuction(state) === slice) return;
+      slice = selectOpenAuction(state);
+      const now = auctionMoment(state);
+      const was = before;
+      before = now;
+      tell(was, now);
+    });
+  }, [store]);
+}
