@@ -8,6 +8,7 @@ serve(createWorld(), {
   port: Number(PORT),
   host: LISTEN,
   app: BUNDLER_PORT ? Number(BUNDLER_PORT) : 'dist',
+  isBusy: true,
 }).then(
   ({ address }) => console.log(address),
   (error: NodeJS.ErrnoException) => {

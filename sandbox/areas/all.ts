@@ -14,7 +14,7 @@ import { videos } from './files/videos';
 import { financing, startFinancing } from './financing/financing';
 import { partnerSites } from './financing/partners';
 import { gallery } from './gallery/gallery';
-import { market, startMarket } from './home/market';
+import { market } from './home/market';
 import { lister } from './identity/lister';
 import { nationalId, startNationalId } from './identity/nationalId';
 import { insights, startInsights } from './insights/insights';
@@ -111,7 +111,6 @@ export const startAreas = (world: World) => ({
   ...startInvoices(),
   ...startLedger(),
   ...startPayouts(),
-  ...startMarket(),
   ...startMarks(),
   ...startNationalId(),
   ...startPostings(),

@@ -1,8 +1,8 @@
 import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
-import { Server } from 'socket.io';
 import { consts } from '#/services/names/consts';
 import { areaRoutes } from '../areas/all';
+import { openHall } from '../areas/auctions/hall';
 import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { meet, misbehave } from './faults';
@@ -38,13 +38,16 @@ interface Options {
   host?: string;
   /** The folder of the built app, or the port of the bundler; without it only the answers are served. */
   app?: string | number;
+  /** Other people take part in some auctions. Tests do without them. */
+  isBusy?: boolean;
 }
 
 /** Starts the back end: app, answers, sockets and pages from one address. */
-export async function serve(world: World, { port = 0, host = '127.0.0.1', app }: Options = {}) {
-  let state = start(world);
+export async function serve(world: World, { port = 0, host = '127.0.0.1', app, isBusy }: Options = {}) {
+  const hall = openHall(isBusy);
+  let state = hall.enter(start(world));
   const reset = () => {
-    state = start(world);
+    state = hall.enter(start(world));
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });
@@ -107,7 +110,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
     reply.code(statusCode ?? 500).send({ status: false, message: statusCode ? message : '' });
   });
 
-  for (const { method, path, answer } of [...areaRoutes, ...fontFiles, ...steering(reset)])
+  for (const { method, path, answer } of [...areaRoutes, ...fontFiles, ...steering(reset), ...hall.routes])
     server.route({ method, url: path, handler: async (request, reply) => answer(askOf(request), reply) });
 
   const showApp = await (typeof app === 'number' ? bundledApp(server, app) : app && builtApp(server, app));
@@ -117,11 +120,8 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app }:
     return reply.code(404).send({ status: false, message: `Nothing answers ${method} ${url}` });
   });
 
-  const sockets = new Server(server.server, { serveClient: false, destroyUpgrade: typeof app !== 'number' });
-  server.addHook('preClose', async () => {
-    sockets.disconnectSockets(true);
-    sockets.engine.close();
-  });
+  hall.open(server.server, typeof app !== 'number');
+  server.addHook('preClose', async () => hall.close());
 
   await server.listen({ port, host });
   const { port: taken } = server.server.address() as AddressInfo;

@@ -8,6 +8,7 @@ import {
   isRejected,
   type Slab,
 } from '#/domain/auction/records';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { Listing, Text } from '../../world/records';
 import type { Account } from '../session/accounts';
@@ -105,6 +106,20 @@ export interface House {
 export type Floor = { house: House; ledger: Entry[] };
 
 export type Refusal = 'closed' | 'early' | 'editing' | 'unregistered' | 'registered' | 'low';
+
+const KNOWN: string[] = [
+  ...[consts.LIVE, consts.UPCOMING, consts.PAST, consts.CANCEL],
+  consts.AWAITING_REJECTED,
+];
+/** One that the review has taken out of the market is known to nobody any more. */
+export const isPublic = ({ status, group }: Auction) =>
+  KNOWN.includes(status) && (!group?.rejection || KNOWN.includes(group.rejection));
+
+/** By its number or its bidding id. */
+export const findAuction = ({ auctions }: House, id: unknown) =>
+  auctions.find(({ number, bidding }) => same(number, id as string) || bidding === id);
+export const findGroup = ({ groups }: House, id: unknown) =>
+  groups.find(({ number, bidding }) => same(number, id as string) || bidding === id);
 
 export const assetsOf = ({ auctions }: House, group: Group) =>
   auctions.filter(auction => auction.group === group);

@@ -13,9 +13,9 @@ import { consts } from '#/services/names/consts';
 import { ok, route, type State } from '../../server/route';
 import { marksOf } from '../saved/marks';
 import { type Account, sessionOf } from '../session/accounts';
-import { type Auction, assetsOf, type Group } from './engine';
-import { isPublic } from './pages';
-import { type Asker, groupItemOf, itemOf, stamp, stateOf, statusIdOf, turnOf } from './views';
+import { type Auction, assetsOf, type Group, isPublic } from './engine';
+import { stamp, stateOf, turnOf } from './times';
+import { type Asker, groupItemOf, itemOf, statusIdOf } from './views';
 
 const { LIVE, UPCOMING, PAST, CANCEL } = consts;
 const ENDED: string[] = [PAST, CANCEL];
@@ -71,7 +71,13 @@ export function countByCity({ house }: State) {
   return counts;
 }
 
-type OwnQuery = { type?: number | string; subType?: string; page: number; pageSize: number };
+type OwnQuery = {
+  type?: number | string;
+  subType?: string;
+  onlyCount?: boolean;
+  page: number;
+  pageSize: number;
+};
 
 /** A page of somebody's own auctions. These lists count their pages from 1, and take 0 for the first. */
 function own(
@@ -110,10 +116,11 @@ export const auctionLists = [
     return ok({ auctions: rows.map(({ show }) => show(ask)), count: found.length });
   }),
 
-  // By the id of a status, or all that one has registered for; without either, those that one waits for.
+  // By the id of a status, or all that one has registered for. Without a type it is asked for two things: for those
+  // that one waits for, and for how many one has registered for.
   route<OwnQuery>('POST', AUCTION_LIST_URL, ask => {
     const account = sessionOf(ask)?.account;
-    const { type } = ask.body;
+    const { onlyCount, type = onlyCount && consts.REGISTER_ID } = ask.body;
     const isAwaited = isMarked(ask.state, account, consts.SAVE_TYPE_AUCTION_NOTIFY);
     const { rows, total } = own(ask, ask.body, auction => {
       if (!type) return isAwaited(auction);

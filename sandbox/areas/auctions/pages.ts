@@ -8,11 +8,10 @@ import {
 } from '#/services/endpoints/auctions';
 import { AUCTION_GROUP_DETAIL_URL, GROUP_AUCTIONS_GALLERY_URL } from '#/services/endpoints/detail';
 import { same } from '#/services/formats';
-import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, Stop } from '../../server/route';
 import { detailOf } from '../detail/record';
 import { galleryOf } from '../gallery/sections';
-import { type Auction, assetsOf, type Group, type House } from './engine';
+import { type Auction, assetsOf, findAuction, findGroup, type Group, isPublic } from './engine';
 import {
   type Asker,
   assetOf,
@@ -25,22 +24,8 @@ import {
   recordOf,
 } from './views';
 
-const KNOWN: string[] = [
-  ...[consts.LIVE, consts.UPCOMING, consts.PAST, consts.CANCEL],
-  consts.AWAITING_REJECTED,
-];
-/** One that the review has taken out of the market is known to nobody any more. */
-export const isPublic = ({ status, group }: Auction) =>
-  KNOWN.includes(status) && (!group?.rejection || KNOWN.includes(group.rejection));
-
-/** By its number or its bidding id. */
-export const findAuction = ({ auctions }: House, id: unknown) =>
-  auctions.find(({ number, bidding }) => same(number, id as string) || bidding === id);
-export const findGroup = ({ groups }: House, id: unknown) =>
-  groups.find(({ number, bidding }) => same(number, id as string) || bidding === id);
-
 /** The words by which the app knows that an auction is gone. */
-const notFound = ({ say }: Asker) => refuse(say('Auction not found', 'المزاد غير موجود'));
+export const notFound = ({ say }: Pick<Ask, 'say'>) => refuse(say('Auction not found', 'المزاد غير موجود'));
 
 const about =
   (view: (ask: Asker, auction: Auction) => object) =>

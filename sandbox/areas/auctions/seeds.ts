@@ -76,8 +76,8 @@ export const biddingIdOf = (number: AuctionNumber | GroupNumber): BiddingId =>
 
 const CITIES = ['Riyadh', 'Jeddah', 'Dammam', 'Makkah', 'Madinah', 'Abha'];
 
-/** Hands out homes of the marketplace with enough pictures, one city after the other, none twice. */
-export function homesOf({ listings }: World) {
+/** Hands out homes of the marketplace with enough pictures, one city after the other. */
+export function homesOf({ listings }: World, first = 0) {
   const shelves = CITIES.map(city =>
     listings.filter(
       ({ purpose, status, media, district, id }) =>
@@ -88,7 +88,7 @@ export function homesOf({ listings }: World) {
         id > 100_100,
     ),
   ).filter(shelf => shelf.length);
-  let next = 0;
+  let next = first;
   return (city?: string): Listing => {
     const named = city && shelves.find(([home]) => home?.district.city.name.en === city);
     const shelf = named || shelves[next++ % shelves.length];

@@ -1,3 +1,4 @@
+import { AUCTION_BANNER_STRAPI_URL, AUCTION_FAQ_STRAPI_URL } from '#/services/endpoints/auctions';
 import {
   DYNAMIC_BANNER_STRAPI_URL,
   MATCHMAKER_BANNER_STRAPI_URL,
@@ -13,6 +14,7 @@ import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
 import { type Ask, route, Stop } from '../../server/route';
+import { auctionBanners, auctionQuestions } from '../auctions/help';
 import { leavePrompt } from '../requirements/pages';
 import { planQuestions } from '../requirements/plan';
 import { walletQuestions } from '../wallet/help';
@@ -116,6 +118,10 @@ const banners: Record<string, Words> = {
     ['A fair price in a minute', 'سعر عادل خلال دقيقة'],
     ['From what homes nearby sold for', 'استنادًا إلى صفقات الحي'],
   ],
+  auctions: [
+    ['Bid for your next home', 'زايد على منزلك القادم'],
+    ['Live auctions, open to all', 'مزادات مباشرة متاحة للجميع'],
+  ],
   masterplans: [
     ['Plots you can reserve today', 'قطع أراضٍ متاحة للحجز'],
     ['Master plans with roads and services', 'مخططات رئيسية بطرق وخدمات مكتملة'],
@@ -183,11 +189,22 @@ interface Reader extends Pick<Ask, 'say'> {
   site: (name: string) => string;
 }
 
+/** The video players show the example listing's pictures for any video that they don't know. */
+const HOW_AUCTIONS_WORK = 'auctions-01';
+
 const collections: Record<string, (reader: Reader) => Content> = {
   [WALLET_WORKING_STRAPI_URL]: ({ paper }) => ({
     status: true,
-    data: { pdf: paper('top-up'), auctiontnc: paper('auction-terms') },
+    data: {
+      video: `https://www.youtube.com/watch?v=${HOW_AUCTIONS_WORK}`,
+      pdf: paper('top-up'),
+      auctiontnc: paper('auction-terms'),
+    },
   }),
+
+  [AUCTION_FAQ_STRAPI_URL]: ({ say }) => ({ status: true, data: { entity_value: auctionQuestions(say) } }),
+
+  [AUCTION_BANNER_STRAPI_URL]: ({ picture }) => ({ status: true, data: auctionBanners(picture) }),
 
   [WALLET_FAQ_STRAPI_URL]: ({ say }) => ({ status: true, data: { entity_value: walletQuestions(say) } }),
 

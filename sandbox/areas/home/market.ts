@@ -1,20 +1,10 @@
-import { AUCTION_WITHDRAWAL_URL } from '#/services/endpoints/auctions';
 import { HOME_PAGE_BANNER } from '#/services/endpoints/banners';
 import { GET_PRE_APPROVED_LOAN_URL } from '#/services/endpoints/financing';
 import { FEATURED_PROPERTY_CITIES } from '#/services/endpoints/home';
 import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
-import { ok, refuse, route } from '../../server/route';
-import { type Account, ownSession } from '../session/accounts';
-
-export const startMarket = () => ({
-  /** Who holds the highest bid, by auction. */
-  highestBids: new Map<string, Account['id']>([['1', 1]]),
-});
-declare module '../../server/route' {
-  interface State extends ReturnType<typeof startMarket> {}
-}
+import { ok, route } from '../../server/route';
 
 /** What the partner banks ask about one's work, by the ids that they know. */
 const employments: Record<string, [en: string, ar: string][]> = {
@@ -86,13 +76,4 @@ export const market = [
       })),
     }),
   ),
-
-  // One request for both: to leave a live auction, and to cancel the registration for one to come.
-  route<{ auctionId: number | string }>('PUT', AUCTION_WITHDRAWAL_URL, ask => {
-    const { account } = ownSession(ask);
-    const auctionId = String(ask.body.auctionId);
-    return ask.state.highestBids.get(auctionId) === account.id
-      ? refuse(ask.say('You hold the highest bid.', 'مزايدتك هي الأعلى.'), { auctionId })
-      : ok();
-  }),
 ];

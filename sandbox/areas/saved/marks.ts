@@ -6,6 +6,7 @@ import {
 } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, type State } from '../../server/route';
+import { followRefusal, holdRefusal } from '../auctions/follows';
 import { cardOf } from '../listings/cards';
 import { type Found, pageOf, search } from '../listings/listings';
 import { type Account, sessionOf } from '../session/accounts';
@@ -34,6 +35,8 @@ const same = (a?: Id | null, b?: Id | null) => String(a) === String(b);
 const keyOf = ({ id }: Account, type: string) => `${id} ${type}`;
 export const marksOf = ({ marks }: State, account: Account, type: string) =>
   marks.get(keyOf(account, type)) ?? [];
+export const setMarks = ({ marks }: State, account: Account, type: string, list: Mark[]) =>
+  marks.set(keyOf(account, type), list);
 
 /** Older versions of the app send bare ids. */
 const read = (sent: (Mark | Id)[] = []): Mark[] =>
@@ -94,10 +97,12 @@ export const marks = [
     const [first] = sent;
     if (type === consts.SAVE_TYPE_PROPERTY && sent.length === 1 && first && isGone(state, first))
       return refuse(say('This home is no longer on the market.', 'لم يعد هذا العقار معروضًا.'));
+    const refusal = type === consts.FOLLOWED_AUCTION && sent.length === 1 && followRefusal(ask, first?.id);
+    if (refusal) return refusal;
     if (account) {
       const held = marksOf(state, account, type).filter(({ id }) => !sent.some(each => same(each.id, id)));
       const added = sent.map(mark => ({ ...mark, mainId: parentOf(state, mark) }));
-      state.marks.set(keyOf(account, type), [...held, ...added]);
+      setMarks(state, account, type, [...held, ...added]);
     }
     return ok();
   }),
@@ -107,12 +112,17 @@ export const marks = [
     const { type = consts.SAVE_TYPE_PROPERTY } = body;
     const account = sessionOf(ask)?.account;
     const sent = read(body.entityIds);
+    const refusal = type === consts.FOLLOWED_AUCTION && sent.length === 1 && holdRefusal(ask, sent[0]?.id);
+    if (refusal) return refusal;
     if (account) {
       // With a project go its units, with a plan its plots.
       const isSent = (mark: Mark) => sent.some(({ id }) => same(id, mark.id) || same(id, mark.mainId));
-      state.marks.set(
-        keyOf(account, type),
-        marksOf(state, account, type).filter(mark => !isSent(mark)),
+      const held = marksOf(state, account, type);
+      setMarks(
+        state,
+        account,
+        type,
+        held.filter(mark => !isSent(mark)),
       );
     }
     return ok();
@@ -136,7 +146,7 @@ export const marks = [
     if (AUCTIONS.includes(type))
       return ok({
         ...(allUserActions
-          ? { followed_auction: held.map(({ id }) => ({ entity_id: id })) }
+          ? { followed_auction: held.map(({ id }) => ({ entity_id: id, property_identity_type: '95' })) }
           : { auctions: held.map(({ id }) => ({ id, auctionId: id })) }),
         actions: [{ count }],
         count,

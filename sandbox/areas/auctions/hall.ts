@@ -1,0 +1,104 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server } from 'socket.io';
+import { route, type State, Stop } from '../../server/route';
+import { bustle } from './bustle';
+import { keepTime } from './engine';
+import { messagesOf } from './messages';
+
+/** What a client has said or what became of it. */
+type Entry = { time: string; client: string; event: string; room?: string };
+type Said = { roomName?: unknown; auctionId?: unknown } | undefined;
+
+const MOST = 5000;
+const TICK = 500;
+
+/**
+ * Where auctions are followed live: the rooms of the socket server, and the clock that starts and ends auctions.
+ * `isBusy`: other people bid too, and new auctions open all the time.
+ */
+export function openHall(isBusy = false) {
+  let state: State | undefined;
+  let closedUntil = 0;
+  let log: Entry[] = [];
+
+  const sockets = new Server({
+    serveClient: false,
+    allowRequest: (_, answer) => answer(null, Date.now() >= closedUntil),
+  });
+
+  sockets.on('connection', socket => {
+    const note = (event: string, room?: string) => {
+      log.push({ time: new Date().toISOString(), client: socket.id, event, room });
+      if (log.length > MOST) log.shift();
+    };
+    const roomOf = (said: Said) => String(said?.roomName ?? said?.auctionId ?? '');
+    note('connect');
+    socket.on('auction:room', (said: Said, acknowledge?: unknown) => {
+      socket.join(roomOf(said));
+      note('auction:room', roomOf(said));
+      if (typeof acknowledge === 'function') acknowledge({ status: true });
+      // Asks who follows; the app answers with "auctionClient".
+      socket.emit('auction');
+    });
+    socket.on('auction:join', (said: Said) => {
+      socket.join(roomOf(said));
+      note('auction:join', roomOf(said));
+    });
+    socket.on('auction:exit', (said: Said) => {
+      socket.leave(roomOf(said));
+      note('auction:exit', roomOf(said));
+    });
+    for (const event of ['auction:ping', 'auctionClient'])
+      socket.on(event, (said: Said) => note(event, roomOf(said)));
+    socket.on('disconnect', () => note('disconnect'));
+  });
+
+  const clock = setInterval(() => {
+    if (!state) return;
+    keepTime(state);
+    if (isBusy) bustle(state, TICK);
+  }, TICK);
+  clock.unref();
+
+  return {
+    /** From now on these auctions are the ones that are followed. */
+    enter(next: State) {
+      state = next;
+      next.house.tell = change => {
+        for (const { rooms, event, payload } of messagesOf(next, change))
+          sockets.to(rooms).emit(event, payload);
+      };
+      return next;
+    },
+    open: (server: HttpServer, destroyUpgrade: boolean) => sockets.attach(server, { destroyUpgrade }),
+    close() {
+      clearInterval(clock);
+      sockets.disconnectSockets(true);
+      sockets.engine.close();
+    },
+    routes: [
+      route('GET', '/sandbox/sockets', ({ query }) =>
+        log.filter(({ room }) => !query.room || room === query.room),
+      ),
+      route('DELETE', '/sandbox/sockets', () => {
+        log = [];
+        return {};
+      }),
+      route<{ seconds: number }>('POST', '/sandbox/sockets/drop', ({ body: { seconds = 0 } }) => {
+        closedUntil = Date.now() + seconds * 1000;
+        // Closed below the protocol, as by a lost network: clients come back by themselves.
+        const { clients } = sockets.engine as unknown as {
+          clients: Record<string, { close(discard: true): void }>;
+        };
+        for (const client of Object.values(clients)) client.close(true);
+        return {};
+      }),
+      route<{ room: string; event: string; payload: object }>('POST', '/sandbox/sockets/send', ({ body }) => {
+        const { room, event, payload } = body;
+        if (!room || !event) throw new Stop(400, 'Name the "room" and the "event".');
+        sockets.to(room).emit(event, payload ?? {});
+        return {};
+      }),
+    ],
+  };
+}

@@ -1,0 +1,130 @@
+import {
+  AUCTION_CONTACT,
+  AUCTION_FRE_QUESTION,
+  AUCTION_TERMS_CONDTION,
+  AUCTION_ZARUVA_CONTACT_US_URL,
+  RENTAL_CONTRACT_API,
+  SOCKET_LOGGING,
+} from '#/services/endpoints/auctions';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { type Ask, ok, route } from '../../server/route';
+import { findAuction } from './engine';
+import { AUCTIONS } from './seeds';
+import { stamp } from './times';
+
+type Say = Ask['say'];
+
+const SUPPORT_LINE = '+966800000002';
+const CHAT_LINE = '+966500000020';
+
+export const auctionQuestions = (say: Say) => [
+  {
+    question: say('What do I need to take part?', 'ما المطلوب للمشاركة في المزاد؟'),
+    points: [
+      say('An account with a verified identity.', 'حساب بهوية موثّقة.'),
+      say(
+        'The deposit of the auction, from your e-wallet or by card.',
+        'عربون المزاد، من المحفظة أو بالبطاقة.',
+      ),
+    ],
+  },
+  {
+    question: say('When do I get my deposit back?', 'متى يُعاد العربون؟'),
+    answer: say(
+      'As soon as the auction ends, unless you hold the highest bid.',
+      'فور انتهاء المزاد، إلا إذا كانت مزايدتك هي الأعلى.',
+    ),
+  },
+  {
+    question: say('Why was the time extended?', 'لماذا مُدّد وقت المزاد؟'),
+    answer: say(
+      'A bid in the last minutes gives everybody else time to answer.',
+      'عند المزايدة في الدقائق الأخيرة يُمدّد الوقت لإتاحة الفرصة لبقية المزايدين.',
+    ),
+  },
+  {
+    question: say('What does the buyer pay?', 'ما الذي يدفعه المشتري؟'),
+    answer: say(
+      `The highest bid, a commission of ${consts.FIXED_AUCTION_COMISSION}% and the tax on it.`,
+      `قيمة أعلى مزايدة، وسعيًا بنسبة ${consts.FIXED_AUCTION_COMISSION}%، وضريبة القيمة المضافة على السعي.`,
+    ),
+  },
+];
+
+/** The promotion of one auction; `picture` gives the address of a banner. */
+export function auctionBanners(picture: (name: string) => string) {
+  const auction = {
+    ...{ uid: AUCTIONS.live, eventId: consts.AU_SELVAR, isActive: true },
+    ...{ mobileImage: picture('auctions'), navigateToApp: routes.AUCTION_DETAILS_PAGE_ROUTE },
+    ruleData: { event_name: 'auction_banner', width: 375, height: 180 },
+  };
+  return [{ ...auction, banners: [{ bannerData: [auction] }] }];
+}
+
+/** An entry of managed content: what its fields mean depends on its name. */
+const entry = (id: number, entity_name: string, entity_exfield1: string, entity_exfield2 = '') => ({
+  ...{ id, entity_group: 'auction', entity_name, entity_value: entity_name },
+  ...{ entity_exfield1, entity_exfield2, is_active: true },
+});
+
+const DAY = 86_400_000;
+/** The contracts of an auctioned building: most have a few. */
+const contractsOf = (number: number) => (number === AUCTIONS.live ? 45 : number % 4);
+
+export const auctionHelp = [
+  route('GET', AUCTION_FRE_QUESTION, ({ say }) =>
+    ok(
+      auctionQuestions(say).map(({ question, answer, points = [] }, index) =>
+        entry(index + 1, 'question', question, answer ?? points.join('\n')),
+      ),
+    ),
+  ),
+  route('GET', AUCTION_TERMS_CONDTION, ({ origin, language }) =>
+    ok([entry(1, 'terms', `${origin}/files/papers/${language}/auction-terms.pdf`)]),
+  ),
+  route('GET', AUCTION_CONTACT, ({ say }) =>
+    ok([
+      entry(
+        1,
+        'contact',
+        say('For questions about auctions, call us.', 'للاستفسار عن المزادات، اتصل بنا.'),
+        SUPPORT_LINE,
+      ),
+    ]),
+  ),
+  route('GET', AUCTION_ZARUVA_CONTACT_US_URL, () =>
+    ok([
+      entry(1, 'call_us', SUPPORT_LINE),
+      entry(2, 'chat_now', CHAT_LINE),
+      entry(3, 'other_enquiry', SUPPORT_LINE),
+    ]),
+  ),
+  // The request log has what was reported.
+  route('GET', SOCKET_LOGGING, () => ok()),
+
+  route('GET', RENTAL_CONTRACT_API, ({ state: { house }, query }) => {
+    const { page = '0', pageSize = '20' } = query;
+    const auction = findAuction(house, query.auctionId);
+    const count = auction ? contractsOf(auction.number) : 0;
+    const contracts = Array.from({ length: count }, (_, index) => {
+      const [isYearly, years] = [index % 3 > 0, 1 + (index % 3)];
+      const begun = house.now() - (30 + index * 11) * DAY;
+      const day = (days: number) => stamp(house, begun + days * DAY);
+      return {
+        titleDeed: String(310_100_000_000 + (auction?.number ?? 0) * 1000 + index),
+        contractType: index % 5 ? 'Electronic' : 'Manual',
+        unitNumber: index % 7 ? String(100 + index) : '',
+        contractStatus: index % 6 ? 'Active' : 'Expired',
+        annualContractValue: 24_000 + index * 500,
+        annualContractPeriod: isYearly ? 'Yearly' : 'Quarterly',
+        contractPeriod: isYearly ? 'Yearly' : 'Quarterly',
+        contractDuration: years,
+        ...{ startDate: day(0), endDate: day(years * 365), nextRentDueDate: day(isYearly ? 365 : 90) },
+        lastRentalPaymentDate: index % 4 ? day(0) : '',
+      };
+    });
+    const from = Number(page) * Number(pageSize);
+    return ok({ rentalData: contracts.slice(from, from + Number(pageSize)), count });
+  }),
+];

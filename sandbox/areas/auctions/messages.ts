@@ -1,0 +1,128 @@
+import { consts } from '#/services/names/consts';
+import type { State } from '../../server/route';
+import { type Auction, assetsOf, type Change, type Group, type House, highestOf } from './engine';
+import { groupTimesOf, leftUntil, stamp, stateOf, timesOf } from './times';
+import { bidView, countsOf, followersOf } from './views';
+
+/** An event to everybody in any of these rooms, once each. */
+export type Message = { rooms: string[]; event: string; payload: object };
+
+/** The room of the auction list. */
+export const LIST_ROOM = 'auction_srp';
+const { LIVE, UPCOMING } = consts;
+
+const roomOf = (group: Group) => String(group.number);
+const roomsOf = ({ bidding, group }: Auction) => [bidding, ...(group ? [roomOf(group)] : [])];
+
+const serverTime = (house: House) => ({ serverTime: stamp(house, house.now()) });
+const ofAuction = (house: House, auction: Auction) => ({
+  ...{ id: auction.number, auctionId: auction.bidding, status: auction.status },
+  ...{ ...serverTime(house), ...timesOf(house, auction) },
+});
+const ofGroup = (house: House, group: Group) => ({
+  ...{ id: group.number, auctionId: group.bidding, status: stateOf(house, group).status },
+  ...{ ...serverTime(house), ...groupTimesOf(house, group) },
+});
+
+function extended(house: House, auction: Auction): Message[] {
+  const { bidding, group, number } = auction;
+  const { endDate: end_date, ...times } = ofAuction(house, auction);
+  const own: Message = { rooms: [bidding], event: 'auction:extended', payload: { ...times, end_date } };
+  if (!group)
+    return [own, { rooms: [LIST_ROOM], event: 'private:extended', payload: ofAuction(house, auction) }];
+  const { status, ...ofAll } = ofGroup(house, group);
+  const asset = {
+    ...{ selvarAuctionId: number, end_date, ...serverTime(house) },
+    ...{ activeBidders: countsOf(auction).activeBidder, highestBid: highestOf(auction)?.amount },
+    ...leftUntil(house, auction.endsAt),
+  };
+  return auction.status === UPCOMING
+    ? [own, { rooms: [roomOf(group)], event: 'groupUpcoming:extended', payload: ofAll }]
+    : [
+        own,
+        { rooms: [roomOf(group)], event: 'asset:extended', payload: asset },
+        {
+          rooms: [roomOf(group), LIST_ROOM],
+          event: 'auctionGroup:extended',
+          payload: { ...ofAll, end_date: ofAll.endDate },
+        },
+      ];
+}
+
+function started(house: House, auction: Auction): Message[] {
+  const { group, bidding } = auction;
+  const payload = ofAuction(house, auction);
+  if (!group) return [{ rooms: [bidding, LIST_ROOM], event: 'private:started', payload }];
+  const event = { ...ofGroup(house, group), asset: payload };
+  return [{ rooms: [roomOf(group), LIST_ROOM], event: 'auctionGroup:started', payload: event }];
+}
+
+function closed(house: House, auction: Auction): Message[] {
+  const { group } = auction;
+  const payload = { ...ofAuction(house, auction), isAuctionCanceled: auction.status === consts.CANCEL };
+  const own: Message = { rooms: roomsOf(auction), event: 'auction:closed', payload };
+  if (!group) return [own, { rooms: [LIST_ROOM], event: 'private:closed', payload }];
+  const isOpen = assetsOf(house, group).some(({ status }) => status === LIVE || status === UPCOMING);
+  const end = {
+    rooms: [roomOf(group), LIST_ROOM],
+    event: 'auctionGroup:closed',
+    payload: ofGroup(house, group),
+  };
+  return isOpen ? [own] : [own, end];
+}
+
+function bidPlaced(state: State, { auction, bid, newStep, isExtended }: Change & { type: 'bid' }): Message[] {
+  const { house } = state;
+  const { number: id, bidding, group } = auction;
+  const details = { ...countsOf(auction), bid: bidView(house, auction, bid) };
+  const created = {
+    ...{ ...details, ...leftUntil(house, auction.endsAt) },
+    ...{
+      extendedTimeInMills: auction.endsAt + house.ahead,
+      serverTimeOnExtension: house.now() + house.ahead,
+    },
+  };
+  const messages: Message[] = [{ rooms: [bidding], event: 'bid:create', payload: created }];
+  if (newStep)
+    messages.push({ rooms: [bidding], event: 'bid:increment', payload: { bid_increment: newStep } });
+  if (group) {
+    const payload = { id, ...details, noOfFollowers: followersOf({ state }, auction) };
+    messages.push({ rooms: [roomOf(group)], event: 'bid:DetailsUpdated', payload });
+  }
+  return isExtended ? [...messages, ...extended(house, auction)] : messages;
+}
+
+function groupChanged(house: House, { type, group }: Change & { group: Group }): Message {
+  const rooms = [roomOf(group), LIST_ROOM];
+  const payload = ofGroup(house, group);
+  return type === 'edited'
+    ? {
+        rooms,
+        event: 'auctionGroup:action',
+        payload: { ...payload, isAuctionGroupEditModeOn: group.isEditing },
+      }
+    : { rooms, event: 'auctionGroup:unapproved', payload };
+}
+
+/** What the rooms are told of a change. */
+export function messagesOf(state: State, change: Change): Message[] {
+  const { house } = state;
+  if ('group' in change) return [groupChanged(house, change)];
+  const { auction } = change;
+  const { number: id, isEditing, status } = auction;
+  const rooms = roomsOf(auction);
+  switch (change.type) {
+    case 'bid':
+      return bidPlaced(state, change);
+    case 'started':
+      return started(house, auction);
+    case 'extended':
+      return extended(house, auction);
+    case 'closed':
+      return closed(house, auction);
+    case 'edited':
+      return [{ rooms, event: 'auction:action', payload: { id, isAuctionEditModeOn: isEditing } }];
+    case 'unapproved':
+      return [{ rooms, event: 'auction:unapproved', payload: { id, status } }];
+  }
+}
