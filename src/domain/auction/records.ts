@@ -1,5 +1,5 @@
 import type { DetailLister, GallerySection } from '#/domain/listing/detailRecord';
-import type { Id, ListingInfo, ListingRecord } from '#/domain/listing/listingRecord';
+import type { Id, ListingInfo } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
 import type { EditMarks, TimePair } from './auction';
 
@@ -36,8 +36,15 @@ type Registration = {
   registrationEndDate?: string;
 };
 
-/** What is sold; its files are those of a listing. */
-export type AuctionedHome = Pick<ListingRecord, 'propertyFiles'> & {
+/** The names of the pictures of what is sold, and the address of its video or of several. */
+export type AuctionFiles = {
+  images?: readonly (string | { name?: string })[];
+  video?: string | readonly string[] | null;
+};
+
+/** What is sold. */
+export type AuctionedHome = {
+  propertyFiles?: AuctionFiles;
   isVerified?: boolean;
   propertyInfo?: ListingInfo & { zone?: string; propertySubType?: string; propertyRegion?: string };
 };
@@ -157,7 +164,7 @@ export interface GroupAsset extends Partial<TimePair> {
   city?: string;
   propertyId?: Id;
   propertySequence?: Id;
-  media?: { images?: readonly string[]; video?: string | readonly string[] };
+  media?: AuctionFiles;
   isRegistered?: boolean;
   depositAmount?: number;
   currencyType?: string;
@@ -205,6 +212,23 @@ export const itemIds = (item: AuctionItem): AuctionIds =>
   isGroup(item)
     ? { group: number(item.id), bidding: item.auctionId }
     : { number: number(item.id), bidding: item.auctionId, group: number(item.groupId) };
+
+/** What a list's entry tells the page that it opens, until the page has its own answers. */
+export function recordOf(item: AuctionItem): AuctionRecord {
+  const { title, address, city, cityId } = item.property?.propertyInfo ?? {};
+  const { number: id, group } = itemIds(item);
+  return {
+    ...item,
+    id,
+    title,
+    address,
+    city,
+    cityId,
+    highestBid: item.highestBid ?? item.currentHighestBid,
+    isZaruvaAuction: isAuctionTypeZaruva(item.sellerSlug),
+    ...(group && { zaruvaAuctionInfo: { auctionGroupId: group } }),
+  };
+}
 
 /** The ids of the open page's auction. */
 export const recordIds = ({ id, auctionId, zaruvaAuctionInfo }: AuctionRecord): AuctionIds => ({

@@ -4,7 +4,6 @@ import { IMAGE, VIDEO } from '#/domain/listing/gallery';
 import { getImageUrl } from '#/domain/listing/media';
 import { consts } from '#/services/names/consts';
 import { listingOf } from './useGallery';
-import { FollowButton } from './widgets/page/FollowButton';
 import { ImgsAndMediaWidget } from './widgets/page/ImgsAndMediaWidget';
 import { MediaBlock } from './widgets/page/MediaBlock';
 import { ItemWidgetGallery } from './widgets/page/tiles';
@@ -30,11 +29,7 @@ const auction = { auctionId: 1, status: consts.CANCEL };
 
 export const samples: Sample[] = Object.entries({
   'MediaBlock: opens the grid': <MediaBlock {...props} isRevampGallery={false} />,
-  'MediaBlock: cancelled auction': (
-    <MediaBlock {...props} auction={auction}>
-      <FollowButton id={1} auction={auction} isFollowed={false} />
-    </MediaBlock>
-  ),
+  'MediaBlock: cancelled auction': <MediaBlock {...props} auction={auction} />,
   ImgsAndMediaWidget: <ImgsAndMediaWidget {...props} />,
   ItemWidgetGallery: <ItemWidgetGallery {...props} />,
 }).map(([name, element]) => ({ name, element, isWide: true }));

@@ -1,7 +1,15 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { isMarked, type MarkName } from '#/domain/listing/marks';
+import { isMarked, isPropertyExist, keyOf, type MarkName } from '#/domain/listing/marks';
 import { useApp } from '#/state/actions';
 
 /** Whether a listing carries a mark, for its tags and its pin. */
 export const useMark = (kind: MarkName, id?: Id | null) =>
   useApp(state => isMarked(state.personalizeDataReducer, kind, { id }));
+
+/** Whether the person follows an auction, by its bidding id. */
+export const useIsFollowed = (id?: Id) =>
+  useApp(state => isPropertyExist(id, state.personalizeDataReducer.auctionFollowItems));
+
+/** Whether the account is being told of a mark; `type` is what the back end calls its list. */
+export const useIsTelling = (type: string, id?: Id) =>
+  useApp(({ personalizeDataReducer: { telling } }) => Boolean(id && telling?.includes(keyOf(type, id))));

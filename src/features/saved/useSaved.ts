@@ -56,7 +56,7 @@ export function setSaved(store: AppStore, item: Item, on: boolean, options: Opti
       propertyFor,
     };
     const callbackFunc = (refusal?: string) => {
-      if (refusal !== undefined) say(refusal || strings('app.somethingWentWrong'), false);
+      if (refusal !== undefined) say(refusal, false);
     };
     const ask = on ? saveFavItemToServer : unSaveFavItemFromServer;
     dispatch(ask({ requestParam, callbackFunc }));

@@ -333,9 +333,9 @@ export const consts = named(
     PAST_ID: 574,
     CANCELLED_ID: 575,
     REGISTER_ID: 581,
-    SUB_AUCTION_CLOSED_SOLD: 'closed_sold',
-    SUB_AUCTION_CLOSED_UNSOLD: 'closed_unsold',
-    SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN: 'closed_awaiting_chairman',
+    SUB_AUCTION_CLOSED_SOLD: 'sub-auction-closed-sold',
+    SUB_AUCTION_CLOSED_UNSOLD: 'sub-auction-closed-unsold',
+    SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN: 'sub-auction-closed-awaiting-chairman',
     AU_SELVAR: 'selvar',
     ZARUVA_STRING: 'Zaruva',
     /** Percent of the bid that the buyer pays when the auction names none. */

@@ -38,6 +38,9 @@ type SearchRequest = {
   project?: unknown;
 };
 
+/** Why an auction can't be followed any more: it is being edited, it was rejected, or it has come to an end. */
+export type AuctionRefusal = EditMarks & { cancelDate?: string };
+
 export type SavedAuction = { id?: Id; auctionId?: Id };
 /** What the back end answers; each call has some of these. */
 export type MarksBody = {
@@ -55,17 +58,17 @@ export type MarksBody = {
     total?: number;
     auctionsCount?: number;
     icon?: string;
-    /** When an auction that cannot be followed any more was cancelled. */
-    cancelDate?: string;
-  } & EditMarks;
+  } & AuctionRefusal;
 };
 
 type Ask<Request = PersonalizeRequest> = { data: { requestParam: Request } };
 export type Tell = {
   data: {
     requestParam: PersonalizeRequest;
-    /** Runs once the back end has taken it; with the reason when it refuses. */
-    callbackFunc?: (message?: string, cancelDate?: string) => void;
+    /** Runs once the back end has taken it; with the reason when it refuses, and with what it tells of an auction. */
+    callbackFunc?: (message?: string, auction?: AuctionRefusal) => void;
+    /** Runs when no verdict came: nobody knows whether it was taken. */
+    unanswered?: () => void;
   };
 };
 type Taken = { favResData: MarksBody };

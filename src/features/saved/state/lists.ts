@@ -1,10 +1,10 @@
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { isMarked } from '#/domain/listing/marks';
+import { isMarked, isPropertyExist } from '#/domain/listing/marks';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import type { AppActions } from '#/state/actions';
+import type { ActionOf, AppActions } from '#/state/actions';
 import { outcome, slice } from '#/state/slice';
-import { meant, type SavedAuction } from './actions';
+import { type MarksBody, meant, type SavedAuction } from './actions';
 import type { PersonalizeState, ServerLists } from './record';
 
 const noFollowed = {
@@ -148,6 +148,16 @@ export const listsReducer = slice(
         auctionFollowItems: [...new Set(followed_auction.map(({ entity_id }) => entity_id))],
         allServerFollowedAuctionList: auctions,
         allAuctionFollowCount: count,
+      };
+    },
+    // The bell turns with the answer to its press; the list that is read again afterwards confirms it.
+    ANSWERED: ({ on, asked, end, body }, { auctionFollowItems: held = [] }) => {
+      if ((on !== 'FAV_API_REQUEST' && on !== 'UNFAV_API_REQUEST') || end !== 'ok') return undefined;
+      const { type, entityIds = [] } = (asked as ActionOf<typeof on>).payload.data.requestParam;
+      if (type !== consts.FOLLOWED_AUCTION || !(body as MarksBody | undefined)?.status) return undefined;
+      const others = held.filter(id => !isPropertyExist(id, entityIds));
+      return {
+        auctionFollowItems: on === 'FAV_API_REQUEST' ? [...others, ...entityIds.map(({ id }) => id)] : others,
       };
     },
     SET_FILTERED_FOLLOWED_AUCTIONS: allFollowedData => ({ allFollowedData }),

@@ -85,10 +85,9 @@ const AUCTIONS: readonly string[] = [
 ];
 export const isAboutAuction = ({ type = '' }: PersonalizeRequest) => AUCTIONS.includes(type);
 
-/** The marks in an answer with ids; one about followed auctions says nothing of saved ones. */
+/** The marks in an answer with ids. */
 function marksIn({ data = {} }: MarksBody, itemType: string): readonly Mark[] | undefined {
   if (itemType !== consts.AUCTION_FAV_IDS) return data.properties ?? [];
-  if (data.followed_auction) return undefined;
   return data.auctions?.map(({ id, auctionId = id }) => ({
     id: auctionId ?? '',
     propIdentityType: consts.PROPERTY_TYPE_ID,

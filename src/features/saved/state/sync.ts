@@ -57,6 +57,7 @@ export function* syncMarks(): Generator<unknown, void> {
 
   yield delay(PAUSE);
   if (!(yield select(personOf))) return;
+  yield put(act.fetchAllFollowAuctionFromServer({ requestParam: { allUserActions: true } }));
   for (const places of Object.values(MARKS))
     for (const propertyFor of SALE_AND_RENT) {
       const { type, ids: itemType = '' } = places[propertyFor];

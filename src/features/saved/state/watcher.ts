@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import { failureText } from '#/components/notices/outcomes';
 import { isAuctionNotComplete } from '#/domain/auction/auction';
 import { AUCTION_LIST_URL } from '#/services/endpoints/auctions';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
@@ -12,7 +13,7 @@ import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import type { ActionOf, AppAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
-import { getApi, request, watch } from '#/state/request';
+import { getApi, OK, request, watch } from '#/state/request';
 import * as act from './actions';
 import { isAboutAuction } from './marks';
 import { syncMarks } from './sync';
@@ -32,7 +33,8 @@ const turns = new Map<string | undefined, Promise<unknown>>();
  * answer with ids knows of all that was told before.
  */
 const inTurn = (ask: ReturnType<typeof send>) => (api: Api, action: Asking) => {
-  const { type } = action.payload.data.requestParam;
+  const { requestParam } = action.payload.data;
+  const type = requestParam.allUserActions ? consts.FOLLOWED_AUCTION : requestParam.type;
   const answer = (turns.get(type) ?? Promise.resolve()).then(() => ask(api, action));
   turns.set(
     type,
@@ -40,6 +42,21 @@ const inTurn = (ask: ReturnType<typeof send>) => (api: Api, action: Asking) => {
   );
   return answer;
 };
+
+/** Tells the account, and whoever waits when there is no verdict. */
+const tell =
+  (url: string) =>
+  async (api: Api, action: { payload: act.Tell }): Promise<ApiResponse<act.MarksBody>> => {
+    const { unanswered } = action.payload.data;
+    try {
+      const response = await inTurn(send(url))(api, action);
+      if (response.status !== OK) unanswered?.();
+      return response;
+    } catch (thrown) {
+      unanswered?.();
+      throw thrown;
+    }
+  };
 
 /**
  * What an answer to a save (`on`) or a removal brings about. An auction that refuses is being edited, was rejected or
@@ -50,7 +67,7 @@ const followOutcome =
   (body: act.MarksBody, { payload: { data } }: { payload: act.Tell }): AppAction[] => {
     const { requestParam, callbackFunc } = data;
     const { type, entityIds: [first] = [] } = requestParam;
-    const { status, message = '', data: auction = {} } = body ?? {};
+    const { status, message, data: auction = {} } = body ?? {};
     if (status) {
       callbackFunc?.();
       const done: AppAction[] = [
@@ -64,13 +81,15 @@ const followOutcome =
     }
     const { isAuctionEditing, isAuctionReject, isAuctionGroupEditing, isAuctionGroupReject, cancelDate } =
       auction;
-    const isOver = isAboutAuction(requestParam) && !isAuctionNotComplete(auction);
-    if (isOver && !on) callbackFunc?.(message, cancelDate);
-    else callbackFunc?.(message);
+    // A refusal without a word is one all the same.
+    callbackFunc?.(failureText(message), auction);
     if (!isAboutAuction(requestParam))
-      return [{ type: on ? 'FAV_API_ERROR' : 'UNFAV_API_ERROR', payload: { error: message } }];
-    if (isOver)
+      return [{ type: on ? 'FAV_API_ERROR' : 'UNFAV_API_ERROR', payload: { error: message ?? '' } }];
+    if (!isAuctionNotComplete(auction)) {
+      // Without a date the refusal has another reason, and the auction goes on.
+      if (!cancelDate) return [];
       return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data: { isAuctionCanceled: true, cancelDate } } }];
+    }
     const payload = {
       isAuctionEditModeOn: Boolean(isAuctionEditing || isAuctionReject),
       isRejected: Boolean(isAuctionReject),
@@ -109,13 +128,13 @@ const auctions = <T extends 'ALL_FAV_AUCTION_API_REQUEST' | 'ALL_FOLLOW_AUCTION_
     send: (api, action) => inTurn(getAllFavPropFromServer)(api, action as Asking),
     success: (personalizeData, action) => {
       const { type, forCount, allUserActions } = (action as Asking).payload.data.requestParam;
-      const answers: AppAction[] = [];
-      if (type === consts.SAVE_TYPE_AUCTION)
-        answers.push({ type: 'ALL_FAV_AUCTION_API_SUCCESS', payload: { personalizeData, forCount } });
-      else if (allUserActions)
-        answers.push({ type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } });
+      // An answer about followed auctions says nothing of saved ones.
+      if (allUserActions) return { type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } };
       const ids = { personalizeData, itemType: consts.AUCTION_FAV_IDS, forSync: true };
-      return answers.concat({ type: 'FAV_ITEMS_ID_LIST_SUCCESS', payload: ids });
+      const answers: AppAction[] = [{ type: 'FAV_ITEMS_ID_LIST_SUCCESS', payload: ids }];
+      if (type === consts.SAVE_TYPE_AUCTION)
+        answers.unshift({ type: 'ALL_FAV_AUCTION_API_SUCCESS', payload: { personalizeData, forCount } });
+      return answers;
     },
     error: 'ALL_FAV_AUCTION_API_ERROR',
   });
@@ -131,14 +150,14 @@ export const favoriteSaga = watch({
 
     FAV_API_REQUEST: request({
       on: 'FAV_API_REQUEST',
-      send: inTurn(send(SAVE_FAV_URL)),
+      send: tell(SAVE_FAV_URL),
       success: followOutcome(true),
       error: 'FAV_API_ERROR',
       personal: true,
     }),
     UNFAV_API_REQUEST: request({
       on: 'UNFAV_API_REQUEST',
-      send: inTurn(send(UN_SAVE_FAV_URL)),
+      send: tell(UN_SAVE_FAV_URL),
       success: followOutcome(false),
       error: 'UNFAV_API_ERROR',
       personal: true,

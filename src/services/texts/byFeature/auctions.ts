@@ -23,6 +23,8 @@ export const auctions = texts({
       currentbid: 'Current bid',
       highestBid: 'Highest bid',
       withdrawTitle: 'Withdraw from the auction?',
+      withdrawTitleAttention: 'This auction was withdrawn',
+      unapprovedMsg: 'It is no longer on offer. If you paid a deposit, it will be returned to you.',
       withdrawDesc: 'You will no longer be able to bid on property {{propertySequence}}.',
       // Around the deposit.
       withdrawAmountMsg1: 'Your deposit of',
@@ -36,6 +38,10 @@ export const auctions = texts({
     },
     auctionDetail: {
       sarPerSqm: 'SAR/m²',
+    },
+    auctionFollow: {
+      followed: 'You will hear about this auction',
+      unfollowed: 'You no longer follow this auction',
     },
     auctionMenu: {
       auctionTermsAndConditions: 'Auction terms and conditions',
@@ -106,6 +112,7 @@ export const auctions = texts({
       snackBarErrorMsgTitle: 'You could not withdraw',
       snackBarErrorMsg: 'The highest bidder cannot withdraw. Otherwise, please try again.',
       viewMore: 'View more',
+      exploreAuction: 'Explore auctions',
       comma: ',',
       timeAM: 'AM',
       timePM: 'PM',
@@ -160,6 +167,8 @@ export const auctions = texts({
       currentbid: 'المزايدة الحالية',
       highestBid: 'أعلى مزايدة',
       withdrawTitle: 'الانسحاب من المزاد؟',
+      withdrawTitleAttention: 'سُحب هذا المزاد',
+      unapprovedMsg: 'لم يعد المزاد متاحًا، وسيُعاد إليك العربون إن كان مدفوعًا.',
       withdrawDesc: 'لن تكون المزايدة على العقار رقم {{propertySequence}} متاحة لك بعد ذلك.',
       withdrawAmountMsg1: 'سيُعاد إليك العربون',
       withdrawAmountMsg2: 'بعد الانسحاب.',
@@ -171,6 +180,10 @@ export const auctions = texts({
     },
     auctionDetail: {
       sarPerSqm: 'ر.س/م²',
+    },
+    auctionFollow: {
+      followed: 'ستصلك إشعارات هذا المزاد',
+      unfollowed: 'توقفت متابعة هذا المزاد',
     },
     auctionMenu: {
       auctionTermsAndConditions: 'شروط المزادات وأحكامها',
@@ -240,6 +253,7 @@ export const auctions = texts({
       snackBarErrorMsgTitle: 'تعذّر الانسحاب',
       snackBarErrorMsg: 'لا يمكن لصاحب أعلى مزايدة الانسحاب، وفي غير ذلك يرجى المحاولة مرة أخرى.',
       viewMore: 'عرض المزيد',
+      exploreAuction: 'تصفح المزادات',
       comma: '،',
       timeAM: 'صباحًا',
       timePM: 'مساءً',
