@@ -1,4 +1,3 @@
-export const auctionHelp = {
-  slices: {},
-  watchers: [],
-};
+import { rentalContracts, rentalContractsSaga } from './state/rentalContracts';
+
+export const auctionHelp = { slices: { rentalContracts }, watchers: [rentalContractsSaga] };

@@ -74,7 +74,6 @@ declare module '#/services/names/routes' {
     [routes.ZARUVA_CONTACT_PAGE_ROUTE]: undefined;
     /** `isEWalletHelpItems`: opened from the wallet's help. */
     [routes.WALLET_CONTACT_PAGE_ROUTE]: { isEWalletHelpItems?: boolean } | undefined;
-    /** `count`: how many contracts there are, as far as the opener knows. */
-    [routes.RENTAL_CONTRACT_PAGE]: { auctionId: AuctionNumber; count?: number };
+    [routes.RENTAL_CONTRACT_PAGE]: { auctionId: AuctionNumber };
   }
 }

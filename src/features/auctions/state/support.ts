@@ -9,6 +9,7 @@ import {
   AUCTION_TERMS_CONDTION,
   AUCTION_TIME,
   AUCTION_URL,
+  AUCTION_ZARUVA_CONTACT_US_URL,
   FOLLOWED_AUCTIONS,
   SOCKET_LOGGING,
 } from '#/services/endpoints/auctions';
@@ -47,6 +48,8 @@ type SupportState = {
   isFetching?: boolean;
   auctionTnCFail?: boolean;
   auctionTnCInfo?: Entries | null;
+  /** The numbers of the government centre. */
+  contactDetailsData?: Entries;
 
   /** The auctions that the person follows, of the tab that was opened last. */
   allFollowedData: readonly AuctionItem[];
@@ -77,6 +80,9 @@ declare module '#/state/actions' {
     AUCTION_FREQUENTLY_REQUEST: undefined;
     AUCTION_FREQUENTLY_SUCCESS: { auctionInfo: Entries };
     AUCTION_FREQUENTLY_ERROR: Problem;
+    GET_CONTACT_DETAIL_REQUEST: undefined;
+    GET_CONTACT_DETAIL_SUCCESS: { contactData: Entries };
+    GET_CONTACT_DETAIL_ERROR: Problem;
     AUCTION_CONTACT_REQUEST: undefined;
     AUCTION_CONTACT_SUCCESS: { auctionInfo: Entries };
     AUCTION_CONTACT_ERROR: Problem;
@@ -122,6 +128,7 @@ export const auctionReducer = slice(
       data: 'auctionTnCInfo',
       keep: true,
     }),
+    GET_CONTACT_DETAIL_SUCCESS: ({ contactData }) => ({ contactDetailsData: contactData }),
     ...pagedCases(
       'FOLLOWED_AUCTIONS',
       {
@@ -221,6 +228,15 @@ export const auctionUserSaga = watch({
       send: api => api.get<Entries>(AUCTION_FRE_QUESTION),
       success: auctionInfo => ({ type: 'AUCTION_FREQUENTLY_SUCCESS', payload: { auctionInfo } }),
       error: 'AUCTION_FREQUENTLY_ERROR',
+    }),
+    GET_CONTACT_DETAIL_REQUEST: request({
+      on: 'GET_CONTACT_DETAIL_REQUEST',
+      headers: 'auction',
+      accept: 'both',
+      send: api => api.get<Entries>(AUCTION_ZARUVA_CONTACT_US_URL),
+      list: body => body.data,
+      success: contactData => ({ type: 'GET_CONTACT_DETAIL_SUCCESS', payload: { contactData } }),
+      error: 'GET_CONTACT_DETAIL_ERROR',
     }),
     AUCTION_CONTACT_REQUEST: request({
       on: 'AUCTION_CONTACT_REQUEST',

@@ -83,7 +83,8 @@ export const auctions = texts({
     },
     rentalContract: {
       rentalContracts: 'Rental contracts',
-      titleDeed: 'Title deed {{deedNumber}}',
+      // The deed's own number follows.
+      titleDeed: 'Title deed {{deedNumber}}: ',
     },
     shownInterest: {
       title: 'Auctions of interest',
@@ -224,7 +225,7 @@ export const auctions = texts({
     },
     rentalContract: {
       rentalContracts: 'عقود الإيجار',
-      titleDeed: 'الصك {{deedNumber}}',
+      titleDeed: 'الصك {{deedNumber}}: ',
     },
     shownInterest: {
       title: 'مزادات تهمك',
