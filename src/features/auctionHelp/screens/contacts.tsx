@@ -8,9 +8,13 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type AuctionEntry, selectAuctionSupport } from '#/features/auctions/state/support';
+import {
+  type AuctionEntry,
+  getContactDetails,
+  selectAuctionSupport,
+} from '#/features/auctions/state/support';
 import { useWalletEvent } from '#/features/wallet/events';
-import { selectWalletContent } from '#/features/wallet/state/content';
+import { selectWalletContent, WalletAuctionContact } from '#/features/wallet/state/content';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { leftToRight } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -43,11 +47,7 @@ export function WalletContactPage({ route }: ScreenProps<'WALLET_CONTACT_PAGE_RO
     makeCall(number);
   };
   return (
-    <ContentPage
-      title={strings('auctionMenu.contactUs')}
-      load="WALLET_AUCTION_CONTACT_REQUEST"
-      read={walletContact}
-    >
+    <ContentPage title={strings('auctionMenu.contactUs')} load={WalletAuctionContact} read={walletContact}>
       {({ entity_exfield1: words, entity_exfield2: number }) => (
         <Contact words={words}>
           {number ? (
@@ -112,11 +112,7 @@ function CentreContact({ entries }: { entries: readonly AuctionEntry[] }) {
 export function ZaruvaContactPage() {
   useEffect(() => tagUxScreenName('Auction Contact us screen'), []);
   return (
-    <ContentPage
-      title={strings('zaruva.zaruvaContactUs')}
-      load="GET_CONTACT_DETAIL_REQUEST"
-      read={centreEntries}
-    >
+    <ContentPage title={strings('zaruva.zaruvaContactUs')} load={getContactDetails} read={centreEntries}>
       {entries => <CentreContact entries={entries} />}
     </ContentPage>
   );

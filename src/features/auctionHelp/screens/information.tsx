@@ -11,8 +11,14 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 import { getValidVideoId } from '#/domain/listing/media';
-import { selectAuctionSupport } from '#/features/auctions/state/support';
-import { type Question, type Questions, selectWalletContent } from '#/features/wallet/state/content';
+import { auctionFaQ, selectAuctionSupport } from '#/features/auctions/state/support';
+import {
+  type Question,
+  type Questions,
+  selectWalletContent,
+  walletFaQ,
+  walletWorks,
+} from '#/features/wallet/state/content';
 import { getRequirementTermsUrl } from '#/services/address';
 import { tagUxScreenName } from '#/services/analytics';
 import { routes } from '#/services/names/routes';
@@ -26,11 +32,11 @@ import { ExpandableRow } from '../widgets/ExpandableRow';
 const questionsOf = (info?: Questions | null) => (info?.status ? info.data?.entity_value : undefined);
 const QUESTIONS = {
   auctions: {
-    load: 'AUCTION_FAQ_REQUEST',
+    load: auctionFaQ,
     read: state => questionsOf(selectAuctionSupport(state).auctionFaQInfo),
   },
   wallet: {
-    load: 'WALLET_FAQ_REQUEST',
+    load: walletFaQ,
     read: state => questionsOf(selectWalletContent(state).walletFaQInfo),
   },
 } satisfies Record<string, Source<readonly Question[]>>;
@@ -120,7 +126,7 @@ export function AuctionOurPage({ route }: ScreenProps<'AUCTION_OUR_PAGE_ROUTE'>)
   useEffect(() => tagUxScreenName('Auction How Auctions Work'), []);
   const title = strings(isAboutTopUp ? 'EWallet.howToRechargeYourEwallet2' : 'zaruva.howAuctionWorks');
   return (
-    <ContentPage title={title} load="WALLET_WORKS_REQUEST" read={works}>
+    <ContentPage title={title} load={walletWorks} read={works}>
       {({ video, pdf = '' }) =>
         isAboutTopUp ? (
           <WebPage isDocument source={{ uri: pdf }} title={title} />
@@ -148,7 +154,7 @@ export function AuctionTnCPage({ route }: ScreenProps<'AUCTION_TNC_PAGE_ROUTE'>)
     );
   const title = strings('auctionMenu.auctionTnc');
   return (
-    <ContentPage title={title} load="WALLET_WORKS_REQUEST" read={auctionTerms}>
+    <ContentPage title={title} load={walletWorks} read={auctionTerms}>
       {uri => <WebPage isDocument={/\.pdf(\?|$)/i.test(uri)} source={{ uri }} title={title} />}
     </ContentPage>
   );

@@ -161,6 +161,7 @@ export const getAuctionBannerData = plainAction('AUCTION_BANNER_REQUEST');
 export const auctionFaQ = plainAction('AUCTION_FAQ_REQUEST');
 export const auctionTermsCondition = plainAction('AUCTION_TNC_REQUEST');
 export const auctionFreQuestion = plainAction('AUCTION_FREQUENTLY_REQUEST');
+export const getContactDetails = plainAction('GET_CONTACT_DETAIL_REQUEST');
 export const auctionContact = plainAction('AUCTION_CONTACT_REQUEST');
 export const auctionUser = dataAction('AUCTION_USER_REQUEST');
 export const socketLogging = dataAction('SOCKET_LOGGING_REQUEST');
