@@ -2,13 +2,7 @@ import { type AuctionItem, holdRejected, isGroup } from '#/domain/auction/record
 import type { Id } from '#/domain/listing/listingRecord';
 import { type AuctionTabState, selectAuctionEntry } from '#/features/auctions/state/entry';
 import type { Answered } from '#/features/auctions/state/open';
-import type { AuctionEntry } from '#/features/auctions/state/support';
-import {
-  AUCTION_FILTER_LIST_URL,
-  AUCTION_LIST_URL,
-  AUCTION_TAB_URL,
-  AUCTION_ZARUVA_CONTACT_US_URL,
-} from '#/services/endpoints/auctions';
+import { AUCTION_FILTER_LIST_URL, AUCTION_LIST_URL, AUCTION_TAB_URL } from '#/services/endpoints/auctions';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
@@ -20,7 +14,6 @@ export const AUCTION_PAGE_SIZE = 10;
 
 export type AuctionTab = { id: Id; name: string; slug?: string };
 type Tabs = Answered<AuctionTab[]>;
-type Contacts = Answered<AuctionEntry[]>;
 
 /** What a list is asked for, without its page. */
 export type AuctionQuery = {
@@ -60,11 +53,6 @@ type ListState = {
   isPaginating: boolean;
   isPaginationError: boolean;
   isPageFinished: boolean;
-
-  /** How to reach the government's auction centre. */
-  contactDetailsData?: Contacts | null;
-  isContactFetching?: boolean;
-  contactFail?: boolean;
 };
 
 declare module '#/features/auctions/state/entry' {
@@ -79,9 +67,6 @@ declare module '#/state/actions' {
     AUCTION_LIST_REQUEST: { data: ListRequest };
     AUCTION_LIST_SUCCESS: { auctionListData: ListBody; page: number };
     AUCTION_LIST_ERROR: { error: unknown } | undefined;
-    GET_CONTACT_DETAIL_REQUEST: undefined;
-    GET_CONTACT_DETAIL_SUCCESS: { contactData: Contacts };
-    GET_CONTACT_DETAIL_ERROR: { error: unknown } | undefined;
     /** Entries have left the list, or have changed in it. */
     AUCTION_TAB_SET_FILTERED_DATA: readonly AuctionItem[];
     EMPTY_AUCTION_LIST: undefined;
@@ -169,14 +154,6 @@ export const auctionListReducer = slice(
         item => !same(item.id, news.id) || isGroup(item) !== news.isGroup,
       ),
     }),
-
-    ...outcome('GET_CONTACT_DETAIL', {
-      busy: 'isContactFetching',
-      fail: 'contactFail',
-      data: 'contactDetailsData',
-      from: 'contactData',
-      keep: true,
-    }),
   },
   {
     // Entries tell where the person's own deposit is.
@@ -186,7 +163,6 @@ export const auctionListReducer = slice(
 
 export const fetchAuctionTab = dataAction('AUCTION_TAB_REQUEST');
 export const fetchAuctionList = dataAction('AUCTION_LIST_REQUEST');
-export const getContactDetails = plainAction('GET_CONTACT_DETAIL_REQUEST');
 export const setAuctionTabFilterData = plainAction('AUCTION_TAB_SET_FILTERED_DATA');
 export const emptyAuctionList = plainAction('EMPTY_AUCTION_LIST');
 export const updateAuctionStatusForSrp = plainAction('UPDATE_AUCTION_STATUS_FOR_SRP');
@@ -244,15 +220,6 @@ export const auctionTABSaga = watch({
       list: body => body.data,
       success: auctionTabData => ({ type: 'AUCTION_TAB_SUCCESS', payload: { auctionTabData } }),
       error: 'AUCTION_TAB_ERROR',
-    }),
-    GET_CONTACT_DETAIL_REQUEST: request({
-      on: 'GET_CONTACT_DETAIL_REQUEST',
-      headers: 'auction',
-      accept: 'both',
-      send: api => api.get<Contacts>(AUCTION_ZARUVA_CONTACT_US_URL),
-      list: body => body.data,
-      success: contactData => ({ type: 'GET_CONTACT_DETAIL_SUCCESS', payload: { contactData } }),
-      error: 'GET_CONTACT_DETAIL_ERROR',
     }),
   },
 });
