@@ -1,8 +1,9 @@
 import { costOf } from '#/domain/money/money';
 import type { User } from '#/domain/people/people';
-import { same } from '#/services/formats';
+import { ago, same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import type { AuctionRecord, Bid } from './records';
+import { getLocale, isRTL, strings } from '#/services/texts';
+import type { AuctionRecord, Bid, BidCounts } from './records';
 
 /** The highest bid, or the opening price while there is none. */
 export const currentPrice = ({ highestBid, bidStartingPrice = 0 }: AuctionRecord) =>
@@ -44,3 +45,33 @@ export const withBid = (bids: readonly Bid[], bid: Bid): Bid[] =>
   bids.some(({ amount }) => Number(amount) === Number(bid.amount))
     ? [...bids]
     : [...bids, bid].sort((one, other) => Number(other.amount) - Number(one.amount));
+
+/** What the winner would pay for the highest bid, as its breakdown in the history tells it: whole riyals and a fixed rate. */
+export function highestBidCost(amount: number | string) {
+  const rate = consts.FIXED_AUCTION_COMISSION;
+  const { commission } = costOf(Number(amount), { commission: rate });
+  return { rate, commission, total: Math.trunc(Number(amount)) + commission };
+}
+
+const JUST_NOW = 44_500;
+/** How long ago a bid was placed; `now` is the server's time, as the device's clock may be wrong. */
+export const formatBidTime = (createdAt = '', now = Date.now()) =>
+  now - new Date(createdAt).getTime() < JUST_NOW
+    ? strings('auction.justNow')
+    : ago(createdAt, getLocale(), now);
+
+/** In Arabic a number follows its word. */
+const count = (number: number, word: string) => (isRTL() ? `${word} ${number}` : `${number} ${word}`);
+export const getBidderLabel = (number: number) =>
+  strings(number === 1 ? 'auctionBid.bidderV1' : 'auctionBid.biddersV1');
+export const getBidLabel = (number: number) => strings(number === 1 ? 'auction.bid' : 'auction.bids');
+
+/** How many take part, and how often they have bid. The active ones are told when some have left. */
+export function bidTotals({ totalBidder = 0, activeBidder = totalBidder, noOfPlacedBids = 0 }: BidCounts) {
+  const active =
+    activeBidder === totalBidder ? '' : ` (${count(activeBidder, strings('rentalContract.active'))})`;
+  return {
+    bidders: count(totalBidder, getBidderLabel(totalBidder)) + active,
+    bids: count(noOfPlacedBids, getBidLabel(noOfPlacedBids)),
+  };
+}

@@ -211,6 +211,11 @@ export const auctionDetailReducer = slice(
     AUNCTION_PLACE_BID_SUCCESS: ({ resData }) => ({ placedBidDetails: resData }),
 
     ...pages,
+    AUCTION_HISTORY_LIST_REQUEST(payload, state) {
+      const begun = pages.AUCTION_HISTORY_LIST_REQUEST(payload, state);
+      // The counts go with the rows when another auction's history is opened.
+      return 'auctionHistoryListData' in begun ? { ...begun, historyCounts: {} } : begun;
+    },
     AUCTION_HISTORY_LIST_SUCCESS: (payload, state) => ({
       ...pages.AUCTION_HISTORY_LIST_SUCCESS(payload, state),
       historyCounts: countsOf(payload.auctionHistoryListData),

@@ -3,6 +3,9 @@ import { texts } from '../same';
 export const auctions = texts({
   en: {
     auction: {
+      justNow: 'just now',
+      bid: 'bid',
+      bids: 'bids',
       // Hours of the support line.
       auctionTime: '9 AM to 5 PM',
       favouriteAuction: 'Auction saved',
@@ -17,6 +20,12 @@ export const auctions = texts({
       successDetail: 'We will let you know as soon as auctions open.',
     },
     auctionBid: {
+      bidderV1: 'bidder',
+      biddersV1: 'bidders',
+      you: 'You',
+      highestBidBreakdown: 'What the highest bid costs',
+      commissionCapital: 'Commission',
+      totalCost: 'Total',
       auctionStart: 'Starts in',
       auctionEnd: 'Ends in',
       startBid: 'Opening price',
@@ -82,6 +91,7 @@ export const auctions = texts({
       winAuction: 'You won the auction',
     },
     rentalContract: {
+      active: 'active',
       rentalContracts: 'Rental contracts',
       // The deed's own number follows.
       titleDeed: 'Title deed {{deedNumber}}: ',
@@ -90,6 +100,10 @@ export const auctions = texts({
       title: 'Auctions of interest',
     },
     zaruva: {
+      bidActivity: 'Bid activity',
+      bidHistory: 'Bid history',
+      bidder: 'Bidder {{label}}',
+      noBids: 'No bids yet',
       zaruva: 'Zaruva',
       zaruvaContactUs: 'Contact Zaruva',
       online: 'Online',
@@ -149,6 +163,10 @@ export const auctions = texts({
   },
   ar: {
     auction: {
+      justNow: 'الآن',
+      // Before the number.
+      bid: 'عدد المزايدات:',
+      bids: 'عدد المزايدات:',
       auctionTime: 'من 9 ص إلى 5 م',
       favouriteAuction: 'تم حفظ المزاد',
       RemFavAuction: 'تمت إزالة المزاد من المحفوظات',
@@ -162,6 +180,12 @@ export const auctions = texts({
       successDetail: 'سنُشعرك فور بدء المزادات.',
     },
     auctionBid: {
+      bidderV1: 'عدد المزايدين:',
+      biddersV1: 'عدد المزايدين:',
+      you: 'أنت',
+      highestBidBreakdown: 'تكلفة أعلى مزايدة',
+      commissionCapital: 'السعي',
+      totalCost: 'الإجمالي',
       auctionStart: 'يبدأ خلال',
       auctionEnd: 'ينتهي خلال',
       startBid: 'السعر الافتتاحي',
@@ -224,6 +248,7 @@ export const auctions = texts({
       winAuction: 'فزت بالمزاد',
     },
     rentalContract: {
+      active: 'النشطون:',
       rentalContracts: 'عقود الإيجار',
       titleDeed: 'الصك {{deedNumber}}: ',
     },
@@ -231,6 +256,10 @@ export const auctions = texts({
       title: 'مزادات تهمك',
     },
     zaruva: {
+      bidActivity: 'نشاط المزايدة',
+      bidHistory: 'سجل المزايدات',
+      bidder: 'مزايد {{label}}',
+      noBids: 'لا توجد مزايدات بعد',
       zaruva: 'زاروفا',
       zaruvaContactUs: 'التواصل مع زاروفا',
       online: 'إلكتروني',

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Bubble } from '#/components/notices/Bubble';
+import { useTick } from '#/components/pages/clocks';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Facts } from '#/components/words/Facts';
+import { Text } from '#/components/words/Text';
+import { formatBidTime, highestBidCost, isMine, perSqm } from '#/domain/auction/bids';
+import type { Bid } from '#/domain/auction/records';
+import { amountText, withCurrency } from '#/domain/money/money';
+import { useUser } from '#/features/session/selectors';
+import { strings } from '#/services/texts';
+import { useAuctionClock } from '../../useAuctionClock';
+
+type BidViewProps = {
+  item: Bid;
+  /** 0 is the highest bid. */
+  index: number;
+  /** Where the person's own highest bid stands; -1 when there is none. */
+  yourBidIndex: number;
+  /** For the assets of a group, which are sold online while others bid in a hall. */
+  isGroupAuction?: boolean;
+};
+
+/** One bid of a history. The highest has a badge that opens what it would cost. */
+export function BidView({ item, index, yourBidIndex, isGroupAuction }: BidViewProps) {
+  const me = useUser();
+  const isHighlighted = index === yourBidIndex;
+  const isBesideOwn = yourBidIndex >= 0 && Math.abs(index - yourBidIndex) <= 1;
+  const bidder = strings('zaruva.bidder', { label: String(item.userId ?? '') }).trim();
+  return (
+    <View style={[styles.row, index > 0 && !isBesideOwn && styles.ruled, isHighlighted && styles.own]}>
+      <Text style={styles.rank}>{index + 1}</Text>
+      <View style={styles.who}>
+        <Text style={styles.name}>
+          {isMine(item, me) ? `${bidder} (${strings('auctionBid.you')})` : bidder}
+        </Text>
+        <View style={styles.facts}>
+          <BidTime createdAt={item.createdAt} />
+          {isGroupAuction ? (
+            <>
+              <View style={styles.upright} />
+              <Text style={styles.quiet}>{strings('zaruva.online')}</Text>
+            </>
+          ) : null}
+        </View>
+      </View>
+      <View style={styles.price}>
+        {index === 0 ? <HighestBid bid={item} /> : null}
+        <Text style={styles.amount}>{withCurrency(amountText(item.amount))}</Text>
+        <PerSqm bid={item} />
+      </View>
+    </View>
+  );
+}
+
+/** The age of a bid by the server's clock. */
+function BidTime({ createdAt }: Pick<Bid, 'createdAt'>) {
+  const { auctionTimeDifference = 0 } = useAuctionClock();
+  const [now, setNow] = useState(Date.now);
+  useTick(30_000, () => setNow(Date.now()));
+  return createdAt ? (
+    <Text style={styles.quiet}>{formatBidTime(createdAt, now - auctionTimeDifference)}</Text>
+  ) : null;
+}
+
+function PerSqm({ bid: { amount, landArea } }: { bid: Bid }) {
+  const price = perSqm(amount, landArea);
+  return price ? (
+    <Text style={styles.quiet}>{`${amountText(price)} ${strings('auctionDetail.sarPerSqm')}`}</Text>
+  ) : null;
+}
+
+function HighestBid({ bid }: { bid: Bid }) {
+  const { rate, commission, total } = highestBidCost(bid.amount);
+  const title = strings('auctionBid.highestBidBreakdown');
+  return (
+    <Bubble
+      label={`${strings('auctionBid.highestBid')}, ${title}`}
+      anchor={
+        <View style={styles.badge}>
+          <Text style={styles.badgeText}>{strings('auctionBid.highestBid')}</Text>
+          <Glyph name={ICONOGRAPHY.INFORMATION} size={14} color={tone.white} />
+        </View>
+      }
+      width={335}
+      ground={tone.white}
+      boxStyle={styles.bubble}
+      text={
+        <View style={styles.breakdown}>
+          <Text role="heading" style={styles.name}>
+            {title}
+          </Text>
+          <Facts
+            rows={[
+              { label: strings('auctionBid.highestBid'), value: withCurrency(amountText(bid.amount)) },
+              {
+                label: `${strings('auctionBid.commissionCapital')} (${rate}%)`,
+                value: withCurrency(commission.toFixed(2)),
+              },
+              { label: strings('auctionBid.totalCost'), value: withCurrency(total.toFixed(2)) },
+            ]}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+  ruled: { borderTopWidth: 1, borderColor: tone.line },
+  own: { borderStartWidth: 4, paddingStart: 12, borderColor: tone.amber, backgroundColor: tone.goldTint },
+  rank: { ...fonts.fontFamilySemiBold(), minWidth: 20, color: tone.quiet },
+  who: { flex: 1, gap: 2 },
+  name: fonts.fontFamilySemiBold(),
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  upright: { width: 1, height: 12, backgroundColor: tone.edge },
+  quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  price: { alignItems: 'flex-end', gap: 2 },
+  amount: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 12,
+    backgroundColor: tone.green,
+  },
+  badgeText: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmall(), color: tone.white },
+  bubble: { borderRadius: 16, boxShadow: '0 8px 24px #161A3340' },
+  breakdown: { flex: 1, minWidth: 260, gap: 4 },
+});
