@@ -20,7 +20,7 @@ const CHAT_LINE = '+966500000020';
 
 export const auctionQuestions = (say: Say) => [
   {
-    question: say('What do I need to take part?', 'ما المطلوب للمشاركة في المزاد؟'),
+    title: say('What do I need to take part?', 'ما المطلوب للمشاركة في المزاد؟'),
     points: [
       say('An account with a verified identity.', 'حساب بهوية موثّقة.'),
       say(
@@ -30,21 +30,21 @@ export const auctionQuestions = (say: Say) => [
     ],
   },
   {
-    question: say('When do I get my deposit back?', 'متى يُعاد العربون؟'),
+    title: say('When do I get my deposit back?', 'متى يُعاد العربون؟'),
     answer: say(
       'As soon as the auction ends, unless you hold the highest bid.',
       'فور انتهاء المزاد، إلا إذا كانت مزايدتك هي الأعلى.',
     ),
   },
   {
-    question: say('Why was the time extended?', 'لماذا مُدّد وقت المزاد؟'),
+    title: say('Why was the time extended?', 'لماذا مُدّد وقت المزاد؟'),
     answer: say(
       'A bid in the last minutes gives everybody else time to answer.',
       'عند المزايدة في الدقائق الأخيرة يُمدّد الوقت لإتاحة الفرصة لبقية المزايدين.',
     ),
   },
   {
-    question: say('What does the buyer pay?', 'ما الذي يدفعه المشتري؟'),
+    title: say('What does the buyer pay?', 'ما الذي يدفعه المشتري؟'),
     answer: say(
       `The highest bid, a commission of ${consts.FIXED_AUCTION_COMISSION}% and the tax on it.`,
       `قيمة أعلى مزايدة، وسعيًا بنسبة ${consts.FIXED_AUCTION_COMISSION}%، وضريبة القيمة المضافة على السعي.`,
@@ -75,8 +75,8 @@ const contractsOf = (number: number) => (number === AUCTIONS.live ? 45 : number 
 export const auctionHelp = [
   route('GET', AUCTION_FRE_QUESTION, ({ say }) =>
     ok(
-      auctionQuestions(say).map(({ question, answer, points = [] }, index) =>
-        entry(index + 1, 'question', question, answer ?? points.join('\n')),
+      auctionQuestions(say).map(({ title, answer, points = [] }, index) =>
+        entry(index + 1, 'question', title, answer ?? points.join('\n')),
       ),
     ),
   ),

@@ -1,4 +1,5 @@
 import type { DoorName, Way } from '#/domain/content/doors';
+import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
 import { clearAllRequirements } from '#/features/requirements/state/own';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
 import { useDoor } from '#/features/session/useDoor';
@@ -12,6 +13,8 @@ export function useWay() {
     // From a menu, my listings open unfiltered.
     if (door === 'myListings') dispatch(updateMyPropertySubUserFilter([]));
     if (door === 'requirements') dispatch(clearAllRequirements());
+    // The wallet's events and steps tell whether it was entered from an auction.
+    if (door === 'wallet') dispatch(auctionWalletRegistrationLoginCheck(false));
     go(door, options, event);
   };
 }

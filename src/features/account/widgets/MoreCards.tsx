@@ -9,6 +9,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { AuctionCountTag } from '#/features/auctions/widgets/AuctionCountTag';
 import { selectProfile, useIsSignedIn } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { strings } from '#/services/texts';
@@ -57,6 +58,7 @@ function Cards({ isSignedIn }: { isSignedIn: boolean }) {
 }
 
 function Card({
+  id,
   title,
   text,
   icon,
@@ -81,7 +83,10 @@ function Card({
           <Glyph name={icon} size={20} color={ink} />
         </View>
         <View style={styles.texts}>
-          <Text style={styles.title}>{strings(title)}</Text>
+          <View style={styles.line}>
+            <Text style={styles.title}>{strings(title)}</Text>
+            {id === 'auctions' ? <AuctionCountTag /> : null}
+          </View>
           <Text style={styles.text}>{strings(text)}</Text>
         </View>
         {hasEntries ? (
@@ -116,6 +121,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, paddingHorizontal: 16 },
   icon: { width: 40, height: 40, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), color: tone.ink },
   text: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   arrow: { transitionProperty: 'transform', transitionDuration: 200 },

@@ -1,0 +1,27 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { LIVE_AUCTION_TAG, LIVE_AUCTION_TAG_ARABIC, LOTTIE } from '#/components/assets/motion';
+import { isRTL } from '#/platform/direction';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { getAuctionCount, selectAuctionSupport } from '../state/support';
+
+const LiveTag = isRTL() ? LIVE_AUCTION_TAG_ARABIC : LIVE_AUCTION_TAG;
+const UpcomingMark = LOTTIE.UPCOMING_ANIMATION;
+
+/** Tells that auctions are live, or else that some are to come. */
+export function AuctionCountTag({ style }: { style?: StyleProp<ViewStyle> }) {
+  const live = useApp(state => selectAuctionSupport(state).auctionCountLive);
+  const upcoming = useApp(state => selectAuctionSupport(state).auctionCountUpcoming);
+  useAsk(getAuctionCount());
+  if (!live && (live === undefined || !upcoming)) return null;
+  return (
+    <View
+      role="img"
+      aria-label={strings(live ? 'auctionStatus.liveAuction' : 'auctionStatus.upcomingAuction')}
+      style={style}
+    >
+      {live ? <LiveTag height={20} /> : <UpcomingMark />}
+    </View>
+  );
+}
