@@ -236,3 +236,7 @@ export const recordIds = ({ id, auctionId, zaruvaAuctionInfo }: AuctionRecord): 
   bidding: auctionId,
   group: number(zaruvaAuctionInfo?.auctionGroupId),
 });
+
+/** Whether following it can still tell anything. */
+export const isFollowable = ({ status }: Pick<AuctionItem, 'status'> = {}) =>
+  status === consts.LIVE || status === consts.UPCOMING;

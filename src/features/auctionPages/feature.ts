@@ -1,4 +1,6 @@
+import { withdrawalSaga } from './state/withdrawal';
+
 export const auctionPages = {
   slices: {},
-  watchers: [],
+  watchers: [withdrawalSaga],
 };

@@ -1,3 +1,15 @@
+import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { AuctionClosedPage, type ClosedParams } from './screens/AuctionClosedPage';
+import { AuctionDetailPage } from './screens/AuctionDetailPage';
 
-export const auctionPagesPages = screenTable({});
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    [routes.AUCTION_CLOSED_PAGE_ROUTE]: ClosedParams | undefined;
+  }
+}
+
+export const auctionPagesPages = screenTable({
+  [routes.AUCTION_DETAILS_PAGE_ROUTE]: () => AuctionDetailPage,
+  [routes.AUCTION_CLOSED_PAGE_ROUTE]: () => AuctionClosedPage,
+});

@@ -1,5 +1,6 @@
 import { abroad } from './byFeature/abroad';
 import { account } from './byFeature/account';
+import { auctionDetail } from './byFeature/auctionDetail';
 import { auctionEntry } from './byFeature/auctionEntry';
 import { auctionHelp } from './byFeature/auctionHelp';
 import { auctionLists } from './byFeature/auctionLists';
@@ -66,6 +67,7 @@ export const TABLES = [
   abroad,
   account,
   auctions,
+  auctionDetail,
   auctionEntry,
   auctionPages,
   groupAuctions,

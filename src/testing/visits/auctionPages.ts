@@ -1,3 +1,11 @@
+import { routes } from '#/services/names/routes';
+import { AUCTIONS } from '../../../sandbox/areas/auctions/seeds';
 import type { FeatureVisits } from './visit';
 
-export const auctionPages = {} satisfies FeatureVisits;
+export const auctionPages = {
+  [routes.AUCTION_DETAILS_PAGE_ROUTE]: [
+    { params: { params: { auctionId: AUCTIONS.own } }, person: 'owner' },
+    { name: 'asset', params: { params: { auctionId: AUCTIONS.asset } }, person: 'owner' },
+  ],
+  [routes.AUCTION_CLOSED_PAGE_ROUTE]: { params: { isLoginDone: true, isRegistered: true } },
+} satisfies FeatureVisits;

@@ -12,7 +12,7 @@ import {
   PLACE_BID_URL,
 } from '#/services/endpoints/auctions';
 import { request, watch } from '#/state/request';
-import { type Answered, selectOpenAuction } from './open';
+import { type Answered, getAuctionSpecificData, selectOpenAuction } from './open';
 
 /** How the back end says that it knows no such auction. */
 const NOT_FOUND = ['Auction not found', 'المزاد غير موجود'];
@@ -150,8 +150,7 @@ export const auctionDetailSaga = watch({
     /** A refused bid means that the page was behind. */
     *AUNCTION_PLACE_BID_FAIL() {
       const { openAuction } = (yield select(selectOpenAuction)) as ReturnType<typeof selectOpenAuction>;
-      if (openAuction !== null)
-        yield put({ type: 'AUCTION_SPECIFIC_DATA_REQUEST', payload: { data: { auctionId: openAuction } } });
+      if (openAuction !== null) yield put(getAuctionSpecificData({ auctionId: openAuction }));
     },
   },
 });

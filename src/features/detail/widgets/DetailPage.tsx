@@ -38,6 +38,7 @@ type DetailPageProps = {
 function backEventOf({ kind, place }: OpenListing) {
   if (kind === 'project') return [events.CDP_SRP_BACK_EVENT, consts.CDP_PAGE] as const;
   if (kind === 'unit') return [events.CDP_U_CDP_BACK_EVENT, consts.CDP_U_PAGE] as const;
+  if (kind === 'auction') return [events.AUCTION_ADP_SRP_BACK_EVENT, consts.ADP_PAGE] as const;
   const isAbroad = place.screen === consts.INTERNATIONAL_PAGE;
   return [events.PDP_SRP_BACK_EVENT, isAbroad ? consts.INTERNATIONAL : consts.PDP_PAGE] as const;
 }

@@ -24,7 +24,7 @@ export function InfoWithMapLink({ listing }: BlockProps) {
   const route = isADP ? routes.PROPERTY_DETAIL_PAGE_BIG_MAP : routes.PROPERTY_DETAIL_PAGE_BIG_MAP_APPROX;
   // Only the whole record tells whether the position is approximate.
   const open = () => ready && navigation.navigate(route, { data: withLocationRecord(record), isADP });
-  return <PropertyAmenity listing={listing} onPress={toPoint(record.location) && open} />;
+  return <PropertyAmenity listing={listing} hasTitle={isADP} onPress={toPoint(record.location) && open} />;
 }
 
 /** A compact summary of a listing, whose address links to its surroundings. */

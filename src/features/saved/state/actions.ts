@@ -238,6 +238,9 @@ export const saveSeenContactedToServer = saveContactedAndSeenToServerAction;
 export const saveVisitedPropertyToServer = dataAction('SAVE_PROPERTY_VISITED_REQUEST');
 export const fetchSavedItemsIdFromServer = dataAction('FAV_ITEMS_ID_LIST_REQUEST');
 
+export const updateAuctionStatus = plainAction('UPDATE_AUCTION_STATUS');
+export const auctionClosedSocket = dataAction('AUCTION_CLOSED_SOCKET');
+
 export const fetchAllFavPropertiesFromServer = dataAction('ALL_FAV_PROP_API_REQUEST');
 export const fetchAllFollowAuctionFromServer = dataAction('ALL_FOLLOW_AUCTION_API_REQUEST');
 export const userItemsCount = dataAction('USER_ITEMS_COUNT_START');

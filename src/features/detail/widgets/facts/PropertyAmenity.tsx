@@ -39,7 +39,7 @@ export function PropertyAmenity({
           </View>
         ) : null}
       </View>
-      {kind === 'unit' ? null : <DescriptionWidget listing={listing} />}
+      {kind === 'unit' || kind === 'auction' ? null : <DescriptionWidget listing={listing} />}
     </View>
   );
 }

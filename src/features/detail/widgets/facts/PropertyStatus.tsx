@@ -15,9 +15,9 @@ export type PropertyStatusProps = BlockProps & {
   onPress?: () => void;
 };
 
-/** The listing's kind, address and time of update; for a project its developer, for an auction its id. */
+/** The listing's kind, address and time of update; for a project its developer. */
 export function PropertyStatus({ listing, hasTitle, onPress }: PropertyStatusProps) {
-  const { view, record, kind } = listing;
+  const { view, record } = listing;
   const { title, propertySubType } = view.info;
   const update = updateLine(strings('propertyInfo.updated'), record.updatedAt);
   const updated = update ? <Text style={styles.quiet}>{update}</Text> : null;
@@ -25,7 +25,7 @@ export function PropertyStatus({ listing, hasTitle, onPress }: PropertyStatusPro
     <View style={styles.block}>
       <View style={styles.row}>
         <Text style={styles.kind}>{propertySubType}</Text>
-        {view.isWhole || kind === 'auction' ? null : updated}
+        {view.isWhole ? null : updated}
       </View>
       {hasTitle ? (
         <Text role="heading" style={styles.title}>
@@ -40,15 +40,6 @@ export function PropertyStatus({ listing, hasTitle, onPress }: PropertyStatusPro
         onPress={onPress}
       />
       {view.isWhole ? updated : null}
-      {kind === 'auction' ? (
-        <View style={styles.row}>
-          {updated}
-          <Text style={styles.quiet}>
-            {`${strings('auctionInfo.auctionId')} `}
-            <Text style={styles.id}>{String(view.parent)}</Text>
-          </Text>
-        </View>
-      ) : null}
     </View>
   );
 }
@@ -65,5 +56,4 @@ const styles = StyleSheet.create({
   },
   title: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraLarge(), lineHeight: 25 },
   quiet: { ...fontSize.fontSizeSmall(), color: tone.quiet },
-  id: { ...fonts.fontFamilySemiBold(), color: tone.ink },
 });

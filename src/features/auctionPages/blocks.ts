@@ -1,0 +1,30 @@
+import type { Blocks } from '#/features/detail/widgets/BlockList';
+import { FeaturesandFixtureWidget, StreetWidget } from '#/features/detail/widgets/facts/lists';
+import { InfoWithMapLink } from '#/features/detail/widgets/location';
+import {
+  DescriptionSection,
+  FactsSection,
+  HolderSection,
+  LocationAndDescWrapper,
+  LogosSection,
+  MediaSection,
+  SidesSection,
+  TilesSection,
+} from './widgets/blocks/sections';
+
+/** The page of an auction, from top to bottom. */
+export const auctionBlocks: Blocks = {
+  media: MediaSection,
+  top: [InfoWithMapLink],
+  rest: [
+    DescriptionSection,
+    TilesSection,
+    FeaturesandFixtureWidget,
+    LocationAndDescWrapper,
+    StreetWidget,
+    SidesSection,
+    HolderSection,
+    LogosSection,
+    FactsSection,
+  ],
+};

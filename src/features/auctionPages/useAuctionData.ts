@@ -1,0 +1,104 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { shallowEqual, useStore } from 'react-redux';
+import { propertyOf } from '#/domain/auction/property';
+import type { AuctionPageParams } from '#/features/auctions/routes';
+import {
+  auctionOpened,
+  emptyAuctionData,
+  fetchAuctionHistory,
+  getAuctionBiddingPanelData,
+  getAuctionDetails,
+  selectAuction,
+  selectOpenAuction,
+} from '#/features/auctions/state/open';
+import { detailReceived, galleryDetailAction } from '#/features/listings/state/detail/actions';
+import { useToken } from '#/features/session/selectors';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { useAsk, useReconnect } from '#/state/useAsk';
+import { useOnFocus } from '#/state/useOnFocus';
+
+const BIDS_SHOWN = 10;
+
+/** How the first request for each of the page's two records ended; a later failure leaves what is held. */
+type Ends = { details?: 'ok' | 'failed'; panel?: 'ok' | 'failed' };
+
+/**
+ * Loads the auction of a page, and again for another person. Two such pages may be open, but only one auction is held:
+ * the page in front takes it over. Its property is the detail page's own request.
+ */
+export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageParams) {
+  const store = useStore() as AppStore;
+  const token = useToken() ?? '';
+  const loadedFor = useRef<string>(undefined);
+  const [ends, setEnds] = useState<Ends>({});
+  const settle = (part: keyof Ends) => ({
+    ok: () => setEnds(ends => ({ ...ends, [part]: 'ok' })),
+    failed: () => setEnds(ends => ({ ...ends, [part]: ends[part] ?? 'failed' })),
+  });
+  const details = useAnswer(getAuctionDetails.type, settle('details'));
+  const panel = useAnswer(getAuctionBiddingPanelData.type, settle('panel'));
+  const isHeld = useApp(state => selectOpenAuction(state).openAuction === auctionId);
+  const biddingId = useApp(state =>
+    isHeld ? (selectAuction(state)?.auctionId ?? mongoAuctionId) : undefined,
+  );
+  const history =
+    biddingId && fetchAuctionHistory({ paramsData: { auctionId: biddingId, page: 1, limit: BIDS_SHOWN } });
+  useAsk(history);
+
+  /** Asks where the bidding stands, after a time in which events may have been missed. */
+  const catchUp = () => {
+    if (auctionId) panel.send({ auctionId });
+    if (history) store.dispatch(history);
+  };
+  const load = () => {
+    if (!auctionId) return;
+    if (Object.values(ends).includes('failed')) setEnds({});
+    details.send({ auctionId });
+    catchUp();
+  };
+
+  useOnFocus(() => {
+    const isOpen = selectOpenAuction(store.getState()).openAuction === auctionId;
+    if (!auctionId || (isOpen && loadedFor.current === token)) return;
+    loadedFor.current = token;
+    store.dispatch(auctionOpened({ auctionId, record: card }));
+    load();
+  }, token);
+  const leave = useEffectEvent(() => {
+    if (selectOpenAuction(store.getState()).openAuction === auctionId) store.dispatch(emptyAuctionData());
+  });
+  useEffect(() => () => leave(), []);
+
+  const hasFailed = Object.values(ends).includes('failed');
+  useReconnect(() => hasFailed && load());
+  usePropertyShown(isHeld);
+  return {
+    biddingId,
+    isLoaded: ends.details === 'ok' && ends.panel === 'ok',
+    isAwaited: !ends.details || !ends.panel,
+    hasFailed,
+    load,
+    catchUp,
+  };
+}
+
+/** Puts the property and its media where all detail pages have theirs, once neither of their records is awaited. */
+function usePropertyShown(isHeld: boolean) {
+  const store = useStore() as AppStore;
+  const isFocused = useIsFocused();
+  const { property, gallery } = useApp(state => {
+    const { auctionSpecificProperties, auctionGallery, isAuctionDataFetching } = selectOpenAuction(state);
+    return isHeld && !isAuctionDataFetching
+      ? { property: auctionSpecificProperties, gallery: auctionGallery }
+      : {};
+  }, shallowEqual);
+  useEffect(() => {
+    if (!isFocused || !property) return;
+    const data = propertyOf(selectAuction(store.getState()) ?? {}, property);
+    store.dispatch(detailReceived({ propertyDetailData: { status: true, data } }));
+    if (gallery) store.dispatch(galleryDetailAction(gallery));
+  }, [store, isFocused, property, gallery]);
+}

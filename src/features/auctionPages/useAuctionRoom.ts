@@ -1,0 +1,89 @@
+import type { AuctionNumber, AuctionRecord, BiddingId, GroupNumber } from '#/domain/auction/records';
+import { useRoom } from '#/features/auctions/socket/useRoom';
+import {
+  addItemToAuctionHistoryDetail,
+  auctionStarted,
+  type BidEvent,
+  type ExtensionEvent,
+  privateAuctionStartSocket,
+  updateBiddingTimeExtended,
+} from '#/features/auctions/state/open';
+import { auctionClosedSocket, updateAuctionStatus } from '#/features/saved/state/actions';
+import { useToken } from '#/features/session/selectors';
+import { same } from '#/services/formats';
+import { generateHeaders } from '#/services/headers';
+import { consts } from '#/services/names/consts';
+import { useAppDispatch } from '#/state/actions';
+
+/** Some events name their auction, by its number. */
+type Event<Fields = object> = Fields & { id?: AuctionNumber | string };
+
+type Followed = {
+  auctionId?: AuctionNumber;
+  /** Nothing is followed without one. */
+  biddingId?: BiddingId;
+  /** The group of an asset, whose room tells its start. */
+  groupId?: GroupNumber;
+  /** The bidding may have moved on unseen. */
+  onMissed: () => void;
+  /** The seller has changed the auction, or the group's has started. */
+  onChanged: () => void;
+  onClosed: (event: { isAuctionCanceled?: boolean }) => void;
+  /** The auction is no longer approved. */
+  onWithdrawn: () => void;
+};
+
+/** Follows an auction until its page closes: the page for bids lies over it and lives from the same events. */
+export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followed) {
+  const dispatch = useAppDispatch();
+  const token = useToken();
+  /** The group's room tells of all its assets. */
+  const own =
+    <Fields>(then: (event: Event<Fields>) => void) =>
+    (event: Event<Fields> = {} as Event<Fields>) => {
+      if (event.id === undefined || same(event.id, auctionId)) then(event);
+    };
+  const rooms = [biddingId, groupId].filter(Boolean).map(String);
+
+  useRoom('detail', biddingId && rooms.join(), () => ({
+    join: [
+      ['auction:room', { auctionId: biddingId }],
+      ...(groupId ? [['auction:join', { roomName: String(groupId) }] as const] : []),
+    ],
+    ping: ['auction:ping', { auctionId: biddingId }],
+    exit: rooms.map(roomName => ['auction:exit', { roomName }] as const),
+    onJoined: on.onMissed,
+    replies: {
+      auction: () => [
+        'auctionClient',
+        { auctionId: biddingId, headers: generateHeaders(token, false, false, true) },
+      ],
+    },
+    events: {
+      'bid:create': own<BidEvent>(event => dispatch(addItemToAuctionHistoryDetail(event))),
+      'bid:increment': own(on.onMissed),
+      'auction:extended': own<ExtensionEvent>(event => dispatch(updateBiddingTimeExtended(event))),
+      'auction:closed': own<{ isAuctionCanceled?: boolean; cancelDate?: string }>(event => {
+        dispatch(auctionClosedSocket(event));
+        on.onClosed(event);
+      }),
+      'auction:action': own<{ isAuctionEditModeOn?: boolean }>(({ isAuctionEditModeOn }) => {
+        dispatch(updateAuctionStatus({ isAuctionEditModeOn, isRejected: false }));
+        if (!isAuctionEditModeOn) on.onChanged();
+      }),
+      'auction:unapproved': own<{ status?: string }>(({ status }) => {
+        if (status === consts.AWAITING_REJECTED)
+          dispatch(
+            updateAuctionStatus({ isAuctionEditModeOn: true, isRejected: true, status: consts.UPCOMING }),
+          );
+        else on.onWithdrawn();
+      }),
+      'private:started': own<Partial<AuctionRecord>>(event => dispatch(privateAuctionStartSocket(event))),
+      'auctionGroup:started': ({ asset }: { asset?: Event } = {}) => {
+        if (asset?.id !== undefined && !same(asset.id, auctionId)) return;
+        dispatch(auctionStarted());
+        on.onChanged();
+      },
+    },
+  }));
+}

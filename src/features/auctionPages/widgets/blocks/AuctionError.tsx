@@ -1,0 +1,28 @@
+import { Error_404 } from '#/components/assets/drawings';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody } from '#/components/pages/Page';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+
+/** In place of an auction that the server doesn't know. */
+export function AuctionError() {
+  const navigation = useAppNavigation();
+  const openAll = () =>
+    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
+  return (
+    <Page testID="auctionError">
+      <NewHeader handleBackNav />
+      <PageBody isLast>
+        <OutcomePage
+          tone="empty"
+          frame="block"
+          picture={<Error_404 />}
+          title={strings('zaruva.assetMissing')}
+          buttons={[{ text: strings('zaruva.backToAllAuctions'), onPress: openAll }]}
+        />
+      </PageBody>
+    </Page>
+  );
+}

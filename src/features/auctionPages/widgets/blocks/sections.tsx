@@ -1,0 +1,93 @@
+import { auctionMessage } from '#/domain/auction/messages';
+import type { AuctionRecord } from '#/domain/auction/records';
+import type { DetailInfo } from '#/domain/listing/detailRecord';
+import { selectOpenAuction } from '#/features/auctions/state/open';
+import { PropertyDescriptionWidget } from '#/features/detail/widgets/facts/descriptions';
+import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
+import type { BlockProps } from '#/features/listings/openListing';
+import { ListingMap } from '#/features/maps/widgets/location/ListingMap';
+import { LocationAndNearbyWidget } from '#/features/maps/widgets/nearby/LocationAndNearbyWidget';
+import { flags } from '#/services/flags';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAuctionMedia, useAuctionOf } from '../../useAuctionOf';
+import { AuctionMediaWidget } from './AuctionMediaWidget';
+import { DistanceWidget } from './DistanceWidget';
+import { ManagedByZoziWidget } from './ManagedByZoziWidget';
+import { UpdatedTimeWidget } from './UpdatedTimeWidget';
+import { ZaruvaLogo } from './ZaruvaLogo';
+
+/** A loaded record holds the auction's own facts beside those of the property. */
+const auctionIn = ({ listing }: BlockProps) => listing.record as AuctionRecord;
+
+export function MediaSection({ listing }: BlockProps) {
+  return <AuctionMediaWidget listing={listing} auction={useAuctionMedia(listing)} />;
+}
+
+export function TilesSection({ listing }: BlockProps) {
+  return <ItemWidget listing={listing} auction={useAuctionMedia(listing)} />;
+}
+
+export function DescriptionSection({ listing }: BlockProps) {
+  const navigation = useAppNavigation();
+  const title = strings('zaruva.assetDescription');
+  const open = () => navigation.navigate(routes.PROPERTY_DESCRIPTION_VIEW, { title });
+  const { description }: DetailInfo = listing.view.info;
+  return description ? <PropertyDescriptionWidget listing={listing} title={title} onSeeMore={open} /> : null;
+}
+
+/** Where the property is: an auction always tells the exact place. */
+export function LocationAndDescWrapper({ listing }: BlockProps) {
+  const { record, place } = listing;
+  const buttonList = useApp(state => selectOpenAuction(state).buttonList);
+  if (flags.IS_PDP_MAPBOX_ENABLED) return <ListingMap propertyData={record} exact isADP />;
+  return (
+    <LocationAndNearbyWidget
+      isAuction
+      data={record}
+      parentScreen={place.screen}
+      buttonList={buttonList.length ? buttonList : undefined}
+    />
+  );
+}
+
+export const SidesSection = (props: BlockProps) => (
+  <DistanceWidget
+    title={strings('zaruva.landSides')}
+    lengthAndBorderData={auctionIn(props).lengthAndBorderData}
+  />
+);
+
+export function HolderSection(props: BlockProps) {
+  const { whatsappNumber, callingNumber, title, address, zaruvaAuctionInfo } = auctionIn(props);
+  const { record, view } = props.listing;
+  const id = Number(view.parent);
+  return (
+    <ManagedByZoziWidget
+      managedBy={record.propertyOwner}
+      phoneNumber={record.propertyOwner?.phone}
+      whatsAppNumber={whatsappNumber}
+      callingNumber={callingNumber}
+      message={auctionMessage({ id, title, address })}
+      ids={{ auction_id: id, group_auction_id: zaruvaAuctionInfo?.auctionGroupId }}
+    />
+  );
+}
+
+export const LogosSection = (props: BlockProps) => <ZaruvaLogo {...auctionIn(props).logo} />;
+
+export function FactsSection(props: BlockProps) {
+  const { listing } = props;
+  const { createdAt, updatedAt, titleDeeds } = auctionIn(props);
+  const { isZaruvaAuction } = useAuctionOf(listing, ({ isZaruvaAuction }) => ({ isZaruvaAuction }));
+  return (
+    <UpdatedTimeWidget
+      auctionId={listing.view.parent}
+      createdAt={createdAt}
+      updatedAt={updatedAt}
+      titleDeeds={isZaruvaAuction ? titleDeeds : undefined}
+    />
+  );
+}

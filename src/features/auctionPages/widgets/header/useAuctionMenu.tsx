@@ -1,0 +1,192 @@
+import { type RefObject, useRef, useState } from 'react';
+import { shallowEqual, useStore } from 'react-redux';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { showBanner } from '#/components/notices/Banner';
+import { Notice } from '#/components/notices/Notice';
+import { AskSheet } from '#/components/sheets/AskSheet';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { getADPCommentParams } from '#/domain/auction/events';
+import type { AuctionRecord } from '#/domain/auction/records';
+import { withCurrency } from '#/domain/money/money';
+import { selectAuctionEntry } from '#/features/auctions/state/entry';
+import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import type { DetailMenuEntry } from '#/features/listings/widgets/header/DetailMenu';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { useSignIn } from '#/features/session/signIn';
+import { trackEventName } from '#/services/analytics';
+import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { changeAppLang, strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { fetchAuctionWithdrawal, type Withdrawal } from '../../state/withdrawal';
+
+/** What the events of leaving an auction tell of it. */
+const leavingParams = (auction: AuctionRecord = {}, way?: Way) => ({
+  ...(way && { [way.amount]: auction.bidDeposit }),
+  screen_type: consts.ADP_PAGE,
+  auction_id: auction.id,
+  group_auction_id: auction.zaruvaAuctionInfo?.auctionGroupId,
+  auction_name: auction.title,
+  location: auction.city,
+  auction_status: auction.status,
+  seller_type: auction.sellerType,
+});
+
+/** A registration can be given up until the auction starts, and later only by a withdrawal: one request, two questions. */
+const WAYS = {
+  [consts.LIVE]: {
+    glyph: ICONOGRAPHY.AUCTION_WITHDRAW_MENU,
+    entry: 'zaruva.withdraw',
+    title: 'auctionBid.withdrawTitle',
+    text: 'auctionBid.withdrawDesc',
+    deposit: ['auctionBid.withdrawAmountMsg1', 'auctionBid.withdrawAmountMsg2'],
+    amount: 'withdraw_amount',
+    events: {
+      asked: events.WITHDRAW_CLICKED,
+      yes: [events.WITHDRAW_POPUP, { status: consts.YES }],
+      no: [events.WITHDRAW_POPUP, { status: consts.NO }],
+    },
+  },
+  [consts.UPCOMING]: {
+    glyph: ICONOGRAPHY.AUCTION_CANCEL_MENU,
+    entry: 'zaruva.cancelAuctionRegMenu',
+    title: 'zaruva.cancelAuctionReg',
+    text: 'zaruva.cancelAuctionRegMsg',
+    deposit: ['auctionBid.cancelRegMsg1', 'auctionBid.cancelRegMsg2'],
+    amount: 'deposit_amount',
+    events: {
+      asked: events.CANCEL_REGISTRATION_CLICKED,
+      yes: [events.CANCEL_REGISTRATION_SUCCESS, {}],
+      no: [events.CANCEL_REGISTRATION_POPUP_CLOSED, {}],
+    },
+  },
+} as const;
+type Way = (typeof WAYS)[keyof typeof WAYS];
+const wayOf = ({ isRegistered, isZaruvaAuction, status }: AuctionRecord = {}) =>
+  flags.ZARUVA && isRegistered && isZaruvaAuction ? WAYS[status as keyof typeof WAYS] : undefined;
+
+/** The entries of the menu on an auction's page, and the sheets that its host draws. */
+export function useAuctionMenu() {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const whenSignedIn = useSignIn();
+  const isSignedIn = useIsSignedIn();
+  const way = useApp(state => wayOf(selectAuction(state)));
+  const [asked, setAsked] = useState<Way>();
+  const question = useRef<SheetHandle>(null);
+
+  const track = (event: string, more?: object) => {
+    const state = store.getState();
+    const tab_name = selectAuctionEntry(state).selectedAuctionTabName;
+    trackEventName(event, getADPCommentParams(selectAuction(state)), { tab_name, ...more });
+  };
+  const openProfile = () => {
+    track(events.AUCTION_ADP_MORE_MENU_PROFILE_EVENT);
+    const open = () =>
+      navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+    whenSignedIn(open, { returnTo: routes.MORE_PAGE_SCREEN });
+  };
+  const switchLanguage = () => {
+    track(events.AUCTION_ADP_MORE_MENU_LANG_EVENT, { lang_change_to: strings('app.language') });
+    changeAppLang();
+  };
+  const ask = (way: Way) => {
+    trackEventName(way.events.asked, leavingParams(selectAuction(store.getState()), way));
+    setAsked(way);
+    question.current?.open();
+  };
+
+  const entries: DetailMenuEntry[] = [
+    ...(way && isSignedIn ? [{ glyph: way.glyph, text: strings(way.entry), onPress: () => ask(way) }] : []),
+    { glyph: ICONOGRAPHY.PROFILE, text: strings('navigation.profile'), onPress: openProfile },
+    {
+      glyph: ICONOGRAPHY.Language,
+      text: `${strings('auctionMenu.language')}: ${strings('app.language')}`,
+      onPress: switchLanguage,
+    },
+  ];
+  return { entries, sheets: <LeavingSheets ref={question} way={asked} /> };
+}
+
+/** Asks before leaving an auction, and tells whoever holds the highest bid why they cannot. */
+function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?: Way }) {
+  const store = useStore() as AppStore;
+  const attention = useRef<SheetHandle>(null);
+  const isConfirmed = useRef(false);
+  const { bidDeposit, propertySequence } = useApp(state => {
+    const { bidDeposit, zaruvaAuctionInfo } = selectAuction(state) ?? {};
+    return { bidDeposit, propertySequence: zaruvaAuctionInfo?.propertySequence };
+  }, shallowEqual);
+  const refused = () =>
+    showBanner({
+      title: strings('zaruva.snackBarErrorMsgTitle'),
+      text: strings('zaruva.snackBarErrorMsg'),
+      autoHide: true,
+    });
+  const { send } = useAnswer(fetchAuctionWithdrawal.type, {
+    ok: (answer?: Withdrawal) => {
+      if (answer?.data) attention.current?.open();
+      else if (answer?.status)
+        showBanner({
+          title: strings('zaruva.snackBarMsgTitle'),
+          text: strings('zaruva.snackBarMsg'),
+          kind: 'success',
+          autoHide: true,
+        });
+      else refused();
+    },
+    failed: refused,
+  });
+  const track = ([event, more]: readonly [string, object]) =>
+    trackEventName(event, leavingParams(selectAuction(store.getState()), way), more);
+
+  const leave = () => {
+    const { id } = selectAuction(store.getState()) ?? {};
+    if (!way || !id) return;
+    isConfirmed.current = true;
+    track(way.events.yes);
+    send({ data: { param: { auctionId: id, propertySequence } } });
+    ref.current?.close();
+  };
+  const closed = () => {
+    if (way && !isConfirmed.current) track(way.events.no);
+    isConfirmed.current = false;
+  };
+  const attentionEvent = (event: string) => {
+    const { auctionHistoryData } = selectOpenAuction(store.getState());
+    const bid_amount = auctionHistoryData?.data.bids?.[0]?.amount ?? '';
+    track([event, { bid_amount, highest_bidder: consts.YES }]);
+  };
+  const [before, after] = way?.deposit ?? [];
+  return (
+    <>
+      <AskSheet
+        ref={ref}
+        title={way && strings(way.title)}
+        text={way && strings(way.text, { propertySequence: propertySequence ?? '' })}
+        onHide={closed}
+        buttons={[
+          { text: strings('zaruva.yes'), onPress: leave },
+          { text: strings('zaruva.no'), onPress: () => ref.current?.close() },
+        ]}
+      >
+        {before && after && bidDeposit ? (
+          <Notice text={`${strings(before)} ${withCurrency(bidDeposit)} ${strings(after)}`} />
+        ) : null}
+      </AskSheet>
+      <AskSheet
+        ref={attention}
+        title={strings('auctionBid.highestBidderTitle')}
+        text={strings('auctionBid.highestBidderText')}
+        onShow={() => attentionEvent(events.HIGHEST_BIDDER_ATTENTION)}
+        onHide={() => attentionEvent(events.HIGHEST_BIDDER_ATTENTION_CLOSED)}
+        buttons={[{ text: strings('auction.gotIt'), onPress: () => attention.current?.close() }]}
+      />
+    </>
+  );
+}
