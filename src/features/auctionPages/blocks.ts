@@ -8,6 +8,7 @@ import {
   LocationAndDescWrapper,
   LogosSection,
   MediaSection,
+  RentalSection,
   SidesSection,
   TilesSection,
 } from './widgets/blocks/sections';
@@ -23,6 +24,7 @@ export const auctionBlocks: Blocks = {
     LocationAndDescWrapper,
     StreetWidget,
     SidesSection,
+    RentalSection,
     HolderSection,
     LogosSection,
     FactsSection,

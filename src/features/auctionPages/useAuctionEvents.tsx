@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { useStore } from 'react-redux';
-import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import { AttentionSheet, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { routes } from '#/services/names/routes';
@@ -13,19 +13,27 @@ import type { AppStore } from '#/state/store';
 import type { useAuctionData } from './useAuctionData';
 import { useAuctionRoom } from './useAuctionRoom';
 
-type Shown = Pick<AuctionPageParams, 'auctionId' | 'groupAuctionId'> &
+type Shown = Pick<AuctionPageParams, 'auctionId' | 'groupAuctionId' | 'isZaruvaFromGDP'> &
   Pick<ReturnType<typeof useAuctionData>, 'biddingId' | 'isLoaded' | 'load' | 'catchUp'>;
 
-/** Follows the page's auction, and tells the person what happens in it. */
-export function useAuctionEvents({ auctionId, groupAuctionId, biddingId, isLoaded, load, catchUp }: Shown) {
+/** Follows the page's auction and tells the person what happens in it; the page draws what is returned. */
+export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, ...data }: Shown) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const isLoginDone = useIsSignedIn();
-  const withdrawn = useRef<SheetHandle>(null);
+  const [isWithdrawn, setIsWithdrawn] = useState(false);
   const groupId = useApp(state => {
     const { isZaruvaAuction, zaruvaAuctionInfo } = selectAuction(state) ?? {};
     return isZaruvaAuction ? (zaruvaAuctionInfo?.auctionGroupId ?? groupAuctionId) : undefined;
+  });
+  const edit = useApp(state => {
+    const { isAuctionEditModeOn, isAuctionGroupEditModeOn, isRejected, isGroupRejected } =
+      selectAuction(state) ?? {};
+    return noticeOf({
+      isEditing: isAuctionEditModeOn || isAuctionGroupEditModeOn,
+      isRejected: isRejected || isGroupRejected,
+    });
   });
   useBidNews('page');
 
@@ -47,11 +55,23 @@ export function useAuctionEvents({ auctionId, groupAuctionId, biddingId, isLoade
   useAuctionRoom({
     auctionId,
     groupId,
-    biddingId: isLoaded ? biddingId : undefined,
-    onMissed: catchUp,
-    onChanged: load,
+    biddingId: data.isLoaded ? data.biddingId : undefined,
+    onMissed: data.catchUp,
+    onChanged: data.load,
     onClosed: showResult,
-    onWithdrawn: () => withdrawn.current?.open(),
+    onWithdrawn: () => setIsWithdrawn(true),
   });
-  return withdrawn;
+
+  const openAll = () =>
+    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
+  // The page for bids says it itself.
+  const notice = isFocused ? (isWithdrawn ? 'withdrawn' : edit) : null;
+  /** There is nothing to do on the page until the seller has finished; its group may be changing as well. */
+  const leave = () => {
+    // The notice also goes by itself, when the changes are through.
+    if (!notice) return;
+    if (isZaruvaFromGDP || !navigation.canGoBack()) openAll();
+    else navigation.goBack();
+  };
+  return <AttentionSheet notice={notice} onClose={leave} onExplore={openAll} />;
 }

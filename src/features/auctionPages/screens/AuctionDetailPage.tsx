@@ -44,7 +44,7 @@ const PLACE = { screen: consts.ADP_PAGE };
 const HEART = { save: events.AUCTION_FAVOURITE_ADDED_EVENT, unsave: events.AUCTION_FAVOURITE_REMOVED_EVENT };
 
 function Auction(opener: AuctionPageParams) {
-  const { auctionId, groupAuctionId } = opener;
+  const { auctionId } = opener;
   const trackDetail = useTrackDetail();
   const tabName = useApp(state => selectAuctionEntry(state).selectedAuctionTabName);
   const data = useAuctionData(opener);
@@ -62,7 +62,7 @@ function Auction(opener: AuctionPageParams) {
   });
   useServerTime();
   useScreenAwake();
-  const withdrawn = useAuctionEvents({ ...data, auctionId, groupAuctionId });
+  const notices = useAuctionEvents({ ...data, ...opener });
   const menu = useAuctionMenu();
   const canFollow = useApp(state => isFollowable(selectAuction(state)));
   const showsHint = useIsCoachMarkVisible() && canFollow && opened.listing?.ready;
@@ -88,6 +88,7 @@ function Auction(opener: AuctionPageParams) {
       bar={AuctionBottomLayout}
     >
       {menu.sheets}
+      {notices}
       {showsHint ? <AuctionFollowCoachMark /> : null}
     </DetailPage>
   );

@@ -1,13 +1,16 @@
 import { auctionMessage } from '#/domain/auction/messages';
-import type { AuctionRecord } from '#/domain/auction/records';
+import { type AuctionRecord, isFollowable } from '#/domain/auction/records';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
+import { RentalContractWidget } from '#/features/auctionHelp/widgets/rental/RentalContractWidget';
 import { selectOpenAuction } from '#/features/auctions/state/open';
+import { FollowButton } from '#/features/auctions/widgets/FollowButton';
 import { PropertyDescriptionWidget } from '#/features/detail/widgets/facts/descriptions';
 import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import type { BlockProps } from '#/features/listings/openListing';
 import { ListingMap } from '#/features/maps/widgets/location/ListingMap';
 import { LocationAndNearbyWidget } from '#/features/maps/widgets/nearby/LocationAndNearbyWidget';
 import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -23,8 +26,31 @@ import { ZaruvaLogo } from './ZaruvaLogo';
 const auctionIn = ({ listing }: BlockProps) => listing.record as AuctionRecord;
 
 export function MediaSection({ listing }: BlockProps) {
-  return <AuctionMediaWidget listing={listing} auction={useAuctionMedia(listing)} />;
+  const media = useAuctionMedia(listing);
+  const { status, subStatusType, activeBidders, bidding } = useAuctionOf(listing, auction => ({
+    status: auction.status,
+    subStatusType: auction.subStatusType,
+    activeBidders: auction.activeBidders,
+    bidding: auction.auctionId,
+  }));
+  const { isZaRuva: isZaruva, groupAuctionId } = media;
+  const ids = { number: Number(listing.view.parent), bidding, group: groupAuctionId };
+  return (
+    <AuctionMediaWidget
+      listing={listing}
+      auction={media}
+      bell={
+        isFollowable({ status }) ? (
+          <FollowButton ids={ids} place={consts.ADP_PAGE} status={status} isZaruva={isZaruva} />
+        ) : null
+      }
+    />
+  );
 }
+
+export const RentalSection = ({ listing }: BlockProps) => (
+  <RentalContractWidget auctionId={Number(listing.view.parent)} />
+);
 
 export function TilesSection({ listing }: BlockProps) {
   return <ItemWidget listing={listing} auction={useAuctionMedia(listing)} />;
