@@ -1,6 +1,7 @@
 import type { Blocks } from '#/features/detail/widgets/BlockList';
 import { FeaturesandFixtureWidget, StreetWidget } from '#/features/detail/widgets/facts/lists';
 import { InfoWithMapLink } from '#/features/detail/widgets/location';
+import { AuctionHistory } from './widgets/bid/AuctionHistory';
 import {
   DescriptionSection,
   FactsSection,
@@ -18,6 +19,7 @@ export const auctionBlocks: Blocks = {
   media: MediaSection,
   top: [InfoWithMapLink],
   rest: [
+    AuctionHistory,
     DescriptionSection,
     TilesSection,
     FeaturesandFixtureWidget,

@@ -1,5 +1,5 @@
 import { auctionMessage } from '#/domain/auction/messages';
-import { type AuctionRecord, isFollowable } from '#/domain/auction/records';
+import { type AuctionRecord, isFollowable, recordIds } from '#/domain/auction/records';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { RentalContractWidget } from '#/features/auctionHelp/widgets/rental/RentalContractWidget';
 import { selectOpenAuction } from '#/features/auctions/state/open';
@@ -27,14 +27,12 @@ const auctionIn = ({ listing }: BlockProps) => listing.record as AuctionRecord;
 
 export function MediaSection({ listing }: BlockProps) {
   const media = useAuctionMedia(listing);
-  const { status, subStatusType, activeBidders, bidding } = useAuctionOf(listing, auction => ({
+  const { status, bidding, group } = useAuctionOf(listing, auction => ({
     status: auction.status,
-    subStatusType: auction.subStatusType,
-    activeBidders: auction.activeBidders,
-    bidding: auction.auctionId,
+    ...recordIds(auction),
   }));
-  const { isZaRuva: isZaruva, groupAuctionId } = media;
-  const ids = { number: Number(listing.view.parent), bidding, group: groupAuctionId };
+  const { isZaRuva: isZaruva } = media;
+  const ids = { number: Number(listing.view.parent), bidding, group };
   return (
     <AuctionMediaWidget
       listing={listing}
