@@ -9,6 +9,7 @@ import {
   bannerEvents,
   bannersAt,
   getCardToBeShown,
+  promotionsOn,
   type RequirementStatus,
   showMatchmakerBanner,
 } from './banners';
@@ -119,4 +120,15 @@ test.each<[string, Partial<BannerCard>, object | undefined, string[]]>([
   const entry = { uid: '1', mobileImage: 'https://files.example/1.png', ...own };
   expect(bannerDoor(entry)).toEqual(door);
   expect(bannerEvents(entry, { index: 0 }).map(([name]) => name)).toEqual(told);
+});
+
+test('a promotion of auctions stands on its pages, and reports only its own event', () => {
+  const ruleData = { pageType: ['home'], event_name: 'seen', params: { id: 4 } };
+  const own = { uid: '1', isActive: false, mobileImage: 'own.png', ruleData };
+  const borrowed = { uid: '2', banners: [{ bannerData: [{ ...auction, mobileImage: 'auction.png' }] }] };
+  const shownOn = (page: string) => promotionsOn(page, [own, borrowed]).map(entry => entry.mobileImage);
+  expect([shownOn('home'), shownOn('more')]).toEqual([['own.png', 'auction.png'], ['auction.png']]);
+  expect(bannerEvents(own, { index: 0, isPromotion: true })).toEqual([
+    ['seen', expect.objectContaining({ id: 4 })],
+  ]);
 });

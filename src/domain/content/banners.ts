@@ -39,6 +39,8 @@ export type BannerRules = {
   isBottomBarPage?: boolean;
   isMasterPlan?: boolean;
   isPostProperty?: boolean;
+  /** The pages on which a promotion of auctions stands; all when there are none. */
+  pageType?: readonly string[];
   /** The pictures of a banner that invites to a requirement: among others, and standing alone. */
   bannerForDifferentCity?: {
     mobileView?: CityPictures & { source?: string; previousScreen?: string };
@@ -143,6 +145,16 @@ export function showMatchmakerBanner(status: RequirementStatus | null | undefine
 
 const auctionOf = ({ banners }: BannerCard) => banners?.[0]?.bannerData?.[0];
 
+/** The promotions of auctions for one page. One without a picture shows that of its auction. */
+export const promotionsOn = (page: string, entries: readonly BannerCard[] | null | undefined) =>
+  (entries ?? [])
+    .filter(({ ruleData }) => !ruleData?.pageType?.length || ruleData.pageType.includes(page))
+    .map(entry => ({
+      ...entry,
+      isActive: true,
+      mobileImage: entry.mobileImage || auctionOf(entry)?.mobileImage,
+    }));
+
 type BannerDoor = Door & { isMasterPlan?: boolean; isPostProperty?: boolean };
 
 /** Where a managed banner leads; nowhere when it names a page that the app doesn't have. */
@@ -165,7 +177,14 @@ export function bannerDoor(entry: BannerCard): BannerDoor | { url: string; isOut
   };
 }
 
-type Stand = { screenType?: string; parentScreen?: string; bannerPosition?: string; index: number };
+type Stand = {
+  screenType?: string;
+  parentScreen?: string;
+  bannerPosition?: string;
+  index: number;
+  /** Among the promotions of auctions, which report only the event that their rules name. */
+  isPromotion?: boolean;
+};
 
 /** What is reported of a press on it. */
 export function bannerEvents(entry: BannerCard, stand: Stand): [name: string, told: EventParams][] {
@@ -173,9 +192,10 @@ export function bannerEvents(entry: BannerCard, stand: Stand): [name: string, to
   const { uid, eventId, mobileImage, webInApp, navigateToApp, imageAltText, ruleData = {} } = entry;
   // An entry without a picture leads to a requirement, whatever else it names.
   const auction = mobileImage && auctionOf(entry);
-  if (auction) {
-    const name = auction.ruleData?.event_name;
-    return name ? [[name, { screen_type, id: auction.uid, seller_type: auction.eventId }]] : [];
+  if (auction || stand.isPromotion) {
+    const { ruleData: { event_name: name, params } = {}, ...told } = auction || entry;
+    const id = (!auction && params?.id) || told.uid;
+    return name ? [[name, { screen_type, id, seller_type: told.eventId }]] : [];
   }
   const clicked = {
     screen_type,

@@ -1,4 +1,5 @@
 import type { AuctionItem } from '#/domain/auction/records';
+import type { BannerCard } from '#/domain/content/banners';
 import type { Questions } from '#/features/wallet/state/content';
 import {
   AUCTION_BANNER_STRAPI_URL,
@@ -31,7 +32,6 @@ export type AuctionEntry = {
   is_active?: boolean;
 };
 type Entries = Answered<AuctionEntry[]>;
-export type AuctionBanner = { image?: string; url?: string; isActive?: boolean }[];
 type FollowedQuery = { type?: string; subType?: string; page: number; pageSize: number };
 type Interest = { Name: string; Phone_no: string; Source: string };
 
@@ -41,7 +41,7 @@ type SupportState = {
   apiTime?: number | null;
   auctionCountLive?: number;
   auctionCountUpcoming?: number;
-  auctionBannerData?: AuctionBanner | null;
+  auctionBannerData?: readonly BannerCard[] | null;
   isAuctionFaQFetching?: boolean;
   auctionFaQFail?: boolean;
   auctionFaQInfo?: Questions | null;
@@ -69,7 +69,7 @@ declare module '#/state/actions' {
     AUCTION_COUNT_SUCCESS: { auctionCount: Answered<{ liveCount?: number; upcomingCount?: number }> };
     AUCTION_COUNT_ERROR: Problem;
     AUCTION_BANNER_REQUEST: undefined;
-    AUCTION_BANNER_SUCCESS: { auctionBannerData?: AuctionBanner };
+    AUCTION_BANNER_SUCCESS: { auctionBannerData?: readonly BannerCard[] };
     AUCTION_BANNER_ERROR: Problem;
     AUCTION_FAQ_REQUEST: undefined;
     AUCTION_FAQ_SUCCESS: { auctionFaQInfo: Questions };
@@ -204,7 +204,7 @@ export const auctionUserSaga = watch({
     }),
     AUCTION_BANNER_REQUEST: request({
       on: 'AUCTION_BANNER_REQUEST',
-      send: api => api.content<Answered<AuctionBanner>>(AUCTION_BANNER_STRAPI_URL),
+      send: api => api.content<Answered<BannerCard[]>>(AUCTION_BANNER_STRAPI_URL),
       success: body => ({ type: 'AUCTION_BANNER_SUCCESS', payload: { auctionBannerData: body?.data } }),
       error: 'AUCTION_BANNER_ERROR',
     }),

@@ -53,6 +53,8 @@ type Placed = {
   bannerPosition?: string;
   /** Pictures may differ by the city that is searched in. */
   cityId?: Id | null;
+  /** The entries promote auctions. */
+  isPromotion?: boolean;
 };
 
 /** One entry, or several side by side; nothing without an active one. */
