@@ -14,8 +14,9 @@ import { ok, route, type State } from '../../server/route';
 import { marksOf } from '../saved/marks';
 import { type Account, sessionOf } from '../session/accounts';
 import { type Auction, assetsOf, type Group, isPublic } from './engine';
+import { groupItemOf } from './groups';
 import { stamp, stateOf, turnOf } from './times';
-import { type Asker, groupItemOf, itemOf, statusIdOf } from './views';
+import { type Asker, itemOf, statusIdOf } from './views';
 
 const { LIVE, UPCOMING, PAST, CANCEL } = consts;
 const ENDED: string[] = [PAST, CANCEL];

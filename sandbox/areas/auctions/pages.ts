@@ -9,20 +9,13 @@ import {
 import { AUCTION_GROUP_DETAIL_URL, GROUP_AUCTIONS_GALLERY_URL } from '#/services/endpoints/detail';
 import { same } from '#/services/formats';
 import { type Ask, ok, refuse, route, Stop } from '../../server/route';
+import { amenitiesOf } from '../detail/amenities';
 import { detailOf } from '../detail/record';
 import { galleryOf } from '../gallery/sections';
 import { type Auction, assetsOf, findAuction, findGroup, type Group, isPublic } from './engine';
-import {
-  type Asker,
-  assetOf,
-  bidView,
-  countsOf,
-  groupGalleryOf,
-  groupInfoOf,
-  groupOf,
-  panelOf,
-  recordOf,
-} from './views';
+import { groupGalleryOf, groupInfoOf, groupOf } from './groups';
+import { panelOf, recordOf } from './record';
+import { type Asker, assetOf, bidView, countsOf } from './views';
 
 /** The words by which the app knows that an auction is gone. */
 export const notFound = ({ say }: Pick<Ask, 'say'>) => refuse(say('Auction not found', 'المزاد غير موجود'));
@@ -69,7 +62,7 @@ export const auctionPages = [
     'GET',
     `${AUCTION_SPECIFIC_PROPERTIES}:id`,
     about((ask, { home }) => ({
-      ...detailOf(home, ask),
+      ...{ ...detailOf(home, ask), ...amenitiesOf(home, ask) },
       description: home.description[ask.language],
     })),
   ),

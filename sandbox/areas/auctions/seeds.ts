@@ -80,8 +80,10 @@ const CITIES = ['Riyadh', 'Jeddah', 'Dammam', 'Makkah', 'Madinah', 'Abha'];
 export function homesOf({ listings }: World, first = 0) {
   const shelves = CITIES.map(city =>
     listings.filter(
-      ({ purpose, status, media, district, id }) =>
+      ({ purpose, status, media, district, id, advertiser }) =>
         purpose === 'sale' &&
+        advertiser.phone &&
+        advertiser.whatsApp &&
         status === 'available' &&
         media.images.length > 3 &&
         district.city.name.en === city &&

@@ -2,6 +2,7 @@ import { PROPERTY_DETAIL_GALLERY_URL } from '#/services/endpoints/detail';
 import { COMPOUND_GALLERY_URL, MUHAKATAT_GALLERY_URL } from '#/services/endpoints/projects';
 import { type Ask, ok, route, Stop } from '../../server/route';
 import { EXAMPLES } from '../../world/examples';
+import { assetsOf, findGroup } from '../auctions/engine';
 import { listingAsked } from '../detail/detail';
 import { brochureOf } from './brochure';
 import { playerPage, tourPage } from './players';
@@ -12,6 +13,13 @@ function offerAsked({ state, params, say }: Ask) {
   const found = state.world.find(params.id?.split('-')[0] ?? '');
   if (!found || found.type === 'plot') throw new Stop(404, say('No such listing', 'الإعلان غير موجود'));
   return found;
+}
+
+/** A group auction's papers show its first asset. */
+function groupAsked(ask: Ask) {
+  const { house } = ask.state;
+  const group = findGroup(house, ask.params.id);
+  return (group && assetsOf(house, group)[0]?.home) ?? offerAsked(ask);
 }
 
 /** A video that an advertiser has linked shows the pictures of the example listing. */
@@ -28,9 +36,13 @@ export const gallery = [
     route('GET', `${base}/:id/gallery`, ask => ok(galleryOf(offerAsked(ask), ask))),
   ),
 
-  ...['properties/:id/brochure', 'compound/:id/brochure', 'zaruva/AuctionGroup/:id'].map(folder =>
+  ...Object.entries({
+    'properties/:id/brochure': offerAsked,
+    'compound/:id/brochure': offerAsked,
+    'zaruva/AuctionGroup/:id': groupAsked,
+  }).map(([folder, asked]) =>
     route('GET', `/files/${folder}/brochure-:number.pdf`, (ask, reply) => {
-      const [offer, number] = [offerAsked(ask), Number(ask.params.number)];
+      const [offer, number] = [asked(ask), Number(ask.params.number)];
       if (!offer.media.images.length || ![1, 2].includes(number)) return reply.callNotFound();
       reply.type('application/pdf').header('cache-control', 'public, max-age=86400');
       return brochureOf(offer, number);

@@ -8,10 +8,10 @@ import {
 } from '#/services/endpoints/wallet';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { type Ask, ok, refuse, route } from '../../server/route';
+import { type Ask, ok, refuse, route, Stop } from '../../server/route';
 import { ownSession } from '../session/accounts';
 import { ibanOf } from './banks';
-import { balanceOf, type Entry, entriesOf, paymentSourceOf } from './ledger';
+import { balanceOf, book, type Entry, entriesOf, paymentSourceOf } from './ledger';
 
 /** An entry as the app gets it. A stock document stands in for the invoice of a debit. */
 const transactionOf = ({ origin, language }: Ask<unknown>, { accountId, comments, ...entry }: Entry) => ({
@@ -83,5 +83,15 @@ export const wallet = [
   route('GET', '/sandbox/ledger/:phoneNumber', ({ state, params }) => {
     const account = state.accounts.find(({ phoneNumber }) => phoneNumber === params.phoneNumber);
     return { ...balanceOf(state, account), entries: entriesOf(state, account) };
+  }),
+
+  route<{ available: number }>('POST', '/sandbox/ledger/:phoneNumber', ({ state, params, body }) => {
+    const account = state.accounts.find(({ phoneNumber }) => phoneNumber === params.phoneNumber);
+    if (!account || body.available === undefined)
+      throw new Stop(400, 'Name an account and what it has "available".');
+    const missing = body.available - balanceOf(state, account).available;
+    const status = missing > 0 ? consts.CREDITED : consts.WITHDRAW_SUCCESSFUL;
+    if (missing) book(state, account, { status, amount: Math.abs(missing) });
+    return balanceOf(state, account);
   }),
 ];
