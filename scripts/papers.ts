@@ -3,11 +3,11 @@ import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { papers } from '../sandbox/areas/content/pages';
 import { serve } from '../sandbox/server/serve';
-import type { World } from '../sandbox/world/records';
+import { createWorld } from '../sandbox/world/world';
 import { findBrowser } from './browser.mjs';
 
 async function print() {
-  const { address, close } = await serve({} as World);
+  const { address, close } = await serve(createWorld());
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();
   for (const language of ['en', 'ar'])

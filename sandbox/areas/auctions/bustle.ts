@@ -26,7 +26,8 @@ function renew({ house, world }: State) {
   const opened = Array.from({ length: ROWS - standing.length }, (_, index) => {
     const minutes = isFirst ? 6 + index * 5 : 10;
     const status = isFirst && index < ROWS / 2 ? consts.LIVE : consts.UPCOMING;
-    const auction = auctionFrom({ number: next + index, status, home: take(), hours: minutes / 60 }, now);
+    const seed = { number: next + index, status, home: take(), hours: minutes / 60 };
+    const auction = auctionFrom({ ...seed, bids: status === consts.LIVE ? 2 + index : 0 }, now);
     if (status === consts.UPCOMING) auction.endsAt = auction.startsAt + 30 * MINUTE;
     return auction;
   });

@@ -42,21 +42,21 @@ function open(number: number) {
 }
 
 test.each([
-  [AUCTIONS.live, OWNER, 480, undefined, 520],
-  [AUCTIONS.live, OWNER, 900, undefined, 940],
-  [AUCTIONS.live, OWNER, 920, undefined, 980],
+  [AUCTIONS.live, OWNER, 480, 'accepted', 520],
+  [AUCTIONS.live, OWNER, 900, 'accepted', 940],
+  [AUCTIONS.live, OWNER, 920, 'accepted', 980],
   [AUCTIONS.live, OWNER, 479, 'low', 480],
   [AUCTIONS.live, OWNER, Number.NaN, 'low', 480],
   [AUCTIONS.live, OTHER, 480, 'unregistered', 480],
   [AUCTIONS.liveWithoutBids, OWNER, 400, 'low', 440],
-  [AUCTIONS.assetWithoutBids, OWNER, 400, undefined, 440],
+  [AUCTIONS.assetWithoutBids, OWNER, 400, 'accepted', 440],
   [AUCTIONS.upcoming, OWNER, 1000, 'closed', 440],
   [AUCTIONS.won, OWNER, 9e9, 'closed', undefined],
   [AUCTIONS.edited, OWNER, 9e9, 'editing', undefined],
-])('in auction %i, account %i bids %d: %s, and the next bid is %s', (number, who, amount, refusal, next) => {
+])('in auction %i, account %i bids %d: %s, and the next bid is %s', (number, who, amount, outcome, next) => {
   const { auction, bid, told } = open(number);
-  expect(bid(who, amount)).toBe(refusal);
-  expect(told).toEqual(refusal ? [] : ['bid']);
+  expect(bid(who, amount) ?? 'accepted').toBe(outcome);
+  expect(told).toEqual(outcome === 'accepted' ? ['bid'] : []);
   if (next) expect(leastBid(auction)).toBe(next);
 });
 
