@@ -44,6 +44,10 @@ export const getAuctionBidButtonText = ({ isRegistered, isZaruvaAuction }: Aucti
     !isZaruvaAuction ? 'zaruva.bidNow' : isRegistered ? 'auctionBid.placeBid' : 'zaruva.regsiterForBid',
   );
 
+/** The same on the bid screen, whose button asks for the confirmation. */
+export const getBidPlaceButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecord) =>
+  strings(isZaruvaAuction && !isRegistered ? 'zaruva.regsiterForBid' : 'auctionBid.placeBid');
+
 /** What an upcoming auction offers the person; a guest is always offered to register. */
 function upcomingButton(auction: AuctionRecord, isSignedIn: boolean): Button {
   const { isRegistered, isAuctionNotified, isZaruvaAuction, auctionRegistrationDetails } = auction;

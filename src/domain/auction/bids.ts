@@ -24,9 +24,13 @@ export const isOpeningBid = ({ isZaruvaAuction, highestBid }: AuctionRecord) =>
 export const nextBid = (auction: AuctionRecord) =>
   currentPrice(auction) + (isOpeningBid(auction) ? 0 : incrementOf(auction));
 
+/** Per cent of the bid that its bidder pays. */
+export const commissionRate = ({ comissionBidder }: AuctionRecord) =>
+  comissionBidder || consts.FIXED_AUCTION_COMISSION;
+
 /** What a bid costs its bidder: the commission, the tax on it, and all together. */
-export const bidCost = ({ comissionBidder, vatBidder }: AuctionRecord, amount: number) =>
-  costOf(amount, { commission: comissionBidder || consts.FIXED_AUCTION_COMISSION, vat: vatBidder });
+export const bidCost = (auction: AuctionRecord, amount: number) =>
+  costOf(amount, { commission: commissionRate(auction), vat: auction.vatBidder });
 
 /** Riyals a square metre; undefined where the area is not known. */
 export const perSqm = (amount?: number | string | null, landArea?: number | string | null) =>

@@ -54,7 +54,12 @@ declare module '#/services/names/routes' {
         }
       | undefined;
     [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]:
-      | { auctionBidStep?: number; isBidDetailShow?: boolean; confirmPayment?: boolean }
+      | {
+          auctionId?: AuctionNumber;
+          auctionBidStep?: number;
+          isBidDetailShow?: boolean;
+          confirmPayment?: boolean;
+        }
       | undefined;
     [routes.GROUP_AUCTION_PAGE_ROUTE]: { params?: GroupPageParams } | undefined;
     [routes.AUCTION_PARTICIPATE]:

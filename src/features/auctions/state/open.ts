@@ -10,6 +10,7 @@ import type {
 } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction, useApp } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
@@ -99,7 +100,7 @@ declare module '#/state/actions' {
     AUCTION_NOTIFY_SUCCESS: { auctionNotifyData: unknown };
     AUCTION_NOTIFY_ERROR: Problem;
     AUNCTION_PLACE_BID_REQUEST: { data: { paramsData: BidBody } };
-    AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number } };
+    AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number }; auctionId?: AuctionNumber };
     AUNCTION_PLACE_BID_FAIL: Problem;
 
     // Told by the auction's room.
@@ -202,13 +203,24 @@ export const auctionDetailReducer = slice(
       auctionApiCallStatusFailed: Boolean(failure?.auctionApiCallStatusFailed),
     }),
     GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: ({ biddingPanelData }, state) => overlay(state, biddingPanelData),
-    AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) => overlay(state, resData),
+    // Another auction may have been opened since it was asked for.
+    AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) =>
+      resData.id === undefined || same(resData.id, state.openAuction) ? overlay(state, resData) : undefined,
     GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: ({ auctionSpecificProperties }) => ({
       auctionSpecificProperties,
     }),
     AUCTION_HISTORY_SUCCESS: ({ auctionHistoryData }) => ({ auctionHistoryData }),
     AUCTION_NOTIFY_SUCCESS: (_, state) => change(state, { isAuctionNotified: true }),
-    AUNCTION_PLACE_BID_SUCCESS: ({ resData }) => ({ placedBidDetails: resData }),
+    // The room tells the bid too, but may be out of reach.
+    AUNCTION_PLACE_BID_SUCCESS: ({ resData, auctionId }, state) =>
+      same(auctionId, state.openAuction)
+        ? {
+            placedBidDetails: resData,
+            ...change(state, {
+              highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
+            }),
+          }
+        : undefined,
 
     ...pages,
     AUCTION_HISTORY_LIST_REQUEST(payload, state) {

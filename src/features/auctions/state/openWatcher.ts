@@ -93,7 +93,14 @@ export const auctionDetailSaga = watch({
       about: ({ payload }) => payload.data.auctionId,
       send: (api, { payload }) =>
         api.get<Answered<AuctionRecord>>(path(AUCTION_SPECIFIC_DATA_URL, payload.data.auctionId), fresh),
-      success: ({ data: resData = {} }) => ({ type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData } }),
+      success: ({ data = {} }) => ({
+        type: 'AUCTION_SPECIFIC_DATA_SUCCESS',
+        payload: {
+          resData: data.sellerSlug
+            ? { ...data, isZaruvaAuction: isAuctionTypeZaruva(data.sellerSlug) }
+            : data,
+        },
+      }),
       error: 'AUCTION_SPECIFIC_DATA_ERROR',
       errorFields: notFound,
     }),
@@ -143,7 +150,10 @@ export const auctionDetailSaga = watch({
         api.post<Answered<object> | undefined>(PLACE_BID_URL, payload.data.paramsData),
       success: (body, { payload }) => ({
         type: 'AUNCTION_PLACE_BID_SUCCESS',
-        payload: { resData: { ...body?.data, placeBidAmount: payload.data.paramsData.amount } },
+        payload: {
+          resData: { ...body?.data, placeBidAmount: payload.data.paramsData.amount },
+          auctionId: payload.data.paramsData.tempAuctionId,
+        },
       }),
       error: 'AUNCTION_PLACE_BID_FAIL',
     }),

@@ -58,7 +58,7 @@ function ABLLive({ auction }: BarProps) {
   const bar = footBar(auction, { isSignedIn }, { hasEnded: useTurn(auction) });
   const bid = () => {
     trackEventName(events.AUCTION_PLACE_BID_CLICKED_EVENT, getADPCommentParams(auction, consts.ADP_PAGE));
-    navigation.navigate(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE);
+    navigation.navigate(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: auction.id });
   };
   return bar ? <FootBar bar={bar} pair={auction} isBusy={isBusy} onPress={bid} /> : null;
 }

@@ -1,0 +1,219 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Facts } from '#/components/words/Facts';
+import { Text } from '#/components/words/Text';
+import { getBidPlaceButtonText } from '#/domain/auction/bar';
+import { bidCost, commissionRate, currentPrice, perSqm } from '#/domain/auction/bids';
+import { getADPCommentParams } from '#/domain/auction/events';
+import type { AuctionNumber, AuctionRecord } from '#/domain/auction/records';
+import { withCurrency } from '#/domain/money/money';
+import { useRegistration } from '#/features/auctionEntry/useRegistration';
+import {
+  auctionOpened,
+  getAuctionSpecificData,
+  selectAuction,
+  selectOpenAuction,
+} from '#/features/auctions/state/open';
+import { useServerTime } from '#/features/auctions/useAuctionClock';
+import { useScreenAwake } from '#/features/auctions/useScreenAwake';
+import { CountdownComponent } from '#/features/auctions/widgets/CountdownComponent';
+import { AuctionBidPlaceSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
+import { BidHistorySheet } from '#/features/auctions/widgets/history/BidHistorySheet';
+import { auctionMoment } from '#/features/auctions/widgets/toasts/useBidNews';
+import { device } from '#/platform/device';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { isLeading } from '#/domain/auction/news';
+import { useUser } from '#/features/session/selectors';
+import { AuctionBidPlaceButton } from '../widgets/bid/AuctionBidPlaceButton';
+import { BidConfirmation } from '../widgets/bid/BidConfirmation';
+import { BidPriceCircle } from '../widgets/bid/BidPriceCircle';
+import { useBidding } from '../widgets/bid/useBidding';
+
+/** The page beneath holds the auction; without that page, as after a sign-out, this one asks for it. */
+function useHeldAuction(auctionId?: AuctionNumber) {
+  const dispatch = useDispatch();
+  const openAuction = useApp(state => selectOpenAuction(state).openAuction);
+  const auction = useApp(selectAuction);
+  const record = useAnswer(getAuctionSpecificData.type);
+  const ask = useEffectEvent((auctionId: AuctionNumber) => {
+    dispatch(auctionOpened({ auctionId }));
+    record.send({ data: { auctionId } });
+  });
+  const isMissing = openAuction === null;
+  useEffect(() => {
+    if (isMissing && auctionId) ask(auctionId);
+  }, [isMissing, auctionId]);
+  return { auction, isBusy: record.busy, retry: auctionId && (() => ask(auctionId)) };
+}
+
+/** The screen on which a person bids in the open auction. */
+export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>) {
+  const navigation = useAppNavigation();
+  const { auction, isBusy, retry } = useHeldAuction(route?.params?.auctionId);
+  useServerTime();
+  useScreenAwake();
+
+  const openAll = () =>
+    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
+  const close = () => {
+    trackEventName(events.AUCTION_PLACE_BID_CLOSED, getADPCommentParams(auction), {
+      region_name: auction?.property?.propertyInfo?.propertyRegion,
+    });
+    if (navigation.canGoBack()) navigation.goBack();
+    else openAll();
+  };
+  return (
+    <Page>
+      {auction ? (
+        <Bidding auction={auction} />
+      ) : isBusy ? (
+        <AuctionBidPlaceSkeleton />
+      ) : (
+        <OutcomePage
+          tone="problem"
+          title={strings(retry ? 'app.somethingWentWrong' : 'auctionBid.notOpen')}
+          lines={retry ? [] : [strings('auctionBid.notOpenText')]}
+          buttons={[
+            retry
+              ? { text: strings('app.retry'), onPress: retry }
+              : { text: strings('auctionBid.allAuctions'), onPress: openAll },
+          ]}
+        />
+      )}
+      <RoundButton
+        source={ICONOGRAPHY.CLOSE}
+        label={strings('app.close')}
+        size={40}
+        onPress={close}
+        style={styles.close}
+      />
+    </Page>
+  );
+}
+
+function Bidding({ auction }: { auction: AuctionRecord }) {
+  const me = useUser();
+  const history = useRef<SheetHandle>(null);
+  const isHighestBidUser = useApp(state => isLeading(auctionMoment(state), me));
+  const bidder = useApp(state => auctionMoment(state).topBid);
+  const bidding = useBidding(auction);
+  const registration = useRegistration({ ready: bidding.ask });
+  const { amount, least, increment, isOpening, canBid, busy, step } = bidding;
+
+  const price = currentPrice(auction);
+  const cost = bidCost(auction, amount);
+  const each = perSqm(amount, auction.landArea);
+  const exact = (value: number) => withCurrency(value.toFixed(2));
+  return (
+    <>
+      <PageBody style={styles.body}>
+        <View style={styles.panel}>
+          <CountdownComponent
+            pair={auction}
+            preText={strings('auctionBid.auctionEndingIn')}
+            atZero={strings('auctionBid.auctionEnding')}
+            textStyle={styles.time}
+            digitStyle={styles.digits}
+          />
+          <BidPriceCircle
+            auction={auction}
+            bidder={Number(bidder?.amount) === auction.highestBid ? bidder?.userId : undefined}
+          />
+          <Text style={styles.quiet}>
+            {strings('auctionBid.fullCost', { amount: exact(bidCost(auction, price).total) })}
+          </Text>
+          {auction.auctionId ? (
+            <>
+              <Press text={strings('zaruva.bidActivity')} onPress={() => history.current?.open()} />
+              <BidHistorySheet
+                ref={history}
+                auctionId={auction.auctionId}
+                status={auction.status}
+                auction={auction}
+              />
+            </>
+          ) : null}
+        </View>
+        <View style={styles.costs}>
+          <Text role="heading" style={styles.title}>
+            {strings('auctionBid.yourBid')}
+          </Text>
+          <Facts
+            rows={[
+              { label: strings('auctionBid.pricePerSqm'), value: each && exact(each) },
+              { label: strings('auctionBid.commissionCapital'), value: exact(cost.commission) },
+              { label: strings('auctionBid.totalCost'), value: exact(cost.total) },
+            ]}
+          />
+          <Text style={styles.quiet}>
+            {strings('auctionBid.taxNote', { vat: auction.vatBidder ?? 0, rate: commissionRate(auction) })}
+          </Text>
+        </View>
+      </PageBody>
+      <PageFoot>
+        <Text style={[styles.quiet, styles.centred]}>
+          {isOpening
+            ? strings('auctionBid.openingBid')
+            : strings('auctionBid.increment', { amount: withCurrency(increment) })}
+        </Text>
+        <AuctionBidPlaceButton
+          price={amount}
+          increment={increment}
+          disableDec={isOpening || !canBid || amount <= least}
+          disableInc={isOpening || !canBid}
+          onStep={step}
+          text={getBidPlaceButtonText(auction)}
+          disabled={!canBid}
+          busy={busy || registration.busy}
+          onBidBtnPress={() => registration.begin('bid')}
+        />
+      </PageFoot>
+      <BidConfirmation
+        ref={bidding.sheet}
+        bidAmount={bidding.shown}
+        isHighestBidUser={isHighestBidUser}
+        onConfirm={bidding.confirm}
+        onClose={bidding.withdraw}
+      />
+      {registration.sheet}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: device.insets.top + 12, end: 16 },
+  body: { gap: 0, padding: 0 },
+  panel: {
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: device.insets.top + 20,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+    borderBottomStartRadius: 32,
+    borderBottomEndRadius: 32,
+    backgroundColor: tone.accentTint,
+  },
+  // Clear of the close button.
+  time: { ...fontSize.fontSizeMedium(), minHeight: 24, marginHorizontal: 48, textAlign: 'center' },
+  digits: { ...fonts.fontFamilySemiBold(), color: tone.accent, fontVariant: ['tabular-nums'] },
+  costs: { gap: 4, padding: 16 },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },
+  quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  centred: { textAlign: 'center' },
+});

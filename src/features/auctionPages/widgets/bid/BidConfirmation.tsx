@@ -1,0 +1,77 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { withCurrency } from '#/domain/money/money';
+import { Attention } from '#/features/auctions/widgets/Attention';
+import { strings } from '#/services/texts';
+
+type ConfirmationProps = {
+  bidAmount: number;
+  /** The highest bid is the person's own: they are warned before they outbid themselves. */
+  isHighestBidUser: boolean;
+  onConfirm: () => void;
+  onClose: () => void;
+};
+
+/** Asks for the last word on a bid. */
+export const BidConfirmation = ({
+  ref,
+  ...rest
+}: ConfirmationProps & { ref: Ref<SheetHandle> }) => (
+  <Sheet ref={ref} label={strings('auctionBid.bidConfirmation')} closesOnDrag={false}>
+    <BidConfirmationDetails {...rest} />
+  </Sheet>
+);
+
+function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClose }: ConfirmationProps) {
+  const [isWarning, setIsWarning] = useState(false);
+  const amount = withCurrency(bidAmount);
+  if (isWarning)
+    return (
+      <Attention
+        look="warning"
+        title={strings('auctionBid.youAreHighestBidder')}
+        lines={[strings('auction.highsetBidderOutbidMessage', { amount })]}
+        onClose={onClose}
+      >
+        <Press look="filled" text={strings('auction.confirmBid')} onPress={onConfirm} />
+        <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />
+      </Attention>
+    );
+  return (
+    <View style={styles.body}>
+      <Text role="heading" style={styles.title}>
+        {strings('auctionBid.bidConfirmation')}
+      </Text>
+      <Text style={styles.text}>
+        {strings('auctionBid.bidConfirmationDesc')}
+        {'\n'}
+        <Text style={styles.amount}>{amount}</Text>
+        {strings('auctionBid.questionMark')}
+      </Text>
+      <Press
+        look="filled"
+        text={strings('auctionBid.confirm')}
+        onPress={isHighestBidUser ? () => setIsWarning(true) : onConfirm}
+      />
+      <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 12, paddingTop: 24, paddingHorizontal: 16, paddingBottom: 16 },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraLarge(), textAlign: 'center' },
+  text: {
+    ...fontSize.fontSizeMedium(),
+    marginBottom: 8,
+    lineHeight: 32,
+    textAlign: 'center',
+    color: tone.quiet,
+  },
+  amount: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge(), color: tone.ink },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { incrementOf, isOpeningBid, nextBid } from '#/domain/auction/bids';
+import { getADPCommentParams, sellerParams } from '#/domain/auction/events';
+import { type AuctionRecord, recordIds } from '#/domain/auction/records';
+import { placeBid } from '#/features/auctions/state/open';
+import { useHasEnded } from '#/features/auctions/useAuctionClock';
+import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
+import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { useAnswer } from '#/state/answers';
+
+/** The amount that the person chooses, and its way through the confirmation to the server. */
+export function useBidding(auction: AuctionRecord) {
+  const { highestBid, status, isZaruvaAuction } = auction;
+  const least = nextBid(auction);
+  const increment = incrementOf(auction);
+  const isOpening = isOpeningBid(auction);
+  const hasEnded = useHasEnded(auction);
+  const canBid = status === consts.LIVE && !hasEnded && (isOpening || increment > 0);
+
+  // What was stepped to counts for as long as the highest bid stays the same.
+  const [stepped, setStepped] = useState({ highestBid, amount: 0 });
+  const amount = isOpening || stepped.highestBid !== highestBid ? least : Math.max(stepped.amount, least);
+
+  const sheet = useRef<SheetHandle>(null);
+  /** The amount that the open confirmation shows; there is none any more once it was sent or made void. */
+  const asked = useRef<number>(undefined);
+  const [shown, setShown] = useState(0);
+  const withdraw = () => {
+    asked.current = undefined;
+    sheet.current?.close();
+  };
+  useBidNews('bidScreen', withdraw);
+  const end = useEffectEvent(withdraw);
+  useEffect(() => {
+    if (!canBid) end();
+  }, [canBid]);
+
+  const { busy, send } = useAnswer(placeBid.type, {
+    ok: (_, { payload }) =>
+      notificationToast('success', { amount: payload.data.paramsData.amount, isZaruvaAuction }),
+    failed: reason => notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined }),
+  });
+
+  return {
+    ...{ amount, least, increment, isOpening, canBid, busy, sheet, shown },
+    step: (by: number) => setStepped({ highestBid, amount: Math.max(amount + by, least) }),
+    ask() {
+      if (!canBid || busy) return;
+      asked.current = amount;
+      setShown(amount);
+      sheet.current?.open();
+    },
+    withdraw,
+    confirm() {
+      const amount = asked.current;
+      withdraw();
+      if (amount === undefined) return;
+      const { number: tempAuctionId, bidding: auctionId } = recordIds(auction);
+      const seller = sellerParams(auction);
+      trackEventName(events.BID_PLACED_SUCCESSFULLY, getADPCommentParams(auction), {
+        ...{ bid_amount: amount, screen_type: consts.BID_PLACEMENT, auction_id: tempAuctionId },
+        ...seller,
+      });
+      send({ data: { paramsData: { amount, auctionId, tempAuctionId, groupId: seller.group_auction_id } } });
+    },
+  };
+}
