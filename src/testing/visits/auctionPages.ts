@@ -8,4 +8,8 @@ export const auctionPages = {
     { name: 'asset', params: { params: { auctionId: AUCTIONS.asset } }, person: 'owner' },
   ],
   [routes.AUCTION_CLOSED_PAGE_ROUTE]: { params: { isLoginDone: true, isRegistered: true } },
+  [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]: [
+    { params: { auctionId: AUCTIONS.live }, person: 'owner' },
+    { name: 'opening', params: { auctionId: AUCTIONS.assetWithoutBids } },
+  ],
 } satisfies FeatureVisits;

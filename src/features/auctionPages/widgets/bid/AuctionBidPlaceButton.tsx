@@ -34,24 +34,24 @@ export function AuctionBidPlaceButton({
   const amount = withCurrency(increment);
   return (
     <>
-    <View style={styles.stepper}>
-      <Step
-        icon={ICONOGRAPHY.MINUS}
-        label={strings('auctionBid.lower', { amount })}
-        disabled={disableDec}
-        onPress={() => onStep(-increment)}
-      />
-      <Text aria-live="polite" style={styles.price}>
-        {withCurrency(price)}
-      </Text>
-      <Step
-        icon={ICONOGRAPHY.PLUS}
-        label={strings('auctionBid.raise', { amount })}
-        disabled={disableInc}
-        onPress={() => onStep(increment)}
-      />
-    </View>
-    <Press look="filled" {...button} onPress={onBidBtnPress} />
+      <View style={styles.stepper}>
+        <Step
+          icon={ICONOGRAPHY.MINUS}
+          label={strings('auctionBid.lower', { amount })}
+          disabled={disableDec}
+          onPress={() => onStep(-increment)}
+        />
+        <Text aria-live="polite" style={styles.price}>
+          {withCurrency(price)}
+        </Text>
+        <Step
+          icon={ICONOGRAPHY.PLUS}
+          label={strings('auctionBid.raise', { amount })}
+          disabled={disableInc}
+          onPress={() => onStep(increment)}
+        />
+      </View>
+      <Press look="filled" {...button} onPress={onBidBtnPress} />
     </>
   );
 }

@@ -18,10 +18,7 @@ type ConfirmationProps = {
 };
 
 /** Asks for the last word on a bid. */
-export const BidConfirmation = ({
-  ref,
-  ...rest
-}: ConfirmationProps & { ref: Ref<SheetHandle> }) => (
+export const BidConfirmation = ({ ref, ...rest }: ConfirmationProps & { ref: Ref<SheetHandle> }) => (
   <Sheet ref={ref} label={strings('auctionBid.bidConfirmation')} closesOnDrag={false}>
     <BidConfirmationDetails {...rest} />
   </Sheet>
