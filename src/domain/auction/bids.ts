@@ -73,7 +73,7 @@ export const getBidLabel = (number: number) => strings(number === 1 ? 'auction.b
 /** How many take part, and how often they have bid. The active ones are told when some have left. */
 export function bidTotals({ totalBidder = 0, activeBidder = totalBidder, noOfPlacedBids = 0 }: BidCounts) {
   const active =
-    activeBidder === totalBidder ? '' : ` (${count(activeBidder, strings('rentalContract.active'))})`;
+    activeBidder === totalBidder ? '' : ` (${count(activeBidder, strings('auctionBid.active'))})`;
   return {
     bidders: count(totalBidder, getBidderLabel(totalBidder)) + active,
     bids: count(noOfPlacedBids, getBidLabel(noOfPlacedBids)),

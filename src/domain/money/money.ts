@@ -52,8 +52,8 @@ export function dateLine(date?: string, shape?: Parameters<typeof getDateTimeFor
   return day && `${day} ${strings('EWallet.at')} ${formateTime(date).replace(' ', '\u00a0')}`;
 }
 
-/** Percent of an amount, to the halala. */
-const percent = (rate: number, amount: number) => Math.round(amount * rate) / 100;
+/** Percent of an amount, to the halala. The product may fall short of a half by its last binary digit. */
+const percent = (rate: number, amount: number) => Math.round(Number((amount * rate).toPrecision(15))) / 100;
 
 /** What a buyer pays: the price, a commission in percent of it, and the tax in percent of that commission. */
 export function costOf(amount: number, rates: { commission: number; vat?: number }) {

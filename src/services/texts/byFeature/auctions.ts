@@ -22,6 +22,7 @@ export const auctions = texts({
     auctionBid: {
       bidderV1: 'bidder',
       biddersV1: 'bidders',
+      active: 'active',
       you: 'You',
       highestBidBreakdown: 'What the highest bid costs',
       commissionCapital: 'Commission',
@@ -91,7 +92,6 @@ export const auctions = texts({
       winAuction: 'You won the auction',
     },
     rentalContract: {
-      active: 'active',
       rentalContracts: 'Rental contracts',
       // The deed's own number follows.
       titleDeed: 'Title deed {{deedNumber}}: ',
@@ -182,6 +182,7 @@ export const auctions = texts({
     auctionBid: {
       bidderV1: 'عدد المزايدين:',
       biddersV1: 'عدد المزايدين:',
+      active: 'النشطون:',
       you: 'أنت',
       highestBidBreakdown: 'تكلفة أعلى مزايدة',
       commissionCapital: 'السعي',
@@ -248,7 +249,6 @@ export const auctions = texts({
       winAuction: 'فزت بالمزاد',
     },
     rentalContract: {
-      active: 'النشطون:',
       rentalContracts: 'عقود الإيجار',
       titleDeed: 'الصك {{deedNumber}}: ',
     },
