@@ -1,4 +1,5 @@
 import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
 import type { AppAction } from '#/state/actions';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
@@ -71,7 +72,7 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
     FOLLOWED_AUCTION,
     { status: false },
     { type: 'ANSWERED', payload: { on: 'FAV_API_REQUEST' } },
-    ['general'],
+    [strings('app.somethingWentWrong')],
   ],
   [
     'a removed auction leaves the list',

@@ -82,6 +82,8 @@ export const auctions = texts({
       isBlocked: 'on hold',
       isDebited: 'debited',
       isReversed: 'returned',
+      // Before a date.
+      isReversedOn: 'returned on',
     },
     auctionTransaction: {
       transactionDetail: 'Transaction details',
@@ -122,6 +124,7 @@ export const auctions = texts({
       sold: 'Sold',
       awaitingResponse: 'Awaiting response',
       depositRefund: 'Your deposit is being returned',
+      unsoldMessage: 'It was not sold. Your deposit is being returned.',
       snackBarMsgTitle: 'Withdrawal confirmed',
       snackBarMsg: 'You are no longer taking part in this auction.',
       snackBarErrorMsgTitle: 'You could not withdraw',
@@ -239,6 +242,7 @@ export const auctions = texts({
       isBlocked: 'محجوز',
       isDebited: 'مخصوم',
       isReversed: 'مسترد',
+      isReversedOn: 'أُعيد إليك',
     },
     auctionTransaction: {
       transactionDetail: 'تفاصيل العملية',
@@ -278,6 +282,7 @@ export const auctions = texts({
       sold: 'تم البيع',
       awaitingResponse: 'بانتظار الرد',
       depositRefund: 'يجري رد العربون إليك',
+      unsoldMessage: 'لم يُبع العقار، ويجري رد العربون إليك.',
       snackBarMsgTitle: 'تم الانسحاب',
       snackBarMsg: 'انتهت مشاركتك في هذا المزاد.',
       snackBarErrorMsgTitle: 'تعذّر الانسحاب',
