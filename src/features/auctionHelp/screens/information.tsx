@@ -167,10 +167,10 @@ const styles = StyleSheet.create({
   line: { ...fontSize.fontSizeRegular(), lineHeight: 24, color: tone.quiet },
   contact: { marginTop: 24 },
   video: { width: '100%', aspectRatio: 16 / 9 },
-  steps: { padding: 16, borderWidth: 1, borderRadius: 16, borderColor: tone.line },
+  steps: { padding: 16, paddingBottom: 0, borderWidth: 1, borderRadius: 16, borderColor: tone.line },
   step: { flexDirection: 'row', gap: 16 },
   rail: { alignItems: 'center' },
-  dashes: { height: 32 },
-  words: { flex: 1, gap: 2 },
+  dashes: { flex: 1, height: 'auto', minHeight: 32 },
+  words: { flex: 1, gap: 2, paddingBottom: 16 },
   number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
 });
