@@ -24,6 +24,7 @@ import { maps } from './byFeature/maps';
 import { matching } from './byFeature/matching';
 import { myListings } from './byFeature/myListings';
 import { myRequirements } from './byFeature/myRequirements';
+import { ownAuctions } from './byFeature/ownAuctions';
 import { payments } from './byFeature/payments';
 import { payouts } from './byFeature/payouts';
 import { places } from './byFeature/places';
@@ -73,6 +74,7 @@ export const TABLES = [
   groupAuctions,
   auctionLists,
   auctionHelp,
+  ownAuctions,
   banners,
   detail,
   detailFacts,

@@ -1,4 +1,4 @@
-import type { AuctionItem } from '#/domain/auction/records';
+import { type AuctionItem, holdRejected } from '#/domain/auction/records';
 import type { BannerCard } from '#/domain/content/banners';
 import type { Questions } from '#/features/wallet/state/content';
 import {
@@ -56,7 +56,6 @@ type SupportState = {
   isAllServerFavPropFetching?: boolean;
   allServerFavPropSuccess?: boolean;
   allServerFavPropFail?: boolean;
-  isFollowedPaginating?: boolean;
   isFollowedPageFinished?: boolean;
 };
 
@@ -105,6 +104,8 @@ declare module '#/state/actions' {
   }
 }
 
+export const FOLLOWED_PAGE_SIZE = 10;
+
 export const auctionReducer = slice(
   { allFollowedData: [] } as SupportState,
   {
@@ -136,14 +137,15 @@ export const auctionReducer = slice(
         busy: 'isAllServerFavPropFetching',
         ok: 'allServerFavPropSuccess',
         fail: 'allServerFavPropFail',
-        more: 'isFollowedPaginating',
         ended: 'isFollowedPageFinished',
       },
       ({ allFollowedData = [], page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
-        rows: allFollowedData,
+        rows: allFollowedData.map(holdRejected),
         page,
       }),
       {
+        ends: 'short',
+        size: FOLLOWED_PAGE_SIZE,
         unique: ({ auctionId }: AuctionItem) => auctionId,
         asked: ({ data }: { data: { requestParam: FollowedQuery } }) => data.requestParam.page,
       },
