@@ -121,6 +121,8 @@ export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '5000
   const slices = {
     userInfoReducer: { isOnBoardingCheckout: true, isOpenOnBoardingTab: 0, ...person },
     loginReducer: { loginInfo: null, resendAttempt: 0, otpInfo },
+    // The hint on an auction's page shows at the first visit only.
+    userFlagReducer: { isAuctionCoachMarkVisible: false },
   };
   const record = Object.fromEntries(
     Object.entries(slices).map(([name, state]) => [name, JSON.stringify(state)]),

@@ -27,7 +27,9 @@ import { useTurn } from './useTurn';
 export function AuctionBottomLayout() {
   const auction = useAuction();
   const isOnline = useOnline();
-  if (!auction?.status || !isOnline) return <AuctionBottomWrapperSkeleton />;
+  const isLoading = useIsLoading();
+  if (!isOnline || (isLoading && !auction?.status)) return <AuctionBottomWrapperSkeleton />;
+  if (!auction?.status) return null;
   const phone = contactNumber(auction);
   const Bar = BARS[auction.status];
   return (
