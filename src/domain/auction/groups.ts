@@ -3,7 +3,7 @@ import { isRTL } from '#/platform/direction';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EditMarks, TimePair } from './auction';
-import type { AuctionNumber, BiddingId, GroupAsset, GroupNumber } from './records';
+import type { AuctionNumber, AuctionRecord, BiddingId, GroupAsset, GroupNumber } from './records';
 
 /** The `data` of a group auction's answer. */
 export interface GroupRecord extends Partial<TimePair> {
@@ -20,6 +20,7 @@ export interface GroupRecord extends Partial<TimePair> {
   managedBy?: { phone?: string; arUserRole?: string; enUserRole?: string };
   locationDetails?: readonly { cityName?: string }[];
   auctionDetails?: {
+    createdAt?: string;
     startDate?: string;
     endDate?: string;
     description?: string;
@@ -45,6 +46,25 @@ export const groupAsListing = (group: GroupRecord): DetailRecord => ({
   updatedAt: group.updatedAt,
   propertyInfo: { title: groupName(group), address: citiesOf(group) },
 });
+
+/** What an asset's card knows of its auction, for the page that it opens. */
+export const assetAsAuction = ({
+  auctionId: id,
+  bidAuctionId: auctionId,
+  startingBid: bidStartingPrice,
+  currentHighestBid: highestBid,
+  depositAmount: bidDeposit,
+  ...asset
+}: GroupAsset): AuctionRecord => {
+  const { status, subStatusType, title, city, propertyId, isRegistered } = asset;
+  const { leftOverMs, leftOverServerMs, endDate, cancelDate, activeBidders } = asset;
+  return {
+    ...{ id, auctionId, status, subStatusType, title, city, address: city, propertyId },
+    ...{ leftOverMs, leftOverServerMs, endDate, cancelDate: cancelDate ?? undefined },
+    ...{ isRegistered, activeBidders },
+    ...{ bidStartingPrice, highestBid, bidDeposit },
+  };
+};
 
 /** An open group and the assets of it that are loaded. */
 export type OpenGroup = {

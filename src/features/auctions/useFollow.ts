@@ -26,8 +26,8 @@ export type FollowOptions = {
   isZaruva?: boolean;
   /** What is said in place of the usual sentence, such as the asset's number. */
   say?: (isFollowed: boolean) => string;
-  /** The id that goes along with the auction's own; its number unless set. */
-  smallAuctionId?: Id;
+  /** The id that goes along with the auction's own: its number unless set, and none where it is undefined. */
+  smallAuctionId?: Id | undefined;
   /** Runs once the back end has taken the change. */
   onDone?: (isFollowed: boolean) => void;
   /** Runs when it refuses, once the reason has been shown. */
@@ -36,7 +36,8 @@ export type FollowOptions = {
 
 /** Follows an auction, which brings notifications about it, or ends that. A guest signs in first. */
 export function useFollow({ number, bidding = '', group }: AuctionIds, options: FollowOptions) {
-  const { place, status, isZaruva, smallAuctionId = number, onDone, onRefused } = options;
+  const { place, status, isZaruva, onDone, onRefused } = options;
+  const smallAuctionId = 'smallAuctionId' in options ? options.smallAuctionId : number;
   const store = useStore() as AppStore;
   const whenSignedIn = useSignIn();
   const isFollowed = useIsFollowed(bidding);

@@ -1,3 +1,13 @@
+import { routes } from '#/services/names/routes';
+import { biddingIdOf, GROUPS } from '../../../sandbox/areas/auctions/seeds';
 import type { FeatureVisits } from './visit';
 
-export const groupAuctions = {} satisfies FeatureVisits;
+const to = (auctionId: number) => ({ params: { auctionId, mongoAuctionId: biddingIdOf(auctionId) } });
+
+export const groupAuctions = {
+  [routes.GROUP_AUCTION_PAGE_ROUTE]: [
+    { name: 'centre', person: 'owner', params: to(GROUPS.centre) },
+    { name: 'empty', params: to(GROUPS.empty) },
+    { name: 'link', params: { params: { auctionId: GROUPS.past, deeplink: true } } },
+  ],
+} satisfies FeatureVisits;

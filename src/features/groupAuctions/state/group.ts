@@ -6,6 +6,7 @@ import {
   type GroupRecord,
   type GroupStatus,
   type GroupTimes,
+  getStateForGdpAssetCount,
   getStateForGdpAssetExtended,
   getStateForGdpAuctionStatus,
   getStateForGdpEdit,
@@ -15,7 +16,7 @@ import {
   groupAsListing,
   type OpenGroup,
 } from '#/domain/auction/groups';
-import { type GroupAsset, type GroupNumber, holdRejected } from '#/domain/auction/records';
+import { type BiddingId, type GroupAsset, type GroupNumber, holdRejected } from '#/domain/auction/records';
 import type { Answered } from '#/features/auctions/state/open';
 import { detailReceived, fetchPropertyDetail } from '#/features/listings/state/detail/actions';
 import { GROUP_AUCTION_PROPERTIES_URL } from '#/services/endpoints/auctions';
@@ -58,6 +59,8 @@ declare module '#/state/actions' {
     UPDATE_GROUP_ASSET_EDIT_STATUS: GroupEdit;
     UPDATE_EXTENDED_ASSET: AssetExtension;
     UPDATE_BID_DETAILS: AssetBid;
+    /** The person has followed an asset, or does so no longer; `isFollowing` tells what was before. */
+    UPDATE_GDP_ASSET_COUNT: { auctionId: BiddingId; isFollowing: boolean };
   }
   interface AppState {
     groupAuctionDetailReducer: GroupState;
@@ -125,6 +128,7 @@ export const groupAuctionDetailReducer = slice(
     UPDATE_GROUP_ASSET_EDIT_STATUS: (event, state) => getStateForGdpEdit(state, event),
     UPDATE_EXTENDED_ASSET: (event, state) => getStateForGdpAssetExtended(state, event),
     UPDATE_BID_DETAILS: (event, state) => getStateForUpdatedGDPAsset(state, event),
+    UPDATE_GDP_ASSET_COUNT: (follow, state) => getStateForGdpAssetCount(state, follow),
   },
   // An asset tells whether the person is registered for it.
   { personal: ['groupPropertiesData'] },
@@ -138,6 +142,7 @@ export const updateGDPAuctionStatus = plainAction('UPDATE_GDP_AUCTION_STATUS');
 export const updateGroupAssetEditStatus = plainAction('UPDATE_GROUP_ASSET_EDIT_STATUS');
 export const updateExtendedAsset = plainAction('UPDATE_EXTENDED_ASSET');
 export const updateGDPBidDetails = plainAction('UPDATE_BID_DETAILS');
+export const updateGDPAssetCount = plainAction('UPDATE_GDP_ASSET_COUNT');
 
 export const selectGroup = (state: AppState): GroupState => state.groupAuctionDetailReducer;
 
@@ -146,6 +151,7 @@ export const groupAuctionSaga = watch({
     GROUP_AUCTION_DETAIL_REQUEST: request({
       on: 'GROUP_AUCTION_DETAIL_REQUEST',
       headers: 'auction',
+      accept: 'both',
       continues: fetchPropertyDetail.type,
       about: ({ payload }) => String(payload.data.auctionId),
       send: (api, { payload }) =>

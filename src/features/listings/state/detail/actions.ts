@@ -71,6 +71,7 @@ export const detailPageFocused = dataAction('DETAIL_PAGE_FOCUSED');
 export const detailListingShown = dataAction('DETAIL_LISTING_SHOWN');
 export const fetchPropertyDetail = dataAction('PROPERTY_DETAIL_REQUEST');
 export const fetchSimilarDetail = dataAction('DETAIL_SIMILAR_REQUEST');
+export const fetchGroupGallery = plainAction('GROUP_PROPERTY_GALLERY_REQUEST');
 export const fetchAdditionalInfo = dataAction('PROPERTY_ADDITIONAL_INFO__REQUEST');
 export const fetchAmenities = dataAction('PROPERTY_AMENITIES_REQUEST');
 export const fetchPriceChart = dataAction('PROPERTY_DETAIL_CHART_DATA_REQUEST');

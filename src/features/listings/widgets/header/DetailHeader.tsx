@@ -33,7 +33,10 @@ export type DetailHeaderProps = {
   /** The entries behind the three-dots button. */
   menu?: readonly DetailMenuEntry[];
   /** The `parent` saved with a unit or plot, the `children` removed with a project or plan, an auction's `events`. */
-  saving?: Saving;
+  /** False where nothing can be saved. */
+  saving?: Saving | false;
+  /** Shared in place of the listing's own link and picture. */
+  shared?: { message: string; picture?: string };
   /** Next to the back button while the header is clear, such as an auction's status. */
   label?: ReactNode;
   /** Replaces the plain back step. */
@@ -43,7 +46,8 @@ export type DetailHeaderProps = {
 };
 
 /** The top bar of every detail page and of the screens that it opens: back, save, share and menu. */
-export function DetailHeader({ listing, isClear, menu, saving, label, onBack, onShared }: DetailHeaderProps) {
+export function DetailHeader(props: DetailHeaderProps) {
+  const { listing, isClear, menu, saving, shared, label, onBack, onShared } = props;
   const leave = useLeaveDetail();
   const trackDetail = useTrackDetail();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -51,7 +55,7 @@ export function DetailHeader({ listing, isClear, menu, saving, label, onBack, on
   const [price] = listing?.view.prices ?? [];
 
   const share = async ({ view, isAbroad }: OpenListing) => {
-    await shareListing(shareMessage(view), sharePicture(view));
+    await shareListing(shared?.message ?? shareMessage(view), shared ? shared.picture : sharePicture(view));
     if (onShared) onShared();
     else
       trackDetail(isAbroad ? events.SHARE_INTERNATIONAL_PROP_DETAILS_EVENT : events.SHARE_PROP_DETAILS_EVENT);
@@ -82,7 +86,7 @@ export function DetailHeader({ listing, isClear, menu, saving, label, onBack, on
       </View>
       {listing ? (
         <>
-          <SaveButton view={listing.view} saving={saving} />
+          {saving === false ? null : <SaveButton view={listing.view} saving={saving} />}
           <Button
             glyph={ICONOGRAPHY.SHARE}
             aria-label={strings('action.share')}

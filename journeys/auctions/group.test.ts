@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS, biddingIdOf, GROUPS } from '../../sandbox/areas/auctions/seeds';
+import { GROUP_AUCTION_PROPERTIES_URL } from '../../src/services/endpoints/auctions';
+import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+const ROOM = String(GROUPS.centre);
+const follow = (page: Page, asset: number) =>
+  page.getByRole('button', { name: new RegExp(`^Follow(ing)? Asset ${asset}\\b`) });
+const bids = (page: Page) => page.getByRole('button', { name: /^Bids \(/ }).first();
+
+async function openGroup(page: Page) {
+  const params = { auctionId: GROUPS.centre, mongoAuctionId: biddingIdOf(GROUPS.centre) };
+  await openAt(page, 'GROUP_AUCTION_PAGE_ROUTE', { params });
+  await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeVisible();
+}
+
+/** How often the page has entered the group's room. */
+const joins = async (backEnd: BackEnd) => {
+  const said: { event: string }[] = await backEnd.steer('GET', `sockets?room=${ROOM}`);
+  return said.filter(({ event }) => event === 'auction:join').length;
+};
+
+test('two assets that are followed in quick succession are both followed, and counted once more', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  await backEnd.fault(SAVE_FAV_URL, { delayMs: 500 });
+  await openGroup(page);
+  const before = [Number(await numberIn(page, 1)), Number(await numberIn(page, 2))];
+  await follow(page, 1).click();
+  await follow(page, 2).click();
+  for (const asset of [1, 2]) {
+    const name = `Following Asset ${asset} (${(before[asset - 1] ?? 0) + 1})`;
+    await expect(follow(page, asset)).toHaveAccessibleName(name);
+  }
+});
+
+const numberIn = async (page: Page, asset: number) =>
+  (await follow(page, asset).textContent())?.replace(/\D/g, '');
+
+test('a page of assets that fails can be asked for again', async ({ page, backEnd }) => {
+  await openGroup(page);
+  await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { status: 500, times: 1 });
+  const more = page.getByRole('button', { name: 'View more' });
+  await more.click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await more.click();
+  await expect(follow(page, 11)).toBeVisible();
+  const asked = await backEnd.requests(GROUP_AUCTION_PROPERTIES_URL);
+  expect(asked.map(({ body }) => (body as { page: number }).page)).toEqual([0, 1, 1]);
+});
+
+test('after a lost connection the page catches up, and hears each new bid once', async ({
+  page,
+  backEnd,
+}) => {
+  await openGroup(page);
+  await expect(bids(page)).toHaveText('Bids (45)');
+  await expect.poll(() => joins(backEnd)).toBe(1);
+
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
+  await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
+  await expect(bids(page)).toHaveText('Bids (46)');
+  expect(await joins(backEnd)).toBe(2);
+
+  await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
+  await expect(bids(page)).toHaveText('Bids (47)');
+});

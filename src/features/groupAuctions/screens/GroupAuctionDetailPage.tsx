@@ -1,0 +1,189 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSteady } from '#/components/choices/useSteady';
+import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
+import { Page } from '#/components/pages/Page';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { assetAsAuction, citiesOf, type GroupRecord, groupName } from '#/domain/auction/groups';
+import { auctionMessage } from '#/domain/auction/messages';
+import type { GroupAsset } from '#/domain/auction/records';
+import { itemsOf } from '#/domain/listing/gallery';
+import { pictureAddress } from '#/domain/listing/galleryFiles';
+import { AuctionError } from '#/features/auctionPages/widgets/blocks/AuctionError';
+import type { GroupPageParams } from '#/features/auctions/routes';
+import { useServerTime } from '#/features/auctions/useAuctionClock';
+import { mediaToOpen } from '#/features/auctions/useOpenAuction';
+import { AttentionSheet, type AuctionNotice, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
+import { BidHistorySheet } from '#/features/auctions/widgets/history/BidHistorySheet';
+import { useOpenListing } from '#/features/detail/useOpenListing';
+import { ListingFailure } from '#/features/detail/widgets/ListingFailure';
+import { DetailPropertySkeleton } from '#/features/detail/widgets/placeholders';
+import { useLeaveDetail } from '#/features/listings/leaveDetail';
+import type { OpenListing } from '#/features/listings/openListing';
+import { fetchGroupGallery } from '#/features/listings/state/detail/actions';
+import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionStatusLabel';
+import { DetailHeader, HEADER_HEIGHT } from '#/features/listings/widgets/header/DetailHeader';
+import { useDoor } from '#/features/session/useDoor';
+import { device } from '#/platform/device';
+import { useForeground } from '#/platform/life';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { getPropertyDetailCarousalHeight } from '#/services/operators';
+import type { ScreenProps } from '#/services/screens';
+import { useApp } from '#/state/actions';
+import { fetchAuctionGroupDetail, selectGroup } from '../state/group';
+import { useGroupAssets } from '../useGroupAssets';
+import { useGroupRoom } from '../useGroupRoom';
+import { AllPropertySection } from '../widgets/AllPropertySection';
+import { GroupFoot } from '../widgets/GroupFoot';
+import { GroupHead } from '../widgets/GroupHead';
+
+/** A group auction with all of its assets, each of which is an auction of its own. */
+export function GroupAuctionDetailPage({ route }: ScreenProps<'GROUP_AUCTION_PAGE_ROUTE'>) {
+  const params = route?.params?.params;
+  return <Group key={params?.auctionId} {...params} />;
+}
+
+function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
+  const navigation = useAppNavigation();
+  const go = useDoor();
+  const leave = useLeaveDetail();
+  const isFocused = useIsFocused();
+  const [isClear, setIsClear] = useState(true);
+  const [notice, setNotice] = useState<AuctionNotice | null>(null);
+  const history = useRef<SheetHandle>(null);
+  const [bidsOf, setBidsOf] = useState<GroupAsset>();
+  const { listing, failed, retry } = useOpenListing('auction', auctionId, {
+    place: { screen: consts.PROPERTY_AUCTION },
+    request: id => fetchAuctionGroupDetail({ auctionId: Number(id) }),
+    extras: (auctionId, { gallery }) =>
+      gallery ? [] : [fetchGroupGallery({ data: { auction: true, isGroupAuction: true, auctionId } })],
+    eventsOf: ({ view }) => ({ screen_type: events.ZARUVA_GDP, group_auction_id: view.id }),
+    parent: auctionId,
+    isLive: true,
+  });
+  const group = useApp(state => {
+    const { openGroup, groupAuctionDetailData } = selectGroup(state);
+    return openGroup === auctionId ? groupAuctionDetailData?.data : undefined;
+  });
+  const assets = useGroupAssets(auctionId);
+  useServerTime();
+  useForeground(() => isFocused && retry());
+  useGroupRoom({
+    auctionId,
+    biddingId: mongoAuctionId ?? group?.auctionId,
+    onEdited: assets.reload,
+    onBack: () => {
+      retry();
+      assets.reload();
+    },
+    onWithdrawn: () => setNotice('withdrawn'),
+  });
+
+  const open = useSteady((asset: GroupAsset) => {
+    const reason = noticeOf(asset) ?? noticeOf(group ?? {});
+    if (reason) return setNotice(reason);
+    trackOpening(asset, group);
+    navigation.push(routes.AUCTION_DETAILS_PAGE_ROUTE, {
+      params: {
+        auctionId: asset.auctionId,
+        mongoAuctionId: asset.bidAuctionId,
+        groupAuctionId: auctionId,
+        media: mediaToOpen(asset.media, asset.propertyId),
+        card: assetAsAuction(asset),
+        brochureState: listing?.gallery.brochure,
+        attachmentsState: listing?.gallery.attachments,
+        isZaruvaFromGDP: true,
+      },
+    });
+  });
+  const showBids = useSteady((asset: GroupAsset) => {
+    setBidsOf(asset);
+    history.current?.open();
+  });
+
+  if (failed === 'gone') return <AuctionError />;
+  const shared = group &&
+    listing && {
+      message: auctionMessage({ id: group.id, title: groupName(group), isGroup: true }),
+      picture: pictureOf(listing),
+    };
+  return (
+    <Page testID="groupAuctionPage">
+      <View style={styles.header}>
+        <DetailHeader
+          listing={failed ? undefined : listing}
+          isClear={isClear && !failed}
+          saving={false}
+          shared={shared}
+          label={group ? <AuctionStatusLabel status={group.status ?? null} /> : null}
+          onBack={leave}
+        />
+      </View>
+      {failed ? (
+        <ListingFailure failure={failed} onRetry={retry} onBack={leave} />
+      ) : listing && group ? (
+        <AllPropertySection
+          auctionId={auctionId}
+          listHeaderComponent={<GroupHead listing={listing} group={group} />}
+          listFooterComponent={<GroupFoot group={group} />}
+          onOpen={open}
+          onHistory={showBids}
+          onMore={assets.more}
+          onRetry={assets.reload}
+          onMove={y => setIsClear(y < MEDIA_LEFT)}
+        />
+      ) : (
+        <DetailPropertySkeleton />
+      )}
+      <BidHistorySheet
+        ref={history}
+        auctionId={bidsOf?.bidAuctionId ?? ''}
+        status={bidsOf?.status}
+        asset={bidsOf && auctionId ? { number: bidsOf.auctionId, group: auctionId } : undefined}
+        auction={bidsOf && assetAsAuction(bidsOf)}
+      />
+      <AttentionSheet
+        notice={notice}
+        onClose={() => setNotice(null)}
+        onExplore={() => (deeplink ? go('auctions', {}) : leave())}
+      />
+    </Page>
+  );
+}
+
+/** As far as this the header lies over the media. */
+const MEDIA_LEFT = getPropertyDetailCarousalHeight() - device.insets.top - HEADER_HEIGHT - MEDIA_OVERLAP;
+
+const pictureOf = ({ view, gallery }: OpenListing) => {
+  const [first] = itemsOf(gallery.images);
+  return (
+    first && pictureAddress({ view, auction: { isGroupAuction: true, groupAuctionId: view.id } }, first, 400)
+  );
+};
+
+function trackOpening({ status, isRegistered, ...asset }: GroupAsset, group: GroupRecord = {}) {
+  const name = {
+    [consts.LIVE]: isRegistered ? events.AUCTION_BID_NOW : events.REGISTER_AND_BID_NOW,
+    [consts.UPCOMING]: events.VIEW_DETAILS,
+  }[status ?? ''];
+  if (!name) return;
+  trackEventName(name, {
+    screen_type: events.ZARUVA_GDP,
+    Property_id: asset.propertyId,
+    groupAuction_id: group.id,
+    Auction_name: asset.title,
+    Property_location: citiesOf(group),
+    seller_type: consts.ZARUVA_STRING,
+    Auction_status: status,
+    auction_id: asset.bidAuctionId,
+  });
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, pointerEvents: 'box-none' },
+});

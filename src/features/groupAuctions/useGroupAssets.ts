@@ -1,0 +1,35 @@
+import { shallowEqual } from 'react-redux';
+import type { GroupNumber } from '#/domain/auction/records';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { usePages } from '#/state/pages';
+import { useOnFocus } from '#/state/useOnFocus';
+import { fetchGroupProperties, selectGroup } from './state/group';
+
+const PAGE_SIZE = 10;
+
+/**
+ * Loads a group's assets whenever its page comes to the front, because an asset's own page may have changed them.
+ * `reload` asks for as many as are held, so that the person stays where they are.
+ */
+export function useGroupAssets(groupId: GroupNumber | undefined) {
+  const dispatch = useAppDispatch();
+  const { held, busy, ended } = useApp(state => {
+    const { groupPropertiesData, isGroupFetching, isPaginating, isPageFinished } = selectGroup(state);
+    return {
+      held: groupPropertiesData.length,
+      busy: isGroupFetching || isPaginating,
+      ended: isPageFinished,
+    };
+  }, shallowEqual);
+  const load = (page: number, pageSize = PAGE_SIZE) => {
+    if (groupId) dispatch(fetchGroupProperties({ param: { groupId, page, pageSize } }));
+  };
+  const reload = () => load(0, Math.max(Math.ceil(held / PAGE_SIZE), 1) * PAGE_SIZE);
+  const { more } = usePages({
+    ...{ held, size: PAGE_SIZE, busy, ended, query: groupId, load },
+    // The focus has asked already.
+    isAnswered: true,
+  });
+  useOnFocus(reload);
+  return { reload, more };
+}

@@ -1,0 +1,71 @@
+import { useIsFocused } from '@react-navigation/native';
+import type {
+  AssetBid,
+  AssetExtension,
+  ClosedAsset,
+  GroupEdit,
+  GroupStatus,
+  GroupTimes,
+} from '#/domain/auction/groups';
+import type { BiddingId, GroupNumber } from '#/domain/auction/records';
+import { useRoom } from '#/features/auctions/socket/useRoom';
+import { consts } from '#/services/names/consts';
+import { useAppDispatch } from '#/state/actions';
+import {
+  updateExtendedAsset,
+  updateGDPAuctionStatus,
+  updateGDPBidDetails,
+  updateGDPDataOnExtension,
+  updateGDPStatus,
+  updateGroupAssetEditStatus,
+} from './state/group';
+
+type Followed = {
+  auctionId?: GroupNumber;
+  /** Nothing is followed without one: the server would forget who cannot name it. */
+  biddingId?: BiddingId;
+  /** A seller's edit has ended, and the assets may be others now. */
+  onEdited: () => void;
+  /** Events may have been missed. */
+  onBack: () => void;
+  /** The group was taken off the market. */
+  onWithdrawn: () => void;
+};
+
+/** Sits in the room of a group auction while its page is in front, and keeps the group and its assets current. */
+export function useGroupRoom({ auctionId, biddingId, onEdited, onBack, onWithdrawn }: Followed) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const roomName = String(auctionId);
+  /** Of an asset or of the whole group. */
+  const edited = (event: GroupEdit) => {
+    if (!event.isAuctionEditModeOn && !event.isAuctionGroupEditModeOn) onEdited();
+    dispatch(updateGroupAssetEditStatus({ ...event, isRejected: false }));
+  };
+  const rejected = { isRejected: true, status: consts.UPCOMING };
+
+  useRoom('group', isFocused && biddingId ? auctionId : undefined, () => ({
+    join: [['auction:join', { roomName }]],
+    ping: ['auction:ping', { auctionId: biddingId }],
+    exit: [['auction:exit', { roomName }]],
+    onBack,
+    events: {
+      'auctionGroup:started': (event: GroupStatus) => dispatch(updateGDPStatus(event)),
+      'auctionGroup:closed': ({ asset: _, ...event }: GroupStatus) => dispatch(updateGDPStatus(event)),
+      'auctionGroup:extended': ({ end_date: endDate, ...event }: GroupTimes & { end_date?: string }) =>
+        dispatch(updateGDPStatus({ ...event, endDate, status: undefined })),
+      'groupUpcoming:extended': (event: GroupTimes) => dispatch(updateGDPDataOnExtension(event)),
+      'asset:extended': (event: AssetExtension) => dispatch(updateExtendedAsset(event)),
+      'bid:DetailsUpdated': (event: AssetBid) => dispatch(updateGDPBidDetails(event)),
+      'auction:closed': (event: ClosedAsset) => dispatch(updateGDPAuctionStatus([event])),
+      'auctionGroup:action': edited,
+      'auction:action': edited,
+      'auction:unapproved': (event: GroupEdit) =>
+        dispatch(updateGroupAssetEditStatus({ ...event, ...rejected, isAuctionEditModeOn: true })),
+      'auctionGroup:unapproved': (event: GroupEdit) => {
+        if (event.status !== consts.AWAITING_REJECTED) return onWithdrawn();
+        dispatch(updateGroupAssetEditStatus({ ...event, ...rejected, isAuctionGroupEditModeOn: true }));
+      },
+    },
+  }));
+}
