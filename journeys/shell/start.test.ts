@@ -1,7 +1,8 @@
 import { expect, open, signedIn, test } from '../support/test';
 
 const faceOf = (element: Element) => getComputedStyle(element).fontFamily;
-const tabs = ['البحث', 'المزادات', 'المشاريع', 'المزيد'];
+// The auctions' tab also tells when some are live.
+const tabs = [/^البحث$/, /^المزادات/, /^المشاريع$/, /^المزيد$/];
 
 test('opens in Arabic from the right, and in the language that was chosen after one restart', async ({
   page,

@@ -5,6 +5,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { AuctionCountTag } from '#/features/auctions/widgets/AuctionCountTag';
 import { device } from '#/platform/device';
 import { routes, type TabRoute } from '#/services/names/routes';
 import { strings, type TextKey } from '#/services/texts';
@@ -41,13 +42,13 @@ export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index:
               key={name}
               testID={name}
               role="tab"
-              aria-label={strings(label)}
               aria-selected={index === chosen}
               onPress={() => onChoose(index)}
               style={styles.entry}
             >
               <Glyph name={glyph} size={22} color={colour} />
               <Text style={[styles.label, { color: colour }]}>{strings(label)}</Text>
+              {name === routes.AUCTION_LIST_PAGE_ROUTE ? <AuctionCountTag style={styles.tag} /> : null}
             </Touch>
           );
         })}
@@ -87,5 +88,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: tone.accent,
   },
+  // Beside the icon, so that both can be read.
+  tag: { position: 'absolute', top: -7, start: '50%', transform: [{ scale: 0.65 }] },
   label: { ...fontSize.fontSizeSmall(), ...fonts.fontFamilyMedium() },
 });

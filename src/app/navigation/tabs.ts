@@ -1,3 +1,5 @@
+import { emptyAuctionList } from '#/features/auctionLists/state/list';
+import { emptyAuctionData } from '#/features/auctions/state/open';
 import { isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { tabChanged } from '#/features/plans/state/list';
 import { updateProjectStatus } from '#/features/search/state/context';
@@ -22,7 +24,11 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
     dispatch(showSRPMapView(selectPrefersMap(getState())));
     dispatch(updateProjectStatus({ projectStatus: isProjects ? consts.PROJECT_STATUS : false }));
     if (isProjects) trackEventName(events.SCREEN_NAVIGATION + consts.PROJECT);
-    if (name !== routes.AUCTION_LIST_PAGE_ROUTE) dispatch(tabChanged());
+    if (name !== routes.AUCTION_LIST_PAGE_ROUTE) {
+      dispatch(tabChanged());
+      dispatch(emptyAuctionList());
+      dispatch(emptyAuctionData());
+    }
     dispatch(clearVerifyData());
   }
   dispatch(deeplinkProjectNavigation(false));

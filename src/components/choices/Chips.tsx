@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { SideScroll } from '#/components/lists/SideScroll';
+import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -13,6 +14,8 @@ type Id = string | number;
 export type ChipOption = {
   id?: Id | null;
   text: string;
+  /** Drawn before the text. */
+  icon?: PictureSource;
   /** Overrides the row's look for this chip. */
   look?: keyof typeof LOOKS;
   style?: StyleProp<ViewStyle>;
@@ -74,10 +77,10 @@ export function Chips<Option extends ChipOption>({
   const choose = useSteady((index: number) => onChoose?.(options[index] as Option, index));
   const marks = options.map(({ id }) => ids.some(held => same(held, id)));
   const { scroller, onWidth } = useChosenInView(marks, GAP);
-  const chips = options.map(({ id, text, more, testID, ...own }, index) => (
+  const chips = options.map(({ id, text, icon, more, testID, ...own }, index) => (
     <Chip
       key={id ?? text}
-      {...{ index, text, more, testID, isMany, chipStyle, textStyle }}
+      {...{ index, text, icon, more, testID, isMany, chipStyle, textStyle }}
       look={own.look ?? look}
       style={own.style}
       isChosen={Boolean(marks[index])}
@@ -108,7 +111,7 @@ export function Chips<Option extends ChipOption>({
   );
 }
 
-type ChipProps = Pick<ChipOption, 'text' | 'style' | 'more' | 'testID'> &
+type ChipProps = Pick<ChipOption, 'text' | 'icon' | 'style' | 'more' | 'testID'> &
   Pick<ChipsProps<never>, 'chipStyle' | 'textStyle'> & {
     index: number;
     look: keyof typeof LOOKS;
@@ -121,7 +124,7 @@ type ChipProps = Pick<ChipOption, 'text' | 'style' | 'more' | 'testID'> &
 
 /** Memoized, so that a tap renders only the chips that change. */
 const Chip = memo(function Chip(props: ChipProps) {
-  const { index, text, look, isChosen, isMany, isSegment, onChoose, onWidth, more, testID } = props;
+  const { index, text, icon, look, isChosen, isMany, isSegment, onChoose, onWidth, more, testID } = props;
   const { ground, line, ink } = LOOKS[look][isChosen ? 'chosen' : 'free'];
   return (
     <Touch
@@ -132,12 +135,14 @@ const Chip = memo(function Chip(props: ChipProps) {
       onLayout={onWidth && (({ nativeEvent }) => onWidth(index, nativeEvent.layout.width))}
       style={[
         styles.chip,
+        icon ? styles.pictured : undefined,
         isSegment && styles.segment,
         { backgroundColor: ground, borderColor: line },
         props.chipStyle,
         props.style,
       ]}
     >
+      {icon ? <Picture source={icon} size={14} /> : null}
       <Text numberOfLines={1} style={[styles.text, { color: ink }, props.textStyle]}>
         {text}
       </Text>
@@ -152,6 +157,7 @@ const styles = StyleSheet.create({
   scroller: { marginVertical: -5 },
   reach: { paddingVertical: 5 },
   wrap: { flexWrap: 'wrap' },
+  pictured: { flexDirection: 'row', gap: 6 },
   chip: {
     minHeight: 40,
     minWidth: 52,

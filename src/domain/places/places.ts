@@ -147,6 +147,7 @@ export type City = Omit<Place, 'locationType'> & {
   popular?: boolean;
   zones?: readonly Zone[];
   muhakatatCount?: Id;
+  auctionCount?: number;
   compoundCount?: number;
   commercialCompoundCount?: number;
   /** In the list of cities and zones: the city's id again, whether it has district outlines, and its centre. */

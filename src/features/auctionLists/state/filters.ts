@@ -2,6 +2,9 @@ import type { MasterEntry } from '#/features/posting/state/masters';
 import { type AppState, dataAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 
+/** The slug that stands for every seller, and for every status. */
+export const ANY = 'all';
+
 /** The filters in force on the auctions tab: at most one kind of seller, any number of statuses. */
 type AuctionFilters = {
   sellerTypeData: readonly MasterEntry[];

@@ -4,11 +4,11 @@ import { type AuctionTabState, selectAuctionEntry } from '#/features/auctions/st
 import type { Answered } from '#/features/auctions/state/open';
 import { AUCTION_FILTER_LIST_URL, AUCTION_LIST_URL, AUCTION_TAB_URL } from '#/services/endpoints/auctions';
 import { same } from '#/services/formats';
-import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
+import { ANY } from './filters';
 
 export const AUCTION_PAGE_SIZE = 10;
 
@@ -47,6 +47,8 @@ type ListState = {
   auctionListData: readonly AuctionItem[];
   /** Whose answer the entries are, as `listKey` gives it. */
   listQuery?: string;
+  /** The statuses asked for; without any, all. */
+  listStatuses: readonly string[];
   auctionsCount?: number;
   /** The page requested last. */
   page: number;
@@ -71,10 +73,9 @@ declare module '#/state/actions' {
     AUCTION_TAB_SET_FILTERED_DATA: readonly AuctionItem[];
     EMPTY_AUCTION_LIST: undefined;
 
-    // Told by the list's room.
+    // Told by the list's room. An entry leaves the list with a status that was not asked for.
     UPDATE_AUCTION_STATUS_FOR_SRP: AuctionNews;
     UPDATE_REMOVE_AUCTION_FOR_SRP: AuctionNews;
-    UPDATE_PRIVATE_AUCTION_CLOSED_SRP: { id: Id };
     UPDATE_AUCTION_EDIT_STATUS: AuctionNews;
   }
 }
@@ -82,6 +83,7 @@ declare module '#/state/actions' {
 const initial: ListState = {
   isListFetching: false,
   auctionListData: [],
+  listStatuses: [],
   page: -1,
   isPaginating: false,
   isPaginationError: false,
@@ -117,11 +119,14 @@ const pages = pagedCases(
   },
 );
 
-/** The list with one entry changed; the same list when it is not in there. */
-const withNews = (items: readonly AuctionItem[], { isGroup: aboutGroup, id, ...news }: AuctionNews) => {
-  const isMeant = (item: AuctionItem) => same(item.id, id) && isGroup(item) === aboutGroup;
-  return items.some(isMeant) ? items.map(item => (isMeant(item) ? { ...item, ...news } : item)) : items;
+const isAbout = (item: AuctionItem, news: AuctionNews) =>
+  same(item.id, news.id) && isGroup(item) === news.isGroup;
+const withNews = (items: readonly AuctionItem[], news: AuctionNews) => {
+  const { isGroup: _isGroup, id: _id, ...changes } = news;
+  return items.map(item => (isAbout(item, news) ? { ...item, ...changes } : item));
 };
+const without = (items: readonly AuctionItem[], news: AuctionNews) =>
+  items.filter(item => !isAbout(item, news));
 
 /** Joins the fields that tell where a registration began. */
 export const auctionListReducer = slice(
@@ -135,24 +140,25 @@ export const auctionListReducer = slice(
     }),
     ...pages,
     // A refresh may ask for several pages as one: it is still the same list.
-    AUCTION_LIST_REQUEST: ({ data }, state) =>
-      pages.AUCTION_LIST_REQUEST({ data: { ...data, params: { ...data.params, pageSize: 0 } } }, state),
+    AUCTION_LIST_REQUEST: ({ data }, state) => ({
+      ...pages.AUCTION_LIST_REQUEST({ data: { ...data, params: { ...data.params, pageSize: 0 } } }, state),
+      listQuery: listKey(data),
+      listStatuses: Array.isArray(data.params.type) ? data.params.type : [],
+    }),
     AUCTION_TAB_SET_FILTERED_DATA: auctionListData => ({ auctionListData }),
     EMPTY_AUCTION_LIST: () => ({ auctionListData: [], auctionListSuccess: false, isPageFinished: false }),
 
-    UPDATE_AUCTION_STATUS_FOR_SRP: (news, { auctionListData }) => ({
-      auctionListData: withNews(auctionListData, news),
-    }),
+    UPDATE_AUCTION_STATUS_FOR_SRP: (news, state) => {
+      const { status } = news;
+      const isWanted = !status || !state.listStatuses.length || state.listStatuses.includes(status);
+      return { auctionListData: (isWanted ? withNews : without)(state.auctionListData, news) };
+    },
+    // A group that was refused stays in sight under any filter, so that people learn why it stands still.
     UPDATE_AUCTION_EDIT_STATUS: (news, { auctionListData }) => ({
       auctionListData: withNews(auctionListData, news),
     }),
-    UPDATE_PRIVATE_AUCTION_CLOSED_SRP: ({ id }, { auctionListData }) => ({
-      auctionListData: withNews(auctionListData, { id, isGroup: false, status: consts.PAST }),
-    }),
     UPDATE_REMOVE_AUCTION_FOR_SRP: (news, { auctionListData }) => ({
-      auctionListData: auctionListData.filter(
-        item => !same(item.id, news.id) || isGroup(item) !== news.isGroup,
-      ),
+      auctionListData: without(auctionListData, news),
     }),
   },
   {
@@ -167,15 +173,12 @@ export const setAuctionTabFilterData = plainAction('AUCTION_TAB_SET_FILTERED_DAT
 export const emptyAuctionList = plainAction('EMPTY_AUCTION_LIST');
 export const updateAuctionStatusForSrp = plainAction('UPDATE_AUCTION_STATUS_FOR_SRP');
 export const updateRemoveAuctionForSrp = plainAction('UPDATE_REMOVE_AUCTION_FOR_SRP');
-export const updatePrivateAuctionClosed = plainAction('UPDATE_PRIVATE_AUCTION_CLOSED_SRP');
 export const updateAuctionEditStatus = plainAction('UPDATE_AUCTION_EDIT_STATUS');
 
 export const selectAuctionList = (state: AppState) => selectAuctionEntry(state) as AuctionTabState;
 
-const ANY_SELLER = 'all';
-
 /** The query of everybody's auctions, as it follows the address. */
-export function filterQuery({ seller = ANY_SELLER, page, pageSize, cityId = '', type }: ListParams) {
+export function filterQuery({ seller = ANY, page, pageSize, cityId = '', type }: ListParams) {
   const text = encodeURIComponent;
   const statuses = Array.isArray(type) ? type.map(text).join(',') : '';
   return [

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
 import { tone } from '#/components/theme/colors';
 import { withoutFilter } from '#/domain/search/filterPills';
 import { countSet, type Options, typesOf, updateFilter } from '#/domain/search/filters';
@@ -11,6 +11,7 @@ import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useApp } from '#/state/actions';
+import { Leaving } from './Leaving';
 import { SearchComponent } from './SearchComponent';
 
 /** How high the row of chips is, with the room below it. */
@@ -36,7 +37,7 @@ export function SrpNewHeader({ handleFilterPress, away }: HeaderProps) {
         />
       </View>
       {away ? (
-        <Leaving away={away}>
+        <Leaving away={away} height={CHIPS_HEIGHT} style={styles.chips}>
           <PropertyTypes />
         </Leaving>
       ) : (
@@ -46,12 +47,6 @@ export function SrpNewHeader({ handleFilterPress, away }: HeaderProps) {
       )}
     </View>
   );
-}
-
-function Leaving({ away, children }: { away: SharedValue<number>; children: React.ReactNode }) {
-  // They slide below the search box; their line stays as its own.
-  const gone = useAnimatedStyle(() => ({ transform: [{ translateY: away.get() * (1 - CHIPS_HEIGHT) }] }));
-  return <Animated.View style={[styles.chips, styles.over, gone]}>{children}</Animated.View>;
 }
 
 /** The kinds of homes: a tap searches at once. */
@@ -86,6 +81,5 @@ const styles = StyleSheet.create({
     borderColor: tone.line,
     backgroundColor: tone.white,
   },
-  over: { position: 'absolute', top: '100%', start: 0, end: 0 },
   chip: { minHeight: 34, borderRadius: 8 },
 });

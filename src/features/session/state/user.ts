@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import type { Id } from '#/domain/listing/listingRecord';
 import type { User } from '#/domain/people/people';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
@@ -6,6 +7,9 @@ import { dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { slice } from '#/state/slice';
 import type { NewTokens, OtpInfo } from './login';
+
+/** The city whose auctions are listed; an empty record is the whole country. */
+export type AuctionLocation = { cityName?: string; cityNameAr?: string; cityId?: Id };
 
 type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
 
@@ -34,6 +38,7 @@ export interface SessionState {
   remoteData?: unknown;
   /** The projects tab was opened from a link. */
   isProjectFromDeeplink?: boolean;
+  auctionLocationInfo?: AuctionLocation;
   /** How the screen was turned when a detail page or the image viewer was last left. */
   lastOrientation?: string;
 }
@@ -61,6 +66,7 @@ declare module '#/state/actions' {
     GET_REMOTE_CONFIG_STATUS: { data: unknown };
     GET_REMOTE_CONFIG_STATUS_SUCCESS: unknown;
     DEEPLINK_PROJECT_NAVIGATION: { data: boolean };
+    UPDATE_AUCTION_LOCATION: { data: AuctionLocation };
     ZOOM_GALLERY_LAST_ORIENT_ADD: { data: { orient: string } };
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: { data: { orient: typeof consts.SCREEN_ORIENTATION_PORTRAIT } };
   }
@@ -111,6 +117,7 @@ export const userInfoReducer = slice(
     UPDATE_DEALS_COACHMARK_STATUS: ({ data }) => ({ isDealsCoackMarkVisible: data }),
     GET_REMOTE_CONFIG_STATUS_SUCCESS: remoteData => ({ remoteData }),
     DEEPLINK_PROJECT_NAVIGATION: ({ data }) => ({ isProjectFromDeeplink: data }),
+    UPDATE_AUCTION_LOCATION: ({ data }) => ({ auctionLocationInfo: data }),
     ZOOM_GALLERY_LAST_ORIENT_ADD: ({ data }) => ({ lastOrientation: data.orient }),
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: ({ data }) => ({ lastOrientation: data.orient }),
   },
@@ -133,6 +140,7 @@ export const onBoardingScreenRender = dataAction('ON_BOARDING_SCREEN_RENDER');
 export const setOpenOnBoardingTab = dataAction('SET_OPEN_ONBOARDING_TAB');
 export const setLanguageClick = dataAction('RESET_SELECTED_LOCATION');
 export const deeplinkProjectNavigation = dataAction('DEEPLINK_PROJECT_NAVIGATION');
+export const updateAuctionLocation = dataAction('UPDATE_AUCTION_LOCATION');
 export const updateDealsCoachMarkStatus = dataAction('UPDATE_DEALS_COACHMARK_STATUS');
 export const actionZoomGalleryLastOrientAdd = dataAction('ZOOM_GALLERY_LAST_ORIENT_ADD');
 export const actionZoomGalleryLastOrientPortrait = dataAction('ZOOM_GALLERY_LAST_ORIENT_PORTRAIT');

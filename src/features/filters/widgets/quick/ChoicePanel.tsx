@@ -14,8 +14,9 @@ type ChoicePanelProps = {
   title: string;
   /** What the choice would find. */
   note?: string;
-  /** Without them a press on an option is all there is to do. */
+  /** Left out while there is nothing to clear. */
   onClear?: () => void;
+  /** Without it a press on an option is all there is to do. */
   onConfirm?: () => void;
   /** Leaves without a change. */
   onLeave: () => void;
@@ -42,7 +43,13 @@ export function ChoicePanel({ title, note, onClear, onConfirm, onLeave, children
         {children}
         {onConfirm ? (
           <View style={styles.foot}>
-            <Press look="link" text={strings('newfilter.clear')} onPress={onClear} style={styles.clear} />
+            <Press
+              look="link"
+              text={strings('newfilter.clear')}
+              disabled={!onClear}
+              onPress={onClear}
+              style={styles.clear}
+            />
             <Text numberOfLines={1} style={styles.note}>
               {note}
             </Text>

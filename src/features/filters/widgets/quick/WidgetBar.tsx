@@ -9,7 +9,14 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { openIn, type Widgets } from './useWidgetBar';
 
-export type BarWidget = { position: number; text: string; isApplied: boolean; icon?: string };
+export type BarWidget = {
+  position: number;
+  text: string;
+  isApplied: boolean;
+  icon?: string;
+  /** There is nothing to choose from. */
+  isDisabled?: boolean;
+};
 type WidgetBarProps = {
   widgets: readonly BarWidget[];
   widgetStatus: Widgets;
@@ -39,14 +46,20 @@ export function WidgetBar({ widgets, widgetStatus, onPress, before, panel, style
     <View style={[styles.bar, style]}>
       <SideScroll ref={row} inset={16} style={styles.row} contentStyle={styles.content}>
         {before ? <View onLayout={keepWidth(0)}>{before}</View> : null}
-        {widgets.map(({ position, text, isApplied, icon }, index) => {
+        {widgets.map(({ position, text, isApplied, icon, isDisabled }, index) => {
           const isOpen = widgetStatus[position]?.selected ?? false;
           return (
             <View key={position} onLayout={keepWidth(index + 1)}>
               <Touch
                 aria-expanded={isOpen}
+                disabled={isDisabled}
                 onPress={() => press(position, index)}
-                style={[styles.widget, (isOpen || isApplied) && styles.applied, isOpen && styles.open]}
+                style={[
+                  styles.widget,
+                  (isOpen || isApplied) && styles.applied,
+                  isOpen && styles.open,
+                  isDisabled && styles.disabled,
+                ]}
               >
                 <Text numberOfLines={1} style={[styles.text, (isOpen || isApplied) && styles.strong]}>
                   {text}
@@ -88,6 +101,7 @@ const styles = StyleSheet.create({
   },
   applied: { borderColor: tone.accent },
   open: { backgroundColor: tone.accentTint },
+  disabled: { opacity: 0.45 },
   text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.ink },
   strong: { color: tone.accent },
   pointer: {

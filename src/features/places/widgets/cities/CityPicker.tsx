@@ -3,6 +3,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { topInset } from '#/components/headers/HeaderRow';
+import { Banner } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
@@ -54,6 +55,7 @@ export function CityPicker({ hint, onClose, onBack, children }: CityPickerProps)
           />
           <View style={styles.list}>{children(text)}</View>
         </Page>
+        <Banner />
       </RootView>
     </Modal>
   );

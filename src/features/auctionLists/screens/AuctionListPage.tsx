@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetHandle } from '#/components/sheets/Sheet';
+import { tone } from '#/components/theme/colors';
+import { useServerTime } from '#/features/auctions/useAuctionClock';
+import { useCollapse } from '#/features/results/useCollapse';
+import { Leaving } from '#/features/results/widgets/Leaving';
+import { selectSession } from '#/features/session/selectors';
+import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { useApp } from '#/state/actions';
+import { AuctionBanner } from '../widgets/AuctionBanner';
+import { AuctionListContainer } from '../widgets/AuctionListContainer';
+import { AuctionTabList, useAuctionTabs } from '../widgets/AuctionTabList';
+import { GroupAuctionFilters } from '../widgets/filters/GroupAuctionFilters';
+import { AuctionLocSelectionWidget } from '../widgets/place/AuctionLocSelectionWidget';
+
+/** The auctions of a city, live, to come and ended. */
+export function AuctionListPage({ link }: { link?: { tabType?: string } }) {
+  useServerTime();
+  const cityId = useApp(state => selectSession(state).auctionLocationInfo?.cityId) ?? '';
+  const tabs = useAuctionTabs(cityId, link);
+  const hasTabs = tabs.tabs.length > 1;
+  const cover = FILTERS_HEIGHT + (hasTabs ? TABS_HEIGHT : 0);
+  const { away, onMove } = useCollapse(cover);
+  const steps = useRef<SheetHandle>(null);
+  const explain = () => {
+    steps.current?.open();
+    trackEventName(events.HOW_AUCTION_WORKS_CLICK_EVENT, { screen_type: consts.ASRP_PAGE });
+  };
+  return (
+    <View style={styles.page}>
+      <View style={styles.header}>
+        <AuctionLocSelectionWidget onMorePress={explain} />
+        <Leaving away={away} height={cover} style={styles.filters}>
+          {hasTabs ? (
+            <View style={styles.tabs}>
+              <AuctionTabList {...tabs} />
+            </View>
+          ) : null}
+          <GroupAuctionFilters />
+        </Leaving>
+      </View>
+      <AuctionListContainer cityId={cityId} cover={cover} onMove={onMove} />
+      <AuctionBanner ref={steps} />
+    </View>
+  );
+}
+
+const FILTERS_HEIGHT = 59;
+const TABS_HEIGHT = 52;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: tone.page },
+  header: { zIndex: 1 },
+  filters: { backgroundColor: tone.white },
+  tabs: { height: TABS_HEIGHT, paddingVertical: 6 },
+});

@@ -1,0 +1,16 @@
+import { flags } from '#/services/flags';
+import type { routes } from '#/services/names/routes';
+import type { ScreenProps } from '#/services/screens';
+import { AuctionListPage } from './AuctionListPage';
+import { AuctionPageOld } from './AuctionPageOld';
+
+declare module '#/services/names/routes' {
+  interface RouteParams {
+    /** The slug of the status that a link asks for. */
+    [routes.AUCTION_LIST_PAGE_ROUTE]: { tabType?: string } | undefined;
+  }
+}
+
+/** The auctions tab. */
+export const AuctionPage = ({ route }: ScreenProps<typeof routes.AUCTION_LIST_PAGE_ROUTE>) =>
+  flags.IS_AUCTION_ENABLE ? <AuctionListPage link={route?.params} /> : <AuctionPageOld />;

@@ -1,0 +1,76 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { AuctionItem } from '#/domain/auction/records';
+import type { Id } from '#/domain/listing/listingRecord';
+import { useRoom } from '#/features/auctions/socket/useRoom';
+import { consts } from '#/services/names/consts';
+import { useAppDispatch } from '#/state/actions';
+import {
+  type AuctionNews,
+  updateAuctionEditStatus,
+  updateAuctionStatusForSrp,
+  updateRemoveAuctionForSrp,
+} from './state/list';
+
+const ROOM = { roomName: 'auction_srp' };
+
+/** What the room tells of an auction or a group: its number, and what has changed. */
+type Message = Pick<AuctionItem, 'status' | 'startDate' | 'endDate' | 'leftOverMs' | 'leftOverServerMs'> & {
+  id: Id;
+  end_date?: string;
+  cancelDate?: string;
+  isAuctionCanceled?: boolean;
+  isAuctionGroupEditModeOn?: boolean;
+};
+
+/** The changes that an entry of the list takes over; what the message doesn't tell stays. */
+function newsOf(message: Message, isGroup: boolean, status = message.status): AuctionNews {
+  const { id, startDate, endDate = message.end_date, cancelDate, leftOverMs, leftOverServerMs } = message;
+  const told = { status, startDate, endDate, cancelDate, leftOverMs, leftOverServerMs };
+  return {
+    ...Object.fromEntries(Object.entries(told).filter(([, value]) => value !== undefined)),
+    id,
+    isGroup,
+  };
+}
+
+/** Keeps the listed auctions current while the list is in front. One that begins with an ended auction stands still. */
+export function useListRoom(first: AuctionItem | undefined, reload: () => void) {
+  const dispatch = useAppDispatch();
+  const isFollowed = useIsFocused() && first?.status !== consts.PAST;
+  const change = (isGroup: boolean) => (message: Message) =>
+    dispatch(updateAuctionStatusForSrp(newsOf(message, isGroup)));
+  const [changeAuction, changeGroup] = [change(false), change(true)];
+
+  useRoom('list', isFollowed ? ROOM.roomName : undefined, () => ({
+    join: [['auction:join', ROOM]],
+    ping: ['auction:ping', ROOM],
+    exit: [['auction:exit', ROOM]],
+    // What happened meanwhile was missed.
+    onBack: reload,
+    events: {
+      'private:started': changeAuction,
+      'private:extended': changeAuction,
+      'private:closed': (message: Message) =>
+        changeAuction({ ...message, status: message.isAuctionCanceled ? consts.CANCEL : consts.PAST }),
+      'auctionGroup:started': changeGroup,
+      'auctionGroup:extended': changeGroup,
+      'auctionGroup:closed': changeGroup,
+      'auctionGroup:action': ({ id, isAuctionGroupEditModeOn: isEditing = false }: Message) => {
+        if (!isEditing) reload();
+        dispatch(updateAuctionEditStatus({ id, isGroup: true, isEditing, isRejected: false }));
+      },
+      'auctionGroup:unapproved': (message: Message) => {
+        const { id, status } = message;
+        if (status !== consts.AWAITING_REJECTED) dispatch(updateRemoveAuctionForSrp({ id, isGroup: true }));
+        else
+          dispatch(
+            updateAuctionEditStatus({
+              ...newsOf(message, true, consts.UPCOMING),
+              isEditing: true,
+              isRejected: true,
+            }),
+          );
+      },
+    },
+  }));
+}

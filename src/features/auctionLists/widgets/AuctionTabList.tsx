@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent } from 'react';
+import { LIVE_GIF_WITHOUT_BG } from '#/components/assets/motion';
+import { Chips } from '#/components/choices/Chips';
+import type { Id } from '#/domain/listing/listingRecord';
+import { auctionTabListNameSave } from '#/features/auctions/state/entry';
+import { useIsSignedIn, useToken } from '#/features/session/selectors';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
+import { ANY, auctionStatus, selectAuctionFilters } from '../state/filters';
+import { type AuctionTab, fetchAuctionTab, selectAuctionList } from '../state/list';
+
+const NONE: AuctionTab[] = [];
+
+/**
+ * The statuses that the server offers as tabs for a city. A tab is a short way to the filter of its status, so the
+ * chosen one follows from the filters. A link may open one by its slug.
+ */
+export function useAuctionTabs(cityId: Id, link?: { tabType?: string }) {
+  const dispatch = useAppDispatch();
+  const tabs = useApp(state => selectAuctionList(state).auctionTabData?.data) ?? NONE;
+  const statuses = useApp(state => selectAuctionFilters(state).auctionStatusData);
+  const chosen = statuses.length
+    ? tabs.find(({ id }) => statuses.length === 1 && same(id, statuses[0]?.id))
+    : tabs.find(({ slug }) => slug === ANY);
+  useOnFocus(() => dispatch(fetchAuctionTab({ cityId })), `${cityId} ${useToken()}`);
+
+  const choose = (tab: AuctionTab) => dispatch(auctionStatus(tab.slug === ANY ? [] : [tab]));
+  const open = useEffectEvent(() => {
+    const linked = tabs.find(({ slug }) => slug && slug === link?.tabType);
+    if (linked) choose(linked);
+  });
+  const hasTabs = tabs.length > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link opens its tab once, however often tabs arrive
+  useEffect(() => open(), [hasTabs, link]);
+  const name = chosen?.name ?? null;
+  useEffect(() => {
+    dispatch(auctionTabListNameSave(name));
+  }, [name, dispatch]);
+  return { tabs, chosen, choose };
+}
+
+type AuctionTabListProps = ReturnType<typeof useAuctionTabs>;
+
+/** The tabs above the list: a press shows the auctions of one status. */
+export function AuctionTabList({ tabs, chosen, choose }: AuctionTabListProps) {
+  const isSignedIn = useIsSignedIn();
+  const press = (tab: AuctionTab) => {
+    choose(tab);
+    trackEventName(events.AUCTION_SCREEN_VIEW_EVENT, {
+      City: tab.name,
+      login_status: isSignedIn ? consts.TRUE : consts.FALSE,
+      screen_type: consts.ASRP_PAGE,
+    });
+    trackEventName(events.AUCTION_TAB_CLICKED_EVENT, { tab_name: tab.name, screen_type: consts.ASRP_PAGE });
+  };
+  return (
+    <Chips
+      scrolls
+      label={strings('auctionList.statuses')}
+      options={tabs.map(tab => ({
+        ...tab,
+        text: tab.name,
+        icon: same(tab.id, consts.LIVE_ID) ? LIVE_GIF_WITHOUT_BG : undefined,
+      }))}
+      chosen={chosen?.id ?? null}
+      onChoose={press}
+      style={{ paddingHorizontal: 16 }}
+    />
+  );
+}

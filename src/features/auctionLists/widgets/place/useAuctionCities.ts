@@ -1,0 +1,42 @@
+import type { City } from '#/domain/places/places';
+import { selectPickers } from '#/features/search/selectors';
+import { fetchAuctionRegions } from '#/features/search/state/pickers';
+import { selectSession } from '#/features/session/selectors';
+import { same } from '#/services/formats';
+import { isRTL, strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useIsHeld } from '#/state/answers';
+import { useAsk } from '#/state/useAsk';
+
+const ALL_CITIES = fetchAuctionRegions({});
+
+/** The cities with the number of their auctions. */
+export function useAuctionCities() {
+  const dispatch = useAppDispatch();
+  const found = useApp(state => selectPickers(state).auctionLocList);
+  const hasFailed = useApp(state => selectPickers(state).auctionRegionFail === true) && !found;
+  useAsk(ALL_CITIES);
+  return { found, hasFailed, retry: () => dispatch(ALL_CITIES) };
+}
+
+/** The cities that the server finds for a text; undefined until it has answered for this very text. */
+export function useFoundCities(text: string): readonly City[] | undefined {
+  const searchText = text.trim();
+  const body = { searchText };
+  useAsk(searchText !== '' && fetchAuctionRegions({ body, autoSuggest: true }));
+  const isOwn = useIsHeld(fetchAuctionRegions.type, body);
+  return useApp(state => (isOwn ? selectPickers(state).auctionSearchLocList : undefined));
+}
+
+/** What the chosen place is called; a city without any auction left reads as the whole country. */
+export const useAuctionPlace = () =>
+  useApp(state => {
+    const { cityName, cityNameAr, cityId } = selectSession(state).auctionLocationInfo ?? {};
+    const cities = selectPickers(state).auctionLocList;
+    const name = cities
+      ? cities.find(city => same(city.cityId, cityId))?.title
+      : isRTL()
+        ? cityNameAr
+        : cityName;
+    return name || strings('auctionList.allOfSaudi');
+  });
