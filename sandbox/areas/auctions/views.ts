@@ -64,12 +64,12 @@ const withAccount = ({ deposits }: Auction, ask: Asker) => {
 export function common(ask: Asker, auction: Auction) {
   const { house } = ask.state;
   const { home, status, registrationFrom, startsAt } = auction;
-  const { isVerified, propertyFiles, propertyInfo } = cardOf(home, ask);
+  const { isVerified, propertyFiles, propertyInfo, attributes } = cardOf(home, ask);
   const deposit = withAccount(auction, ask);
   return {
     ...{ status, subStatusType: auction.subStatus, sellerSlug: auction.seller, landArea: auction.landArea },
     propertyId: home.id,
-    property: { isVerified, propertyFiles, propertyInfo } as AuctionedHome,
+    property: { isVerified, propertyFiles, propertyInfo, attributes } as AuctionedHome,
     bidStartingPrice: auction.openingPrice,
     highestBid: highestOf(auction)?.amount,
     bidDeposit: auction.deposit,

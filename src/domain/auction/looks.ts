@@ -40,7 +40,7 @@ export type StatusBadge = {
   /** A date behind the text. */
   date?: string;
   statusIconName: string;
-  look: 'held' | 'plain' | 'won';
+  look: 'open' | 'held' | 'won' | 'over';
   /** There is more to see behind it. */
   showRightIcon: boolean;
 };
@@ -70,7 +70,7 @@ const badge = (
   key: TextKey,
   statusIconName: string,
   showRightIcon: boolean,
-  look: StatusBadge['look'] = 'plain',
+  look: StatusBadge['look'] = 'over',
 ): StatusBadge => ({ statusMessage: strings(key), statusIconName, showRightIcon, look });
 
 const blocked = ({ bidDeposit }: BadgeFacts): StatusBadge => ({
@@ -79,8 +79,9 @@ const blocked = ({ bidDeposit }: BadgeFacts): StatusBadge => ({
   showRightIcon: true,
   look: 'held',
 });
-const registrationOpen = () => badge('auctionStatusMessage.registrationOpen', 'auction-outline', true);
-const viewDetail = () => badge('auctionStatusMessage.viewDetail', 'auction-outline', true);
+const registrationOpen = () =>
+  badge('auctionStatusMessage.registrationOpen', 'auction-outline', true, 'open');
+const viewDetail = () => badge('auctionStatusMessage.viewDetail', 'auction-outline', true, 'open');
 const closed = () => badge('auctionStatusMessage.thisAuctionIsClosed', 'warning', false);
 const cancelled = () => badge('auctionStatusMessage.auctionCancelled', 'warning', false);
 const won = () => badge('auctionTransaction.winAuction', 'trophy', false, 'won');

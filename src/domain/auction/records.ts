@@ -1,5 +1,5 @@
 import type { DetailLister, GallerySection } from '#/domain/listing/detailRecord';
-import type { Id, ListingInfo } from '#/domain/listing/listingRecord';
+import type { Fact, Id, ListingInfo } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
 import type { EditMarks, TimePair } from './auction';
 
@@ -45,6 +45,7 @@ export type AuctionFiles = {
 /** What is sold. */
 export type AuctionedHome = {
   propertyFiles?: AuctionFiles;
+  attributes?: readonly Fact[];
   isVerified?: boolean;
   propertyInfo?: ListingInfo & { zone?: string; propertySubType?: string; propertyRegion?: string };
 };

@@ -1,5 +1,6 @@
 import { abroad } from './byFeature/abroad';
 import { account } from './byFeature/account';
+import { auctionCards } from './byFeature/auctionCards';
 import { auctionDetail } from './byFeature/auctionDetail';
 import { auctionEntry } from './byFeature/auctionEntry';
 import { auctionHelp } from './byFeature/auctionHelp';
@@ -68,6 +69,7 @@ export const TABLES = [
   abroad,
   account,
   auctions,
+  auctionCards,
   auctionDetail,
   auctionEntry,
   auctionPages,

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { perSqm } from '#/domain/auction/bids';
+import { type CardPlace, isCentresOwn } from '#/domain/auction/card';
+import { biddingValues } from '#/domain/auction/looks';
+import { type AuctionItem, isGroup } from '#/domain/auction/records';
+import { amountText } from '#/domain/money/money';
+import { getDateTimeFormat } from '#/services/dates';
+import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import { CountdownComponent } from '../CountdownComponent';
+
+type PriceAndTimeProps = { item: AuctionItem; place: CardPlace; onLapse: () => void };
+
+/** What an auction stands at, and how long it goes on or when it ended. */
+export function PriceAndTime({ item, place, onLapse }: PriceAndTimeProps) {
+  const isWhole = isGroup(item);
+  const values = biddingValues(item, isWhole);
+  if (!values) return null;
+  const { status, endDate, cancelDate, landArea, bidStartingPrice, bidDeposit } = item;
+  const { highestBid = item.currentHighestBid } = item;
+  const each = isWhole ? undefined : perSqm(highestBid || bidStartingPrice, landArea);
+  const isOver = status === consts.PAST || status === consts.CANCEL;
+
+  const time = isOver ? (
+    <Text style={styles.value}>{getDateTimeFormat(status === consts.CANCEL ? cancelDate : endDate)}</Text>
+  ) : (
+    <CountdownComponent
+      // A row may pass to another auction, whose end is not this one's.
+      key={`${item.id} ${status}`}
+      pair={item}
+      atZero={strings(status === consts.LIVE ? 'auctionBid.auctionEnding' : 'zaruva.auctionStarting')}
+      textStyle={[styles.value, styles.digits]}
+      onEnd={onLapse}
+    />
+  );
+  return (
+    <View style={styles.panel}>
+      <Column title={values.priceTitle}>
+        <Money amount={values.price} />
+        {each ? (
+          <Text style={styles.title}>
+            {amountText(each)} {strings('auctionDetail.sarPerSqm')}
+          </Text>
+        ) : null}
+      </Column>
+      <View style={styles.line} />
+      {place === 'registered' && isCentresOwn(item) ? (
+        <Column title={strings('zaruva.depositAmount')}>
+          <Money amount={amountText(bidDeposit)} />
+        </Column>
+      ) : (
+        <Column title={values.timeTitle}>{time}</Column>
+      )}
+    </View>
+  );
+}
+
+const Column = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.column}>
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+const Money = ({ amount }: { amount: string }) => (
+  <Text style={styles.value}>
+    {amount || amountText()} <Text style={styles.currency}>{strings('app.currency')}</Text>
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  panel: { flexDirection: 'row', gap: 14, padding: 12, borderRadius: 12, backgroundColor: tone.page },
+  column: { flex: 1, gap: 2 },
+  line: { width: 1, backgroundColor: tone.line },
+  title: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+  value: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
+  // Digits of one width, so that the line does not tremble.
+  digits: { fontVariant: ['tabular-nums'] },
+  currency: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
+});

@@ -1,0 +1,52 @@
+import { texts } from '../same';
+
+export const auctionCards = texts({
+  en: {
+    auction: {
+      auctionUnavailable: 'This auction is being updated',
+      auctionUnavailableDes: 'Registrations and bids are paused until its seller has finished.',
+    },
+    zaruva: {
+      srp_assets: { one: '{{count}} property', other: '{{count}} properties' },
+      moreCities: { one: '+{{count}} city', other: '+{{count}} cities' },
+      days: { one: '{{count}} day', other: '{{count}} days' },
+      startsOn: 'Starts on',
+      startedOn: 'Started on',
+      endsOn: 'Ends on',
+      cancelledOn: 'Cancelled on',
+    },
+  },
+  ar: {
+    auction: {
+      auctionUnavailable: 'يجري تحديث هذا المزاد',
+      auctionUnavailableDes: 'التسجيل والمزايدة متوقفان حتى ينتهي البائع من التحديث.',
+    },
+    zaruva: {
+      srp_assets: {
+        one: 'عقار واحد',
+        two: 'عقاران',
+        few: '{{count}} عقارات',
+        many: '{{count}} عقارًا',
+        other: '{{count}} عقار',
+      },
+      moreCities: {
+        one: '+ مدينة',
+        two: '+ مدينتان',
+        few: '+{{count}} مدن',
+        many: '+{{count}} مدينة',
+        other: '+{{count}} مدينة',
+      },
+      days: {
+        one: 'يوم واحد',
+        two: 'يومان',
+        few: '{{count}} أيام',
+        many: '{{count}} يومًا',
+        other: '{{count}} يوم',
+      },
+      startsOn: 'يبدأ في',
+      startedOn: 'بدأ في',
+      endsOn: 'ينتهي في',
+      cancelledOn: 'أُلغي في',
+    },
+  },
+});
