@@ -73,9 +73,9 @@ export const wallet = [
     return ok({ walletTransactionHistory: rows.map(entry => transactionOf(ask, entry)) });
   }),
 
-  route<{ auctionId: number }>('POST', WAllet_AUCTION_TRANSACTION_HISTORY_URL, ask => {
+  route<{ id: number }>('POST', WAllet_AUCTION_TRANSACTION_HISTORY_URL, ask => {
     const found = entriesOf(ask.state, ownSession(ask).account).filter(({ status, productId, productType }) =>
-      same(auctionIdOf({ status, productId, productType }), ask.body.auctionId),
+      same(auctionIdOf({ status, productId, productType }), ask.body.id),
     );
     return ok({ transactionHistory: found.map(entry => transactionOf(ask, entry)) });
   }),

@@ -203,7 +203,7 @@ const GROUPS = ['online', 'hybrid', 'private-group-online'];
 export const isGroup = ({ type = '' }: Pick<AuctionItem, 'type'>) => GROUPS.includes(type);
 
 /** The seller slugs whose auctions count as the government centre's. */
-const CENTRE = ['au-zaruva', 'au-selvar-group'];
+const CENTRE: string[] = [consts.AU_ZARUVA, 'au-selvar-group'];
 export const isAuctionTypeZaruva = (sellerSlug = '') => CENTRE.includes(sellerSlug);
 
 const number = (id?: Id) => (id === undefined || id === '' ? undefined : Number(id));

@@ -1,4 +1,6 @@
+import { auctionTransDetailSaga } from './state/cardDeposit';
+
 export const auctionEntry = {
   slices: {},
-  watchers: [],
+  watchers: [auctionTransDetailSaga],
 };

@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { Loader } from '#/components/notices/Loader';
 import { showFailure } from '#/components/notices/outcomes';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { type AuctionNumber, type AuctionRecord, recordIds } from '#/domain/auction/records';
@@ -172,12 +171,18 @@ export function useRegistration({ ready }: Host = {}) {
 
   const deposit = useCardDeposit({
     held() {
+      cards.current?.close();
       store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
       if (aim === 'bid') ready?.();
       else steps.current?.open();
     },
     failed: () => cards.current?.open(),
   });
+
+  // Back from the card page, the sheet shows that the payment is being checked.
+  useOnFocus(() => {
+    if (deposit.step === 'status') cards.current?.open();
+  }, deposit.step);
 
   function onNext(move: Move) {
     steps.current?.close();
@@ -215,7 +220,6 @@ export function useRegistration({ ready }: Host = {}) {
         <Sheet ref={cards} title={strings('auctionRegistration.titlePreAuthorize')}>
           <BidPayment deposit={deposit} />
         </Sheet>
-        <Loader isLoading={deposit.step === 'status'} loadingText={strings('auctionRegistration.checking')} />
       </>
     ),
   };

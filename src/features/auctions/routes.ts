@@ -58,6 +58,7 @@ declare module '#/services/names/routes' {
           auctionId?: AuctionNumber;
           auctionBidStep?: number;
           isBidDetailShow?: boolean;
+          /** The person has signed in on the way to a bid, which goes on. */
           confirmPayment?: boolean;
         }
       | undefined;

@@ -71,7 +71,7 @@ export function trackCode(event: string, from: CodeParams, entered: Entered, isS
     [events.OTP_RESEND]: [
       [true, events.SYR_RESEND_OTP],
       [from.isWalleCreated, events.WITHDRAW_RESEND_OTP_CLICKED, wallet],
-      [isAuction, events.AUCTION_LOGIN_RESEND_OTP, wallet],
+      [isAuction, events.AUCTION_LOGIN_RESEND_OTP, { ...wallet, source: consts.AUCTION_BID_PLACE_LOGIN }],
     ],
     [events.LOGIN_FAILED]: [
       [

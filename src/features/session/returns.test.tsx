@@ -39,6 +39,11 @@ test.each<[from: string, user: object, way: unknown[]]>([
   [routes.AUCTION_DETAILS_PAGE_ROUTE, named, auction(2)],
   [routes.AUCTION_DETAILS_PAGE_ROUTE, verified, auction(3)],
   [routes.AUCTION_DETAILS_PAGE_ROUTE, { ...verified, isWallet: true }, auction(4)],
+  [
+    routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
+    named,
+    ['replace', routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { confirmPayment: true }],
+  ],
 ])('a sign-in from %s of %p leads on at once', (LoginRequestSourceRoute, user, way) => {
   const trip = { LoginRequestSourceRoute, user };
   expect(asksForName(trip)).toBe(false);

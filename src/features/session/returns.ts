@@ -90,6 +90,15 @@ const RETURNS: Record<string, Return> = {
     ),
   },
   [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]: {
+    to: open(
+      ({ isBidDetailShow }): Destination => ({
+        route: routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
+        params: {
+          confirmPayment: true,
+          isBidDetailShow,
+        },
+      }),
+    ),
     named: open(
       ({ isBidDetailShow }): Destination => ({
         route: routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,

@@ -337,6 +337,7 @@ export const consts = named(
     SUB_AUCTION_CLOSED_UNSOLD: 'sub-auction-closed-unsold',
     SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN: 'sub-auction-closed-awaiting-chairman',
     AU_SELVAR: 'selvar',
+    AU_ZARUVA: 'au-zaruva',
     ZARUVA_STRING: 'Zaruva',
     /** Percent of the bid that the buyer pays when the auction names none. */
     FIXED_AUCTION_COMISSION: 2.5,

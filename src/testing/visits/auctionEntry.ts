@@ -1,3 +1,17 @@
+import { routes } from '#/services/names/routes';
+import { AUCTIONS } from '../../../sandbox/areas/auctions/seeds';
 import type { FeatureVisits } from './visit';
 
-export const auctionEntry = {} satisfies FeatureVisits;
+const deposit = { auctionId: AUCTIONS.upcoming, amount: 500 };
+
+export const auctionEntry = {
+  [routes.AUCTION_PARTICIPATE]: [
+    { name: 'new', person: 'plain', params: deposit },
+    { name: 'verified', person: 'broker', params: deposit },
+  ],
+  [routes.CONFIRM_PAYMENT]: [
+    { name: 'enough', person: 'owner', params: deposit },
+    { name: 'short', person: 'owner', params: { ...deposit, amount: 1_000_000 } },
+    { name: 'lost', person: 'owner' },
+  ],
+} satisfies FeatureVisits;

@@ -30,6 +30,7 @@ export function BidPayment({ deposit }: { deposit: CardDeposit }) {
         <Bubble text={strings('auctionNotification.tooltipMessage')} />
       </View>
       {problem ? <Notice look="problem" text={problem} /> : null}
+      {step === 'status' ? <Notice text={strings('auctionRegistration.checking')} /> : null}
       {Array.isArray(methods) ? (
         <>
           <Text role="heading" style={styles.heading}>

@@ -39,6 +39,8 @@ export const auctionEntryReducer = slice(initial as AuctionTabState, {
   AUCTION_TAB_ITEM_NAME_SAVE: name => name,
   AUCTION_REGISTRATION_LOGIN_CHECK: flag => flag,
   AUCTION_WALLET_REGISTRATION_LOGIN_CHECK: flag => flag,
+  // Whoever enters the wallet later comes from elsewhere.
+  SUCCESS_PAGE_DONE: () => ({ auctionWalletRegistrationLoginCheckScreen: false }),
 });
 
 /** Outlives restarts: the hint about following is shown until it has been dismissed once. */

@@ -47,9 +47,10 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
   const fromHere = (action: NavigationAction) =>
     navigation.dispatch({ ...action, source: key, target: navigation.getState().key });
 
+  const toAuction = StackActions.pop(2);
   const existing = useAnswer('WALLET_DETAILS_REQUEST', {
     ok(body) {
-      if (holdsWallet(body)) fromHere(StackActions.replace(routes.WALLET_DESIGN));
+      if (holdsWallet(body)) fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN));
     },
   });
   const checkedToken = useRef<string>(undefined);
@@ -62,9 +63,7 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
   const creation = useAnswer('RADUZ_E_WALLET_CREATE_REQUEST', {
     ok(body?: WalletBody) {
       if (!body?.status) return tell(body?.message);
-      fromHere(
-        auctionId ? StackActions.pop(2) : StackActions.replace(routes.WALLET_DESIGN, { showToast: true }),
-      );
+      fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN, { showToast: true }));
     },
     failed: tell,
   });

@@ -1,0 +1,111 @@
+import { useRef } from 'react';
+import { useStore } from 'react-redux';
+import { showFailure } from '#/components/notices/outcomes';
+import { registrationOf } from '#/domain/auction/steps';
+import type { RegistrationParams } from '#/features/auctions/routes';
+import {
+  getAuctionSpecificData,
+  selectAuction,
+  updateAuctionObjectKey,
+} from '#/features/auctions/state/open';
+import { useConfirmMoney } from '#/features/payouts/useConfirmMoney';
+import { useWalletEvent } from '#/features/wallet/events';
+import {
+  fetchWalletBalance,
+  getWalletDetails,
+  registerForAuctionRequest,
+} from '#/features/wallet/state/actions';
+import { selectWallet } from '#/features/wallet/state/walletState';
+import { auctionContext } from '#/features/wallet/widgets/invoices/auctionContext';
+import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { type AppState, useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { useOnFocus } from '#/state/useOnFocus';
+
+/** The registration that the page was opened for; what its parameters leave out, the open auction tells. */
+function selectWanted(state: AppState, params: RegistrationParams) {
+  const auction = selectAuction(state) ?? {};
+  const open = registrationOf(auction);
+  const isOpen = params.auctionId === undefined || same(params.auctionId, open.auctionId);
+  const told = Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
+  return {
+    ...(isOpen ? open : undefined),
+    ...(told as RegistrationParams),
+    isOpen,
+    isOver: isOpen && (auction.isRegistered === true || auction.status === consts.PAST),
+  };
+}
+
+/** Registers for an auction with a deposit from the wallet. */
+export function useWalletRegistration(params: RegistrationParams = {}) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const track = useWalletEvent();
+  const wanted = useApp(
+    state => selectWanted(state, params),
+    (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  );
+  const { auctionId, auctionGroupId, amount, isOpen, isOver } = wanted;
+  const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
+  const isDone = useRef(false);
+
+  /** The deposit has moved, or may have. */
+  function refreshAll() {
+    store.dispatch(getWalletDetails());
+    store.dispatch(fetchWalletBalance());
+    if (isOpen && auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
+  }
+  const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
+    ok() {
+      isDone.current = true;
+      track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
+      navigation.replace(routes.SUCCESS_REGISTRATION, {
+        onDoneButton() {
+          navigation.goBack();
+          trackEventName(events.DONE_CLICK, context);
+        },
+      });
+      if (isOpen) store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+      refreshAll();
+    },
+    failed(message) {
+      track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.FAILED });
+      const { isAuctionNotComplete } = selectWallet(store.getState());
+      showFailure(
+        message ||
+          strings(isAuctionNotComplete ? 'auction.auctionUpdateInProgress' : 'confirmPayment.unconfirmed'),
+      );
+      refreshAll();
+    },
+  });
+  const { confirmMoney, busy } = useConfirmMoney({
+    page: routes.CONFIRM_PAYMENT,
+    codeText: strings('confirmPayment.codeText'),
+    isSending,
+  });
+
+  // Somebody who is registered, or too late, has nothing to confirm.
+  useOnFocus(() => {
+    if (isOver && !isDone.current) navigation.goBack();
+  }, String(isOver));
+
+  return {
+    auctionId,
+    amount,
+    context,
+    isSending,
+    busy,
+    register() {
+      if (!auctionId) return;
+      trackEventName(events.REGISTER_NOW_CLICK, context);
+      confirmMoney(() => send({ data: { auctionId: Number(auctionId), auctionGroupId } }));
+    },
+  };
+}
