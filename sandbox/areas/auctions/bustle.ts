@@ -1,13 +1,13 @@
 import { consts } from '#/services/names/consts';
 import type { State } from '../../server/route';
 import { type Auction, answerTime, leastBid, placeBid } from './engine';
-import { auctionFrom, homesOf, STRANGERS } from './seeds';
+import { auctionFrom, homesOf, STRANGERS } from './make';
 
 /** So many auctions follow each other without end, each in its own rhythm. */
-const ROWS = 8;
+const ROWS = 10;
 const FIRST = 1001;
 const MINUTE = 60_000;
-/** How long one stays in the lists after its end. */
+/** How long one stays in the lists after its end; those that people here took part in stay for good. */
 const STAYS = 15 * MINUTE;
 
 const isOfBustle = ({ number }: Auction) => number >= FIRST;
@@ -18,20 +18,24 @@ const isOver = ({ status, endsAt }: Auction, now: number) =>
 function renew({ house, world }: State) {
   const now = house.now();
   const before = house.auctions.filter(isOfBustle);
-  const standing = before.filter(auction => !isOver(auction, now));
-  if (standing.length === ROWS) return;
+  const missing = ROWS - before.filter(auction => !isOver(auction, now)).length;
+  if (!missing) return;
   const next = Math.max(FIRST - 1, ...before.map(({ number }) => number)) + 1;
-  const take = homesOf(world, next);
+  const take = homesOf(world, house.auctions);
   const isFirst = !before.length;
-  const opened = Array.from({ length: ROWS - standing.length }, (_, index) => {
-    const minutes = isFirst ? 6 + index * 5 : 10;
-    const status = isFirst && index < ROWS / 2 ? consts.LIVE : consts.UPCOMING;
-    const seed = { number: next + index, status, home: take(), hours: minutes / 60 };
-    const auction = auctionFrom({ ...seed, bids: status === consts.LIVE ? 2 + index : 0 }, now);
-    if (status === consts.UPCOMING) auction.endsAt = auction.startsAt + 30 * MINUTE;
+  const opened = Array.from({ length: missing }, (_, index) => {
+    const number = next + index;
+    // Waits and lengths differ, so that some are live at any hour.
+    const wait = 4 + (number % 7) * 6;
+    const isLive = isFirst && index < ROWS / 2;
+    const seed = { number, status: isLive ? consts.LIVE : consts.UPCOMING, home: take(), hours: wait / 60 };
+    const auction = auctionFrom({ ...seed, bids: isLive ? 2 + index : 0 }, now);
+    if (!isLive) auction.endsAt = auction.startsAt + (20 + (number % 5) * 12) * MINUTE;
     return auction;
   });
-  house.auctions = [...house.auctions.filter(auction => !isOfBustle(auction)), ...standing, ...opened];
+  const isKept = (auction: Auction) =>
+    !isOfBustle(auction) || !isOver(auction, now) || auction.deposits.length > 0;
+  house.auctions = [...house.auctions.filter(isKept), ...opened];
 }
 
 /** Other people's part: in each auction one of them bids about twice a minute, and seldom once it is to end. */

@@ -1,7 +1,8 @@
-import type { AuctionNumber, AuctionStatus, BiddingId, GroupNumber } from '#/domain/auction/records';
+import type { AuctionNumber, AuctionStatus, GroupNumber } from '#/domain/auction/records';
 import { consts } from '#/services/names/consts';
-import type { Listing, World } from '../../world/records';
-import type { Auction, Bidder, Deposit, Group, House, PlacedBid } from './engine';
+import type { World } from '../../world/records';
+import type { Deposit, Group, House } from './engine';
+import { auctionFrom, biddingIdOf, DAY, homesOf, type Seed, STRANGERS } from './make';
 
 const { LIVE, UPCOMING, PAST, CANCEL, AWAITING_REJECTED } = consts;
 
@@ -54,116 +55,10 @@ export const BROKERS_AUCTIONS: readonly AuctionNumber[] = Array.from(
   (_, index) => 101 + index,
 );
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
-
-const PHONES = '50000000';
-const NAMES = ['Noura', 'Khalid', '', 'Faisal', 'Maryam', 'Sultan', 'Reem', 'Turki'];
 const [OWNER, BROKER, OTHER_BROKER] = [1, 4, 8];
-const member = (accountId: number): Bidder => ({
-  accountId,
-  phoneNumber: PHONES + accountId,
-  firstName: NAMES[accountId - 1] ?? '',
-});
-/** People who bid without an account here. */
-export const STRANGERS: readonly Bidder[] = ['Saud', 'Hessa', 'Majed', 'Lama', 'Bandar', 'Abeer', 'Omar'].map(
-  (firstName, index) => ({ firstName, phoneNumber: String(551_000_001 + index) }),
-);
-
-/** The text by which the bidding engine knows an auction or a group. */
-export const biddingIdOf = (number: AuctionNumber | GroupNumber): BiddingId =>
-  `b1d${String(number).padStart(21, '0')}`;
-
-const CITIES = ['Riyadh', 'Jeddah', 'Dammam', 'Makkah', 'Madinah', 'Abha'];
-
-/** Hands out homes of the marketplace with enough pictures, one city after the other. */
-export function homesOf({ listings }: World, first = 0) {
-  const shelves = CITIES.map(city =>
-    listings.filter(
-      ({ purpose, status, media, district, id, advertiser }) =>
-        purpose === 'sale' &&
-        advertiser.phone &&
-        advertiser.whatsApp &&
-        status === 'available' &&
-        media.images.length > 3 &&
-        district.city.name.en === city &&
-        id > 100_100,
-    ),
-  ).filter(shelf => shelf.length);
-  let next = first;
-  return (city?: string): Listing => {
-    const named = city && shelves.find(([home]) => home?.district.city.name.en === city);
-    const shelf = named || shelves[next++ % shelves.length];
-    const home = shelf?.shift();
-    if (!home) throw new Error('The marketplace has too few homes for its auctions.');
-    shelf?.push(home);
-    return home;
-  };
-}
-
-/** Bids that led from the opening price to the highest, the last of them `minutes` ago. */
-function historyOf(
-  number: number,
-  from: number,
-  step: number,
-  bidders: readonly Bidder[],
-  count: number,
-  now: number,
-) {
-  return Array.from({ length: count }, (_, index): PlacedBid => {
-    const left = count - index;
-    return {
-      id: number * 10_000 + index + 1,
-      amount: from + step * (index + 1),
-      at: now - left * left * 90_000,
-      bidder: bidders[(left - 1) % bidders.length] as Bidder,
-    };
-  });
-}
-
-type Seed = Partial<Omit<Auction, 'number' | 'bids' | 'deposits'>> & {
-  number: number;
-  status: AuctionStatus;
-  home: Listing;
-  /** Hours from now until it ends or, if it is to come, until it starts. */
-  hours: number;
-  bids?: number;
-  bidders?: readonly Bidder[];
-  registered?: readonly (Pick<Deposit, 'accountId'> & Partial<Deposit>)[];
-};
-
-export function auctionFrom(seed: Seed, now: number): Auction {
-  const { number, status, home, hours, bids = 0, bidders = STRANGERS, registered = [], ...rest } = seed;
-  const at = now + hours * HOUR;
-  const isToCome = status === UPCOMING;
-  const openingPrice = rest.openingPrice ?? Math.round((home.price * 0.7) / 5000) * 5000;
-  const step = rest.step ?? Math.max(1000, Math.round(openingPrice / 100_000) * 1000);
-  return {
-    ...{ number, status, home, seller: rest.group?.seller ?? consts.AU_SELVAR },
-    bidding: biddingIdOf(number),
-    createdAt: now - 9 * DAY,
-    registrationFrom: now - 5 * DAY,
-    startsAt: isToCome ? at : Math.min(at, now) - DAY,
-    endsAt: isToCome ? at + 2 * DAY : at,
-    cancelledAt: status === CANCEL ? at : undefined,
-    subStatus:
-      status === PAST
-        ? bids
-          ? consts.SUB_AUCTION_CLOSED_SOLD
-          : consts.SUB_AUCTION_CLOSED_UNSOLD
-        : undefined,
-    slabs: [{ startBid: 0, endBid: openingPrice * 2, bidIncrement: step }],
-    landArea: home.area,
-    ...{ deposit: 5000, commission: consts.FIXED_AUCTION_COMISSION, vat: 15, followers: number % 17 },
-    ...rest,
-    ...{ openingPrice, step },
-    bids: historyOf(number, openingPrice, step, bidders, bids, Math.min(at, now)),
-    deposits: registered.map(deposit => ({
-      ...{ source: 'card', status: 'on_hold', paidAt: Math.min(at, now) - DAY },
-      ...deposit,
-    })),
-  };
-}
+const THREE = [OWNER, BROKER, OTHER_BROKER].map(accountId => ({ accountId }));
+const OWNER_BIDS = { accountId: OWNER, phoneNumber: '500000001', firstName: 'Noura' };
+const OTHERS = STRANGERS.slice(0, 3);
 
 /** Bids rise by 40 up to 900, and by 60 above. */
 const SMALL = {
@@ -176,101 +71,71 @@ const SMALL = {
   landArea: 50,
   deposit: 500,
 };
-const THREE = [OWNER, BROKER, OTHER_BROKER].map(accountId => ({ accountId }));
 
-function alone(take: (city?: string) => Listing, now: number): Auction[] {
-  const wallet = (status: Deposit['status'], paid: number, ended?: number) => [
-    {
-      ...({ accountId: OWNER, source: 'wallet', status, paidAt: now - paid * DAY } as const),
-      endedAt: ended && now - ended * DAY,
-    },
-  ];
-  const others = STRANGERS.slice(0, 3);
-  const seeds: Seed[] = [
-    {
-      ...{ number: AUCTIONS.own, status: LIVE, home: take('Riyadh'), hours: 30, bids: 8 },
-      ...{ bidders: [member(OWNER), ...others], registered: wallet('on_hold', 2) },
-    },
-    {
-      number: AUCTIONS.live,
-      status: LIVE,
-      home: take('Riyadh'),
-      hours: 20,
-      ...SMALL,
-      bids: 1,
-      registered: THREE,
-    },
-    {
-      number: AUCTIONS.liveWithoutBids,
-      status: LIVE,
-      home: take('Jeddah'),
-      hours: 22,
-      ...SMALL,
-      registered: THREE,
-    },
-    { number: AUCTIONS.upcoming, status: UPCOMING, home: take('Riyadh'), hours: 26, ...SMALL },
-    {
-      ...{ number: AUCTIONS.upcomingClosed, status: UPCOMING, home: take('Jeddah'), hours: 100, ...SMALL },
-      registrationFrom: now + 2 * DAY,
-    },
-    { number: AUCTIONS.edited, status: LIVE, home: take('Dammam'), hours: 40, bids: 3, isEditing: true },
-    {
-      ...{
-        number: AUCTIONS.lost,
-        status: PAST,
-        home: take('Riyadh'),
-        hours: -110 * 24,
-        bids: 12,
-        deposit: 10_000,
+type Row = [
+  number: AuctionNumber,
+  status: AuctionStatus,
+  hours: number,
+  city?: string,
+  facts?: Partial<Seed>,
+];
+const rows = (count: number, row: (index: number) => Row) =>
+  Array.from({ length: count }, (_, index) => row(index));
+
+function alone(now: number): Row[] {
+  /** The owner's deposits as the ledger has them, by how many days ago they were paid and ended. */
+  const fromWallet = (status: Deposit['status'], paid: number, ended?: number) => ({
+    registered: [
+      {
+        ...{ accountId: OWNER, source: 'wallet' as const, status, paidAt: now - paid * DAY },
+        endedAt: ended && now - ended * DAY,
       },
-      ...{ bidders: [...others, member(OWNER)], registered: wallet('refunded', 118, 110) },
-    },
-    {
-      ...{
-        number: AUCTIONS.won,
-        status: PAST,
-        home: take('Jeddah'),
-        hours: -70 * 24,
-        bids: 9,
-        deposit: 7500,
-      },
-      ...{ bidders: [member(OWNER), ...others], registered: wallet('captured', 78, 70) },
-    },
-    {
-      ...{ number: AUCTIONS.cancelled, status: CANCEL, home: take('Riyadh'), hours: -24 * 24, deposit: 2500 },
-      registered: wallet('refunded', 31, 24),
-    },
-    ...BROKERS_AUCTIONS.map(
-      (number, index): Seed => ({
-        ...{ number, status: LIVE, home: take(), hours: 24 + index * 5, bids: (index * 7) % 13 },
-        registered: [{ accountId: BROKER }],
-      }),
-    ),
-    ...Array.from({ length: 12 }, (_, index): Seed => {
-      const hours = 12 + index * 9;
-      return { number: 201 + index, status: UPCOMING, home: take(), hours };
+    ],
+  });
+  const led = { bidders: [OWNER_BIDS, ...OTHERS] };
+  return [
+    [AUCTIONS.own, LIVE, 30, 'Riyadh', { ...led, bids: 8, ...fromWallet('on_hold', 2) }],
+    [AUCTIONS.live, LIVE, 20, 'Riyadh', { ...SMALL, bids: 1, registered: THREE }],
+    [AUCTIONS.liveWithoutBids, LIVE, 22, 'Jeddah', { ...SMALL, registered: THREE }],
+    [AUCTIONS.upcoming, UPCOMING, 26, 'Riyadh', SMALL],
+    [AUCTIONS.upcomingClosed, UPCOMING, 100, 'Jeddah', { ...SMALL, registrationFrom: now + 2 * DAY }],
+    [AUCTIONS.edited, LIVE, 40, 'Dammam', { bids: 3, isEditing: true }],
+    [
+      ...([AUCTIONS.lost, PAST, -110 * 24, 'Riyadh'] as const),
+      { bidders: [...OTHERS, OWNER_BIDS], bids: 12, deposit: 10_000, ...fromWallet('refunded', 118, 110) },
+    ],
+    [
+      ...([AUCTIONS.won, PAST, -70 * 24, 'Jeddah'] as const),
+      { ...led, bids: 9, deposit: 7500, ...fromWallet('captured', 78, 70) },
+    ],
+    [
+      ...([AUCTIONS.cancelled, CANCEL, -24 * 24, 'Riyadh'] as const),
+      { deposit: 2500, ...fromWallet('refunded', 31, 24) },
+    ],
+    ...BROKERS_AUCTIONS.map((number, index): Row => {
+      const facts = { bids: (index * 7) % 13, registered: [{ accountId: BROKER }] };
+      return [number, LIVE, 24 + index * 5, undefined, facts];
     }),
-    ...Array.from({ length: 9 }, (_, index): Seed => {
-      const hours = -30 - index * 40;
-      return {
-        number: 301 + index,
-        status: index % 4 === 3 ? CANCEL : PAST,
-        home: take(),
-        hours,
-        bids: index,
-      };
-    }),
+    ...rows(12, index => [201 + index, UPCOMING, 12 + index * 9]),
+    ...rows(9, index => [
+      ...([301 + index, index % 4 === 3 ? CANCEL : PAST, -30 - index * 40, undefined] as const),
+      { bids: index },
+    ]),
   ];
-  return seeds.map(seed => auctionFrom(seed, now));
 }
 
-const group = (number: number, kind: Group['kind'], en: string, ar: string, now: number): Group => ({
-  ...{ number, kind, bidding: biddingIdOf(number), name: { en, ar } },
-  seller: kind === 'private-group-online' ? 'au-selvar-group' : 'au-zaruva',
-  ...{ startsAt: now + 3 * DAY, createdAt: now - 9 * DAY },
-});
+type GroupRow = [kind: Group['kind'], en: string, ar: string, assets: Row[]];
 
-/** The assets of the centre's group, in order: how many of each status. */
+const assetFacts: Record<number, Partial<Seed>> = {
+  [AUCTIONS.asset]: {
+    ...{ ...SMALL, bids: 45, registered: THREE },
+    slabs: [{ startBid: 0, endBid: 9000, bidIncrement: 40 }],
+  },
+  [AUCTIONS.assetWithoutBids]: { ...SMALL, bids: 0, registered: THREE },
+  [AUCTIONS.assetEdited]: { isEditing: true },
+};
+
+/** The assets of the centre's group in their order: so many of each status. */
 const CENTRE: [count: number, status: AuctionStatus, hours: number, bids: number][] = [
   [8, LIVE, 28, 5],
   [6, UPCOMING, 50, 0],
@@ -279,53 +144,50 @@ const CENTRE: [count: number, status: AuctionStatus, hours: number, bids: number
   [1, LIVE, 28, 2],
   [1, AWAITING_REJECTED, 28, 0],
 ];
+const centreAssets = CENTRE.flatMap(([count, ...row]) => Array.from({ length: count }, () => row)).map(
+  ([status, hours, bids], index): Row => {
+    const number = AUCTIONS.asset + index;
+    return [number, status, hours, index % 3 ? 'Riyadh' : 'Jeddah', { bids, ...assetFacts[number] }];
+  },
+);
 
-function grouped(take: (city?: string) => Listing, now: number) {
-  const centre = group(GROUPS.centre, 'online', 'Homes of Riyadh and Jeddah', 'منازل الرياض وجدة', now);
-  const empty = group(GROUPS.empty, 'online', 'Land of the north', 'أراضي الشمال', now);
-  const own = group(GROUPS.own, 'private-group-online', 'Family villas', 'فلل عائلية', now);
-  const upcoming = group(GROUPS.upcoming, 'hybrid', 'Homes by the sea', 'منازل على البحر', now);
-  const past = group(GROUPS.past, 'private-group-online', 'City apartments', 'شقق المدينة', now);
-  const rows = CENTRE.flatMap(([count, ...row]) => Array.from({ length: count }, () => row));
-  const facts: Record<number, Partial<Seed>> = {
-    [AUCTIONS.asset]: {
-      ...SMALL,
-      bids: 45,
-      slabs: [{ startBid: 0, endBid: 9000, bidIncrement: 40 }],
-      registered: THREE,
-    },
-    [AUCTIONS.assetWithoutBids]: { ...SMALL, bids: 0, registered: THREE },
-    [AUCTIONS.assetEdited]: { isEditing: true },
-  };
-  const seeds = [
-    ...rows.map(([status, hours, bids], index): Seed => {
-      const number = AUCTIONS.asset + index;
-      const home = take(index % 3 ? 'Riyadh' : 'Jeddah');
-      return { ...{ number, status, hours, bids, home, group: centre }, ...facts[number] };
-    }),
-    ...Array.from({ length: 6 }, (_, index): Seed => {
-      return { number: 641 + index, status: LIVE, hours: 33, bids: index, home: take('Riyadh'), group: own };
-    }),
-    ...Array.from({ length: 4 }, (_, index): Seed => {
-      return { number: 651 + index, status: UPCOMING, hours: 44, home: take('Dammam'), group: upcoming };
-    }),
-    ...Array.from({ length: 3 }, (_, index): Seed => {
-      return { number: 661 + index, status: PAST, hours: -50, bids: 5, home: take('Jeddah'), group: past };
-    }),
-  ];
-  return {
-    groups: [centre, empty, own, upcoming, past],
-    assets: seeds.map(seed => auctionFrom(seed, now)),
-  };
-}
+const GROUP_ROWS: Record<number, GroupRow> = {
+  [GROUPS.centre]: ['online', 'Homes of Riyadh and Jeddah', 'منازل الرياض وجدة', centreAssets],
+  [GROUPS.empty]: ['online', 'Homes of the north', 'منازل الشمال', []],
+  [GROUPS.own]: [
+    ...(['private-group-online', 'Selected homes in Riyadh', 'منازل مختارة في الرياض'] as const),
+    rows(6, index => [641 + index, LIVE, 33, 'Riyadh', { bids: index }]),
+  ],
+  [GROUPS.upcoming]: [
+    ...(['hybrid', 'Homes by the Gulf', 'منازل على الخليج'] as const),
+    rows(4, index => [651 + index, UPCOMING, 44, 'Dammam']),
+  ],
+  [GROUPS.past]: [
+    ...(['private-group-online', 'Selected homes in Jeddah', 'منازل مختارة في جدة'] as const),
+    rows(3, index => [661 + index, PAST, -50, 'Jeddah', { bids: 5 }]),
+  ],
+};
 
-export function startAuctions(world: World, now = Date.now) {
+export function startAuctions(world: World) {
+  const now = Date.now();
   const take = homesOf(world);
-  const { groups, assets } = grouped(take, now());
+  const grow = (group?: Group) => (row: Row) => {
+    const [number, status, hours, city, facts] = row;
+    return auctionFrom({ number, status, hours, home: take(city), group, ...facts }, now);
+  };
+  const groups = Object.entries(GROUP_ROWS).map(([key, [kind, en, ar, assets]]) => {
+    const number = Number(key);
+    const group: Group = {
+      ...{ number, kind, bidding: biddingIdOf(number), name: { en, ar } },
+      seller: kind === 'private-group-online' ? 'au-selvar-group' : 'au-zaruva',
+      ...{ startsAt: now + 3 * DAY, createdAt: now - 9 * DAY },
+    };
+    return { group, assets: assets.map(grow(group)) };
+  });
   const house: House = {
-    auctions: [...alone(take, now()), ...assets],
-    groups,
-    now,
+    auctions: [...alone(now).map(grow()), ...groups.flatMap(({ assets }) => assets)],
+    groups: groups.map(({ group }) => group),
+    now: Date.now,
     ahead: 0,
     tell: () => {},
   };

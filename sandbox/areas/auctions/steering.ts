@@ -17,7 +17,7 @@ import {
   start,
   unapprove,
 } from './engine';
-import { STRANGERS } from './seeds';
+import { STRANGERS } from './make';
 import { leftUntil, turnOf } from './times';
 
 type Command = {
