@@ -34,7 +34,13 @@ export const Steps = ({ steps, current }: { steps: readonly Step[]; current: num
               )}
             </View>
             {index + 1 < steps.length ? (
-              <DashedLine axis="vertical" dashColor={isDone ? tone.accent : tone.edge} style={styles.line} />
+              <View style={styles.between}>
+                <DashedLine
+                  axis="vertical"
+                  dashColor={isDone ? tone.accent : tone.edge}
+                  style={styles.line}
+                />
+              </View>
             ) : null}
           </View>
           <View style={styles.words}>
@@ -69,7 +75,9 @@ const styles = StyleSheet.create({
   now: { backgroundColor: tone.accent },
   later: { borderColor: tone.edge },
   number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.white },
-  line: { flex: 1, height: undefined, minHeight: 12, marginVertical: 4 },
+  between: { flex: 1, width: 1, marginVertical: 4 },
+  // It takes the height of the words beside it, and adds none.
+  line: { position: 'absolute' },
   words: { flex: 1, gap: 2, paddingBottom: 20 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: SIZE },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexShrink: 1, color: tone.ink },
