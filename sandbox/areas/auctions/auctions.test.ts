@@ -16,8 +16,7 @@ import { consts } from '#/services/names/consts';
 import { serve } from '../../server/serve';
 import { createWorld } from '../../world/world';
 import { CODE } from '../session/accounts';
-import { biddingIdOf } from './make';
-import { AUCTIONS, GROUPS } from './seeds';
+import { AUCTIONS, biddingIdOf, GROUPS } from './seeds';
 
 let address: string;
 let close: () => Promise<void>;

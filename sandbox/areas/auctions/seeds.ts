@@ -4,6 +4,8 @@ import type { World } from '../../world/records';
 import type { Deposit, Group, House } from './engine';
 import { auctionFrom, biddingIdOf, DAY, homesOf, type Seed, STRANGERS } from './make';
 
+export { biddingIdOf };
+
 const { LIVE, UPCOMING, PAST, CANCEL, AWAITING_REJECTED } = consts;
 
 /** The auctions of tests and demonstrations: nothing moves them but the clock and the steering. */
