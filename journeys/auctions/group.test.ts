@@ -16,7 +16,7 @@ async function openGroup(page: Page) {
   await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeVisible();
 }
 
-/** How often the page has entered the group's room. */
+/** How often the group's room was entered. */
 const joins = async (backEnd: BackEnd) => {
   const said: { event: string }[] = await backEnd.steer('GET', `sockets?room=${ROOM}`);
   return said.filter(({ event }) => event === 'auction:join').length;
@@ -50,13 +50,14 @@ test('a page of assets that fails can be asked for again', async ({ page, backEn
   await more.click();
   await expect(follow(page, 11)).toBeVisible();
   const asked = await backEnd.requests(GROUP_AUCTION_PROPERTIES_URL);
-  expect(asked.map(({ body }) => (body as { page: number }).page)).toEqual([0, 1, 1]);
+  expect(asked.map(({ body }) => (body as { page: number }).page).filter(Boolean)).toEqual([1, 1]);
 });
 
 test('after a lost connection the page catches up, and hears each new bid once', async ({
   page,
   backEnd,
 }) => {
+  await backEnd.steer('DELETE', 'sockets');
   await openGroup(page);
   await expect(bids(page)).toHaveText('Bids (45)');
   await expect.poll(() => joins(backEnd)).toBe(1);

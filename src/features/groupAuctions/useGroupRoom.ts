@@ -26,20 +26,22 @@ type Followed = {
   biddingId?: BiddingId;
   /** A seller's edit has ended, and the assets may be others now. */
   onEdited: () => void;
-  /** Events may have been missed. */
+  /** Bids may have been missed: between the page's request for the assets and now, or while there was no connection. */
+  onJoined: () => void;
+  /** After a lost connection anything may have changed. */
   onBack: () => void;
   /** The group was taken off the market. */
   onWithdrawn: () => void;
 };
 
 /** Sits in the room of a group auction while its page is in front, and keeps the group and its assets current. */
-export function useGroupRoom({ auctionId, biddingId, onEdited, onBack, onWithdrawn }: Followed) {
+export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const roomName = String(auctionId);
   /** Of an asset or of the whole group. */
   const edited = (event: GroupEdit) => {
-    if (!event.isAuctionEditModeOn && !event.isAuctionGroupEditModeOn) onEdited();
+    if (!event.isAuctionEditModeOn && !event.isAuctionGroupEditModeOn) on.onEdited();
     dispatch(updateGroupAssetEditStatus({ ...event, isRejected: false }));
   };
   const rejected = { isRejected: true, status: consts.UPCOMING };
@@ -48,7 +50,8 @@ export function useGroupRoom({ auctionId, biddingId, onEdited, onBack, onWithdra
     join: [['auction:join', { roomName }]],
     ping: ['auction:ping', { auctionId: biddingId }],
     exit: [['auction:exit', { roomName }]],
-    onBack,
+    onJoined: on.onJoined,
+    onBack: on.onBack,
     events: {
       'auctionGroup:started': (event: GroupStatus) => dispatch(updateGDPStatus(event)),
       'auctionGroup:closed': ({ asset: _, ...event }: GroupStatus) => dispatch(updateGDPStatus(event)),
@@ -63,7 +66,7 @@ export function useGroupRoom({ auctionId, biddingId, onEdited, onBack, onWithdra
       'auction:unapproved': (event: GroupEdit) =>
         dispatch(updateGroupAssetEditStatus({ ...event, ...rejected, isAuctionEditModeOn: true })),
       'auctionGroup:unapproved': (event: GroupEdit) => {
-        if (event.status !== consts.AWAITING_REJECTED) return onWithdrawn();
+        if (event.status !== consts.AWAITING_REJECTED) return on.onWithdrawn();
         dispatch(updateGroupAssetEditStatus({ ...event, ...rejected, isAuctionGroupEditModeOn: true }));
       },
     },

@@ -9,8 +9,9 @@ import { followRoom, type Message, type Room } from './followRoom';
  */
 export function useRoom(name: ClientName, key: string | number | undefined, room: () => Room) {
   const latest = useEffectEvent(room);
-  // Looks each handler up when its event arrives, so that none keeps an old render's values.
+  // Look each handler up when it is needed, so that none keeps an old render's values.
   const current = useEffectEvent((event: string, payload: unknown) => room().events[event]?.(payload));
+  const tell = useEffectEvent((what: 'onJoined' | 'onLost' | 'onBack') => room()[what]?.());
   const reply = useEffectEvent((event: string) => room().replies?.[event]?.() as Message);
   useEffect(() => {
     if (key === undefined || key === '') return;
@@ -27,6 +28,9 @@ export function useRoom(name: ClientName, key: string | number | undefined, room
       const answers = Object.keys(replies).map(event => [event, () => reply(event)]);
       leave = followRoom(client, {
         ...rest,
+        onJoined: () => tell('onJoined'),
+        onLost: () => tell('onLost'),
+        onBack: () => tell('onBack'),
         events: Object.fromEntries(handlers),
         replies: Object.fromEntries(answers),
       });

@@ -77,10 +77,8 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
     auctionId,
     biddingId: mongoAuctionId ?? group?.auctionId,
     onEdited: assets.reload,
-    onBack: () => {
-      retry();
-      assets.reload();
-    },
+    onJoined: assets.reload,
+    onBack: retry,
     onWithdrawn: () => setNotice('withdrawn'),
   });
 
