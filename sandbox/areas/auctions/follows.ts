@@ -6,7 +6,7 @@ import { type Auction, findAuction, isHeldUp } from './engine';
 import { stamp } from './times';
 
 /** Whose changes hold an auction up, as refusals tell it. */
-export const editMarksOf = ({ isEditing, status, group }: Auction): EditMarks => ({
+const editMarksOf = ({ isEditing, status, group }: Auction): EditMarks => ({
   isAuctionEditing: Boolean(isEditing),
   isAuctionReject: isRejected(status),
   isAuctionGroupEditing: Boolean(group?.isEditing),

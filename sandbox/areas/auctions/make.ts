@@ -18,7 +18,7 @@ export const STRANGERS: readonly Bidder[] = ['Saud', 'Hessa', 'Majed', 'Lama', '
 
 const CITIES = ['Riyadh', 'Jeddah', 'Dammam', 'Makkah', 'Madinah', 'Abha'];
 
-export type Take = (city?: string) => Listing;
+type Take = (city?: string) => Listing;
 
 /** Hands out homes that are not auctioned yet: of one city, or of one city after the other. */
 export function homesOf({ listings }: World, auctions: readonly Auction[] = []): Take {

@@ -5,10 +5,10 @@ import { groupTimesOf, leftUntil, stamp, stateOf, timesOf } from './times';
 import { bidView, countsOf, followersOf } from './views';
 
 /** An event to everybody in any of these rooms, once each. */
-export type Message = { rooms: string[]; event: string; payload: object };
+type Message = { rooms: string[]; event: string; payload: object };
 
 /** The room of the auction list. */
-export const LIST_ROOM = 'auction_srp';
+const LIST_ROOM = 'auction_srp';
 const { LIVE, UPCOMING } = consts;
 
 const roomOf = (group: Group) => String(group.number);
