@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { AUCTIONS, biddingIdOf, GROUPS } from '../../sandbox/areas/auctions/seeds';
+import { biddingIdOf } from '../../sandbox/areas/auctions/make';
+import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import { GROUP_AUCTION_PROPERTIES_URL } from '../../src/services/endpoints/auctions';
 import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { openAt } from '../support/openAt';

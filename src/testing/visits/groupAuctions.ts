@@ -1,5 +1,6 @@
 import { routes } from '#/services/names/routes';
-import { biddingIdOf, GROUPS } from '../../../sandbox/areas/auctions/seeds';
+import { biddingIdOf } from '../../../sandbox/areas/auctions/make';
+import { GROUPS } from '../../../sandbox/areas/auctions/seeds';
 import type { FeatureVisits } from './visit';
 
 const to = (auctionId: number) => ({ params: { auctionId, mongoAuctionId: biddingIdOf(auctionId) } });
