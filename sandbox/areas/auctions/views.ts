@@ -81,6 +81,7 @@ export function common(ask: Asker, auction: Auction) {
     },
     isRegistered: Boolean(deposit),
     transactionStatus: deposit?.status,
+    refundedOn: deposit?.status === 'refunded' && deposit.endedAt ? stamp(house, deposit.endedAt) : undefined,
     isEditing: !isRejected(status) && isHeldUp(auction),
   };
 }
@@ -111,7 +112,6 @@ export function itemOf(ask: Asker, auction: Auction): AuctionItem {
     currentHighestBid: highestOf(auction)?.amount,
     activeBidders: countsOf(auction).activeBidder,
     paymentsourceType: deposit?.source === 'wallet' ? 'wallet' : undefined,
-    refundedOn: deposit?.status === 'refunded' && deposit.endedAt ? stamp(house, deposit.endedAt) : undefined,
   };
 }
 

@@ -140,12 +140,12 @@ export const getAuctionStatusMessage = choose<BadgeFacts>([
   [isHeld, blocked],
   [
     ({ status, bidDeposit, transactionStatus }) => status === CANCEL && bidDeposit && transactionStatus,
-    facts => returned(facts, getDateTimeFormat(facts.cancelRefundedOn)),
+    facts => returned(facts, getDateTimeFormat(facts.cancelRefundedOn) || undefined),
   ],
   [hadNoDeposit],
   [is(PAST, TRANS_ON_HOLD, UNSOLD), () => badge('zaruva.unsoldMessage', 'information', false, 'held')],
   [is(PAST, TRANS_ON_HOLD), blocked],
-  [is(PAST, TRANS_REFUNDED), facts => returned(facts, getDateTimeFormat(facts.refundedOn))],
+  [is(PAST, TRANS_REFUNDED), facts => returned(facts, getDateTimeFormat(facts.refundedOn) || undefined)],
   [isAwaited, awaiting],
   [is(PAST, TRANS_CAPTURED), facts => ({ ...won(), showRightIcon: !facts.isZaruvaOnline })],
 ]);

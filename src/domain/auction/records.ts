@@ -68,6 +68,8 @@ interface Auction extends Partial<TimePair> {
   auctionRegistrationDetails?: Registration;
   /** Where the person's deposit is: `on_hold`, `captured` or `refunded`. */
   transactionStatus?: string;
+  /** When it was given back. */
+  refundedOn?: string;
   isRegistered?: boolean;
   isEditing?: boolean;
   isRejected?: boolean;
@@ -87,7 +89,6 @@ export interface AuctionItem extends Auction {
   currentHighestBid?: number;
   activeBidders?: number;
   paymentsourceType?: string;
-  refundedOn?: string;
 
   // A group's own.
   sDepAmt?: number;

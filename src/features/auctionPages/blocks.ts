@@ -2,6 +2,7 @@ import type { Blocks } from '#/features/detail/widgets/BlockList';
 import { FeaturesandFixtureWidget, StreetWidget } from '#/features/detail/widgets/facts/lists';
 import { InfoWithMapLink } from '#/features/detail/widgets/location';
 import { AuctionHistory } from './widgets/bid/AuctionHistory';
+import { DepositSection } from './widgets/blocks/AuctionStatusAlert';
 import {
   DescriptionSection,
   FactsSection,
@@ -17,7 +18,7 @@ import {
 /** The page of an auction, from top to bottom. */
 export const auctionBlocks: Blocks = {
   media: MediaSection,
-  top: [InfoWithMapLink],
+  top: [InfoWithMapLink, DepositSection],
   rest: [
     AuctionHistory,
     DescriptionSection,

@@ -1,3 +1,4 @@
+import { Badge } from '#/components/notices/Badge';
 import { auctionMessage } from '#/domain/auction/messages';
 import { type AuctionRecord, isFollowable, recordIds } from '#/domain/auction/records';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
@@ -7,6 +8,7 @@ import { FollowButton } from '#/features/auctions/widgets/FollowButton';
 import { PropertyDescriptionWidget } from '#/features/detail/widgets/facts/descriptions';
 import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import type { BlockProps } from '#/features/listings/openListing';
+import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionStatusLabel';
 import { ListingMap } from '#/features/maps/widgets/location/ListingMap';
 import { LocationAndNearbyWidget } from '#/features/maps/widgets/nearby/LocationAndNearbyWidget';
 import { flags } from '#/services/flags';
@@ -27,8 +29,10 @@ const auctionIn = ({ listing }: BlockProps) => listing.record as AuctionRecord;
 
 export function MediaSection({ listing }: BlockProps) {
   const media = useAuctionMedia(listing);
-  const { status, bidding, group } = useAuctionOf(listing, auction => ({
+  const { status, activeBidders, isSold, bidding, group } = useAuctionOf(listing, auction => ({
     status: auction.status,
+    activeBidders: auction.activeBidders,
+    isSold: auction.subStatusType === consts.SUB_AUCTION_CLOSED_SOLD,
     ...recordIds(auction),
   }));
   const { isZaRuva: isZaruva } = media;
@@ -37,6 +41,15 @@ export function MediaSection({ listing }: BlockProps) {
     <AuctionMediaWidget
       listing={listing}
       auction={media}
+      tags={
+        <>
+          <AuctionStatusLabel status={status} bidderCount={isZaruva ? undefined : activeBidders} />
+          {isZaruva && status === consts.PAST && isSold ? (
+            <Badge look="white" tick text={strings('zaruva.sold')} />
+          ) : null}
+          {isZaruva ? <Badge text={strings('zaruva.online')} /> : null}
+        </>
+      }
       bell={
         isFollowable({ status }) ? (
           <FollowButton ids={ids} place={consts.ADP_PAGE} status={status} isZaruva={isZaruva} />

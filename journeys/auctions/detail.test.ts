@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
+import type { AuctionNumber } from '../../src/domain/auction/records';
+import { AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
+import { routes } from '../../src/services/names/routes';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+
+type Door = { testDoor: { go: (route: string, params: object) => void } };
+
+const go = (page: Page, auctionId: AuctionNumber, more?: object) =>
+  page.evaluate(([route, params]) => (globalThis as unknown as Door).testDoor.go(route, params), [
+    routes.AUCTION_DETAILS_PAGE_ROUTE,
+    { params: { auctionId, ...more } },
+  ] as const);
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const steer = (backEnd: BackEnd, id: AuctionNumber, command: string, more?: object) =>
+  backEnd.steer('POST', 'auction', { id, do: command, ...more });
+
+/** Opens the app beside the auctions tab, and waits until the auction is followed live. */
+async function follow(page: Page, backEnd: BackEnd, auctionId: AuctionNumber) {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await go(page, auctionId);
+  await isFollowed(backEnd, auctionId);
+}
+const isFollowed = (backEnd: BackEnd, auctionId: AuctionNumber) =>
+  expect
+    .poll(() => backEnd.steer('GET', `sockets?room=${biddingIdOf(auctionId)}`))
+    .toContainEqual(expect.objectContaining({ event: 'auction:room' }));
+
+test.slow();
+
+test('one auction after another: nothing of the first shows in the second', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.live);
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText('SAR 480')).toBeVisible();
+
+  await page.goBack();
+  await go(page, AUCTIONS.upcoming);
+  await expect(button(page, 'Register')).toBeVisible();
+  await expect(page.getByText('Starts in')).toBeVisible();
+  await expect(page.getByText('SAR 480')).toHaveCount(0);
+  await isFollowed(backEnd, AUCTIONS.upcoming);
+  await steer(backEnd, AUCTIONS.live, 'bid');
+
+  // The first bid after the start is told once, and the bid on the other auction not at all.
+  await steer(backEnd, AUCTIONS.upcoming, 'start');
+  await expect(page.getByText('Ends in')).toBeVisible();
+  await steer(backEnd, AUCTIONS.upcoming, 'bid');
+  await expect(page.getByText(/SAR 440/).first()).toBeVisible();
+  await steer(backEnd, AUCTIONS.upcoming, 'bid');
+  await expect(page.getByText(/New highest bid/)).toHaveCount(1);
+});
+
+test('an auction that closes tells the winner, and its page can no longer be bid on', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.own);
+  await expect(page.getByTestId('auctionStatusAlert')).toContainText('on hold');
+  await steer(backEnd, AUCTIONS.own, 'close');
+  await expect(page.getByRole('heading', { name: 'Congratulations, you won!' })).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(page.getByText(/^Ended on/).last()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Bid now' })).toHaveCount(0);
+});
+
+test('an auction that its seller edits is left, and comes back as it is then', async ({ page, backEnd }) => {
+  await follow(page, backEnd, AUCTIONS.live);
+  await button(page, 'Got it').click();
+  await steer(backEnd, AUCTIONS.live, 'edit');
+  await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
+  // The notice goes by itself once the seller has finished.
+  await steer(backEnd, AUCTIONS.live, 'endEdit');
+  await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toHaveCount(0);
+  await expect(button(page, 'Bid now')).toBeVisible();
+
+  await steer(backEnd, AUCTIONS.live, 'edit');
+  await button(page, 'Got it').click();
+  await expect(page.getByTestId('detailPage')).toHaveCount(0);
+});
+
+test('an auction that nobody knows leads to all others', async ({ page }) => {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await go(page, 99_999);
+  await expect(page.getByRole('heading', { name: 'This auction is no longer available' })).toBeVisible();
+  await button(page, 'All auctions').click();
+  await expect(page.getByRole('tab', { name: 'Auctions' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('whoever holds the highest bid cannot leave; others get their deposit back', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.asset);
+  const withdraw = async () => {
+    await button(page, 'More options').click();
+    await button(page, 'Withdraw').click();
+    await button(page, 'Yes').click();
+  };
+  await backEnd.fault(AUCTION_WITHDRAWAL_URL, { body: { status: false }, times: 1 });
+  await withdraw();
+  await expect(page.getByText('You could not withdraw')).toHaveCount(1);
+
+  await steer(backEnd, AUCTIONS.asset, 'bid', { phoneNumber: '500000001' });
+  await withdraw();
+  await expect(page.getByRole('heading', { name: 'You hold the highest bid' })).toBeVisible();
+  await button(page, 'Got it').click();
+
+  await steer(backEnd, AUCTIONS.asset, 'bid');
+  await withdraw();
+  await expect(page.getByText('Withdrawal confirmed')).toBeVisible();
+  await expect(page.getByTestId('auctionStatusAlert')).toHaveCount(0);
+});
