@@ -34,7 +34,7 @@ test('one auction after another: nothing of the first shows in the second', asyn
   await signedIn(page, backEnd);
   await follow(page, backEnd, AUCTIONS.live);
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText('SAR 480')).toBeVisible();
+  await expect(page.getByText('SAR 480', { exact: true })).toBeVisible();
 
   await page.goBack();
   await go(page, AUCTIONS.upcoming);
