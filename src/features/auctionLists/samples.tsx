@@ -1,0 +1,20 @@
+import { type Sample, say } from '#/components/samples';
+import { AuctionPageOld } from './screens/AuctionPageOld';
+import { AddProperty, BidOfferCard } from './widgets/offers';
+
+const SELL = say('بيع عقارك في المزاد', 'Sell your home by auction');
+
+export const samples: Sample[] = Object.entries({
+  AddProperty: <AddProperty title={SELL} buttontitle={say('كيف تعمل المزادات', 'How auctions work')} />,
+  'AddProperty: with an icon': (
+    <AddProperty title={SELL} rightIcon buttonName={say('إضافة عقار', 'Add a home')} />
+  ),
+  BidOfferCard: (
+    <BidOfferCard
+      title={say('عربون مخفض هذا الأسبوع', 'Lower deposits this week')}
+      leftTitle={say('عرض خاص', 'Special offer')}
+      buttonName={say('عرض المزادات', 'See auctions')}
+    />
+  ),
+  'AuctionPageOld: before the launch': <AuctionPageOld />,
+}).map(([name, element]) => ({ name, element }));
