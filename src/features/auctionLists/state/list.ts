@@ -1,9 +1,10 @@
-import { type AuctionItem, holdRejected, isGroup } from '#/domain/auction/records';
+import { type AuctionItem, type AuctionStatus, holdRejected, isGroup } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type AuctionTabState, selectAuctionEntry } from '#/features/auctions/state/entry';
 import type { Answered } from '#/features/auctions/state/open';
 import { AUCTION_FILTER_LIST_URL, AUCTION_LIST_URL, AUCTION_TAB_URL } from '#/services/endpoints/auctions';
 import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
@@ -48,7 +49,7 @@ type ListState = {
   /** Whose answer the entries are, as `listKey` gives it. */
   listQuery?: string;
   /** The statuses asked for; without any, all. */
-  listStatuses: readonly string[];
+  listStatuses: readonly AuctionStatus[];
   auctionsCount?: number;
   /** The page requested last. */
   page: number;
@@ -89,6 +90,8 @@ const initial: ListState = {
   isPaginationError: false,
   isPageFinished: false,
 };
+
+const STATUSES: readonly AuctionStatus[] = [consts.LIVE, consts.UPCOMING, consts.PAST, consts.CANCEL];
 
 /** What a list was asked for, apart from its page. */
 export const listKey = ({ params, onRegister }: { params: AuctionQuery; onRegister: boolean }) =>
@@ -143,7 +146,7 @@ export const auctionListReducer = slice(
     AUCTION_LIST_REQUEST: ({ data }, state) => ({
       ...pages.AUCTION_LIST_REQUEST({ data: { ...data, params: { ...data.params, pageSize: 0 } } }, state),
       listQuery: listKey(data),
-      listStatuses: Array.isArray(data.params.type) ? data.params.type : [],
+      listStatuses: STATUSES.filter(status => [data.params.type].flat().includes(status)),
     }),
     AUCTION_TAB_SET_FILTERED_DATA: auctionListData => ({ auctionListData }),
     EMPTY_AUCTION_LIST: () => ({ auctionListData: [], auctionListSuccess: false, isPageFinished: false }),

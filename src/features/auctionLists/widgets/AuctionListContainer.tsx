@@ -1,20 +1,27 @@
 import { useEffect, useState } from 'react';
-import { Press } from '#/components/buttons/Press';
+import { useStore } from 'react-redux';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { afterLapse } from '#/domain/auction/lists';
 import { type AuctionItem, isGroup } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
+import { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
 import { useOpenAuction } from '#/features/auctions/useOpenAuction';
 import { AttentionSheet, type AuctionNotice, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
+import { AuctionCard } from '#/features/auctions/widgets/card/AuctionCard';
 import { AuctionCardSkeleton } from '#/features/auctions/widgets/listPlaceholders';
 import { selectSession } from '#/features/session/selectors';
+import { updateAuctionLocation } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { selectAuctionFilters } from '../state/filters';
+import type { AppStore } from '#/state/store';
+import { auctionSellerType, auctionStatus, selectAuctionFilters } from '../state/filters';
+import { selectAuctionList, setAuctionTabFilterData } from '../state/list';
 import { useAuctionList } from '../useAuctionList';
 import { useListRoom } from '../useListRoom';
 
@@ -50,6 +57,21 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
     });
   }, [cityName, seller_type]);
 
+  const store = useStore() as AppStore;
+  const lapse = (item: AuctionItem) => {
+    const { auctionListData, listStatuses } = selectAuctionList(store.getState());
+    store.dispatch(setAuctionTabFilterData(afterLapse(auctionListData, item, listStatuses)));
+  };
+
+  const showAll = () => {
+    store.dispatch(auctionSellerType([]));
+    store.dispatch(auctionStatus([]));
+    store.dispatch(updateAuctionLocation({}));
+  };
+
+  // A server may offer the person's own auctions as a tab; their cards lead to the deposits.
+  const areOwn = auctionStatusData.some(({ id }) => same(id, consts.REGISTER_ID));
+  const deposits = useDepositSheets();
   const openAuction = useOpenAuction();
   const tab_name = useApp(state => selectAuctionEntry(state).selectedAuctionTabName);
   const open = (item: AuctionItem, index: number) => {
@@ -68,16 +90,31 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
         cover={cover}
         onMove={onMove}
         keyOf={item => `${isGroup(item)} ${item.id}`}
-        draw={(item, index) => <AuctionCard item={item} onPress={() => open(item, index)} />}
+        draw={(item, index) => (
+          <AuctionCard
+            item={item}
+            place={areOwn ? 'registered' : 'list'}
+            onOpen={item => open(item, index)}
+            onStatus={areOwn ? deposits.show : undefined}
+            onLapse={lapse}
+          />
+        )}
         loading={<AuctionCardSkeleton noMargin />}
-        empty={<OutcomePage frame="block" tone="empty" title={strings('app.noDataFound')} />}
+        empty={
+          <OutcomePage
+            frame="block"
+            tone="empty"
+            title={strings('app.noDataFound')}
+            buttons={
+              cityId || seller || auctionStatusData.length
+                ? [{ text: strings('auctionList.showAll'), onPress: showAll }]
+                : []
+            }
+          />
+        }
       />
       <AttentionSheet notice={notice} onClose={() => setNotice(null)} />
+      {deposits.sheets}
     </>
   );
 }
-
-/** Stands in for the card that is being drawn. */
-const AuctionCard = ({ item, onPress }: { item: AuctionItem; onPress: () => void }) => (
-  <Press look="plain" text={item.property?.propertyInfo?.title ?? String(item.id)} onPress={onPress} />
-);

@@ -10,6 +10,7 @@ export const auctionLists = texts({
       noProperty: 'No auctions',
       noAuctionsIn: 'No auctions in {{city}} right now',
       statuses: 'Auctions by status',
+      showAll: 'Show all auctions',
     },
     zaruva: {
       sellerType: 'Seller',
@@ -30,6 +31,7 @@ export const auctionLists = texts({
       noProperty: 'لا توجد مزادات',
       noAuctionsIn: 'لا توجد مزادات حاليًا في {{city}}',
       statuses: 'المزادات حسب الحالة',
+      showAll: 'عرض كل المزادات',
     },
     zaruva: {
       sellerType: 'البائع',
