@@ -167,11 +167,13 @@ function Bidding({ auction }: { auction: AuctionRecord }) {
         </View>
       </PageBody>
       <PageFoot>
-        <Text style={[styles.quiet, styles.centred]}>
-          {isOpening
-            ? strings('auctionBid.openingBid')
-            : strings('auctionBid.increment', { amount: withCurrency(increment) })}
-        </Text>
+        {isOpening || increment ? (
+          <Text style={[styles.quiet, styles.centred]}>
+            {isOpening
+              ? strings('auctionBid.openingBid')
+              : strings('auctionBid.increment', { amount: withCurrency(increment) })}
+          </Text>
+        ) : null}
         <AuctionBidPlaceButton
           price={amount}
           increment={increment}

@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { PLACE_BID_URL } from '../../src/services/endpoints/auctions';
+import { routes } from '../../src/services/names/routes';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+const OWNER = '500000001';
+const BROKER = '500000004';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).last();
+const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+const confirmation = (page: Page) => page.getByRole('dialog', { name: 'Confirm your bid' });
+const countdown = (page: Page) => page.getByRole('timer').filter({ visible: true }).first();
+
+async function openAuction(page: Page, backEnd: BackEnd, person: string, auctionId: number) {
+  await signedIn(page, backEnd, person);
+  await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId } });
+}
+
+/** The amounts of the bids that the app has sent. */
+const sentBids = async (backEnd: BackEnd) =>
+  (await backEnd.requests(PLACE_BID_URL)).map(({ body }) => (body as { amount: number }).amount);
+const steer = (backEnd: BackEnd, id: number, what: string, more = {}) =>
+  backEnd.steer('POST', 'auction', { id, do: what, ...more });
+
+test('what a person confirms is bid once, and another one sees it at once', async ({
+  page,
+  backEnd,
+  browser,
+  server,
+}) => {
+  test.slow();
+  const other = await (await browser.newContext({ baseURL: server })).newPage();
+  await openAuction(other, backEnd, BROKER, AUCTIONS.live);
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await expect(button(other, 'Bid now')).toBeEnabled();
+
+  await button(page, 'Bid now').click();
+  for (const amount of ['SAR 9.60', 'SAR 12.00', 'SAR 493.80', 'SAR 452.65'])
+    await expect(page.getByText(amount)).toBeVisible();
+  await button(page, 'Place a bid').click();
+  await expect(confirmation(page)).toContainText('SAR 480?');
+  await button(page, 'Confirm').dblclick();
+  await expect(toast(page, 'Your bid is in')).toContainText('SAR 480');
+  await expect(toast(other, 'New highest bid')).toContainText('SAR 480');
+  expect(await sentBids(backEnd)).toEqual([480]);
+
+  await expect(page.getByText('SAR 520')).toBeVisible();
+  await button(other, 'Bid now').click();
+  await expect(other.getByText('SAR 520')).toBeVisible();
+
+  await test.step('the first one is told of being outbid', async () => {
+    await button(other, /^Raise/).click();
+    await button(other, 'Place a bid').click();
+    await button(other, 'Confirm').click();
+    await expect(toast(page, 'You have been outbid')).toHaveCount(1);
+    await expect(toast(page, 'New highest bid')).toContainText('SAR 560');
+    expect(await sentBids(backEnd)).toEqual([480, 560]);
+  });
+});
+
+test('a bid of somebody else makes an open confirmation void', async ({ page, backEnd }) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.assetWithoutBids);
+  await button(page, 'Place a bid').click();
+  await expect(button(page, /^Raise/)).toBeDisabled();
+  await button(page, 'Place a bid').click();
+  await expect(confirmation(page)).toContainText('SAR 400?');
+
+  // The opening price does not change the price that shows.
+  await steer(backEnd, AUCTIONS.assetWithoutBids, 'bid');
+  await expect(confirmation(page)).toHaveCount(0);
+  await expect(toast(page, 'New highest bid')).toContainText('SAR 400');
+  await expect(page.getByText('SAR 440')).toBeVisible();
+  expect(await sentBids(backEnd)).toEqual([]);
+
+  await test.step('a refused bid says why', async () => {
+    await backEnd.fault(PLACE_BID_URL, { body: { status: false, message: 'The auction is paused.' } });
+    await button(page, 'Place a bid').click();
+    await button(page, 'Confirm').click();
+    await expect(toast(page, 'Your bid was not accepted')).toContainText('The auction is paused.');
+  });
+});
+
+test('the clock is the server’s, an extension moves it, and after the end nobody can bid', async ({
+  page,
+  backEnd,
+}) => {
+  // The device is ten minutes fast.
+  await backEnd.steer('POST', 'clock', { aheadSeconds: -600 });
+  await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 1800 });
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await expect(countdown(page)).toHaveText(/^Ends in 29m \d+s$/);
+  await button(page, 'Bid now').click();
+  await expect(countdown(page)).toHaveText(/^Ends in 29m \d+s$/);
+
+  await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 2400 });
+  await expect(countdown(page)).toHaveText(/^Ends in 39m \d+s$/);
+  await expect(toast(page, 'More time to bid')).toContainText('five minutes');
+
+  await button(page, 'Place a bid').click();
+  await expect(confirmation(page)).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'close');
+  await expect(confirmation(page)).toHaveCount(0);
+  await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } });
+  await expect(page.getByText(/^Ended on/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Bid now' })).toHaveCount(0);
+});
