@@ -64,6 +64,8 @@ export function openHall(isBusy = false) {
     /** From now on these auctions are the ones that are followed. */
     enter(next: State) {
       state = next;
+      closedUntil = 0;
+      log = [];
       next.house.tell = change => {
         for (const { rooms, event, payload } of messagesOf(next, change))
           sockets.to(rooms).emit(event, payload);
