@@ -1,6 +1,5 @@
 import type { Blocks } from '#/features/detail/widgets/BlockList';
 import { FeaturesandFixtureWidget, StreetWidget } from '#/features/detail/widgets/facts/lists';
-import { InfoWithMapLink } from '#/features/detail/widgets/location';
 import { AuctionHistory } from './widgets/bid/AuctionHistory';
 import { DepositSection } from './widgets/blocks/AuctionStatusAlert';
 import {
@@ -12,13 +11,14 @@ import {
   MediaSection,
   RentalSection,
   SidesSection,
+  SummarySection,
   TilesSection,
 } from './widgets/blocks/sections';
 
 /** The page of an auction, from top to bottom. */
 export const auctionBlocks: Blocks = {
   media: MediaSection,
-  top: [InfoWithMapLink, DepositSection],
+  top: [SummarySection, DepositSection],
   rest: [
     AuctionHistory,
     DescriptionSection,

@@ -9,7 +9,6 @@ export const auctionPages = texts({
       moreDeeds: 'More title deeds',
       managedBy: 'Auction organiser',
       whatsApp: 'WhatsApp',
-      callus: 'Call',
       // Before the auction's title, and "in" before its address.
       auctionShareMessage: 'Hello, I would like to know more about this auction:',
       in: 'in',
@@ -69,7 +68,6 @@ export const auctionPages = texts({
       moreDeeds: 'صكوك أخرى',
       managedBy: 'الجهة المنظمة للمزاد',
       whatsApp: 'واتساب',
-      callus: 'اتصال',
       auctionShareMessage: 'مرحبًا، أرغب في معرفة المزيد عن هذا المزاد:',
       in: 'في',
       auctionGroupShareMessage: 'مرحبًا، أرغب في معرفة المزيد عن هذا المزاد الجماعي:',

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
 import type { AuctionMedia } from '#/domain/listing/gallery';
 import type { MediaProps } from '#/features/gallery/useGallery';
 import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
@@ -12,7 +11,7 @@ export const BELL = { top: device.insets.top + HEADER_HEIGHT + 4, end: 14, size:
 
 type AuctionMediaProps = MediaProps & {
   auction: AuctionMedia;
-  /** Laid over the foot of the media: how the auction stands. */
+  /** How the auction stands. */
   tags?: ReactNode;
   /** The button that follows it. */
   bell?: ReactNode;
@@ -21,21 +20,23 @@ type AuctionMediaProps = MediaProps & {
 /** The pictures and videos of an auction or of a group, with what matters most about it over them. */
 export const AuctionMediaWidget = ({ tags, bell, ...media }: AuctionMediaProps) => (
   <MediaBlock {...media}>
-    {bell ? <View style={styles.bell}>{bell}</View> : null}
-    <View style={styles.tags}>{tags}</View>
+    <View style={styles.row}>
+      <View style={styles.tags}>{tags}</View>
+      {bell}
+    </View>
   </MediaBlock>
 );
 
 const styles = StyleSheet.create({
-  bell: { position: 'absolute', top: BELL.top, end: BELL.end },
-  tags: {
+  row: {
     position: 'absolute',
-    start: 16,
-    end: 90,
-    bottom: MEDIA_OVERLAP + 10,
+    top: BELL.top,
+    start: 14,
+    end: BELL.end,
     flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 6,
-    pointerEvents: 'none',
+    alignItems: 'center',
+    gap: 12,
+    pointerEvents: 'box-none',
   },
+  tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, pointerEvents: 'none' },
 });

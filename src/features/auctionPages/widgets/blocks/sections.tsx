@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { Badge } from '#/components/notices/Badge';
 import { auctionMessage } from '#/domain/auction/messages';
 import { type AuctionRecord, isFollowable, recordIds } from '#/domain/auction/records';
@@ -6,6 +7,7 @@ import { RentalContractWidget } from '#/features/auctionHelp/widgets/rental/Rent
 import { selectOpenAuction } from '#/features/auctions/state/open';
 import { FollowButton } from '#/features/auctions/widgets/FollowButton';
 import { PropertyDescriptionWidget } from '#/features/detail/widgets/facts/descriptions';
+import { InfoWithMapLink } from '#/features/detail/widgets/location';
 import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import type { BlockProps } from '#/features/listings/openListing';
 import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionStatusLabel';
@@ -47,7 +49,7 @@ export function MediaSection({ listing }: BlockProps) {
           {isZaruva && status === consts.PAST && isSold ? (
             <Badge look="white" tick text={strings('zaruva.sold')} />
           ) : null}
-          {isZaruva ? <Badge text={strings('zaruva.online')} /> : null}
+          {isZaruva ? <Badge look="white" text={strings('zaruva.online')} /> : null}
         </>
       }
       bell={
@@ -61,6 +63,13 @@ export function MediaSection({ listing }: BlockProps) {
 
 export const RentalSection = ({ listing }: BlockProps) => (
   <RentalContractWidget auctionId={Number(listing.view.parent)} />
+);
+
+/** What is sold, and where. */
+export const SummarySection = (props: BlockProps) => (
+  <View style={styles.summary}>
+    <InfoWithMapLink {...props} />
+  </View>
 );
 
 export function TilesSection({ listing }: BlockProps) {
@@ -120,11 +129,19 @@ export function FactsSection(props: BlockProps) {
   const { createdAt, updatedAt, titleDeeds } = auctionIn(props);
   const { isZaruvaAuction } = useAuctionOf(listing, ({ isZaruvaAuction }) => ({ isZaruvaAuction }));
   return (
-    <UpdatedTimeWidget
-      auctionId={listing.view.parent}
-      createdAt={createdAt}
-      updatedAt={updatedAt}
-      titleDeeds={isZaruvaAuction ? titleDeeds : undefined}
-    />
+    <View style={styles.last}>
+      <UpdatedTimeWidget
+        auctionId={listing.view.parent}
+        createdAt={createdAt}
+        updatedAt={updatedAt}
+        titleDeeds={isZaruvaAuction ? titleDeeds : undefined}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  summary: { paddingTop: 16 },
+  // The call button floats over the end of the page.
+  last: { paddingBottom: 72 },
+});

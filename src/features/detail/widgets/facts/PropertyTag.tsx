@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Badge } from '#/components/notices/Badge';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useMark } from '#/features/saved/useMark';
@@ -21,7 +21,7 @@ export function PropertyTag({ listing: { view, record, kind, ready } }: BlockPro
 
   const tier = PACKAGES[record.packageData?.subsPkg as keyof typeof PACKAGES];
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <View style={styles.row}>
       {kind === 'plot' ? (
         <Badge look="green" text="Available" />
       ) : (
@@ -37,8 +37,8 @@ export function PropertyTag({ listing: { view, record, kind, ready } }: BlockPro
           <Badge key={`${type} ${name}`} text={name} />
         ),
       )}
-    </ScrollView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { gap: 6, minHeight: 24 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, minHeight: 24 } });
