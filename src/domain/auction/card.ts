@@ -60,5 +60,5 @@ export function groupDates({ status, startDate, cancelDate, duration = 0, durati
   const start = `${strings(hasBegun ? 'zaruva.startedOn' : 'zaruva.startsOn')} ${getDateTimeFormat(startDate)}`;
   return status === consts.PAST || durationUnit === 'hours' || duration <= 0
     ? start
-    : `${start} (${strings('zaruva.days', { count: duration })})`;
+    : `${start} (${strings('zaruva.duration', { count: duration })})`;
 }

@@ -222,7 +222,8 @@ export function biddingValues(
     bidStartingPrice
       ? price('auctionBid.startBid', bidStartingPrice)
       : price('zaruva.depositStartsFrom', bidDeposit);
-  const last = () => price('auctionBid.highestBid', highestBid || bidStartingPrice);
+  // Where nobody has bid, the opening price is no bid.
+  const last = () => (highestBid ? price('auctionBid.highestBid', highestBid) : opening());
 
   if (status === UPCOMING) return { ...opening(), timeTitle: strings('auctionBid.auctionStart') };
   if (status === LIVE)

@@ -34,9 +34,10 @@ const home: AuctionItem = {
   endDate: '2027-03-16T12:00:00Z',
   cancelDate: '2027-03-15T12:00:00Z',
 };
-const bid = { currentHighestBid: 1_450_000, activeBidders: 7 };
+const bid = { currentHighestBid: 12_450_000, activeBidders: 7 };
 const group: AuctionItem = {
   id: 501,
+  groupImages: ['villa-2-dusk.jpg'],
   type: 'online',
   status: LIVE,
   englishGroupName: 'Homes in six cities',

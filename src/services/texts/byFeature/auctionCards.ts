@@ -4,12 +4,12 @@ export const auctionCards = texts({
   en: {
     auction: {
       auctionUnavailable: 'This auction is being updated',
-      auctionUnavailableDes: 'Registrations and bids are paused until its seller has finished.',
+      auctionUnavailableDes: 'You cannot register or bid for the moment.',
     },
     zaruva: {
       srp_assets: { one: '{{count}} property', other: '{{count}} properties' },
       moreCities: { one: '+{{count}} city', other: '+{{count}} cities' },
-      days: { one: '{{count}} day', other: '{{count}} days' },
+      duration: { one: '{{count}} day', other: '{{count}} days' },
       startsOn: 'Starts on',
       startedOn: 'Started on',
       endsOn: 'Ends on',
@@ -19,7 +19,7 @@ export const auctionCards = texts({
   ar: {
     auction: {
       auctionUnavailable: 'يجري تحديث هذا المزاد',
-      auctionUnavailableDes: 'التسجيل والمزايدة متوقفان حتى ينتهي البائع من التحديث.',
+      auctionUnavailableDes: 'التسجيل والمزايدة غير متاحين حاليًا.',
     },
     zaruva: {
       srp_assets: {
@@ -36,7 +36,7 @@ export const auctionCards = texts({
         many: '+{{count}} مدينة',
         other: '+{{count}} مدينة',
       },
-      days: {
+      duration: {
         one: 'يوم واحد',
         two: 'يومان',
         few: '{{count}} أيام',

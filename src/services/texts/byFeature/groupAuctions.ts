@@ -2,10 +2,7 @@ import { texts } from '../same';
 
 export const groupAuctions = texts({
   en: {
-    auction: {
-      auctionUnavailable: 'This auction is being updated',
-      auctionUnavailableDes: 'You cannot register or bid for the moment.',
-    },
+    auction: {},
     auctionBid: {
       placeABid: 'Place a bid',
     },
@@ -52,10 +49,7 @@ export const groupAuctions = texts({
     },
   },
   ar: {
-    auction: {
-      auctionUnavailable: 'يجري تحديث هذا المزاد',
-      auctionUnavailableDes: 'التسجيل والمزايدة غير متاحين حاليًا.',
-    },
+    auction: {},
     auctionBid: {
       placeABid: 'المزايدة',
     },

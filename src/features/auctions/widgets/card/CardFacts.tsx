@@ -60,6 +60,7 @@ export function GroupFacts({ item }: { item: AuctionItem }) {
       <Line icon={ICONOGRAPHY.CALENDAR_MONTH} text={groupDates(item)}>
         {isOver ? null : (
           <Bubble
+            anchorStyle={styles.anchor}
             text={[
               `${strings(status === consts.LIVE ? 'zaruva.startedOn' : 'zaruva.startsOn')} ${getDateTimeFormat(startDate)}`,
               `${strings('zaruva.endsOn')} ${getDateTimeFormat(endDate)}`,
@@ -71,6 +72,7 @@ export function GroupFacts({ item }: { item: AuctionItem }) {
         <Line icon={ICONOGRAPHY.MAP_MARKER} text={cities.slice(0, CITIES_SHOWN).join(comma)}>
           {more.length ? (
             <Bubble
+              anchorStyle={styles.anchor}
               anchor={<Badge look="accent" text={strings('zaruva.moreCities', { count: more.length })} />}
               label={strings('zaruva.moreCities', { count: more.length })}
               text={more.join(comma)}
@@ -85,5 +87,6 @@ export function GroupFacts({ item }: { item: AuctionItem }) {
 const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
+  anchor: { alignSelf: 'center', flexShrink: 0 },
   text: { ...fonts.fontFamilyRegular(), ...fontSize.fontSizeRegular(), flexShrink: 1, color: tone.quiet },
 });

@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   label: { minHeight: 26, borderRadius: 13 },
+  kind: { color: tone.ink },
   cancelled: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -79,5 +80,5 @@ const styles = StyleSheet.create({
     backgroundColor: faded(tone.ink, 0.45),
     pointerEvents: 'none',
   },
-  mark: { width: 180, height: 44 },
+  mark: { width: 180, height: 44, alignItems: 'center', justifyContent: 'center' },
 });
