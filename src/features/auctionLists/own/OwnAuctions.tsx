@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { Tabs } from '#/components/headers/Tabs';
+import { Page } from '#/components/pages/Page';
+import { afterLapse } from '#/domain/auction/lists';
+import { STATUS_LOOK } from '#/domain/auction/looks';
+import type { AuctionItem } from '#/domain/auction/records';
+import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
+import { useForeground } from '#/platform/life';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
+import type { AppStore } from '#/state/store';
+import { selectAuctionList, setAuctionTabFilterData } from '../state/list';
+import { useAuctionList } from '../useAuctionList';
+import { AuctionFlatList } from './AuctionFlatList';
+import { type OwnTab, TABS } from './tabs';
+import { useFollowedAuctions } from './useFollowedAuctions';
+
+type TabProps = { tab: OwnTab };
+
+/** Without a tab: all auctions that the person waits for. */
+function Registered({ tab }: Partial<TabProps>) {
+  const store = useStore() as AppStore;
+  const pages = useAuctionList({ type: tab?.type }, { onRegister: true });
+  useForeground(pages.restart);
+  const lapse = (item: AuctionItem) => {
+    const { auctionListData } = selectAuctionList(store.getState());
+    store.dispatch(setAuctionTabFilterData(afterLapse(auctionListData, item, tab && [tab.status])));
+  };
+  return <AuctionFlatList pages={pages} place={tab ? 'registered' : 'interest'} tab={tab} onLapse={lapse} />;
+}
+
+function Followed({ tab }: TabProps) {
+  return <AuctionFlatList pages={useFollowedAuctions(tab.status)} place="followed" tab={tab} />;
+}
+
+type ByStatusProps = { isFollowedPage?: boolean; tabIndex?: number };
+
+function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
+  const [open, setOpen] = useState<string>((TABS[tabIndex] ?? TABS[0]).status);
+  const change = (status: string) => {
+    setOpen(status);
+    trackEventName(events.TAB_CLICKED_EVENT, {
+      status,
+      page_type: isFollowedPage ? events.PROFILE_FOLLOW : events.PROFILE_REGISTER,
+    });
+  };
+  const List = isFollowedPage ? Followed : Registered;
+  return (
+    <Tabs
+      start={open}
+      onChange={change}
+      tabs={TABS.map(tab => ({
+        id: tab.status,
+        title: strings(STATUS_LOOK[tab.status].text),
+        // All tabs share one place in the store, so only the open one has its list.
+        draw: tab.status === open ? () => <List tab={tab} /> : undefined,
+      }))}
+    />
+  );
+}
+
+/** The auctions that the person has asked to be told about. */
+export const ShownInterestPage = () => (
+  <Page>
+    <NewHeader handleBackNav title={strings('shownInterest.title')} />
+    <SignedInOnly>
+      <Registered />
+    </SignedInOnly>
+  </Page>
+);
+
+/** The auctions that the person has registered for, or those that they follow, by status. */
+export function RegisteredAuctionsPage({ route }: ScreenProps<'REGISTERED_AUCTIONS_PAGE_ROUTE'>) {
+  const { onShownInterestPage, isFollowedPage, tabIndex } = route?.params ?? {};
+  if (onShownInterestPage) return <ShownInterestPage />;
+  return (
+    <Page>
+      <NewHeader
+        handleBackNav
+        title={strings(
+          isFollowedPage ? 'profileRevamp.followedAuctions' : 'profileRevamp.registeredAuctions',
+        )}
+      />
+      <SignedInOnly>
+        <ByStatus isFollowedPage={isFollowedPage} tabIndex={tabIndex} />
+      </SignedInOnly>
+    </Page>
+  );
+}
