@@ -44,7 +44,7 @@ const numberIn = async (page: Page, asset: number) =>
 
 test('a page of assets that fails can be asked for again', async ({ page, backEnd }) => {
   await openGroup(page);
-  await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { status: 500, times: 1 });
+  await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { sent: '"page":1', status: 500, times: 1 });
   const more = page.getByRole('button', { name: 'View more' });
   await more.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -70,4 +70,21 @@ test('after a lost connection the page catches up, and hears each new bid once',
 
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
   await expect(bids(page)).toHaveText('Bids (47)');
+});
+
+test('an asset opens its own page, but not while its seller changes it', async ({ page, backEnd }) => {
+  await backEnd.steer('DELETE', 'sockets');
+  await openGroup(page);
+  await expect.poll(() => joins(backEnd)).toBe(1);
+  const title = page.getByTestId('groupAsset').first().getByRole('link');
+
+  await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'edit' });
+  await page.getByRole('button', { name: /^This auction is being updated/ }).click();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await expect(page.getByRole('button', { name: 'Got it' })).toBeHidden();
+
+  await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'endEdit' });
+  await expect(bids(page)).toBeVisible();
+  await title.click();
+  await expect(page.getByText(`Auction ID ${AUCTIONS.asset}`)).toBeVisible();
 });

@@ -9,24 +9,22 @@ const PAGE_SIZE = 10;
 
 /**
  * Loads a group's assets whenever its page comes to the front, because an asset's own page may have changed them.
- * `reload` asks for as many as are held, so that the person stays where they are.
+ * `reload` asks for as many as are held or on their way, so that the person stays where they are.
  */
 export function useGroupAssets(groupId: GroupNumber | undefined) {
   const dispatch = useAppDispatch();
-  const { held, busy, ended } = useApp(state => {
-    const { groupPropertiesData, isGroupFetching, isPaginating, isPageFinished } = selectGroup(state);
-    return {
-      held: groupPropertiesData.length,
-      busy: isGroupFetching || isPaginating,
-      ended: isPageFinished,
-    };
+  const { held, isGroupFetching, isPaginating, ended } = useApp(state => {
+    const { groupPropertiesData, isGroupFetching, isPaginating, isPageFinished: ended } = selectGroup(state);
+    return { held: groupPropertiesData.length, isGroupFetching, isPaginating, ended };
   }, shallowEqual);
   const load = (page: number, pageSize = PAGE_SIZE) => {
     if (groupId) dispatch(fetchGroupProperties({ param: { groupId, page, pageSize } }));
   };
-  const reload = () => load(0, Math.max(Math.ceil(held / PAGE_SIZE), 1) * PAGE_SIZE);
+  const pages = Math.ceil(held / PAGE_SIZE) + (isPaginating ? 1 : 0);
+  const reload = () => load(0, Math.max(pages, 1) * PAGE_SIZE);
   const { more } = usePages({
-    ...{ held, size: PAGE_SIZE, busy, ended, query: groupId, load },
+    ...{ held, size: PAGE_SIZE, ended, query: groupId, load },
+    busy: isGroupFetching || isPaginating,
     // The focus has asked already.
     isAnswered: true,
   });

@@ -1,16 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
-import { Notice } from '#/components/notices/Notice';
 import { BlurBackground } from '#/components/pictures/BlurBackground';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { GroupAsset, GroupNumber } from '#/domain/auction/records';
+import { AuctionEditOverlay } from '#/features/auctions/widgets/card/StatusStrip';
 import { GroupAuctionTimerSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
 import { CARD_FRAME } from '#/features/listings/widgets/cardFrame';
 import { useOnline } from '#/platform/life';
 import { consts } from '#/services/names/consts';
-import { strings } from '#/services/texts';
 import { GroupAuctionBidAmount } from './GroupAuctionBidAmount';
 import { GroupAuctionCTA } from './GroupAuctionCTA';
 import { GroupAuctionFollow } from './GroupAuctionFollow';
@@ -55,18 +54,11 @@ export function AuctionPropertiesCardV2({ item, index, auctionId, onOpen, onHist
           <GroupAuctionBidAmount item={item} userNetInfo={isOnline} />
           {item.isEditing ? <BlurBackground blurAmount={2} style={styles.blur} /> : null}
         </Touch>
-        {item.isEditing ? (
-          <Touch isLarge fade={1} onPress={open}>
-            <Notice
-              look="problem"
-              title={strings('auction.auctionUnavailable')}
-              text={strings('auction.auctionUnavailableDes')}
-            />
-          </Touch>
-        ) : (
+        {item.isEditing ? null : (
           <GroupAuctionCTA item={item} onMoveAuctionDetail={open} onHistory={() => onHistory(item)} />
         )}
       </View>
+      {item.isEditing ? <AuctionEditOverlay onPress={open} /> : null}
     </View>
   );
 }

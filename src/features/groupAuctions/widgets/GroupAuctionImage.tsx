@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '#/components/assets/images';
 import { Touch } from '#/components/buttons/Touch';
 import { Pager } from '#/components/lists/Pager';
-import { Photo, Picture } from '#/components/pictures/Picture';
+import { Photo } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import type { GroupAsset } from '#/domain/auction/records';
 import { getImages, getImageUrl, isYoutubeUrl } from '#/domain/listing/media';
+import { AuctionCancelled } from '#/features/auctions/widgets/card/CardPicture';
 import { PlayMark, thumbnailOf } from '#/features/gallery/widgets/Preview';
 import { cardWidth, insideOf, widthFor } from '#/features/listings/preload';
-import { isRTL } from '#/platform/direction';
 import { useWindowWidth } from '#/platform/windowSize';
 import { consts } from '#/services/names/consts';
 
@@ -62,23 +62,12 @@ export function GroupAuctionImage({ item, onMoveAuctionDetail }: ImageProps) {
       ) : (
         <Pager items={slides} draw={draw} of={item.bidAuctionId} width={width} isLazy />
       )}
-      {isCancelled ? (
-        <View style={styles.over}>
-          <Picture
-            source={isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED}
-            style={styles.mark}
-          />
-        </View>
-      ) : null}
+      {isCancelled ? <AuctionCancelled /> : null}
     </View>
   );
 }
 
-const CENTRED = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden', backgroundColor: tone.mist },
-  slide: CENTRED,
-  over: { ...StyleSheet.absoluteFill, ...CENTRED, pointerEvents: 'none' },
-  mark: { width: 180, height: 44 },
+  slide: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,26 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '#/components/notices/Badge';
 import type { GroupAsset } from '#/domain/auction/records';
+import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionStatusLabel';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 
-const STATUS = {
-  [consts.UPCOMING]: { text: 'zaruva.upcoming', look: 'gold' },
-  [consts.LIVE]: { text: 'zaruva.live', look: 'white' },
-  [consts.PAST]: { text: 'zaruva.close', look: 'grey' },
-  [consts.CANCEL]: { text: 'regAuctions.cancelled', look: 'grey' },
-} as const;
-
 /** Over an asset's picture: how its auction stands, and its place in the group. */
 export function GroupAuctionTags({ item, index }: { item: GroupAsset; index: number }) {
-  const { status = '', subStatusType, propertySequence } = item;
-  const known = STATUS[status as keyof typeof STATUS];
+  const { status, subStatusType, propertySequence } = item;
   const isSold = status === consts.PAST && subStatusType === consts.SUB_AUCTION_CLOSED_SOLD;
   return (
     <View style={styles.row}>
-      {known ? <Badge look={known.look} text={strings(known.text)} /> : null}
-      {isSold ? <Badge look="dark" text={strings('zaruva.sold')} /> : null}
-      {Number(propertySequence) > 0 ? <Badge look="accent" text={assetName(index)} /> : null}
+      <AuctionStatusLabel status={status ?? null} />
+      {isSold ? <Badge look="white" tick text={strings('zaruva.sold')} style={styles.tag} /> : null}
+      {Number(propertySequence) > 0 ? (
+        <Badge look="accent" text={assetName(index)} style={styles.tag} />
+      ) : null}
     </View>
   );
 }
@@ -31,4 +26,5 @@ export const assetName = (index: number) => `${strings('zaruva.asset')} ${index 
 const styles = StyleSheet.create({
   // On a narrow phone the last one goes below the others.
   row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingTop: 4, pointerEvents: 'none' },
+  tag: { minHeight: 26, borderRadius: 13 },
 });

@@ -54,8 +54,8 @@ function timeOf({ status, cancelDate, auctionDetails: { startDate, endDate } = {
       : status === consts.PAST
         ? [strings('zaruva.auctionEndedOn'), endDate]
         : status === consts.LIVE
-          ? [strings('groupAuction.endsOn'), endDate]
-          : [strings('groupAuction.startsOn'), startDate];
+          ? [strings('zaruva.endsOn'), endDate]
+          : [strings('zaruva.startsOn'), startDate];
   return date ? `${label} ${getDateTimeFormat(date, { withTime: true, auctionWords: true })}` : '';
 }
 

@@ -2,7 +2,6 @@ import { texts } from '../same';
 
 export const groupAuctions = texts({
   en: {
-    auction: {},
     auctionBid: {
       placeABid: 'Place a bid',
     },
@@ -11,8 +10,6 @@ export const groupAuctions = texts({
       following: 'Following',
     },
     groupAuction: {
-      startsOn: 'Starts on',
-      endsOn: 'Ends on',
       empty: 'No assets yet',
       emptyHint: 'The homes of this group will be listed here.',
     },
@@ -21,10 +18,6 @@ export const groupAuctions = texts({
       // The number follows.
       asset: 'Asset',
       groupDescription: 'About this group',
-      upcoming: 'Upcoming',
-      live: 'Live',
-      close: 'Ended',
-      auctionStarting: 'Starting now',
       auctionEnding: 'Ending now',
       auctionEndedOn: 'Ended on',
       // Under their numbers in a countdown.
@@ -36,12 +29,10 @@ export const groupAuctions = texts({
       minutes: 'minutes',
       second: 'second',
       seconds: 'seconds',
-      depositAmount: 'Deposit',
       bids: 'Bids ({{bidNumber}})',
       viewBidHistory: 'View bids ({{bidNumber}})',
       noBidsPlaced: 'No bids were placed',
       viewDetails: 'View details',
-      regsiterForBid: 'Register to bid',
       assetFollowText: 'You follow {{assetName}}.',
       assetUnfollowText: 'You no longer follow {{assetName}}.',
       receiveNotificationsText: 'You will hear about its auction.',
@@ -49,7 +40,6 @@ export const groupAuctions = texts({
     },
   },
   ar: {
-    auction: {},
     auctionBid: {
       placeABid: 'المزايدة',
     },
@@ -58,8 +48,6 @@ export const groupAuctions = texts({
       following: 'متابَع',
     },
     groupAuction: {
-      startsOn: 'يبدأ في',
-      endsOn: 'ينتهي في',
       empty: 'لا توجد أصول بعد',
       emptyHint: 'ستظهر هنا عقارات هذه المجموعة.',
     },
@@ -67,10 +55,6 @@ export const groupAuctions = texts({
       allAssets: 'جميع الأصول',
       asset: 'الأصل',
       groupDescription: 'عن هذه المجموعة',
-      upcoming: 'قادم',
-      live: 'مباشر',
-      close: 'منتهٍ',
-      auctionStarting: 'يبدأ الآن',
       auctionEnding: 'ينتهي الآن',
       auctionEndedOn: 'انتهى في',
       day: 'يوم',
@@ -81,12 +65,10 @@ export const groupAuctions = texts({
       minutes: 'دقيقة',
       second: 'ثانية',
       seconds: 'ثانية',
-      depositAmount: 'العربون',
       bids: 'المزايدات ({{bidNumber}})',
       viewBidHistory: 'عرض المزايدات ({{bidNumber}})',
       noBidsPlaced: 'لا توجد مزايدات',
       viewDetails: 'عرض التفاصيل',
-      regsiterForBid: 'التسجيل للمزايدة',
       assetFollowText: 'تمت متابعة {{assetName}}.',
       assetUnfollowText: 'أُلغيت متابعة {{assetName}}.',
       receiveNotificationsText: 'ستصلك إشعارات مزاده.',
