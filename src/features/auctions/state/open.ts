@@ -56,8 +56,6 @@ export type AuctionDetailState = {
   auctionHistoryData: { data: History } | null;
   placedBidDetails: { placeBidAmount?: number };
   socketDataBid: BidEvent | null;
-  /** The server's time at the last extension or bid, against which the ages of bids are measured. */
-  serverTime: number | string | null;
   /** The page's nearby places. */
   buttonList: readonly SurroundingsEntry[];
 
@@ -129,7 +127,6 @@ const initial: AuctionDetailState = {
   auctionHistoryData: null,
   placedBidDetails: {},
   socketDataBid: null,
-  serverTime: null,
   buttonList: [],
   auctionHistoryListData: [],
   isDataFetching: false,
@@ -146,9 +143,6 @@ const overlay = ({ auctionDetailData: held }: Held, fields: Partial<AuctionRecor
 /** For events, which change an auction but do not make one. */
 const change = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? overlay(state, fields) : {};
-
-const later = (before: AuctionDetailState['serverTime'], came?: number | string) =>
-  came && (!before || new Date(came) > new Date(before)) ? came : before;
 
 const pages = pagedCases(
   'AUCTION_HISTORY_LIST',
@@ -232,20 +226,19 @@ export const auctionDetailReducer = slice(
       ...pages.AUCTION_HISTORY_LIST_SUCCESS(payload, state),
       historyCounts: countsOf(payload.auctionHistoryListData),
     }),
-    AUCTION_HISTORY_BID_SUCCESS: ({ bid, ...counts }, { auctionHistoryListData: held, serverTime }) => ({
+    AUCTION_HISTORY_BID_SUCCESS: ({ bid, ...counts }, { auctionHistoryListData: held }) => ({
       auctionHistoryListData: held.some(({ bidId }) => bidId === bid.bidId) ? held : [bid, ...held],
       historyCounts: countsOf(counts),
-      serverTime: later(serverTime, bid.createdAt),
     }),
 
     ADD_ITEM_TO_AUCTION_HISTORY_DETAIL: ({ data }, state) => {
       const { bid, leftOverMs, leftOverServerMs } = data;
-      const { auctionHistoryData: history, auctionDetailData: auction, serverTime } = state;
+      const { auctionHistoryData: history, auctionDetailData: auction } = state;
       return {
         socketDataBid: data,
-        serverTime: later(serverTime, bid.createdAt),
         ...change(state, {
-          highestBid: Number(bid.amount),
+          // Of two bids the lower may be told last.
+          highestBid: Math.max(auction?.data.highestBid ?? 0, Number(bid.amount)),
           activeBidders: data.activeBidder ?? auction?.data.activeBidders,
           ...(auction?.data.status === consts.UPCOMING && { status: consts.LIVE }),
           ...(leftOverMs !== undefined && leftOverServerMs !== undefined && { leftOverMs, leftOverServerMs }),
@@ -255,13 +248,9 @@ export const auctionDetailReducer = slice(
         },
       };
     },
-    UPDATE_BIDDING_TIME_EXTENDED: (
-      { data: { end_date: endDate, serverTime, leftOverMs, leftOverServerMs } },
-      state,
-    ) => ({
+    UPDATE_BIDDING_TIME_EXTENDED: ({ data: { end_date: endDate, leftOverMs, leftOverServerMs } }, state) => ({
       ...(state.auctionDetailData?.data.endDate &&
         change(state, { endDate, leftOverMs, leftOverServerMs, isExtended: true })),
-      serverTime: later(state.serverTime, serverTime),
     }),
     PRIVATE_AUCTION_START: ({ data }, state) => {
       const { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs } = data;

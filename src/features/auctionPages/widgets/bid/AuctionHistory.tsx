@@ -46,7 +46,7 @@ export function AuctionHistory() {
       </View>
       {bids.length > SHOWN && auctionId ? (
         <View style={styles.inset}>
-          <Press look="soft" text={strings('zaruva.viewMore')} onPress={() => sheet.current?.open()} />
+          <Press look="soft" text={strings('zaruva.allBids')} onPress={() => sheet.current?.open()} />
           <BidHistorySheet ref={sheet} auctionId={auctionId} status={status} auction={auction} />
         </View>
       ) : null}

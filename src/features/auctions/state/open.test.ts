@@ -1,0 +1,50 @@
+import { auctionDetailReducer, fetchAuctionHistoryList } from './open';
+
+type Action = { type: string; payload?: unknown };
+const after = (actions: Action[], from = auctionDetailReducer()) =>
+  actions.reduce(auctionDetailReducer, from);
+
+const open = (auctionId: number): Action => ({
+  type: 'AUCTION_OPENED',
+  payload: { auctionId, record: { id: auctionId, highestBid: 440 } },
+});
+const bid = (bidId: number, amount: number) => ({ bidId, amount });
+const ask = (auctionId: string): Action =>
+  fetchAuctionHistoryList({ paramsData: { auctionId, page: 1, limit: 10, lastKey: null } });
+const history: Action = {
+  type: 'AUCTION_HISTORY_LIST_SUCCESS',
+  payload: { auctionHistoryListData: { bids: [bid(1, 440)], noOfPlacedBids: 1, totalBidder: 1 }, page: 1 },
+};
+const news = (id: number, amount: number): Action => ({
+  type: 'AUCTION_HISTORY_BID_SUCCESS',
+  payload: { id: 57, bid: bid(id, amount), noOfPlacedBids: 2, totalBidder: 2 },
+});
+
+test('a late answer about an auction that was left changes nothing in the next', () => {
+  const state = after([open(1), open(2)]);
+  const late: Action[] = [
+    { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 480 }, auctionId: 1 } },
+    { type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData: { id: 1, isRegistered: true } } },
+  ];
+  expect(after(late, state)).toEqual(state);
+});
+
+test('a placed bid counts at once, and a lower one told later does not lower the price', () => {
+  const state = after([
+    open(1),
+    { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 520 }, auctionId: 1 } },
+    { type: 'ADD_ITEM_TO_AUCTION_HISTORY_DETAIL', payload: { data: { bid: bid(2, 480) } } },
+  ]);
+  expect(state.auctionDetailData?.data.highestBid).toBe(520);
+});
+
+test('a pushed bid leads the history once, and the next asset’s history begins empty', () => {
+  const state = after([ask('a'), history, news(2, 480), news(2, 480)]);
+  expect(state.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([2, 1]);
+  expect(state.historyCounts.noOfPlacedBids).toBe(2);
+
+  const next = after([ask('b')], state);
+  expect([next.auctionHistoryListData, next.historyCounts]).toEqual([[], {}]);
+  // Asking for the same one again keeps its rows until the new ones have come.
+  expect(after([ask('a')], state).auctionHistoryListData).toHaveLength(2);
+});
