@@ -116,3 +116,15 @@ test('whoever holds the highest bid cannot leave; others get their deposit back'
   await expect(page.getByText('Withdrawal confirmed')).toBeVisible();
   await expect(page.getByTestId('auctionStatusAlert')).toHaveCount(0);
 });
+
+test('a bid placed while the connection was lost shows once it is back', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.live);
+  await expect(page.getByText('SAR 440', { exact: true })).toBeVisible();
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText('SAR 480', { exact: true })).toBeVisible();
+  // The next one is told by the room again, and once.
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText(/SAR 520 for/)).toHaveCount(1);
+});

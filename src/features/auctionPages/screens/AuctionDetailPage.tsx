@@ -3,6 +3,7 @@ import { getADPCommentParams } from '#/domain/auction/events';
 import { type AuctionRecord, isFollowable } from '#/domain/auction/records';
 import { getEventsInfoFromAPI } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { selectAuctionEntry, useIsCoachMarkVisible } from '#/features/auctions/state/entry';
 import {
@@ -25,6 +26,7 @@ import { useAuctionData } from '../useAuctionData';
 import { useAuctionEvents } from '../useAuctionEvents';
 import { AuctionBottomLayout } from '../widgets/bar/AuctionBottomLayout';
 import { AuctionError } from '../widgets/blocks/AuctionError';
+import { ShowDeposit } from '../widgets/blocks/AuctionStatusAlert';
 import { AuctionFollowCoachMark } from '../widgets/header/AuctionFollowCoachMark';
 import { useAuctionMenu } from '../widgets/header/useAuctionMenu';
 
@@ -64,6 +66,7 @@ function Auction(opener: AuctionPageParams) {
   useScreenAwake();
   const notices = useAuctionEvents({ ...data, ...opener });
   const menu = useAuctionMenu();
+  const deposit = useDepositSheets();
   const canFollow = useApp(state => isFollowable(selectAuction(state)));
   const showsHint = useIsCoachMarkVisible() && canFollow && opened.listing?.ready;
   const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
@@ -77,20 +80,23 @@ function Auction(opener: AuctionPageParams) {
     opened.retry();
   };
   return (
-    <DetailPage
-      opened={{ ...opened, failed: data.isAwaited ? undefined : failed, retry }}
-      header={{
-        menu: menu.entries,
-        saving: { events: { ...HEART, params: () => opened.eventData ?? {} } },
-        onShared,
-      }}
-      blocks={auctionBlocks}
-      bar={AuctionBottomLayout}
-    >
-      {menu.sheets}
-      {notices}
-      {showsHint ? <AuctionFollowCoachMark /> : null}
-    </DetailPage>
+    <ShowDeposit value={deposit.show}>
+      <DetailPage
+        opened={{ ...opened, failed: data.isAwaited ? undefined : failed, retry }}
+        header={{
+          menu: menu.entries,
+          saving: { events: { ...HEART, params: () => opened.eventData ?? {} } },
+          onShared,
+        }}
+        blocks={auctionBlocks}
+        bar={AuctionBottomLayout}
+      >
+        {menu.sheets}
+        {notices}
+        {showsHint ? <AuctionFollowCoachMark /> : null}
+        {deposit.sheets}
+      </DetailPage>
+    </ShowDeposit>
   );
 }
 

@@ -1,3 +1,4 @@
+import { createContext, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import {
@@ -7,7 +8,7 @@ import {
   type StatusBadge,
   TRANS_REFUNDED,
 } from '#/domain/auction/looks';
-import { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
+import type { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
 import { selectAuction } from '#/features/auctions/state/open';
 import { StatusStrip } from '#/features/auctions/widgets/card/StatusStrip';
 import type { BlockProps } from '#/features/listings/openListing';
@@ -16,6 +17,9 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import type { AppState } from '#/state/actions';
 import { useAuctionOf } from '../../useAuctionOf';
+
+/** Opens the sheet about the person's deposit, which the page draws over itself. */
+export const ShowDeposit = createContext<ReturnType<typeof useDepositSheets>['show'] | undefined>(undefined);
 
 /** The deposit for a cancelled auction is told once it has been returned. */
 const showAuctionAlert = ({ status, transactionStatus }: BadgeFacts) =>
@@ -45,13 +49,13 @@ type AlertProps = {
 
 function AuctionStatusAlert({ message, isPassive }: AlertProps) {
   const store = useStore<AppState>();
-  const { show, sheets } = useDepositSheets();
+  const show = use(ShowDeposit);
   const track = useWalletEvent(consts.AUCTION_DETAIL);
   const showAuctionTransaction = () => {
     const auction = selectAuction(store.getState());
     if (!auction) return;
     if (message.look === 'won') track(events.AUCTION_WIN_CLICKED);
-    show(auction);
+    show?.(auction);
   };
   return (
     <View testID="auctionStatusAlert" style={styles.panel}>
@@ -59,7 +63,6 @@ function AuctionStatusAlert({ message, isPassive }: AlertProps) {
         badge={{ ...message, showRightIcon: !isPassive }}
         onPress={isPassive ? undefined : showAuctionTransaction}
       />
-      {sheets}
     </View>
   );
 }
