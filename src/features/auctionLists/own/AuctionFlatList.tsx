@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ListPage, type Pages } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -69,15 +70,18 @@ export function AuctionFlatList({ pages, place, tab, onLapse }: AuctionFlatListP
           <OutcomePage
             frame="block"
             tone="empty"
-            picture={isFollowPage ? files.followed : files.auctions}
+            picture={files.followed}
             title={strings(isFollowPage ? 'FollowAuctions.FollowEmptyText' : 'favourite.noAuctionToShow')}
             lines={[isFollowPage && strings('FollowAuctions.FollowEmptySubText')]}
             buttons={[{ text: strings('favourite.exploreAllAuctions'), onPress: explore }]}
           />
         }
+        contentStyle={styles.list}
       />
       <AttentionSheet notice={notice} onClose={() => setNotice(null)} />
       {deposits.sheets}
     </>
   );
 }
+
+const styles = StyleSheet.create({ list: { paddingTop: 16 } });

@@ -14,7 +14,7 @@ export const wallet = texts({
     },
     app: { on: 'On' },
     EWallet: {
-      signInFirst: 'Sign in to see your e-wallet',
+      signInFirst: 'Sign in to see this page',
       signIn: 'Sign in',
       currentBal: 'Current balance',
       sar: 'SAR',
@@ -105,7 +105,7 @@ export const wallet = texts({
     },
     app: { on: 'في' },
     EWallet: {
-      signInFirst: 'يرجى تسجيل الدخول لعرض المحفظة',
+      signInFirst: 'يرجى تسجيل الدخول لعرض هذه الصفحة',
       signIn: 'تسجيل الدخول',
       currentBal: 'الرصيد الحالي',
       sar: 'ر.س',

@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS, BROKERS_AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
+import { AUCTION_LIST_URL, FOLLOWED_AUCTIONS } from '../../src/services/endpoints/auctions';
+import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { consts } from '../../src/services/names/consts';
+import { routes } from '../../src/services/names/routes';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+const OWNER = '500000001';
+const BROKER = '500000004';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).last();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const cards = (page: Page) => page.getByRole('tabpanel').getByRole('link').filter({ visible: true });
+
+const askedPages = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests(path)).map(({ body }) => (body as { page: number }).page);
+
+test('somebody scrolls through all the auctions that they registered for, past a failed page', async ({
+  page,
+  backEnd,
+}) => {
+  const { token } = await signedIn(page, backEnd, BROKER);
+  const query = { type: consts.LIVE_ID, page: 0, pageSize: 100 };
+  const { data } = await backEnd.ask(AUCTION_LIST_URL, query, token);
+  expect(data.count).toBeGreaterThanOrEqual(BROKERS_AUCTIONS.length);
+  await backEnd.steer('DELETE', 'log');
+  await backEnd.fault(AUCTION_LIST_URL, { sent: '"page":2', status: 500, times: 1 });
+
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, {});
+  // The list is virtual, so its cards are collected while it scrolls.
+  const seen = new Set<string>();
+  await cards(page).first().hover();
+  await expect(async () => {
+    for (const title of await cards(page).allInnerTexts()) seen.add(title);
+    const retry = button(page, 'Try again');
+    if (await retry.isVisible()) await retry.click();
+    await page.mouse.wheel(0, 900);
+    expect(seen.size).toBe(data.count);
+  }).toPass();
+  expect(await askedPages(backEnd, AUCTION_LIST_URL)).toEqual([0, 2, 2, 3]);
+});
+
+test('a won auction tells where its deposit went', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, OWNER);
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, {});
+  await tab(page, 'Ended').click();
+  await button(page, /You won the auction/).click();
+  const sheet = page.getByRole('dialog', { name: 'Transaction details' });
+  await expect(sheet).toContainText('7,500');
+});
+
+test('without the last followed auction the list leads to all others', async ({ page, backEnd }) => {
+  const { token } = await signedIn(page, backEnd, OWNER);
+  const entityIds = [{ id: biddingIdOf(AUCTIONS.live), propIdentityType: 95 }];
+  await backEnd.ask(SAVE_FAV_URL, { type: consts.FOLLOWED_AUCTION, entityIds }, token);
+
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, { isFollowedPage: true });
+  await expect(cards(page)).toHaveCount(1);
+  await button(page, 'Stop following the auction').click();
+  await expect(page.getByText('You follow no auctions here')).toBeVisible();
+  expect(await askedPages(backEnd, FOLLOWED_AUCTIONS)).toEqual([0]);
+
+  await button(page, 'Explore all auctions').click();
+  await expect(page.getByTestId('auctions')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Auctions', selected: true })).toBeVisible();
+});
