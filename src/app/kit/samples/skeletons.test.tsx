@@ -80,7 +80,7 @@ const EXPECTED: Record<string, [count: number, size: string]> = {
   BalanceSkeleton: [2, '150 x 26'],
   MoneyRowSkeleton: [5, '40 x 40'],
   HistorySkeleton: [26, '110 x 18'],
-  'AuctionCardSkeleton noMargin': [52, '74 x 24'],
+  'AuctionCardSkeleton noMargin': [52, '56 x 18'],
   AuctionTabItemSekeleton: [4, '80 x 32'],
   'AuctionTabItemSekeleton isSearch': [2, '293 x 40'],
   ZaruvaFilterTabSkeleton: [2, '90 x 30'],

@@ -1,55 +1,38 @@
 import type { ViewStyle } from 'react-native';
 import { placeholder } from '#/components/skeletons/Skeleton';
-import {
-  bar,
-  col,
-  gap,
-  row,
-  type Shape,
-  shimmer,
-  statusTabs,
-  times,
-  W,
-  withLogo,
-} from '#/components/skeletons/shapes';
-import { tone } from '#/components/theme/colors';
+import { bar, col, row, type Shape, shimmer, statusTabs, times, W } from '#/components/skeletons/shapes';
+import { cardWidth } from '#/features/listings/preload';
+import { CARD_FRAME } from '#/features/listings/widgets/cardFrame';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 
 const centred: ViewStyle = { alignSelf: 'center' };
-const evenly: ViewStyle = { justifyContent: 'space-evenly' };
 
-const picture = bar('100%', 150, 0, 0, { borderTopStartRadius: 8, borderTopEndRadius: 8 });
-const card = (...rows: Shape[]) =>
-  shimmer([picture, bar('90%', 12, 20, 4, centred), ...rows], {
-    width: 0.9 * W,
-    ...centred,
-    marginBottom: 14,
-    borderWidth: 1,
-    borderColor: tone.line,
-    borderRadius: 8,
-    backgroundColor: tone.white,
-  });
-
-const labelAndValue = (label: number, above = 15) =>
-  row([bar(label, 10, 0, 3), bar(70, 10, 0, 3)], above, { width: '70%', ...centred });
-const detailCard = card(
-  bar('90%', 35, 6, 4, centred),
-  labelAndValue(100, 23),
-  labelAndValue(100),
-  ...times(2, labelAndValue(50)),
-  gap(25),
-);
-const bidCard = card(
-  row(times(4, bar(0.19 * W, 24)), 18, evenly),
-  row(times(2, bar(0.4 * W, 20)), 18, evenly),
-  row(times(2, bar(50, 10, 0, 3)), 16, { marginHorizontal: 16, marginBottom: 16 }),
+const fromStart: ViewStyle = { justifyContent: 'flex-start', gap: 16 };
+/** The price, and beside it the time. */
+const figures = col([bar('60%', 12), bar('85%', 20, 8), bar('50%', 12, 8)], { width: '45%' });
+/** The size of an auction's card, so that the page does not jump when the cards arrive. */
+const card = shimmer(
+  [
+    bar('100%', undefined, 0, 0, { aspectRatio: 16 / 9 }),
+    col(
+      [
+        bar('60%', 20),
+        row(times(3, bar(56, 18)), 12, fromStart),
+        bar('45%', 14, 14),
+        row(times(2, figures), 18, { paddingHorizontal: 12 }),
+      ],
+      { paddingHorizontal: 14, paddingVertical: 16 },
+    ),
+    bar('100%', 46, 0, 0),
+  ],
+  { ...CARD_FRAME, width: cardWidth(), ...centred, marginBottom: 12 },
 );
 
 const belowHeader = (isRTL() ? 155 : 145) + (device.os === 'ios' && device.notch !== 'none' ? 20 : 0);
 type CardProps = { noMargin?: boolean; customMargin?: number; navigation?: unknown };
 export const AuctionCardSkeleton = placeholder(({ noMargin, customMargin = -1 }: CardProps) =>
-  col([detailCard, detailCard, bidCard, ...times(2, withLogo(bidCard, 76))], {
+  col(times(4, card), {
     marginTop: customMargin >= 0 ? customMargin : noMargin ? 20 : belowHeader,
   }),
 );
