@@ -72,7 +72,10 @@ test('after a lost connection the page catches up, and hears each new bid once',
   await expect(bids(page)).toHaveText('Bids (47)');
 });
 
-test('an asset opens its own page, but not while its seller changes it', async ({ page, backEnd }) => {
+test('an asset opens its own page and leads back, but not while its seller changes it', async ({
+  page,
+  backEnd,
+}) => {
   await backEnd.steer('DELETE', 'sockets');
   await openGroup(page);
   await expect.poll(() => joins(backEnd)).toBe(1);
@@ -86,5 +89,9 @@ test('an asset opens its own page, but not while its seller changes it', async (
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'endEdit' });
   await expect(bids(page)).toBeVisible();
   await title.click();
-  await expect(page.getByText(`Auction ID ${AUCTIONS.asset}`)).toBeVisible();
+  await expect(page.getByText(new RegExp(`Auction no\\. .?${AUCTIONS.asset}`))).toBeVisible();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('heading', { name: 'Homes of Riyadh and Jeddah' })).toBeVisible();
+  await expect(follow(page, 1)).toBeVisible();
 });
