@@ -1,42 +1,36 @@
 import { StackActions } from '@react-navigation/native';
-import { AuctionClosedAr, AuctionClosedEn, Congrats } from '#/components/assets/drawings';
+import { Congrats } from '#/components/assets/drawings';
 import { files } from '#/components/assets/files';
-import { IMAGES } from '#/components/assets/images';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import type { PictureSource } from '#/components/pictures/Picture';
 import { endingOf, type Part } from '#/domain/auction/ending';
 import { useUser } from '#/features/session/selectors';
+import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
-import { isRTL, strings, type TextKey } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 
-type Look = { picture: () => PictureSource; title: TextKey; text: TextKey };
-const sign = (source: PictureSource) => <Picture source={source} style={{ width: 220, height: 54 }} />;
-const closed = () => sign(isRTL() ? AuctionClosedAr : AuctionClosedEn);
+type Look = { picture: PictureSource; title: TextKey; text: TextKey };
 const LOOKS: Record<ReturnType<typeof endingOf>, Look> = {
   cancelled: {
-    picture: () => sign(isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED),
+    picture: files.failed,
     title: 'auctionClosed.cancelled',
     text: 'auctionClosed.weApologize',
   },
   wonCentre: {
-    picture: () => files.done,
+    picture: files.done,
     title: 'zaruva.auctionClosed',
     text: 'auctionClosed.auctionWonZaruva',
   },
   won: {
-    picture: () => <Congrats width={96} height={96} />,
+    picture: <Congrats width={96} height={96} />,
     title: 'auctionClosed.congrats',
     text: 'auctionClosed.auctionWonPrivate',
   },
-  outbid: { picture: closed, title: 'zaruva.auctionClosed', text: 'auctionClosed.userActive' },
-  registered: {
-    picture: () => files.done,
-    title: 'zaruva.auctionClosed',
-    text: 'auctionClosed.userRegistered',
-  },
-  none: { picture: () => files.done, title: 'zaruva.auctionClosed', text: 'auctionClosed.noActivity' },
+  outbid: { picture: files.late, title: 'zaruva.auctionClosed', text: 'auctionClosed.userActive' },
+  registered: { picture: files.late, title: 'zaruva.auctionClosed', text: 'auctionClosed.userRegistered' },
+  none: { picture: files.late, title: 'zaruva.auctionClosed', text: 'auctionClosed.noActivity' },
 };
 
 export type ClosedParams = Part & {
@@ -49,12 +43,15 @@ export function AuctionClosedPage({ route }: ScreenProps<'AUCTION_CLOSED_PAGE_RO
   const navigation = useAppNavigation();
   const { fromADP = true, ...part } = route?.params ?? {};
   const { picture, title, text } = LOOKS[endingOf(part, useUser())];
-  const leave = () => navigation.dispatch(StackActions.pop(fromADP ? 1 : 2));
+  const leave = () => {
+    if (navigation.canGoBack()) navigation.dispatch(StackActions.pop(fromADP ? 1 : 2));
+    else navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
+  };
   useBackKey(leave);
   return (
     <OutcomePage
       tone="success"
-      picture={picture()}
+      picture={picture}
       title={strings(title)}
       lines={[strings(text)]}
       buttons={[{ text: strings('auctionNotification.done'), onPress: leave }]}
