@@ -88,6 +88,7 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
         testID="auctions"
         pages={pages}
         cover={cover}
+        contentStyle={{ paddingTop: cover + 12 }}
         onMove={onMove}
         keyOf={item => `${isGroup(item)} ${item.id}`}
         draw={(item, index) => (
