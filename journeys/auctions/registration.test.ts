@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity';
+import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
+import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
+import { atCardPage, button, heading } from '../payments/steps';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+const DEVELOPER = '500000007';
+const RESIDENT = '500000005';
+const UNVERIFIED = '500000002';
+
+const openAuction = (page: Page, auctionId: number) =>
+  openAt(page, 'AUCTION_DETAILS_PAGE_ROUTE', { params: { auctionId } });
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
+const sent = async (backEnd: BackEnd, path: string) => (await backEnd.requests(path)).length;
+
+test('a deposit is paid from a new wallet that was topped up for it, once', async ({ page, backEnd }) => {
+  test.slow();
+  await signedIn(page, backEnd, DEVELOPER);
+  await openAuction(page, AUCTIONS.upcoming);
+  await button(page, 'Register').click();
+  await expect(heading(page, 'Two steps to take part')).toBeVisible();
+  await button(page, 'Create e-wallet').click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Create e-wallet').click();
+
+  // Back at the auction, the registration goes on by itself.
+  await expect(page.getByText('Your e-wallet is ready. One step is left.')).toBeVisible();
+  await expect(page.getByText('You need SAR 500 more')).toBeVisible();
+  await button(page, 'Add money').click();
+  await expect(page.getByText('SAR 519')).toBeVisible();
+  await button(page, 'Create SADAD invoice').click();
+  await button(page, 'Back to auction').click();
+  await button(page, 'Register').click();
+  await expect(heading(page, 'You have an unpaid invoice')).toBeVisible();
+  await button(page, 'Back to auction').click();
+
+  await backEnd.steer('POST', 'invoice', {});
+  await button(page, 'Register').click();
+  await button(page, 'Register now').dblclick();
+  await page.getByLabel('Verification code').fill('1234');
+  await expect(heading(page, 'You are registered')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(button(page, 'Registered')).toBeDisabled();
+  expect(await sent(backEnd, DEV_AUCTION_REGISTRATION_WALLET)).toBe(1);
+  expect(await backEnd.steer('GET', `ledger/${DEVELOPER}`)).toMatchObject({ available: 0, blocked: 500 });
+});
+
+test('a guest who bids signs in, holds the deposit on a card, and comes to the bid', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
+  await openAuction(page, AUCTIONS.live);
+  await button(page, 'Got it').click();
+  await button(page, 'Bid now').click();
+  await button(page, 'Place a bid').click();
+  await expect(sheet(page, 'Register for the auction')).toContainText(/Sign in.*Verify.*Hold the deposit/);
+  await button(page, 'Sign in to continue').click();
+  await expect(page.getByTestId('sheetShade')).toHaveCount(0);
+  await page.getByLabel('Mobile number').fill(RESIDENT);
+  await button(page, 'Continue').click();
+  await page.getByLabel('Verification code').fill('1234');
+
+  await button(page, 'Hold the deposit').click();
+  const cards = sheet(page, 'Hold the deposit');
+  await cards.getByRole('radio', { name: /card/i }).click();
+  await button(page, 'Continue to payment').click();
+  await atCardPage(page, 'Let the bank refuse the card');
+  await expect(cards).toContainText('Your bank refused the card.');
+
+  // The first question for the verdict gets no answer; it is put again, and no second order is opened.
+  await backEnd.fault(PAYMENT_STATUS_URL, { status: 500, times: 1 });
+  await button(page, 'Continue to payment').click();
+  await atCardPage(page, 'Pay 500 SAR');
+  await expect(sheet(page, 'Confirm your bid')).toContainText('SAR 480');
+  expect(await sent(backEnd, PAYMENT_CHECKOUT_URL)).toBe(2);
+  expect(await sent(backEnd, PAYMENT_STATUS_URL)).toBe(3);
+});
+
+test('whoever leaves the identity check is still at that step', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, UNVERIFIED);
+  await openAuction(page, AUCTIONS.live);
+  await button(page, 'Bid now').click();
+  await button(page, 'Place a bid').click();
+  await button(page, 'Verify my identity').click();
+  await expect(heading(page, 'IAM Verification')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Place a bid').click();
+  await expect(button(page, 'Verify my identity')).toBeVisible();
+  expect(await sent(backEnd, ABSHER_USER_INFO_POST_URL)).toBe(0);
+});
