@@ -128,3 +128,27 @@ test('a bid placed while the connection was lost shows once it is back', async (
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText(/SAR 520 for/)).toHaveCount(1);
 });
+
+test('a guest follows an auction, signs in for it, and finds their own part in it', async ({
+  page,
+  backEnd,
+}) => {
+  await follow(page, backEnd, AUCTIONS.own);
+  await button(page, 'Got it').click();
+  await expect(page.getByTestId('auctionStatusAlert')).toHaveCount(0);
+  await button(page, 'Follow the auction').click();
+  await page.getByLabel('Mobile number').pressSequentially('500000001');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByLabel('Verification code').fill('1234');
+  await expect(button(page, 'Stop following the auction')).toBeVisible();
+  await expect(page.getByTestId('auctionStatusAlert')).toContainText('on hold');
+});
+
+test('an auction that is taken off the market leads to the others', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.live);
+  await steer(backEnd, AUCTIONS.live, 'unapprove', { status: 'withdrawn' });
+  await expect(page.getByRole('heading', { name: 'This auction was withdrawn' })).toBeVisible();
+  await button(page, 'Explore auctions').click();
+  await expect(page.getByRole('tab', { name: 'Auctions' })).toHaveAttribute('aria-selected', 'true');
+});
