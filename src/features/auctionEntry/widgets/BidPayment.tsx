@@ -27,7 +27,7 @@ export function BidPayment({ deposit }: { deposit: CardDeposit }) {
       <View style={styles.row}>
         <Text style={styles.amount}>{withCurrency(amountText(amount))}</Text>
         <Text style={styles.quiet}>{strings('auctionRegistration.preAuthorize')}</Text>
-        <Bubble text={strings('auctionNotification.tooltipMessage')} />
+        <Bubble text={strings('auctionNotification.tooltipMessage')} anchorStyle={styles.info} />
       </View>
       {problem ? <Notice look="problem" text={problem} /> : null}
       {step === 'status' ? <Notice text={strings('auctionRegistration.checking')} /> : null}
@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
   body: { gap: 16, paddingTop: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   amount: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXLarge() },
+  info: { alignSelf: 'center' },
   quiet: { color: tone.quiet },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
   loader: { margin: 24 },

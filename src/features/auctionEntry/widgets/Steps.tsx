@@ -46,7 +46,7 @@ export const Steps = ({ steps, current }: { steps: readonly Step[]; current: num
           <View style={styles.words}>
             <View style={styles.head}>
               <Text style={[styles.title, isLater && styles.quiet]}>{title}</Text>
-              {info ? <Bubble text={info} width={240} /> : null}
+              {info ? <Bubble text={info} width={240} anchorStyle={styles.info} /> : null}
               {isDone ? <Badge look="green" text={done} /> : null}
             </View>
             {text ? <Text style={styles.quiet}>{text}</Text> : null}
@@ -81,5 +81,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2, paddingBottom: 20 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: SIZE },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexShrink: 1, color: tone.ink },
+  info: { alignSelf: 'center' },
   quiet: { color: tone.quiet },
 });
