@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
-import { PLACE_BID_URL } from '../../src/services/endpoints/auctions';
+import { biddingIdOf } from '../../sandbox/areas/auctions/make';
+import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
+import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -106,4 +107,45 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } });
   await expect(page.getByText(/^Ended on/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Bid now' })).toHaveCount(0);
+});
+
+test('a live asset’s bid activity follows its room, loads every bid once, and is nobody else’s', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, OWNER);
+  const params = { auctionId: GROUPS.centre, mongoAuctionId: biddingIdOf(GROUPS.centre) };
+  await openAt(page, routes.GROUP_AUCTION_PAGE_ROUTE, { params });
+  const bids = page.getByRole('button', { name: /^Bids \(/ });
+  await bids.first().click();
+  const sheet = page.getByRole('dialog', { name: 'Bid activity' });
+  await expect(sheet.getByText('45 bids')).toBeVisible();
+
+  await steer(backEnd, AUCTIONS.asset, 'bid', { phoneNumber: OWNER });
+  await expect(sheet.getByText('46 bids')).toBeVisible();
+  await expect(sheet.getByText(/^Bidder \d+ \(You\)$/)).toHaveCount(1);
+  await expect(sheet.getByText('just now')).toHaveCount(1);
+  await expect(sheet.getByText('SAR 2,240')).toBeVisible();
+
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
+  await steer(backEnd, AUCTIONS.asset, 'bid');
+  await expect(sheet.getByText('SAR 2,280')).toHaveCount(1);
+
+  await sheet.getByText('SAR 2,280').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(sheet.getByText('SAR 440', { exact: true })).toBeVisible({ timeout: 500 });
+  }).toPass();
+  const keys = (await backEnd.requests(AUCTION_HISTORY_URL)).map(
+    ({ body }) => (body as { lastKey: number | null }).lastKey,
+  );
+  const later = keys.filter(key => key !== null);
+  expect(later).toHaveLength(4);
+  expect(new Set(later).size).toBe(4);
+
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await backEnd.fault(AUCTION_HISTORY_URL, { status: 500 });
+  await bids.nth(1).click();
+  await expect(sheet.getByText('Something went wrong')).toBeVisible();
+  await expect(sheet.getByText(/^SAR/)).toHaveCount(0);
 });

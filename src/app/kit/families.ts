@@ -1,6 +1,7 @@
 // The families that `/kit` shows. A feature adds one by exporting `samples` from its `samples.tsx` and one line here.
 
 export { samples as auctions } from '#/features/auctionLists/samples';
+export { samples as auctionBids } from '#/features/auctionPages/samples';
 export { samples as auctionCards } from '#/features/auctions/samples';
 export { samples as detail } from '#/features/detail/samples';
 export { samples as detailFacts } from '#/features/detail/widgets/facts/samples';

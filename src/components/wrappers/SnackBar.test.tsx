@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Banner } from '../notices/Banner';
+import { Banner, showBanner } from '../notices/Banner';
 import { HideSnackBar, SnackBar } from '../notices/SnackBar';
 import { SnackBarFloating, SnackBarSYR } from './snackBars';
 
@@ -45,4 +45,18 @@ test('floating messages go when they are pressed', () => {
   expect(screen.getByText('Submitted')).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(3000));
   expect(screen.queryByText('Submitted')).toBeNull();
+});
+
+test('news that joins stands together, the newest of each title, and each goes by itself', () => {
+  const tell = (title: string, text = '') =>
+    act(() => void showBanner({ title, text, kind: 'news', joins: true, autoHide: 4000 }));
+  tell('New bid', '480');
+  tell('Outbid');
+  act(() => jest.advanceTimersByTime(2000));
+  tell('New bid', '520');
+  expect(screen.getAllByTestId('passingBanner')).toHaveLength(2);
+  expect(screen.queryByText('480')).toBeNull();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(screen.queryByText('Outbid')).toBeNull();
+  expect(screen.getByText('520')).toBeOnTheScreen();
 });
