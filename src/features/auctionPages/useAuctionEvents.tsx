@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
@@ -37,10 +37,11 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   });
   useBidNews('page');
 
+  const isBidding = () =>
+    navigation.getState()?.routes.at(-1)?.name === routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE;
   /** Only somebody who is watching is taken to the result, and nobody out of a payment or a form. */
   const showResult = ({ isAuctionCanceled }: { isAuctionCanceled?: boolean }) => {
-    const top = navigation.getState()?.routes.at(-1)?.name;
-    if (!isFocused && top !== routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE) return;
+    if (!isFocused && !isBidding()) return;
     const { isZaruvaAuction, isRegistered, isActiveBidder } = selectAuction(store.getState()) ?? {};
     navigation.navigate(routes.AUCTION_CLOSED_PAGE_ROUTE, {
       fromADP: isFocused,
@@ -64,8 +65,15 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
 
   const openAll = () =>
     navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
-  // The page for bids says it itself.
-  const notice = isFocused ? (isWithdrawn ? 'withdrawn' : edit) : null;
+  const reason = isWithdrawn ? 'withdrawn' : edit;
+  const notice = isFocused ? reason : null;
+  // Nobody can bid any more, so whoever was about to comes back to this page.
+  const bringBack = useEffectEvent(() => {
+    if (isBidding()) navigation.navigate(routes.AUCTION_DETAILS_PAGE_ROUTE);
+  });
+  useEffect(() => {
+    if (reason) bringBack();
+  }, [reason]);
   /** There is nothing to do on the page until the seller has finished; its group may be changing as well. */
   const leave = () => {
     // The notice also goes by itself, when the changes are through.

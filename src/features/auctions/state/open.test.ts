@@ -43,6 +43,10 @@ test('a pushed bid leads the history once, and the next asset’s history begins
   expect(state.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([2, 1]);
   expect(state.historyCounts.noOfPlacedBids).toBe(2);
 
+  // The answer to a renewed question may be older than the bid.
+  const renewed = after([ask('a'), news(3, 520), history], state);
+  expect(renewed.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([3, 1]);
+
   const next = after([ask('b')], state);
   expect([next.auctionHistoryListData, next.historyCounts]).toEqual([[], {}]);
   // Asking for the same one again keeps its rows until the new ones have come.

@@ -66,6 +66,8 @@ export type AuctionDetailState = {
   isPageFinished: boolean;
   auctionHistoryFailed: boolean;
   historyCounts: BidCounts;
+  /** Told since the first page was asked for, whose response may not know them yet. */
+  pushedBids: readonly Bid[];
 };
 
 declare module '#/state/actions' {
@@ -134,6 +136,7 @@ const initial: AuctionDetailState = {
   isPageFinished: false,
   auctionHistoryFailed: false,
   historyCounts: {},
+  pushedBids: [],
 };
 
 type Held = Pick<AuctionDetailState, 'auctionDetailData'>;
@@ -219,17 +222,28 @@ export const auctionDetailReducer = slice(
     ...pages,
     AUCTION_HISTORY_LIST_REQUEST(payload, state) {
       const begun = pages.AUCTION_HISTORY_LIST_REQUEST(payload, state);
+      if (payload.data.paramsData.page > 1) return begun;
       // The counts go with the rows when another auction's history is opened.
-      return 'auctionHistoryListData' in begun ? { ...begun, historyCounts: {} } : begun;
+      const isOther = 'auctionHistoryListData' in begun;
+      return { ...begun, pushedBids: [], ...(isOther && { historyCounts: {} }) };
     },
-    AUCTION_HISTORY_LIST_SUCCESS: (payload, state) => ({
-      ...pages.AUCTION_HISTORY_LIST_SUCCESS(payload, state),
-      historyCounts: countsOf(payload.auctionHistoryListData),
-    }),
-    AUCTION_HISTORY_BID_SUCCESS: ({ bid, ...counts }, { auctionHistoryListData: held }) => ({
-      auctionHistoryListData: held.some(({ bidId }) => bidId === bid.bidId) ? held : [bid, ...held],
-      historyCounts: countsOf(counts),
-    }),
+    AUCTION_HISTORY_LIST_SUCCESS({ auctionHistoryListData: history, page }, state) {
+      const { bids } = history;
+      const isMissing = ({ bidId }: Bid) => !bids?.some(bid => bid.bidId === bidId);
+      const all = page === 1 && bids ? [...state.pushedBids.filter(isMissing), ...bids] : bids;
+      return {
+        ...pages.AUCTION_HISTORY_LIST_SUCCESS({ auctionHistoryListData: { bids: all }, page }, state),
+        historyCounts: countsOf(history),
+      };
+    },
+    AUCTION_HISTORY_BID_SUCCESS: ({ bid, ...counts }, { auctionHistoryListData: held, pushedBids }) =>
+      held.some(({ bidId }) => bidId === bid.bidId)
+        ? undefined
+        : {
+            auctionHistoryListData: [bid, ...held],
+            pushedBids: [bid, ...pushedBids],
+            historyCounts: countsOf(counts),
+          },
 
     ADD_ITEM_TO_AUCTION_HISTORY_DETAIL: ({ data }, state) => {
       const { bid, leftOverMs, leftOverServerMs } = data;

@@ -105,8 +105,8 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
         if (same(event.id, asset?.number)) dispatch(updateADPBidHistory(event));
       },
     },
-    // The bids placed while the connection was lost.
-    onBack: pages.restart,
+    // The bids placed before, or while the connection was lost.
+    onJoined: pages.restart,
   }));
 
   const yourBidIndex = rows.findIndex(bid => isMine(bid, me));
