@@ -1,8 +1,17 @@
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { type Sample, say } from '#/components/samples';
 import { AuctionPageOld } from './screens/AuctionPageOld';
+import { AuctionSearchHeader } from './widgets/AuctionSearchHeader';
 import { AddProperty, BidOfferCard } from './widgets/offers';
 
 const SELL = say('بيع عقارك في المزاد', 'Sell your home by auction');
+
+const Header = () => (
+  <View style={{ height: 64 }}>
+    <AuctionSearchHeader isProjectOnlySRP animateExpandCollapseHeader={useSharedValue(0)} />
+  </View>
+);
 
 export const samples: Sample[] = Object.entries({
   AddProperty: <AddProperty title={SELL} buttontitle={say('كيف تعمل المزادات', 'How auctions work')} />,
@@ -16,5 +25,6 @@ export const samples: Sample[] = Object.entries({
       buttonName={say('عرض المزادات', 'See auctions')}
     />
   ),
+  'AuctionSearchHeader: over projects': <Header />,
   'AuctionPageOld: before the launch': <AuctionPageOld />,
 }).map(([name, element]) => ({ name, element }));
