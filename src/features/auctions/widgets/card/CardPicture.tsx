@@ -44,6 +44,7 @@ export function CardPicture({ item, place, width }: { item: AuctionItem; place: 
             tick={key === 'zaruva.sold'}
             text={strings(key)}
             style={styles.label}
+            textStyle={key === 'zaruva.sold' ? undefined : styles.kind}
           />
         ))}
       </View>
@@ -54,7 +55,7 @@ export function CardPicture({ item, place, width }: { item: AuctionItem; place: 
 /** Laid over the pictures of an auction that was cancelled. */
 export const AuctionCancelled = () => (
   <View style={styles.cancelled}>
-    <Picture source={isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED} style={styles.mark} />
+    <Picture source={isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED} />
   </View>
 );
 
@@ -80,5 +81,4 @@ const styles = StyleSheet.create({
     backgroundColor: faded(tone.ink, 0.45),
     pointerEvents: 'none',
   },
-  mark: { width: 180, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

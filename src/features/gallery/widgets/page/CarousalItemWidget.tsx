@@ -49,7 +49,7 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
 
   const thumbnail = thumbnailOf(medialFiles.findLast(({ content }) => isYoutubeUrl(content))?.content);
   const cancelled = media.auction?.status === consts.CANCEL && (
-    <Picture source={isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED} style={styles.mark} />
+    <Picture source={isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED} />
   );
   const draw = (entry: MediaEntry, index: number) => {
     const isVideo = entry.type === VIDEO;
@@ -88,7 +88,6 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
 }
 
 const styles = StyleSheet.create({
-  mark: { width: 180, height: 44 },
   dots: { bottom: MEDIA_OVERLAP + 14 },
   counter: { position: 'absolute', bottom: MEDIA_OVERLAP + 8, end: 16 },
 });
