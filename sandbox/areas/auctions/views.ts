@@ -101,7 +101,6 @@ const typeOf = ({ group, seller }: Auction) =>
 
 /** An auction as lists carry it. */
 export function itemOf(ask: Asker, auction: Auction): AuctionItem {
-  const { house } = ask.state;
   const deposit = withAccount(auction, ask);
   const type = typeOf(auction);
   return {

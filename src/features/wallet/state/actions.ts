@@ -100,7 +100,6 @@ declare module '#/state/actions' {
     CHANGE_RADUZ_EWALLET_STATUS: boolean | undefined;
     WALLET_CREATED_USING_AUCTION: boolean;
     OTP_VERIFICATION_OF_CONFIRM_PAYMENT: boolean | undefined;
-    NAVIGATE_TO_AUCTION_BID_ROUTE: boolean;
     CHECK_AUCTION_STATUS: boolean;
     AUCTION_WITHDRAWED: boolean;
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
@@ -130,7 +129,6 @@ export const validateOTP = dataAction('VERIFY_OTP_REQUEST');
 export const changeRaduzWalletStatus = plainAction('CHANGE_RADUZ_EWALLET_STATUS');
 export const walletCreatedUsingAuctionAction = plainAction('WALLET_CREATED_USING_AUCTION');
 export const otpVerificationOfConfirmPayment = plainAction('OTP_VERIFICATION_OF_CONFIRM_PAYMENT');
-export const navigateToAuctionBidPlace = plainAction('NAVIGATE_TO_AUCTION_BID_ROUTE');
 export const checkAuctionStatus = plainAction('CHECK_AUCTION_STATUS');
 export const auctionWithdrawed = plainAction('AUCTION_WITHDRAWED');
 export const dontShowWalletCreated = plainAction('DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT');

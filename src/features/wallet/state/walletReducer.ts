@@ -231,7 +231,6 @@ export const eWalletCreationReducer = slice(initial, {
   WALLET_CREATED_USING_AUCTION: walletCreatedUsingAuction => ({ walletCreatedUsingAuction }),
   DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: () => ({ showWalletCreatedInConfirmPayment: false }),
   OTP_VERIFICATION_OF_CONFIRM_PAYMENT: flag => ({ otpVerficationOfConfirmPaymentState: flag }),
-  NAVIGATE_TO_AUCTION_BID_ROUTE: flag => ({ navigateToAuctionBidPlaceState: flag }),
   CHECK_AUCTION_STATUS: flag => ({ checkAuctionStatusState: flag }),
   AUCTION_WITHDRAWED: flag => ({ auctionWithdrawedState: flag }),
 });

@@ -111,7 +111,6 @@ type Auctions = {
   showWalletCreatedInConfirmPayment?: boolean;
   walletCreatedUsingAuction?: boolean;
   otpVerficationOfConfirmPaymentState?: boolean;
-  navigateToAuctionBidPlaceState?: boolean;
   checkAuctionStatusState?: boolean;
   auctionWithdrawedState?: boolean;
 };
