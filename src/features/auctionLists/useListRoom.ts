@@ -33,10 +33,10 @@ function newsOf(message: Message, isGroup: boolean, status = message.status): Au
   };
 }
 
-/** Keeps the listed auctions current while the list is in front. One that begins with an ended auction stands still. */
-export function useListRoom(first: AuctionItem | undefined, reload: () => void) {
+/** Keeps the listed auctions current while the list is in front. Where all of them have ended, nothing can change. */
+export function useListRoom(items: readonly AuctionItem[] = [], reload: () => void) {
   const dispatch = useAppDispatch();
-  const isFollowed = useIsFocused() && first?.status !== consts.PAST;
+  const isFollowed = useIsFocused() && (!items.length || items.some(({ status }) => status !== consts.PAST));
   const change = (isGroup: boolean) => (message: Message) =>
     dispatch(updateAuctionStatusForSrp(newsOf(message, isGroup)));
   const [changeAuction, changeGroup] = [change(false), change(true)];

@@ -42,7 +42,7 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
     seller: seller?.slug,
   });
   const [notice, setNotice] = useState<AuctionNotice | null>(null);
-  useListRoom(pages.rows?.[0], () => {
+  useListRoom(pages.rows, () => {
     setNotice(null);
     pages.restart();
   });
