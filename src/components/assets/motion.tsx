@@ -222,6 +222,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
   },
-  live: { paddingHorizontal: 8, backgroundColor: tone.green },
+  live: { gap: 4, paddingHorizontal: 8, backgroundColor: tone.green },
   light: { position: 'absolute', top: -10, bottom: -10, start: 0, width: 18, backgroundColor: '#FFFFFF80' },
 });
