@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
+import { AUCTION_FILTER_LIST_URL } from '../../src/services/endpoints/auctions';
+import { AUCTION_REGIONS_LOCATION } from '../../src/services/endpoints/places';
+import { type BackEnd, expect, open, test } from '../support/test';
+
+test.slow();
+
+const list = (page: Page) => page.getByTestId('auctions');
+const lastQuery = async (backEnd: BackEnd) =>
+  (await backEnd.requests(AUCTION_FILTER_LIST_URL.slice(0, -1))).at(-1)?.query;
+
+test('City: a city narrows the auctions, survives a reload, and is found while answers overtake each other', async ({
+  page,
+  backEnd,
+}) => {
+  await open(page, '/auctions', { language: 'en' });
+  const places = () => page.getByRole('button', { name: /^Search for a city/ }).click();
+  const row = (name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name }).first();
+
+  await places();
+  await row(/^Khobar/).click();
+  await expect(page.getByText('No auctions in Khobar right now').last()).toBeVisible();
+  await expect(row(/^Khobar/)).toBeVisible();
+
+  // The answer for the first letters comes last.
+  await backEnd.fault(AUCTION_REGIONS_LOCATION, { sent: '"Je"', delayMs: 2500 });
+  const field = page.getByPlaceholder('Search for a city');
+  await field.fill('Je');
+  await field.fill('Dam');
+  await expect(row(/^Dammam/)).toBeVisible();
+  const late = async () =>
+    (await backEnd.requests(AUCTION_REGIONS_LOCATION)).find(
+      ({ body }) => (body as { searchText?: string }).searchText === 'Je',
+    )?.status;
+  await expect.poll(late).toBe(200);
+  await expect(row(/^Jeddah/)).toBeHidden();
+  await expect(row(/^Dammam/)).toBeVisible();
+
+  await field.fill('jed');
+  await row(/^Jeddah/).click();
+  await expect(
+    list(page)
+      .getByText(/, Jeddah$/)
+      .first(),
+  ).toBeVisible();
+  await expect(list(page).getByText(/^(?!Jeddah).*, (Riyadh|Dammam)$/)).toHaveCount(0);
+  const cityId = (await lastQuery(backEnd))?.cityId;
+  expect(cityId).toMatch(/^\d+$/);
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Search for a city: Jeddah' })).toBeVisible();
+  await expect(
+    list(page)
+      .getByText(/, Jeddah$/)
+      .first(),
+  ).toBeVisible();
+  expect(await lastQuery(backEnd)).toMatchObject({ cityId, page: '0' });
+});
+
+test('Live list: it follows the clock and its room, also on a phone whose clock is wrong', async ({
+  page,
+  backEnd,
+}) => {
+  const steer = (id: number, what: string, more = {}) =>
+    backEnd.steer('POST', 'auction', { id, do: what, ...more });
+  await backEnd.steer('POST', 'clock', { aheadSeconds: -3600 });
+  await steer(AUCTIONS.edited, 'endEdit');
+  await steer(AUCTIONS.live, 'extend', { seconds: 75 });
+  await open(page, '/auctions', { language: 'en' });
+  await page.getByRole('button', { name: 'Auction status' }).click();
+  await page.getByRole('checkbox', { name: 'Live' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  // All others have hours left.
+  const soon = list(page).getByText(/^\d+m \d+s$/);
+  await expect(soon).toHaveText(/^1m \d+s$/);
+  await expect.poll(() => lastQuery(backEnd)).toMatchObject({ type: 'live', seller: 'all' });
+
+  const joins = async () =>
+    (await backEnd.steer('GET', 'sockets?room=auction_srp')).filter(({ event }: { event: string }) =>
+      /join/.test(event),
+    );
+  await expect.poll(async () => (await joins()).length).toBeGreaterThan(0);
+  await steer(AUCTIONS.live, 'extend', { seconds: 300 });
+  await expect(soon).toHaveText(/^4m \d+s$/);
+  await steer(AUCTIONS.live, 'extend', { seconds: 3 });
+  await expect(soon).toHaveText(/^0m \d+s$/);
+  await expect(soon).toHaveCount(0);
+  await expect(list(page).getByText('Ended')).toHaveCount(0);
+
+  // Without a filter it stays, as one that has ended.
+  await page.getByRole('button', { name: 'Live', exact: true }).click();
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect.poll(() => lastQuery(backEnd)).not.toHaveProperty('type');
+  await steer(AUCTIONS.liveWithoutBids, 'extend', { seconds: 3 });
+  await expect(list(page).getByText('Ended', { exact: true })).toBeVisible();
+
+  const notice = list(page).getByText('This auction is being updated');
+  await steer(GROUPS.centre, 'unapprove');
+  await expect(notice).toBeVisible();
+  await notice.click();
+  await expect(page.getByText('All registrations and bids have been removed.')).toBeVisible();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await steer(GROUPS.centre, 'unapprove', { status: 'withdrawn' });
+  await expect(notice).toBeHidden();
+});
