@@ -97,7 +97,8 @@ export function listingView(record: ListingRecord, part?: Part) {
     labels: labelsOf(kind, record, info),
     photos: getImages(record.propertyFiles?.images),
     facts: record.attributes ?? [],
-    prices: pricesOf(record, info, isWhole),
+    // What an auctioned home costs, its bidders decide.
+    prices: kind === 'auction' ? [] : pricesOf(record, info, isWhole),
     sold: getSoldRentProperty(info.statusTypeId),
     /** Its files rest with those of projects. */
     isWhole,
