@@ -1,5 +1,6 @@
 import path from 'node:path';
 import type { Page } from '@playwright/test';
+import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
 import {
   FIRST_WALLET_WITHDRAW_INITIATE,
   SADAD_CREATE_INVOICE,
@@ -12,6 +13,8 @@ import {
   WALLET_CREATE_URL,
   WALLET_WITHDRAW_REQUEST_URL,
 } from '../../src/services/endpoints/wallet';
+import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const BROKER = '500000004';
@@ -194,6 +197,15 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
       available: 3000,
       entries: [{ amount: 500 }, { amount: 1500 }, { amount: 5000 }],
     });
+  });
+
+  // It reads the wallet's details, whose IBAN is not that of the payout account.
+  await test.step('a registration for an auction', async () => {
+    await goTo(page, routes.CONFIRM_PAYMENT, { auctionId: AUCTIONS.upcoming, amount: 500 });
+    await press(page, 'Register now');
+    await enterCode(page);
+    await press(page, 'Done');
+    await expect(balance(page)).toHaveText('SAR 2,500');
   });
 
   await test.step('a change of the account', async () => {

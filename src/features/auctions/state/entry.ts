@@ -5,8 +5,6 @@ import { slice } from '#/state/slice';
 export interface AuctionEntryState {
   /** The name of the chosen tab of the auctions list, in events. */
   selectedAuctionTabName: string | null;
-  /** A sign-in was begun from an auction's registration or bid. */
-  auctionRegistrationLoginCheckScreen: boolean;
   /** The wallet was entered from an auction rather than from the profile. */
   auctionWalletRegistrationLoginCheckScreen: boolean;
 }
@@ -19,7 +17,6 @@ type FlagState = { isAuctionCoachMarkVisible: boolean };
 declare module '#/state/actions' {
   interface AppActions {
     AUCTION_TAB_ITEM_NAME_SAVE: { selectedAuctionTabName: string | null };
-    AUCTION_REGISTRATION_LOGIN_CHECK: { auctionRegistrationLoginCheckScreen: boolean };
     AUCTION_WALLET_REGISTRATION_LOGIN_CHECK: { auctionWalletRegistrationLoginCheckScreen: boolean };
     UPDATE_AUCTION_COACH_MARK_STATUS: { data: boolean };
   }
@@ -31,13 +28,11 @@ declare module '#/state/actions' {
 
 const initial: AuctionEntryState = {
   selectedAuctionTabName: null,
-  auctionRegistrationLoginCheckScreen: false,
   auctionWalletRegistrationLoginCheckScreen: false,
 };
 
 export const auctionEntryReducer = slice(initial as AuctionTabState, {
   AUCTION_TAB_ITEM_NAME_SAVE: name => name,
-  AUCTION_REGISTRATION_LOGIN_CHECK: flag => flag,
   AUCTION_WALLET_REGISTRATION_LOGIN_CHECK: flag => flag,
   // Whoever enters the wallet later comes from elsewhere.
   SUCCESS_PAGE_DONE: () => ({ auctionWalletRegistrationLoginCheckScreen: false }),
@@ -50,8 +45,6 @@ export const userFlagReducer = slice({ isAuctionCoachMarkVisible: true } as Flag
 
 export const auctionTabListNameSave = (selectedAuctionTabName: string | null) =>
   ({ type: 'AUCTION_TAB_ITEM_NAME_SAVE', payload: { selectedAuctionTabName } }) as const;
-export const auctionRegistrationLoginCheck = (auctionRegistrationLoginCheckScreen: boolean) =>
-  ({ type: 'AUCTION_REGISTRATION_LOGIN_CHECK', payload: { auctionRegistrationLoginCheckScreen } }) as const;
 export const auctionWalletRegistrationLoginCheck = (auctionWalletRegistrationLoginCheckScreen: boolean) =>
   ({
     type: 'AUCTION_WALLET_REGISTRATION_LOGIN_CHECK',

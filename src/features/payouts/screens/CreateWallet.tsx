@@ -18,7 +18,6 @@ import {
   fetchEWalletCreationData,
   stopLoader,
   type WalletBody,
-  walletCreatedUsingAuctionAction,
 } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { consts } from '#/services/names/consts';
@@ -52,7 +51,6 @@ export function CreateWallet({ route }: ScreenProps<'CREATE_WALLET_PAGE_ROUTE'>)
   const [isConfirmed, setIsConfirmed] = useState(false);
 
   const toRegistration = () => {
-    dispatch(walletCreatedUsingAuctionAction(true));
     // The registration takes the place of this form and of the page that opened it.
     navigation.dispatch(state => {
       const registration = { name: routes.CONFIRM_PAYMENT, params: { amount: bidDeposit, auctionId } };

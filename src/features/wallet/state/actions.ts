@@ -98,16 +98,12 @@ declare module '#/state/actions' {
     /** An IBAN has passed its check. */
     VERIFY_IBAN_UPDATE: { iban?: string };
     CHANGE_RADUZ_EWALLET_STATUS: boolean | undefined;
-    WALLET_CREATED_USING_AUCTION: boolean;
-    OTP_VERIFICATION_OF_CONFIRM_PAYMENT: boolean | undefined;
-    CHECK_AUCTION_STATUS: boolean;
     AUCTION_WITHDRAWED: boolean;
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
     STOP_LOADER: undefined;
     CLEAR_ERROR: undefined;
     CLEAR_VERIFY_DATA: undefined;
     RESET_BANK_NAME: undefined;
-    RESET_AUCTION_REGISTER_DATA: undefined;
     RESET_WITHDRAW_REQUEST: undefined;
   }
 }
@@ -127,14 +123,10 @@ export const getAuctionWallletTransactionHistory = dataAction('AUCTION_WALLET_TR
 export const validateOTP = dataAction('VERIFY_OTP_REQUEST');
 
 export const changeRaduzWalletStatus = plainAction('CHANGE_RADUZ_EWALLET_STATUS');
-export const walletCreatedUsingAuctionAction = plainAction('WALLET_CREATED_USING_AUCTION');
-export const otpVerificationOfConfirmPayment = plainAction('OTP_VERIFICATION_OF_CONFIRM_PAYMENT');
-export const checkAuctionStatus = plainAction('CHECK_AUCTION_STATUS');
 export const auctionWithdrawed = plainAction('AUCTION_WITHDRAWED');
 export const dontShowWalletCreated = plainAction('DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT');
 export const stopLoader = plainAction('STOP_LOADER');
 export const clearError = plainAction('CLEAR_ERROR');
 export const clearVerifyData = plainAction('CLEAR_VERIFY_DATA');
 export const resetBankName = plainAction('RESET_BANK_NAME');
-export const resetAuctionRegistrationData = plainAction('RESET_AUCTION_REGISTER_DATA');
 export const resetWithDrawRequest = plainAction('RESET_WITHDRAW_REQUEST');

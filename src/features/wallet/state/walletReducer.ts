@@ -7,7 +7,6 @@ import type { WalletState } from './walletState';
 
 const initial: WalletState = {
   isFetching: false,
-  otpVerficationOfConfirmPaymentState: false,
   isPageFinished: false,
   isPaginating: false,
   page: 0,
@@ -220,7 +219,6 @@ export const eWalletCreationReducer = slice(initial, {
     auctionRegisterErrorData: failure?.error,
     isAuctionNotComplete: failure?.isAuctionNotComplete,
   }),
-  RESET_AUCTION_REGISTER_DATA: () => ({ auctionRegisterSuccessData: null, auctionRegisterErrorData: null }),
   ...outcome('AUCTION_WALLET_TRANSACTION_HISTORY', {
     busy: 'isAuctionTransactionHistoryFetching',
     error: 'auctionTransactionHistoryError',
@@ -228,9 +226,6 @@ export const eWalletCreationReducer = slice(initial, {
     from: 'data',
   }),
 
-  WALLET_CREATED_USING_AUCTION: walletCreatedUsingAuction => ({ walletCreatedUsingAuction }),
   DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: () => ({ showWalletCreatedInConfirmPayment: false }),
-  OTP_VERIFICATION_OF_CONFIRM_PAYMENT: flag => ({ otpVerficationOfConfirmPaymentState: flag }),
-  CHECK_AUCTION_STATUS: flag => ({ checkAuctionStatusState: flag }),
   AUCTION_WITHDRAWED: flag => ({ auctionWithdrawedState: flag }),
 });

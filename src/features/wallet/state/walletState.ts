@@ -109,9 +109,6 @@ type Auctions = {
 
   // Flags that one screen of a registration leaves for another.
   showWalletCreatedInConfirmPayment?: boolean;
-  walletCreatedUsingAuction?: boolean;
-  otpVerficationOfConfirmPaymentState?: boolean;
-  checkAuctionStatusState?: boolean;
   auctionWithdrawedState?: boolean;
 };
 
