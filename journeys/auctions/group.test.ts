@@ -8,7 +8,10 @@ import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const ROOM = String(GROUPS.centre);
 const follow = (page: Page, asset: number) =>
-  page.getByRole('button', { name: new RegExp(`^Follow(ing)? Asset ${asset}\\b`) });
+  page
+    .getByTestId('groupAsset')
+    .nth(asset - 1)
+    .getByRole('button', { name: /^Follow/ });
 const bids = (page: Page) => page.getByRole('button', { name: /^Bids \(/ }).first();
 
 async function openGroup(page: Page) {
@@ -34,8 +37,7 @@ test('two assets that are followed in quick succession are both followed, and co
   await follow(page, 1).click();
   await follow(page, 2).click();
   for (const asset of [1, 2]) {
-    const name = `Following Asset ${asset} (${(before[asset - 1] ?? 0) + 1})`;
-    await expect(follow(page, asset)).toHaveAccessibleName(name);
+    await expect(follow(page, asset)).toHaveText(`Following${(before[asset - 1] ?? 0) + 1}`);
   }
 });
 
@@ -49,7 +51,7 @@ test('a page of assets that fails can be asked for again', async ({ page, backEn
   await more.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await more.click();
-  await expect(follow(page, 11)).toBeVisible();
+  await expect(page.getByText('Asset 11', { exact: true })).toBeVisible();
   const asked = await backEnd.requests(GROUP_AUCTION_PROPERTIES_URL);
   expect(asked.map(({ body }) => (body as { page: number }).page).filter(Boolean)).toEqual([1, 1]);
 });

@@ -78,8 +78,10 @@ export const test = base.extend<Fixtures, { server: string }>({
       const errors: string[] = [];
       context.on('weberror', error => errors.push(String(error.error())));
       context.on('console', message => {
-        // The browser's own lines about failed requests: many journeys are about those.
-        const isRequest = /^(Failed to load resource|WebSocket connection)/.test(message.text());
+        // The browser's own lines about failed requests and lost connections: many journeys are about those.
+        const isRequest = /^(Failed to load resource|WebSocket (connection|is already in CLOSING))/.test(
+          message.text(),
+        );
         if (message.type() === 'error' && !isRequest) errors.push(message.text());
       });
       await use(errors);

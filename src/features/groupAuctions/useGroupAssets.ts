@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { GroupNumber } from '#/domain/auction/records';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -29,5 +30,18 @@ export function useGroupAssets(groupId: GroupNumber | undefined) {
     isAnswered: true,
   });
   useOnFocus(reload);
-  return { reload, more };
+
+  // An answer that is on its way may be older than what the room has told since.
+  const isOutdated = useRef(false);
+  const renew = useEffectEvent(() => {
+    if (isOutdated.current) reload();
+    isOutdated.current = false;
+  });
+  useEffect(() => {
+    if (!isGroupFetching) renew();
+  }, [isGroupFetching]);
+  const told = () => {
+    if (isGroupFetching) isOutdated.current = true;
+  };
+  return { reload, more, told };
 }

@@ -24,6 +24,8 @@ type Followed = {
   auctionId?: GroupNumber;
   /** Nothing is followed without one: the server would forget who cannot name it. */
   biddingId?: BiddingId;
+  /** An asset's status has changed; bids are too many to tell, and each brings the whole figures. */
+  onTold: () => void;
   /** A seller's edit has ended, and the assets may be others now. */
   onEdited: () => void;
   /** Bids may have been missed: between the page's request for the assets and now, or while there was no connection. */
@@ -41,6 +43,7 @@ export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
   const roomName = String(auctionId);
   /** Of an asset or of the whole group. */
   const edited = (event: GroupEdit) => {
+    on.onTold();
     if (!event.isAuctionEditModeOn && !event.isAuctionGroupEditModeOn) on.onEdited();
     dispatch(updateGroupAssetEditStatus({ ...event, isRejected: false }));
   };
@@ -60,7 +63,10 @@ export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
       'groupUpcoming:extended': (event: GroupTimes) => dispatch(updateGDPDataOnExtension(event)),
       'asset:extended': (event: AssetExtension) => dispatch(updateExtendedAsset(event)),
       'bid:DetailsUpdated': (event: AssetBid) => dispatch(updateGDPBidDetails(event)),
-      'auction:closed': (event: ClosedAsset) => dispatch(updateGDPAuctionStatus([event])),
+      'auction:closed': (event: ClosedAsset) => {
+        on.onTold();
+        dispatch(updateGDPAuctionStatus([event]));
+      },
       'auctionGroup:action': edited,
       'auction:action': edited,
       'auction:unapproved': (event: GroupEdit) =>

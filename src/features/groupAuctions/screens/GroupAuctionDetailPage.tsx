@@ -5,7 +5,7 @@ import { useSteady } from '#/components/choices/useSteady';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
 import { Page } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { assetAsAuction, citiesOf, type GroupRecord, groupName } from '#/domain/auction/groups';
+import { assetAsAuction, groupName } from '#/domain/auction/groups';
 import { auctionMessage } from '#/domain/auction/messages';
 import type { GroupAsset } from '#/domain/auction/records';
 import { itemsOf } from '#/domain/listing/gallery';
@@ -13,7 +13,6 @@ import { pictureAddress } from '#/domain/listing/galleryFiles';
 import { AuctionError } from '#/features/auctionPages/widgets/blocks/AuctionError';
 import type { GroupPageParams } from '#/features/auctions/routes';
 import { useServerTime } from '#/features/auctions/useAuctionClock';
-import { mediaToOpen } from '#/features/auctions/useOpenAuction';
 import { AttentionSheet, type AuctionNotice, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
 import { BidHistorySheet } from '#/features/auctions/widgets/history/BidHistorySheet';
 import { useOpenListing } from '#/features/detail/useOpenListing';
@@ -27,17 +26,15 @@ import { DetailHeader, HEADER_HEIGHT } from '#/features/listings/widgets/header/
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { useForeground } from '#/platform/life';
-import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 import type { ScreenProps } from '#/services/screens';
 import { useApp } from '#/state/actions';
 import { fetchAuctionGroupDetail, selectGroup } from '../state/group';
 import { useGroupAssets } from '../useGroupAssets';
 import { useGroupRoom } from '../useGroupRoom';
+import { useOpenAsset } from '../useOpenAsset';
 import { AllPropertySection } from '../widgets/AllPropertySection';
 import { GroupFoot } from '../widgets/GroupFoot';
 import { GroupHead } from '../widgets/GroupHead';
@@ -45,11 +42,13 @@ import { GroupHead } from '../widgets/GroupHead';
 /** A group auction with all of its assets, each of which is an auction of its own. */
 export function GroupAuctionDetailPage({ route }: ScreenProps<'GROUP_AUCTION_PAGE_ROUTE'>) {
   const params = route?.params?.params;
-  return <Group key={params?.auctionId} {...params} />;
+  // Links bring it as text.
+  const auctionId = params?.auctionId && Number(params.auctionId);
+  return <Group key={auctionId} {...params} auctionId={auctionId} />;
 }
 
 function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
-  const navigation = useAppNavigation();
+  const openAsset = useOpenAsset(auctionId);
   const go = useDoor();
   const leave = useLeaveDetail();
   const isFocused = useIsFocused();
@@ -76,6 +75,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   useGroupRoom({
     auctionId,
     biddingId: mongoAuctionId ?? group?.auctionId,
+    onTold: assets.told,
     onEdited: assets.reload,
     onJoined: assets.reload,
     onBack: retry,
@@ -85,19 +85,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   const open = useSteady((asset: GroupAsset) => {
     const reason = noticeOf(asset) ?? noticeOf(group ?? {});
     if (reason) return setNotice(reason);
-    trackOpening(asset, group);
-    navigation.push(routes.AUCTION_DETAILS_PAGE_ROUTE, {
-      params: {
-        auctionId: asset.auctionId,
-        mongoAuctionId: asset.bidAuctionId,
-        groupAuctionId: auctionId,
-        media: mediaToOpen(asset.media, asset.propertyId),
-        card: assetAsAuction(asset),
-        brochureState: listing?.gallery.brochure,
-        attachmentsState: listing?.gallery.attachments,
-        isZaruvaFromGDP: true,
-      },
-    });
+    openAsset(asset, group, listing?.gallery);
   });
   const showBids = useSteady((asset: GroupAsset) => {
     setBidsOf(asset);
@@ -163,24 +151,6 @@ const pictureOf = ({ view, gallery }: OpenListing) => {
     first && pictureAddress({ view, auction: { isGroupAuction: true, groupAuctionId: view.id } }, first, 400)
   );
 };
-
-function trackOpening({ status, isRegistered, ...asset }: GroupAsset, group: GroupRecord = {}) {
-  const name = {
-    [consts.LIVE]: isRegistered ? events.AUCTION_BID_NOW : events.REGISTER_AND_BID_NOW,
-    [consts.UPCOMING]: events.VIEW_DETAILS,
-  }[status ?? ''];
-  if (!name) return;
-  trackEventName(name, {
-    screen_type: events.ZARUVA_GDP,
-    Property_id: asset.propertyId,
-    groupAuction_id: group.id,
-    Auction_name: asset.title,
-    Property_location: citiesOf(group),
-    seller_type: consts.ZARUVA_STRING,
-    Auction_status: status,
-    auction_id: asset.bidAuctionId,
-  });
-}
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, pointerEvents: 'box-none' },

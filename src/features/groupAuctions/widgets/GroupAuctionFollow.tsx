@@ -58,7 +58,7 @@ export function GroupAuctionFollow({ item, index, groupAuctionId }: FollowProps)
   };
   return (
     <Touch
-      aria-label={`${label} ${assetName(index)}${count ? ` (${count})` : ''}`}
+      accessibilityHint={assetName(index)}
       aria-selected={isFollowed}
       aria-busy={busy}
       disabled={isClosed || busy}
@@ -79,7 +79,7 @@ export function GroupAuctionFollow({ item, index, groupAuctionId }: FollowProps)
       />
       <Text style={[styles.label, { color: ink }]}>{label}</Text>
       {count > 0 ? (
-        <View aria-hidden style={styles.count}>
+        <View style={styles.count}>
           <Text style={styles.number}>{count}</Text>
         </View>
       ) : null}
