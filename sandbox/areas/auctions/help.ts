@@ -1,7 +1,4 @@
 import {
-  AUCTION_CONTACT,
-  AUCTION_FRE_QUESTION,
-  AUCTION_TERMS_CONDTION,
   AUCTION_ZARUVA_CONTACT_US_URL,
   RENTAL_CONTRACT_API,
   SOCKET_LOGGING,
@@ -73,26 +70,6 @@ const DAY = 86_400_000;
 const contractsOf = (number: number) => (number === AUCTIONS.live ? 45 : number % 4);
 
 export const auctionHelp = [
-  route('GET', AUCTION_FRE_QUESTION, ({ say }) =>
-    ok(
-      auctionQuestions(say).map(({ title, answer, points = [] }, index) =>
-        entry(index + 1, 'question', title, answer ?? points.join('\n')),
-      ),
-    ),
-  ),
-  route('GET', AUCTION_TERMS_CONDTION, ({ origin, language }) =>
-    ok([entry(1, 'terms', `${origin}/files/papers/${language}/auction-terms.pdf`)]),
-  ),
-  route('GET', AUCTION_CONTACT, ({ say }) =>
-    ok([
-      entry(
-        1,
-        'contact',
-        say('For questions about auctions, call us.', 'للاستفسار عن المزادات، اتصل بنا.'),
-        SUPPORT_LINE,
-      ),
-    ]),
-  ),
   route('GET', AUCTION_ZARUVA_CONTACT_US_URL, () =>
     ok([
       entry(1, 'call_us', SUPPORT_LINE),

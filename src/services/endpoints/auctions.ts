@@ -25,9 +25,6 @@ export const AUCTION_COUNT = '/auction/v1/count';
 export const SOCKET_LOGGING = '/auction/v1/socket-log?type=TYPEDATA&device=UIDDATA&data=SDATA';
 /** Where people who wait for the first auctions leave their number. */
 export const AUCTION_URL = '/auction/v1/interest';
-export const AUCTION_FRE_QUESTION = '/auction/v1/questions';
-export const AUCTION_TERMS_CONDTION = '/auction/v1/terms';
-export const AUCTION_CONTACT = '/auction/v1/contact';
 export const AUCTION_ZARUVA_CONTACT_US_URL = '/auction/v1/centre-contacts';
 
 // Collections of the content service.

@@ -3,11 +3,8 @@ import type { BannerCard } from '#/domain/content/banners';
 import type { Questions } from '#/features/wallet/state/content';
 import {
   AUCTION_BANNER_STRAPI_URL,
-  AUCTION_CONTACT,
   AUCTION_COUNT,
   AUCTION_FAQ_STRAPI_URL,
-  AUCTION_FRE_QUESTION,
-  AUCTION_TERMS_CONDTION,
   AUCTION_TIME,
   AUCTION_URL,
   AUCTION_ZARUVA_CONTACT_US_URL,
@@ -17,7 +14,7 @@ import {
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 import type { Answered } from './open';
 
 type Problem = { error: unknown } | undefined;
@@ -42,12 +39,7 @@ type SupportState = {
   auctionCountLive?: number;
   auctionCountUpcoming?: number;
   auctionBannerData?: readonly BannerCard[] | null;
-  isAuctionFaQFetching?: boolean;
-  auctionFaQFail?: boolean;
   auctionFaQInfo?: Questions | null;
-  isFetching?: boolean;
-  auctionTnCFail?: boolean;
-  auctionTnCInfo?: Entries | null;
   /** The numbers of the government centre. */
   contactDetailsData?: Entries;
 
@@ -73,18 +65,9 @@ declare module '#/state/actions' {
     AUCTION_FAQ_REQUEST: undefined;
     AUCTION_FAQ_SUCCESS: { auctionFaQInfo: Questions };
     AUCTION_FAQ_ERROR: Problem;
-    AUCTION_TNC_REQUEST: undefined;
-    AUCTION_TNC_SUCCESS: { auctionTnCInfo: Entries };
-    AUCTION_TNC_ERROR: Problem;
-    AUCTION_FREQUENTLY_REQUEST: undefined;
-    AUCTION_FREQUENTLY_SUCCESS: { auctionInfo: Entries };
-    AUCTION_FREQUENTLY_ERROR: Problem;
     GET_CONTACT_DETAIL_REQUEST: undefined;
     GET_CONTACT_DETAIL_SUCCESS: { contactData: Entries };
     GET_CONTACT_DETAIL_ERROR: Problem;
-    AUCTION_CONTACT_REQUEST: undefined;
-    AUCTION_CONTACT_SUCCESS: { auctionInfo: Entries };
-    AUCTION_CONTACT_ERROR: Problem;
     /** Somebody wants to be told when auctions open. */
     AUCTION_USER_REQUEST: { data: { param: Interest } };
     AUCTION_USER_SUCCESS: { auctionInfo: Answered<unknown> };
@@ -117,18 +100,7 @@ export const auctionReducer = slice(
     AUCTION_BANNER_SUCCESS: ({ auctionBannerData }) => ({ auctionBannerData }),
     // The help menu empties both lists of questions before it opens their page.
     WALLET_FAQ_RESET: () => ({ auctionFaQInfo: null }),
-    ...outcome('AUCTION_FAQ', {
-      busy: 'isAuctionFaQFetching',
-      fail: 'auctionFaQFail',
-      data: 'auctionFaQInfo',
-      keep: true,
-    }),
-    ...outcome('AUCTION_TNC', {
-      busy: 'isFetching',
-      fail: 'auctionTnCFail',
-      data: 'auctionTnCInfo',
-      keep: true,
-    }),
+    AUCTION_FAQ_SUCCESS: ({ auctionFaQInfo }) => ({ auctionFaQInfo }),
     GET_CONTACT_DETAIL_SUCCESS: ({ contactData }) => ({ contactDetailsData: contactData }),
     ...pagedCases(
       'FOLLOWED_AUCTIONS',
@@ -148,23 +120,19 @@ export const auctionReducer = slice(
         size: FOLLOWED_PAGE_SIZE,
         unique: ({ auctionId }: AuctionItem) => auctionId,
         asked: ({ data }: { data: { requestParam: FollowedQuery } }) => data.requestParam.page,
+        about: ({ data }: { data: { requestParam: FollowedQuery } }) => data.requestParam.subType,
       },
     ),
     FOLLOWED_AUCTIONS_CHANGED: allFollowedData => ({ allFollowedData }),
   },
-  {
-    personal: ['allFollowedData'],
-  },
+  { personal: ['allFollowedData'] },
 );
 
 export const getAuctionTimeDifference = plainAction('AUCTION_TIME_DIFFERENCE_REQUEST');
 export const getAuctionCount = plainAction('AUCTION_COUNT_REQUEST');
 export const getAuctionBannerData = plainAction('AUCTION_BANNER_REQUEST');
 export const auctionFaQ = plainAction('AUCTION_FAQ_REQUEST');
-export const auctionTermsCondition = plainAction('AUCTION_TNC_REQUEST');
-export const auctionFreQuestion = plainAction('AUCTION_FREQUENTLY_REQUEST');
 export const getContactDetails = plainAction('GET_CONTACT_DETAIL_REQUEST');
-export const auctionContact = plainAction('AUCTION_CONTACT_REQUEST');
 export const auctionUser = dataAction('AUCTION_USER_REQUEST');
 export const socketLogging = dataAction('SOCKET_LOGGING_REQUEST');
 export const followedAuctions = dataAction('FOLLOWED_AUCTIONS_REQUEST');
@@ -217,21 +185,6 @@ export const auctionUserSaga = watch({
       success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),
       error: 'AUCTION_FAQ_ERROR',
     }),
-    AUCTION_TNC_REQUEST: request({
-      on: 'AUCTION_TNC_REQUEST',
-      headers: 'auction',
-      send: api => api.get<Entries>(AUCTION_TERMS_CONDTION),
-      list: body => body.data,
-      success: auctionTnCInfo => ({ type: 'AUCTION_TNC_SUCCESS', payload: { auctionTnCInfo } }),
-      error: 'AUCTION_TNC_ERROR',
-    }),
-    AUCTION_FREQUENTLY_REQUEST: request({
-      on: 'AUCTION_FREQUENTLY_REQUEST',
-      headers: 'auction',
-      send: api => api.get<Entries>(AUCTION_FRE_QUESTION),
-      success: auctionInfo => ({ type: 'AUCTION_FREQUENTLY_SUCCESS', payload: { auctionInfo } }),
-      error: 'AUCTION_FREQUENTLY_ERROR',
-    }),
     GET_CONTACT_DETAIL_REQUEST: request({
       on: 'GET_CONTACT_DETAIL_REQUEST',
       headers: 'auction',
@@ -240,13 +193,6 @@ export const auctionUserSaga = watch({
       list: body => body.data,
       success: contactData => ({ type: 'GET_CONTACT_DETAIL_SUCCESS', payload: { contactData } }),
       error: 'GET_CONTACT_DETAIL_ERROR',
-    }),
-    AUCTION_CONTACT_REQUEST: request({
-      on: 'AUCTION_CONTACT_REQUEST',
-      headers: 'auction',
-      send: api => api.get<Entries>(AUCTION_CONTACT),
-      success: auctionInfo => ({ type: 'AUCTION_CONTACT_SUCCESS', payload: { auctionInfo } }),
-      error: 'AUCTION_CONTACT_ERROR',
     }),
     AUCTION_USER_REQUEST: request({
       on: 'AUCTION_USER_REQUEST',
