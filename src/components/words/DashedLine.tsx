@@ -37,7 +37,16 @@ export const DashedLine = ({
   );
 };
 
+/** Joins two marks in a column: as high as what stands beside them, which it never stretches. */
+export const DashedJoin = ({ dashColor }: Pick<DashedLineProps, 'dashColor'>) => (
+  <View style={styles.join}>
+    <DashedLine axis="vertical" dashColor={dashColor} style={styles.joining} />
+  </View>
+);
+
 const styles = StyleSheet.create({
+  join: { flex: 1, width: 1, marginVertical: 4 },
+  joining: { position: 'absolute' },
   lying: { width: '100%', height: 1 },
   upright: { width: 1, height: '100%' },
 });

@@ -5,7 +5,7 @@ import { Bubble } from '#/components/notices/Bubble';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
-import { DashedLine } from '#/components/words/DashedLine';
+import { DashedJoin } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 
 export type Step = {
@@ -33,15 +33,7 @@ export const Steps = ({ steps, current }: { steps: readonly Step[]; current: num
                 <Text style={[styles.number, isLater && styles.quiet]}>{index + 1}</Text>
               )}
             </View>
-            {index + 1 < steps.length ? (
-              <View style={styles.between}>
-                <DashedLine
-                  axis="vertical"
-                  dashColor={isDone ? tone.accent : tone.edge}
-                  style={styles.line}
-                />
-              </View>
-            ) : null}
+            {index + 1 < steps.length ? <DashedJoin dashColor={isDone ? tone.accent : undefined} /> : null}
           </View>
           <View style={styles.words}>
             <View style={styles.head}>
@@ -75,9 +67,6 @@ const styles = StyleSheet.create({
   now: { backgroundColor: tone.accent },
   later: { borderColor: tone.edge },
   number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.white },
-  between: { flex: 1, width: 1, marginVertical: 4 },
-  // It takes the height of the words beside it, and adds none.
-  line: { position: 'absolute' },
   words: { flex: 1, gap: 2, paddingBottom: 20 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: SIZE },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexShrink: 1, color: tone.ink },

@@ -1,14 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AuctionBid, AuctionDeposit, AuctionRegisteredUser } from '#/components/assets/drawings';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { PageBody } from '#/components/pages/Page';
 import { WebPage } from '#/components/pages/WebPage';
 import { VideoComponent } from '#/components/pictures/VideoComponent';
 import { tone } from '#/components/theme/colors';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { DashedLine } from '#/components/words/DashedLine';
+import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getValidVideoId } from '#/domain/listing/media';
 import { auctionFaQ, selectAuctionSupport } from '#/features/auctions/state/support';
@@ -24,8 +22,9 @@ import { tagUxScreenName } from '#/services/analytics';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
-import { strings, type TextKey } from '#/services/texts';
+import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
+import { AuctionSteps } from '../widgets/AuctionSteps';
 import { ContentPage, type Source } from '../widgets/ContentPage';
 import { ExpandableRow } from '../widgets/ExpandableRow';
 
@@ -96,29 +95,6 @@ const works = (state: AppState) => {
   return info?.status ? info.data : undefined;
 };
 
-const STEPS = [
-  { Mark: AuctionRegisteredUser, step: 'zaruva.stepOne', text: 'zaruva.registerAuction' },
-  { Mark: AuctionDeposit, step: 'zaruva.stepTwo', text: 'zaruva.createAndAddDeposit' },
-  { Mark: AuctionBid, step: 'zaruva.stepThree', text: 'zaruva.BidAndWin' },
-] satisfies { Mark: unknown; step: TextKey; text: TextKey }[];
-
-const Steps = () => (
-  <View role="list" style={styles.steps}>
-    {STEPS.map(({ Mark, step, text }, index) => (
-      <View key={step} role="listitem" style={styles.step}>
-        <View style={styles.rail}>
-          <Mark />
-          {index < STEPS.length - 1 ? <DashedLine axis="vertical" style={styles.dashes} /> : null}
-        </View>
-        <View style={styles.words}>
-          <Text style={styles.number}>{strings(step)}</Text>
-          <Text style={styles.line}>{strings(text)}</Text>
-        </View>
-      </View>
-    ))}
-  </View>
-);
-
 /** How auctions work, by a video and three steps, or how to top up the wallet, as a document. */
 export function AuctionOurPage({ route }: ScreenProps<'AUCTION_OUR_PAGE_ROUTE'>) {
   const { fromAuctionWorks, fromHowToRechargeYourEwallet } = route?.params ?? {};
@@ -133,7 +109,7 @@ export function AuctionOurPage({ route }: ScreenProps<'AUCTION_OUR_PAGE_ROUTE'>)
         ) : (
           <PageBody isLast>
             <VideoComponent url={getValidVideoId(video)} videoContainer={styles.video} />
-            <Steps />
+            <AuctionSteps style={styles.steps} />
           </PageBody>
         )
       }
@@ -168,9 +144,4 @@ const styles = StyleSheet.create({
   contact: { marginTop: 24 },
   video: { width: '100%', aspectRatio: 16 / 9 },
   steps: { padding: 16, paddingBottom: 0, borderWidth: 1, borderRadius: 16, borderColor: tone.line },
-  step: { flexDirection: 'row', gap: 16 },
-  rail: { alignItems: 'center' },
-  dashes: { flex: 1, height: 'auto', minHeight: 32 },
-  words: { flex: 1, gap: 2, paddingBottom: 16 },
-  number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
 });
