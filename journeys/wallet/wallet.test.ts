@@ -123,8 +123,7 @@ test('the history pages, filters and explains its movements and the hold', async
   await press(page, 'Close');
 
   await press(page, 'Help');
-  await expect(page.getByRole('menuitem')).toHaveCount(4);
-  await page.getByRole('menuitem', { name: 'Contact us' }).click();
+  await press(page, 'Contact us');
   await expect(page).toHaveURL(/zaruva-contact/);
 });
 

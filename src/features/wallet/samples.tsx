@@ -32,12 +32,12 @@ function AuctionMovements(props: ComponentProps<typeof TransactionDetailsPopup>)
   );
 }
 
-function HelpMenu({ form }: Pick<ComponentProps<typeof MenuItems>, 'form'>) {
+function HelpMenu() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
       <Press look="soft" text={OPEN} onPress={() => setIsOpen(true)} />
-      {isOpen ? <MenuItems form={form} onClose={() => setIsOpen(false)} /> : null}
+      {isOpen ? <MenuItems form="auctions" onClose={() => setIsOpen(false)} /> : null}
     </>
   );
 }
@@ -54,6 +54,5 @@ export const samples: Sample[] = [
       <AuctionMovements group={{ propertySequence: '3', subStatusType: consts.SUB_AUCTION_CLOSED_SOLD }} />
     ),
   },
-  { name: 'MenuItems: an auction', element: <HelpMenu form="auction" /> },
-  { name: 'MenuItems: the auction search bar', element: <HelpMenu form="auctionSearchBar" /> },
+  { name: 'MenuItems: the auctions', element: <HelpMenu /> },
 ];

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -6,9 +6,7 @@ import { useServerTime } from '#/features/auctions/useAuctionClock';
 import { useCollapse } from '#/features/results/useCollapse';
 import { Leaving } from '#/features/results/widgets/Leaving';
 import { selectSession } from '#/features/session/selectors';
-import { trackEventName } from '#/services/analytics';
-import { consts } from '#/services/names/consts';
-import { events } from '#/services/names/events';
+import { MenuItems } from '#/features/wallet/widgets/header/MenuItems';
 import { useApp } from '#/state/actions';
 import { AuctionBanner } from '../widgets/AuctionBanner';
 import { AuctionListContainer } from '../widgets/AuctionListContainer';
@@ -25,14 +23,11 @@ export function AuctionListPage({ link }: { link?: { tabType?: string } }) {
   const cover = FILTERS_HEIGHT + (hasTabs ? TABS_HEIGHT : 0);
   const { away, onMove } = useCollapse(cover);
   const steps = useRef<SheetHandle>(null);
-  const explain = () => {
-    steps.current?.open();
-    trackEventName(events.HOW_AUCTION_WORKS_CLICK_EVENT, { screen_type: consts.ASRP_PAGE });
-  };
+  const [isHelping, setIsHelping] = useState(false);
   return (
     <View style={styles.page}>
       <View style={styles.header}>
-        <AuctionLocSelectionWidget onMorePress={explain} />
+        <AuctionLocSelectionWidget onMorePress={() => setIsHelping(true)} />
         <Leaving away={away} height={cover} style={styles.filters}>
           {hasTabs ? (
             <View style={styles.tabs}>
@@ -43,6 +38,13 @@ export function AuctionListPage({ link }: { link?: { tabType?: string } }) {
         </Leaving>
       </View>
       <AuctionListContainer cityId={cityId} cover={cover} onMove={onMove} />
+      {isHelping ? (
+        <MenuItems
+          form="auctions"
+          explain={() => steps.current?.open()}
+          onClose={() => setIsHelping(false)}
+        />
+      ) : null}
       <AuctionBanner ref={steps} />
     </View>
   );

@@ -24,7 +24,7 @@ export function AuctionLocSelectionWidget({ onMorePress }: { onMorePress: () => 
   return (
     <View style={styles.row}>
       <AuctionSearchBar onPress={() => setIsOpen(true)} />
-      <Touch aria-label={strings('zaruva.howAuctionWorks')} onPress={onMorePress} style={styles.more}>
+      <Touch aria-label={strings('EWallet.help')} onPress={onMorePress} style={styles.more}>
         <Glyph name={ICONOGRAPHY.QUESTION} size={20} color={tone.quiet} />
       </Touch>
       {isOpen ? <AutoSearch hasCounts={!ofCentre} onClose={() => setIsOpen(false)} /> : null}

@@ -12,10 +12,15 @@ import { strings } from '#/services/texts';
 
 export type DetailMenuEntry = { glyph: string; text: string; onPress: () => void };
 
-type DetailMenuProps = { entries: readonly DetailMenuEntry[]; onClose: () => void };
+type DetailMenuProps = {
+  entries: readonly DetailMenuEntry[];
+  onClose: () => void;
+  /** Its name, in place of "More". */
+  label?: string;
+};
 
-/** The card that drops from the header's three-dots button. */
-export function DetailMenu({ entries, onClose }: DetailMenuProps) {
+/** The card that drops from a button at the end of a header. */
+export function DetailMenu({ entries, onClose, label = strings('action.more') }: DetailMenuProps) {
   const [isVisible, setIsVisible] = useState(true);
   const chosen = useRef<DetailMenuEntry>(undefined);
   useCloseOnBack(onClose);
@@ -38,7 +43,7 @@ export function DetailMenu({ entries, onClose }: DetailMenuProps) {
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"
-      aria-label={strings('action.more')}
+      aria-label={label}
       onRequestClose={onClose}
       onDismiss={device.os === 'ios' ? finish : undefined}
     >

@@ -1,11 +1,5 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
-import { topInset } from '#/components/headers/HeaderRow';
-import { useCloseOnBack } from '#/components/pages/back';
-import { Glyph } from '#/components/pictures/Glyph';
-import { faded, tone } from '#/components/theme/colors';
-import { Text } from '#/components/words/Text';
+import { DetailMenu } from '#/features/listings/widgets/header/DetailMenu';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -27,16 +21,21 @@ type Entry = keyof typeof ENTRIES;
 /** The entries of each place that has the menu. */
 const FORMS = {
   wallet: ['contact', 'questions', 'auctions', 'topUp'],
-  auction: ['contact', 'auctions'],
-  auctionSearchBar: ['contact', 'auctions', 'questions'],
+  auctions: ['contact', 'auctions', 'questions'],
 } satisfies Record<string, Entry[]>;
 
+type MenuItemsProps = {
+  form: keyof typeof FORMS;
+  onClose: () => void;
+  /** Explains auctions on the spot; without it, a page does. */
+  explain?: () => void;
+};
+
 /** The help menu below a header, shown for as long as it is mounted. */
-export function MenuItems({ form, onClose }: { form: keyof typeof FORMS; onClose: () => void }) {
+export function MenuItems({ form, onClose, explain }: MenuItemsProps) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const track = useWalletEvent();
-  useCloseOnBack(onClose);
 
   const actions: Record<Entry, () => void> = {
     contact() {
@@ -45,59 +44,25 @@ export function MenuItems({ form, onClose }: { form: keyof typeof FORMS; onClose
     },
     questions() {
       dispatch(walletResetFaQ());
-      navigation.navigate(routes.AUCTION_FAQ_PAGE_ROUTE, { isAuctionSearchBar: form === 'auctionSearchBar' });
+      navigation.navigate(routes.AUCTION_FAQ_PAGE_ROUTE, { isAuctionSearchBar: form === 'auctions' });
       if (form === 'wallet') track(events.FAQ_CLICKED);
     },
     auctions() {
-      navigation.navigate(routes.AUCTION_OUR_PAGE_ROUTE, { fromAuctionWorks: true });
+      if (explain) explain();
+      else navigation.navigate(routes.AUCTION_OUR_PAGE_ROUTE, { fromAuctionWorks: true });
       trackEventName(events.HOW_AUCTION_WORKS_CLICK_EVENT, { screen_type: consts.ASRP_PAGE });
     },
     topUp: () => navigation.navigate(routes.AUCTION_OUR_PAGE_ROUTE, { fromHowToRechargeYourEwallet: true }),
   };
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={strings('EWallet.help')}
-      onRequestClose={onClose}
-    >
-      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.shade} />
-      <View role="menu" accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.card}>
-        {FORMS[form].map((entry, index) => (
-          <Touch
-            key={entry}
-            role="menuitem"
-            isLarge
-            style={[styles.entry, index > 0 && styles.ruled]}
-            onPress={() => {
-              onClose();
-              actions[entry]();
-            }}
-          >
-            <Glyph name={ENTRIES[entry].glyph} size={16} color={tone.quiet} />
-            <Text style={styles.label}>{strings(ENTRIES[entry].label)}</Text>
-          </Touch>
-        ))}
-      </View>
-    </Modal>
+    <DetailMenu
+      label={strings('EWallet.help')}
+      entries={FORMS[form].map(entry => ({
+        glyph: ENTRIES[entry].glyph,
+        text: strings(ENTRIES[entry].label),
+        onPress: actions[entry],
+      }))}
+      onClose={onClose}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: faded(tone.ink, 0.2) },
-  card: {
-    alignSelf: 'flex-end',
-    maxWidth: 288,
-    marginTop: topInset() + 40,
-    marginHorizontal: 16,
-    paddingHorizontal: 16,
-    borderRadius: 10,
-    backgroundColor: tone.white,
-    boxShadow: `0 8px 24px ${faded(tone.ink, 0.16)}`,
-  },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
-  ruled: { borderTopWidth: 1, borderColor: tone.line },
-  label: { flexShrink: 1 },
-});
