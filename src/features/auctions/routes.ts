@@ -22,8 +22,6 @@ export type AuctionPageParams = {
   attachmentsState?: readonly GallerySection[];
   /** Opened from the page of its group. */
   isZaruvaFromGDP?: boolean;
-  /** Opened from the person's own auctions. */
-  onRegisterPage?: boolean;
   deeplink?: boolean;
 };
 

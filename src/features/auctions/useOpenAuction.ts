@@ -9,7 +9,6 @@ import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import type { AuctionPageParams } from './routes';
 
 /** The media of an auctioned property, its pictures first. They begin to load, because its page opens next. */
 export function mediaToOpen({ images, video }: AuctionFiles = {}, propertyId?: Id): MediaEntry[] {
@@ -31,7 +30,7 @@ export type Opening = {
   /** Further fields of the event, such as the tab's name. */
   params?: EventParams;
   /** Opens the auction itself in a page of its own, even where the entry is a group: for one's own auctions. */
-  page?: AuctionPageParams;
+  isAlone?: boolean;
 };
 
 /**
@@ -40,14 +39,14 @@ export type Opening = {
  */
 export function useOpenAuction() {
   const navigation = useAppNavigation();
-  return function open(item: AuctionItem, { place, index, params, page }: Opening) {
+  return function open(item: AuctionItem, { place, index, params, isAlone }: Opening) {
     const { number, bidding, group } = itemIds(item);
-    const isWhole = isGroup(item) && !page;
+    const isWhole = isGroup(item) && !isAlone;
     if (isWhole) {
       const params = { auctionId: group, mongoAuctionId: bidding };
       navigation.navigate(routes.GROUP_AUCTION_PAGE_ROUTE, { params });
     } else {
-      const open = page ? navigation.push : navigation.navigate;
+      const open = isAlone ? navigation.push : navigation.navigate;
       open(routes.AUCTION_DETAILS_PAGE_ROUTE, {
         params: {
           auctionId: number ?? Number(item.id),
@@ -55,7 +54,6 @@ export function useOpenAuction() {
           groupAuctionId: item.groupId,
           media: mediaToOpen(item.property?.propertyFiles, item.propertyId),
           card: recordOf(item),
-          ...page,
         },
       });
     }

@@ -14,20 +14,20 @@ import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import type { OwnTab } from './tabs';
+import { type OwnTab, TABS } from './tabs';
 
 type AuctionFlatListProps = {
   pages: Pages<AuctionItem>;
   /** What makes them the person's own. */
   place: 'registered' | 'followed' | 'interest';
-  /** Without one: auctions of every status. */
+  /** Without one: auctions of every status, which events count as live. */
   tab?: OwnTab;
   /** The time of an auction has run out. */
   onLapse?: (item: AuctionItem) => void;
 };
 
 /** A list of the person's own auctions. */
-export function AuctionFlatList({ pages, place, tab, onLapse }: AuctionFlatListProps) {
+export function AuctionFlatList({ pages, place, tab = TABS[0], onLapse }: AuctionFlatListProps) {
   const isFollowPage = place === 'followed';
   const openAuction = useOpenAuction();
   const go = useDoor();
@@ -38,12 +38,7 @@ export function AuctionFlatList({ pages, place, tab, onLapse }: AuctionFlatListP
   const open = (item: AuctionItem, index: number) => {
     const isBeingEdited = noticeOf(item);
     if (isBeingEdited) return setNotice(isBeingEdited);
-    openAuction(item, {
-      place: tab?.place ?? '',
-      index,
-      params: { tab_name: tab?.name },
-      page: { onRegisterPage: true },
-    });
+    openAuction(item, { place: tab.place, index, params: { tab_name: tab.name }, isAlone: true });
   };
   const explore = () => {
     go('auctions', {});
