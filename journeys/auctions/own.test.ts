@@ -54,14 +54,22 @@ test('a won auction tells where its deposit went', async ({ page, backEnd }) => 
 
 test('without the last followed auction the list leads to all others', async ({ page, backEnd }) => {
   const { token } = await signedIn(page, backEnd, OWNER);
-  const entityIds = [{ id: biddingIdOf(AUCTIONS.live), propIdentityType: 95 }];
+  const entityIds = [AUCTIONS.live, AUCTIONS.own].map(auction => ({
+    id: biddingIdOf(auction),
+    propIdentityType: 95,
+  }));
   await backEnd.ask(SAVE_FAV_URL, { type: consts.FOLLOWED_AUCTION, entityIds }, token);
 
   await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, { isFollowedPage: true });
+  await expect(cards(page)).toHaveCount(2);
+  await cards(page).first().click();
+  await button(page, 'Stop following the auction').click();
+  await button(page, 'Follow the auction').waitFor();
+  await page.goBack();
   await expect(cards(page)).toHaveCount(1);
   await button(page, 'Stop following the auction').click();
   await expect(page.getByText('You follow no auctions here')).toBeVisible();
-  expect(await askedPages(backEnd, FOLLOWED_AUCTIONS)).toEqual([0]);
+  expect(await askedPages(backEnd, FOLLOWED_AUCTIONS)).toEqual([0, 0]);
 
   await button(page, 'Explore all auctions').click();
   await expect(page.getByTestId('auctions')).toBeVisible();

@@ -29,6 +29,8 @@ type Rules = {
   unique?: (row: never) => unknown;
   /** Finds the page number in the request payload; the first page of a new query then empties the list. */
   asked?: (payload: never) => number | undefined;
+  /** What tells one query from another in that payload; all of it unless told otherwise. */
+  about?: (payload: never) => unknown;
 };
 
 /** The reducer cases of a paged list. `read` finds the page in the success payload; one without rows is a failure. */
@@ -36,7 +38,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
   names: Names<F>,
   read: (payload: never) => Page,
-  { first = 0, ends = 'empty', size = 1, onError = 'keep', unique, asked }: Rules = {},
+  { first = 0, ends = 'empty', size = 1, onError = 'keep', unique, asked, about = all => all }: Rules = {},
 ) {
   const { rows, ended, total, more, moreFail, page: last, ...flags } = names;
   const { request, success, error, network } = typesOf(types);
@@ -55,7 +57,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     const page = asked?.(payload as never) ?? first;
     const started = { ...(isLater(page) ? later : cases).request(), ...(last && { [last]: page }) };
     if (!asked || page !== first) return started;
-    const query = JSON.stringify(payload);
+    const query = JSON.stringify(about(payload as never));
     // The same first page again is a refresh: the rows stay until the new ones replace them.
     if (query === state[queryField]) return { ...started, ...keepOk(state) };
     return { ...started, [queryField]: query, [rows]: [], ...(total && { [total]: 0 }) };

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { AuctionItem, AuctionStatus } from '#/domain/auction/records';
@@ -12,9 +13,14 @@ import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 
-/** The auctions of one status that the person follows; their cards take out what is unfollowed. */
+/**
+ * The auctions of one status that the person follows. Their cards take out what is unfollowed; the page of an auction can't,
+ * so the list is loaded again on the way back.
+ */
 export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const shownPages = useRef(1);
   const list = useApp(state => {
     const held = selectAuctionSupport(state);
     return {
@@ -29,16 +35,18 @@ export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
     ...list,
     held: rows.length,
     size: SIZE,
-    query: status,
+    query: [status, isFocused],
+    isAnswered: !isFocused,
     // The server counts its pages from 1, and takes 0 for the first one too. Where entries have left, the page that is
     // no longer full is asked for again: what moved up into it would be missed otherwise.
     next: () => Math.floor(rows.length / SIZE) + 1,
-    load: page =>
-      dispatch(
-        followedAuctions({
-          requestParam: { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize: SIZE },
-        }),
-      ),
+    load(page) {
+      // A refresh brings as much as is shown, so that nobody loses their place.
+      const pageSize = page ? SIZE : shownPages.current * SIZE;
+      if (page) shownPages.current = page;
+      const requestParam = { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize };
+      dispatch(followedAuctions({ requestParam }));
+    },
   });
   useForeground(pages.restart);
   // Unfollowing has emptied what was loaded, but there are more.

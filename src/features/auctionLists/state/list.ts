@@ -119,6 +119,8 @@ const pages = pagedCases(
   {
     unique: (item: AuctionItem) => `${isGroup(item)} ${item.id}`,
     asked: ({ data }: { data: ListRequest }) => data.params.page,
+    // A refresh may ask for several pages as one: it is still the same list.
+    about: ({ data }: { data: ListRequest }) => listKey(data),
   },
 );
 
@@ -142,9 +144,8 @@ export const auctionListReducer = slice(
       keep: true,
     }),
     ...pages,
-    // A refresh may ask for several pages as one: it is still the same list.
     AUCTION_LIST_REQUEST: ({ data }, state) => ({
-      ...pages.AUCTION_LIST_REQUEST({ data: { ...data, params: { ...data.params, pageSize: 0 } } }, state),
+      ...pages.AUCTION_LIST_REQUEST({ data }, state),
       listQuery: listKey(data),
       listStatuses: STATUSES.filter(status => [data.params.type].flat().includes(status)),
     }),
