@@ -64,6 +64,7 @@ test('an auction that closes tells the winner, and its page can no longer be bid
   await expect(page.getByRole('heading', { name: 'Congratulations, you won!' })).toBeVisible();
   await button(page, 'Done').click();
   await expect(page.getByText(/^Ended on/).last()).toBeVisible();
+  await expect(page.getByTestId('auctionStatusAlert')).not.toContainText('on hold');
   await expect(page.getByRole('button', { name: 'Bid now' })).toHaveCount(0);
 });
 
@@ -127,6 +128,9 @@ test('a bid placed while the connection was lost shows once it is back', async (
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText(/SAR 520 for/)).toHaveCount(1);
+  const log = await backEnd.requests('/socket-log');
+  const types = log.map(({ query }) => query.type);
+  expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
 });
 
 test('a guest follows an auction, signs in for it, and finds their own part in it', async ({

@@ -56,7 +56,7 @@ export type RequestRow<T extends ActionType, Body> = {
    */
   errorText?: 'message' | 'always' | 'envelope' | 'general' | 'payload';
   /** Further fields for the error action of a refusal, read from its body. */
-  errorFields?: (body: Body | undefined) => object;
+  errorFields?: (body: Body | undefined, action: ActionOf<T>) => object;
   /** Dispatched in place of `error` for a response with status 599. */
   network?: ErrorType;
   /** When no response comes, the error action carries what was thrown; otherwise it has no payload. */
@@ -126,7 +126,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     }
     const error = errorOf(response, row.errorText, kit.generalError);
     const type = (response.status === NETWORK_ERROR && row.network) || row.error;
-    const end = yield* fail(type, { error, ...row.errorFields?.(response.data) }, error);
+    const end = yield* fail(type, { error, ...row.errorFields?.(response.data, action) }, error);
     row.refused?.(error, action);
     return { ...end, status: response.status };
   }

@@ -2,10 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { AuctionPageParams } from '#/features/auctions/routes';
-import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import { getAuctionSpecificData, selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
 import { AttentionSheet, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { useIsSignedIn } from '#/features/session/selectors';
+import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
@@ -26,6 +27,10 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   const groupId = useApp(state => {
     const { isZaruvaAuction, zaruvaAuctionInfo } = selectAuction(state) ?? {};
     return isZaruvaAuction ? (zaruvaAuctionInfo?.auctionGroupId ?? groupAuctionId) : undefined;
+  });
+  const isOver = useApp(state => {
+    const status = selectAuction(state)?.status;
+    return status === consts.PAST || status === consts.CANCEL;
   });
   const edit = useApp(state => {
     const { isAuctionEditModeOn, isAuctionGroupEditModeOn, isRejected, isGroupRejected } =
@@ -53,13 +58,19 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
       bids: selectOpenAuction(store.getState()).auctionHistoryData?.data.bids?.slice(0, 1),
     });
   };
+  const close = (event: { isAuctionCanceled?: boolean }) => {
+    showResult(event);
+    // How it has ended, and where the deposit is now.
+    if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
+  };
   useAuctionRoom({
     auctionId,
     groupId,
-    biddingId: data.isLoaded ? data.biddingId : undefined,
+    // There is nothing more to hear of one that is over.
+    biddingId: data.isLoaded && !isOver ? data.biddingId : undefined,
     onMissed: data.catchUp,
     onChanged: data.load,
-    onClosed: showResult,
+    onClosed: close,
     onWithdrawn: () => setIsWithdrawn(true),
   });
 

@@ -8,6 +8,7 @@ import {
   privateAuctionStartSocket,
   updateBiddingTimeExtended,
 } from '#/features/auctions/state/open';
+import { type SocketReport, socketLogging } from '#/features/auctions/state/support';
 import { auctionClosedSocket, updateAuctionStatus } from '#/features/saved/state/actions';
 import { useToken } from '#/features/session/selectors';
 import { same } from '#/services/formats';
@@ -43,16 +44,24 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     (event: Event<Fields> = {} as Event<Fields>) => {
       if (event.id === undefined || same(event.id, auctionId)) then(event);
     };
+  /** For what must not happen to this auction by mistake. */
+  const named = <Fields>(then: (event: Event<Fields>) => void) =>
+    own<Fields>(event => {
+      if (event.id !== undefined) then(event);
+    });
+  /** The back end logs what a phone has heard and when, to settle disputes about bids. */
+  const report = (told: SocketReport) => dispatch(socketLogging(told));
   const rooms = [biddingId, groupId].filter(Boolean).map(String);
 
   useRoom('detail', biddingId && rooms.join(), () => ({
     join: [
-      ['auction:room', { auctionId: biddingId }],
+      ['auction:room', { auctionId: biddingId }, () => report({ type: 'auction_room' })],
       ...(groupId ? [['auction:join', { roomName: String(groupId) }] as const] : []),
     ],
     ping: ['auction:ping', { auctionId: biddingId }],
     exit: rooms.map(roomName => ['auction:exit', { roomName }] as const),
     onJoined: on.onMissed,
+    report: type => report({ type }),
     replies: {
       auction: () => [
         'auctionClient',
@@ -60,23 +69,42 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
       ],
     },
     events: {
-      'bid:create': own<BidEvent>(event => dispatch(addItemToAuctionHistoryDetail(event))),
-      'bid:increment': own(on.onMissed),
-      'auction:extended': own<ExtensionEvent>(event => dispatch(updateBiddingTimeExtended(event))),
-      'auction:closed': own<{ isAuctionCanceled?: boolean; cancelDate?: string }>(event => {
+      'bid:create': own<BidEvent>(event => {
+        dispatch(addItemToAuctionHistoryDetail(event));
+        const { bid, extendedTimeInMills, serverTimeOnExtension, leftOverMs, leftOverServerMs } = event;
+        report({
+          ...{ type: 'bid_create', firstName: bid.firstName, end_date: extendedTimeInMills },
+          ...{ serverTime: serverTimeOnExtension, leftOverMs, leftOverServerMs },
+        });
+      }),
+      'bid:increment': own(() => {
+        on.onMissed();
+        report({ type: 'bid_increment' });
+      }),
+      'auction:extended': own<ExtensionEvent>(event => {
+        dispatch(updateBiddingTimeExtended(event));
+        const { end_date, serverTime, leftOverMs, leftOverServerMs } = event;
+        report({ type: 'auction_extended', end_date, serverTime, leftOverMs, leftOverServerMs });
+      }),
+      'auction:closed': named<{ isAuctionCanceled?: boolean; cancelDate?: string }>(event => {
         dispatch(auctionClosedSocket(event));
         on.onClosed(event);
+        report({ type: 'auction_closed' });
       }),
-      'auction:action': own<{ isAuctionEditModeOn?: boolean }>(({ isAuctionEditModeOn }) => {
+      'auction:action': named<{ isAuctionEditModeOn?: boolean }>(({ isAuctionEditModeOn }) => {
         dispatch(updateAuctionStatus({ isAuctionEditModeOn, isRejected: false }));
         if (!isAuctionEditModeOn) on.onChanged();
+        report({ type: 'auction:action' });
       }),
       'auction:unapproved': own<{ status?: string }>(({ status }) => {
         if (status === consts.AWAITING_REJECTED)
           dispatch(
             updateAuctionStatus({ isAuctionEditModeOn: true, isRejected: true, status: consts.UPCOMING }),
           );
-        else on.onWithdrawn();
+        else {
+          on.onWithdrawn();
+          report({ type: 'auction_unapproved' });
+        }
       }),
       'private:started': own<Partial<AuctionRecord>>(event => dispatch(privateAuctionStartSocket(event))),
       'auctionGroup:started': ({ asset }: { asset?: Event } = {}) => {

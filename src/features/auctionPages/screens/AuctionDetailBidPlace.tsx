@@ -49,6 +49,7 @@ import { useBidding } from '../widgets/bid/useBidding';
 function useHeldAuction(auctionId?: AuctionNumber) {
   const dispatch = useDispatch();
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
+  const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
   const auction = useApp(selectAuction);
   const record = useAnswer(getAuctionSpecificData.type);
   const ask = useEffectEvent((auctionId: AuctionNumber) => {
@@ -59,7 +60,7 @@ function useHeldAuction(auctionId?: AuctionNumber) {
   useEffect(() => {
     if (isMissing && auctionId) ask(auctionId);
   }, [isMissing, auctionId]);
-  return { auction, isBusy: record.busy, retry: auctionId && (() => ask(auctionId)) };
+  return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && (() => ask(auctionId)) };
 }
 
 /** The screen on which a person bids in the open auction. */

@@ -1,6 +1,7 @@
 import type { Client } from './clients';
 
-export type Message = readonly [event: string, payload: object];
+/** `acknowledged` is called once the server has confirmed it. */
+export type Message = readonly [event: string, payload: object, acknowledged?: () => void];
 
 /** A room of the auction server: what is said to it, and what each of its events does. */
 export type Room = {
@@ -30,27 +31,34 @@ const PING_EVERY = 1000;
  */
 export function followRoom(client: Client, room: Room) {
   const { join, ping, exit, events, replies = {}, onJoined, onLost, onBack, report } = room;
-  const say = ([event, payload]: Message) => {
-    if (client.connected) client.emit(event, payload);
+  const say = ([event, ...rest]: Message) => {
+    if (client.connected) client.emit(event, ...rest);
   };
   let wasLost = false;
+  let hasFailed = false;
   const enter = () => {
     join.forEach(say);
     onJoined?.();
     if (wasLost) onBack?.();
     wasLost = false;
+    hasFailed = false;
   };
   const lose = () => {
     wasLost = true;
     report?.('disconnect');
     onLost?.();
   };
+  // The client tries again every few seconds: one line in the log is enough for all of them.
+  const fail = () => {
+    if (!hasFailed) report?.('connect_error');
+    hasFailed = true;
+  };
   const listeners: Room['events'] = {
     ...events,
     ...Object.fromEntries(Object.entries(replies).map(([event, reply]) => [event, () => say(reply())])),
     connect: enter,
     disconnect: lose,
-    connect_error: () => report?.('connect_error'),
+    connect_error: fail,
   };
   for (const [event, listener] of Object.entries(listeners)) client.on(event, listener);
   if (client.connected) enter();

@@ -25,6 +25,7 @@ test('a late answer about an auction that was left changes nothing in the next',
   const late: Action[] = [
     { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 480 }, auctionId: 1 } },
     { type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData: { id: 1, isRegistered: true } } },
+    { type: 'AUCTION_SPECIFIC_DATA_ERROR', payload: { auctionId: 1, auctionApiCallStatusFailed: true } },
   ];
   expect(after(late, state)).toEqual(state);
 });
@@ -35,7 +36,7 @@ test('a placed bid counts at once, and a lower one told later does not lower the
     { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 520 }, auctionId: 1 } },
     { type: 'ADD_ITEM_TO_AUCTION_HISTORY_DETAIL', payload: { data: { bid: bid(2, 480) } } },
   ]);
-  expect(state.auctionDetailData?.data.highestBid).toBe(520);
+  expect(state.auctionDetailData?.data).toMatchObject({ highestBid: 520, isActiveBidder: true });
 });
 
 test('a pushed bid leads the history once, and the next asset’s history begins empty', () => {

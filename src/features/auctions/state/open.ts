@@ -22,7 +22,8 @@ type History = BidCounts & { bids?: Bid[] };
 export type Answered<Data> = { status?: boolean; message?: string; data?: Data };
 
 /** A bid that was just placed, as the auction's room tells it. */
-export type BidEvent = BidCounts & Time & { bid: Bid };
+export type BidEvent = BidCounts &
+  Time & { bid: Bid; extendedTimeInMills?: number; serverTimeOnExtension?: number };
 export type ExtensionEvent = Time & { end_date?: string; serverTime?: number | string };
 /** `id` is the auction's number. */
 export type BidDetailsEvent = BidCounts & { id?: number | string; bid: Bid; noOfFollowers?: number };
@@ -89,7 +90,9 @@ declare module '#/state/actions' {
     GET_AUCTION_SPECIFIC_PROPERTIES_ERROR: Problem;
     AUCTION_SPECIFIC_DATA_REQUEST: { data: { auctionId: AuctionNumber } };
     AUCTION_SPECIFIC_DATA_SUCCESS: { resData: AuctionRecord };
-    AUCTION_SPECIFIC_DATA_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
+    AUCTION_SPECIFIC_DATA_ERROR:
+      | { error: unknown; auctionId?: AuctionNumber; auctionApiCallStatusFailed?: boolean }
+      | undefined;
     AUCTION_HISTORY_REQUEST: { data: { paramsData: HistoryQuery } };
     AUCTION_HISTORY_SUCCESS: { auctionHistoryData: { data: History } };
     AUCTION_HISTORY_ERROR: Problem;
@@ -203,6 +206,10 @@ export const auctionDetailReducer = slice(
     // Another auction may have been opened since it was asked for.
     AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) =>
       resData.id === undefined || same(resData.id, state.openAuction) ? overlay(state, resData) : undefined,
+    AUCTION_SPECIFIC_DATA_ERROR: (failure, { openAuction }) =>
+      failure?.auctionApiCallStatusFailed && same(failure.auctionId, openAuction)
+        ? { auctionApiCallStatusFailed: true }
+        : undefined,
     GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: ({ auctionSpecificProperties }) => ({
       auctionSpecificProperties,
     }),
@@ -214,6 +221,7 @@ export const auctionDetailReducer = slice(
         ? {
             placedBidDetails: resData,
             ...change(state, {
+              isActiveBidder: true,
               highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
             }),
           }

@@ -102,7 +102,7 @@ export const auctionDetailSaga = watch({
         },
       }),
       error: 'AUCTION_SPECIFIC_DATA_ERROR',
-      errorFields: notFound,
+      errorFields: (body, { payload }) => ({ ...notFound(body), auctionId: payload.data.auctionId }),
     }),
     AUCTION_HISTORY_REQUEST: request({
       on: 'AUCTION_HISTORY_REQUEST',

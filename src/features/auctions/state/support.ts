@@ -11,6 +11,7 @@ import {
   FOLLOWED_AUCTIONS,
   SOCKET_LOGGING,
 } from '#/services/endpoints/auctions';
+import { getUniqueIdInfo } from '#/services/headers';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
@@ -30,6 +31,8 @@ export type AuctionEntry = {
 };
 type Entries = Answered<AuctionEntry[]>;
 type FollowedQuery = { type?: string; subType?: string; page: number; pageSize: number };
+/** What happened, and what was told along with it. */
+export type SocketReport = { type: string; [fact: string]: unknown };
 type Interest = { Name: string; Phone_no: string; Source: string };
 
 type SupportState = {
@@ -73,7 +76,7 @@ declare module '#/state/actions' {
     AUCTION_USER_SUCCESS: { auctionInfo: Answered<unknown> };
     AUCTION_USER_ERROR: Problem;
     /** What happened on an auction's socket; nobody waits for the answer. */
-    SOCKET_LOGGING_REQUEST: { data: { uniqueId: string; socketType: string; socketData?: object } };
+    SOCKET_LOGGING_REQUEST: { data: SocketReport };
     SOCKET_LOGGING_SUCCESS: undefined;
     SOCKET_LOGGING_ERROR: Problem;
     FOLLOWED_AUCTIONS_REQUEST: { data: { requestParam: FollowedQuery } };
@@ -206,13 +209,8 @@ export const auctionUserSaga = watch({
     SOCKET_LOGGING_REQUEST: request({
       on: 'SOCKET_LOGGING_REQUEST',
       headers: 'auction',
-      send(api, { payload: { data } }) {
-        const { uniqueId, socketType, socketData } = data;
-        const values = {
-          TYPEDATA: socketType,
-          UIDDATA: uniqueId,
-          SDATA: socketData ? JSON.stringify(socketData) : '',
-        };
+      async send(api, { payload: { data } }) {
+        const values = { TYPEDATA: data.type, UIDDATA: await getUniqueIdInfo(), SDATA: JSON.stringify(data) };
         const path = SOCKET_LOGGING.replace(/TYPEDATA|UIDDATA|SDATA/g, name =>
           encodeURIComponent(values[name as keyof typeof values]),
         );

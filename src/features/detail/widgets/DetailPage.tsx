@@ -36,11 +36,14 @@ type DetailPageProps = {
 };
 
 function backEventOf({ kind, place }: OpenListing) {
-  if (kind === 'project') return [events.CDP_SRP_BACK_EVENT, consts.CDP_PAGE] as const;
-  if (kind === 'unit') return [events.CDP_U_CDP_BACK_EVENT, consts.CDP_U_PAGE] as const;
-  if (kind === 'auction') return [events.AUCTION_ADP_SRP_BACK_EVENT, consts.ADP_PAGE] as const;
+  const on = (event: string, screen_name: string, more?: object) =>
+    [event, { screen_name, ...more }] as const;
+  if (kind === 'project') return on(events.CDP_SRP_BACK_EVENT, consts.CDP_PAGE);
+  if (kind === 'unit') return on(events.CDP_U_CDP_BACK_EVENT, consts.CDP_U_PAGE);
+  if (kind === 'auction')
+    return on(events.AUCTION_ADP_SRP_BACK_EVENT, consts.ADP_PAGE, { back_type: consts.ADP_BACK_BUTTON });
   const isAbroad = place.screen === consts.INTERNATIONAL_PAGE;
-  return [events.PDP_SRP_BACK_EVENT, isAbroad ? consts.INTERNATIONAL : consts.PDP_PAGE] as const;
+  return on(events.PDP_SRP_BACK_EVENT, isAbroad ? consts.INTERNATIONAL : consts.PDP_PAGE);
 }
 
 /** The frame of every detail page: a header over the scrolling blocks, and a bar at the foot. */
@@ -53,10 +56,7 @@ export function DetailPage(props: DetailPageProps) {
   const trackDetail = useTrackDetail();
   const leave = useLeaveDetail(isFromPlotDeeplink);
   const goBack = () => {
-    if (listing) {
-      const [name, screen_name] = backEventOf(listing);
-      trackDetail(name, { screen_name });
-    }
+    if (listing) trackDetail(...backEventOf(listing));
     leave();
   };
   useBackKey(goBack);

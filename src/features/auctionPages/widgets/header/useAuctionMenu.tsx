@@ -160,7 +160,8 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
   const attentionEvent = (event: string) => {
     const { auctionHistoryData } = selectOpenAuction(store.getState());
     const bid_amount = auctionHistoryData?.data.bids?.[0]?.amount ?? '';
-    track([event, { bid_amount, highest_bidder: consts.YES }]);
+    const facts = { bid_amount, highest_bidder: consts.YES };
+    trackEventName(event, leavingParams(selectAuction(store.getState())), facts);
   };
   const [before, after] = way?.deposit ?? [];
   return (
