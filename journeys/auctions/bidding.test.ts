@@ -43,9 +43,12 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     await expect(page.getByText(amount)).toBeVisible();
   await button(page, 'Place a bid').click();
   await expect(confirmation(page)).toContainText('SAR 480?');
-  await button(page, 'Confirm').dblclick();
-  await expect(toast(page, 'Your bid is in')).toContainText('SAR 480');
-  await expect(toast(other, 'New highest bid')).toContainText('SAR 480');
+  // Both are told at the same moment, and the news leaves by itself.
+  await Promise.all([
+    expect(toast(page, 'Your bid is in')).toContainText('SAR 480'),
+    expect(toast(other, 'New highest bid')).toContainText('SAR 480'),
+    button(page, 'Confirm').dblclick(),
+  ]);
   expect(await sentBids(backEnd)).toEqual([480]);
 
   await expect(page.getByText('SAR 520')).toBeVisible();

@@ -44,11 +44,12 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     (event: Event<Fields> = {} as Event<Fields>) => {
       if (event.id === undefined || same(event.id, auctionId)) then(event);
     };
-  /** For what must not happen to this auction by mistake. */
-  const named = <Fields>(then: (event: Event<Fields>) => void) =>
-    own<Fields>(event => {
-      if (event.id !== undefined) then(event);
-    });
+  /** An end or an edit counts only when it names this auction. */
+  const named =
+    <Fields>(then: (event: Event<Fields>) => void) =>
+    (event?: Event<Fields>) => {
+      if (event && same(event.id, auctionId)) then(event);
+    };
   /** The back end logs what a phone has heard and when, to settle disputes about bids. */
   const report = (told: SocketReport) => dispatch(socketLogging(told));
   const rooms = [biddingId, groupId].filter(Boolean).map(String);

@@ -98,7 +98,6 @@ declare module '#/state/actions' {
     /** An IBAN has passed its check. */
     VERIFY_IBAN_UPDATE: { iban?: string };
     CHANGE_RADUZ_EWALLET_STATUS: boolean | undefined;
-    AUCTION_WITHDRAWED: boolean;
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
     STOP_LOADER: undefined;
     CLEAR_ERROR: undefined;
@@ -123,7 +122,6 @@ export const getAuctionWallletTransactionHistory = dataAction('AUCTION_WALLET_TR
 export const validateOTP = dataAction('VERIFY_OTP_REQUEST');
 
 export const changeRaduzWalletStatus = plainAction('CHANGE_RADUZ_EWALLET_STATUS');
-export const auctionWithdrawed = plainAction('AUCTION_WITHDRAWED');
 export const dontShowWalletCreated = plainAction('DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT');
 export const stopLoader = plainAction('STOP_LOADER');
 export const clearError = plainAction('CLEAR_ERROR');

@@ -227,5 +227,4 @@ export const eWalletCreationReducer = slice(initial, {
   }),
 
   DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: () => ({ showWalletCreatedInConfirmPayment: false }),
-  AUCTION_WITHDRAWED: flag => ({ auctionWithdrawedState: flag }),
 });

@@ -109,7 +109,6 @@ type Auctions = {
 
   // Flags that one screen of a registration leaves for another.
   showWalletCreatedInConfirmPayment?: boolean;
-  auctionWithdrawedState?: boolean;
 };
 
 export type WalletState = Creation & Funds & HistoryPages & Details & Bank & Payout & Code & Auctions;
