@@ -16,6 +16,8 @@ export type Pages<Row> = {
   rows?: readonly Row[];
   busy: boolean;
   failed?: boolean;
+  /** Why it failed, where the server has told it. */
+  reason?: string;
   ended?: boolean;
   more: () => void;
   restart: () => void;
@@ -75,7 +77,7 @@ export function ListPage<Row>({
   contentStyle,
   testID,
 }: ListPageProps<Row>) {
-  const { rows = [], busy, failed, ended, more, restart } = pages;
+  const { rows = [], busy, failed, reason, ended, more, restart } = pages;
   // The first request is sent after the first render: don't show the empty state before it.
   const [isNew, setIsNew] = useState(true);
   useEffect(() => setIsNew(false), []);
@@ -109,7 +111,7 @@ export function ListPage<Row>({
         <OutcomePage
           frame="block"
           tone="problem"
-          title={strings('app.somethingWentWrong')}
+          title={reason || strings('app.somethingWentWrong')}
           buttons={[{ text: strings('app.retry'), onPress: restart }]}
         />
       ))

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { AuctionItem } from '#/domain/auction/records';
 import { useToken } from '#/features/session/selectors';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { useReconnect } from '#/state/useAsk';
 import {
@@ -11,6 +11,7 @@ import {
   type AuctionQuery,
   fetchAuctionList,
   listKey,
+  nextPage,
   selectAuctionList,
 } from './state/list';
 
@@ -23,8 +24,8 @@ const NONE: readonly AuctionItem[] = [];
 export function useAuctionList(
   query: AuctionQuery,
   { onRegister = false }: { onRegister?: boolean } = {},
-): Pages<AuctionItem> & { count?: number } {
-  const dispatch = useAppDispatch();
+): Pages<AuctionItem> {
+  const store = useStore<AppState>();
   const isFocused = useIsFocused();
   const token = useToken();
   const list = useApp(state => {
@@ -32,8 +33,8 @@ export function useAuctionList(
     const isOwn = held.listQuery === listKey({ params: query, onRegister });
     return {
       rows: isOwn ? held.auctionListData : NONE,
-      count: isOwn ? held.auctionsCount : undefined,
       busy: !isOwn || held.isListFetching || held.isPaginating,
+      reason: (isOwn && held.auctionListErrorData) || undefined,
       failed: isOwn && Boolean(held.auctionListFail || held.isPaginationError),
       ended: isOwn && (held.isPageFinished || held.auctionListData.length === held.auctionsCount),
     };
@@ -47,7 +48,7 @@ export function useAuctionList(
       : Math.max(1, Math.ceil(held / AUCTION_PAGE_SIZE)) * AUCTION_PAGE_SIZE;
     // The server counts the person's own pages from 1, and takes 0 for the first one too.
     const asked = onRegister && page ? page + 1 : page;
-    dispatch(fetchAuctionList({ params: { ...query, page: asked, pageSize }, onRegister }));
+    store.dispatch(fetchAuctionList({ params: { ...query, page: asked, pageSize }, onRegister }));
   };
   const { more, restart } = usePages({
     held,
@@ -56,6 +57,7 @@ export function useAuctionList(
     ended: list.ended,
     query: [query, onRegister, token, isFocused],
     isAnswered: !isFocused,
+    next: () => nextPage(selectAuctionList(store.getState())),
     load,
   });
   useReconnect(() => {

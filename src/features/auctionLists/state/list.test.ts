@@ -5,6 +5,7 @@ import {
   auctionListReducer,
   fetchAuctionList,
   filterQuery,
+  nextPage,
   updateAuctionEditStatus,
   updateAuctionStatusForSrp,
   updateRemoveAuctionForSrp,
@@ -90,4 +91,15 @@ test('the list stays while all that is shown of it is loaded anew, and goes for 
   const more = auctionListReducer(listed(), answer([{ id: 7 }], 1));
   expect(auctionListReducer(more, ask([], 0, 20)).auctionListData).toHaveLength(4);
   expect(auctionListReducer(more, ask([PAST])).auctionListData).toHaveLength(0);
+});
+
+test('after one has left the list, the page that it moved up on is asked for again', () => {
+  const page = (from: number) =>
+    Array.from({ length: 10 }, (_, place) => ({ id: from + place, status: LIVE }));
+  const full = [ask([LIVE]), answer(page(1))].reduce(auctionListReducer, auctionListReducer());
+  expect(nextPage(full)).toBe(1);
+  const shrunk = auctionListReducer(full, updateAuctionStatusForSrp(about({ id: 3, status: PAST })));
+  expect(nextPage(shrunk)).toBe(0);
+  const refilled = [ask([LIVE]), answer(page(2))].reduce(auctionListReducer, shrunk);
+  expect(nextPage(refilled)).toBe(1);
 });

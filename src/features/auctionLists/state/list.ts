@@ -44,7 +44,8 @@ type ListState = {
   isListFetching: boolean;
   auctionListSuccess?: boolean;
   auctionListFail?: boolean;
-  auctionListErrorData?: unknown;
+  /** Why it failed, in the server's words if it has any. */
+  auctionListErrorData?: string | null;
   auctionListData: readonly AuctionItem[];
   /** Whose answer the entries are, as `listKey` gives it. */
   listQuery?: string;
@@ -56,6 +57,8 @@ type ListState = {
   isPaginating: boolean;
   isPaginationError: boolean;
   isPageFinished: boolean;
+  /** Entries have left since the last answer, so what the server lists behind them has moved up. */
+  hasShrunk: boolean;
 };
 
 declare module '#/features/auctions/state/entry' {
@@ -89,6 +92,7 @@ const initial: ListState = {
   isPaginating: false,
   isPaginationError: false,
   isPageFinished: false,
+  hasShrunk: false,
 };
 
 const STATUSES: readonly AuctionStatus[] = [consts.LIVE, consts.UPCOMING, consts.PAST, consts.CANCEL];
@@ -132,6 +136,10 @@ const withNews = (items: readonly AuctionItem[], news: AuctionNews) => {
 };
 const without = (items: readonly AuctionItem[], news: AuctionNews) =>
   items.filter(item => !isAbout(item, news));
+const changed = (state: AuctionTabState, auctionListData: readonly AuctionItem[]) => ({
+  auctionListData,
+  hasShrunk: state.hasShrunk || auctionListData.length < state.auctionListData.length,
+});
 
 /** Joins the fields that tell where a registration began. */
 export const auctionListReducer = slice(
@@ -149,21 +157,23 @@ export const auctionListReducer = slice(
       listQuery: listKey(data),
       listStatuses: STATUSES.filter(status => [data.params.type].flat().includes(status)),
     }),
-    AUCTION_TAB_SET_FILTERED_DATA: auctionListData => ({ auctionListData }),
+    AUCTION_LIST_SUCCESS: (payload, state) => ({
+      ...pages.AUCTION_LIST_SUCCESS(payload, state),
+      hasShrunk: false,
+    }),
+    AUCTION_TAB_SET_FILTERED_DATA: (items, state) => changed(state, items),
     EMPTY_AUCTION_LIST: () => ({ auctionListData: [], auctionListSuccess: false, isPageFinished: false }),
 
     UPDATE_AUCTION_STATUS_FOR_SRP: (news, state) => {
       const { status } = news;
       const isWanted = !status || !state.listStatuses.length || state.listStatuses.includes(status);
-      return { auctionListData: (isWanted ? withNews : without)(state.auctionListData, news) };
+      return changed(state, (isWanted ? withNews : without)(state.auctionListData, news));
     },
     // A group that was refused stays in sight under any filter, so that people learn why it stands still.
     UPDATE_AUCTION_EDIT_STATUS: (news, { auctionListData }) => ({
       auctionListData: withNews(auctionListData, news),
     }),
-    UPDATE_REMOVE_AUCTION_FOR_SRP: (news, { auctionListData }) => ({
-      auctionListData: without(auctionListData, news),
-    }),
+    UPDATE_REMOVE_AUCTION_FOR_SRP: (news, state) => changed(state, without(state.auctionListData, news)),
   },
   {
     // Entries tell where the person's own deposit is.
@@ -180,6 +190,10 @@ export const updateRemoveAuctionForSrp = plainAction('UPDATE_REMOVE_AUCTION_FOR_
 export const updateAuctionEditStatus = plainAction('UPDATE_AUCTION_EDIT_STATUS');
 
 export const selectAuctionList = (state: AppState) => selectAuctionEntry(state) as AuctionTabState;
+
+/** The page that goes on where the list ends: the last one again, if it is no longer full. */
+export const nextPage = ({ auctionListData, hasShrunk }: ListState) =>
+  (hasShrunk ? Math.floor : Math.ceil)(auctionListData.length / AUCTION_PAGE_SIZE);
 
 /** The query of everybody's auctions, as it follows the address. */
 export function filterQuery({ seller = ANY, page, pageSize, cityId = '', type }: ListParams) {
