@@ -31,12 +31,6 @@ export function getAtributeTitleCompact({ key, value }: Partial<Fact> = {}) {
   return parts.slice(0, 2).join(`${comma} `) + (parts.length > 2 ? '...' : '');
 }
 
-/** The same for an auction's card, which tells its days elsewhere. */
-export function getAtributeAuctionTitle({ key, value }: Fact) {
-  if (key === consts.NO_OF_DAYS) return '';
-  return ROOMS.includes(key) ? String(value ?? 0) : value;
-}
-
 /** The longest text of a fact on a card: with a unit, of the bedrooms, and of anything else. */
 const LONGEST = { unit: 14, rooms: 7, other: 4 };
 

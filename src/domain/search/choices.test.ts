@@ -1,4 +1,4 @@
-import { getAtributeAuctionTitle, getAtributeTitle, getAtributeTitleCompact } from '#/domain/listing/facts';
+import { getAtributeTitle, getAtributeTitleCompact } from '#/domain/listing/facts';
 import { checkIfRequiredToUpdate, idToObjectWithUniqueValue } from '#/domain/listing/marks';
 import {
   getLocationIds,
@@ -94,8 +94,6 @@ test.each([
   ['a long text', getAtributeTitleCompact({ value: 'Villa,Land , Shop' }), 'Villa, Land...'],
   ['a long Arabic text', getAtributeTitleCompact({ value: 'فيلا، أرض، محل' }), 'فيلا، أرض...'],
   ['a card’s area', getAtributeTitleCompact({ key: 'carpetArea', value: 1250 }), '1,250'],
-  ['an auction’s days', getAtributeAuctionTitle({ key: 'noOfDays', value: 3 }), ''],
-  ['an auction’s homes', getAtributeAuctionTitle({ key: 'noOfHomes', value: 3 }), 3],
 ])('%s as a fact', (_, text, expected) => {
   expect(text).toBe(expected);
 });

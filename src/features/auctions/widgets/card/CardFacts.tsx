@@ -36,7 +36,7 @@ export function HomeFacts({ item: { property } }: { item: AuctionItem }) {
           ))}
         </View>
       ) : null}
-      <FactRow facts={cardFacts(property?.attributes ?? [], 'brief', 4)} />
+      <FactRow facts={cardFacts(property?.attributes ?? [], 'labelled', 4)} />
       {address ? <Line icon={ICONOGRAPHY.MAP_MARKER} text={address} /> : null}
     </>
   );

@@ -33,7 +33,9 @@ export function StatusStrip({ badge, onPress }: StatusStripProps) {
         {statusMessage}
         {date ? ` ${date}` : null}
       </Text>
-      {showRightIcon ? <Picture source={ICONOGRAPHY.CHEVRONRIGHT} size={14} tint={ink} mirror="rtl" /> : null}
+      {showRightIcon && onPress ? (
+        <Picture source={ICONOGRAPHY.CHEVRONRIGHT} size={14} tint={ink} mirror="rtl" />
+      ) : null}
     </Touch>
   );
 }
