@@ -85,6 +85,9 @@ test("a project's page leads to its description and media, and takes a report", 
   await page.getByTestId('aboutProject').getByRole('button', { name: 'See more' }).click();
   await expect(page.getByTestId('projectDescription')).toContainText(project.description.en);
   await button(page, 'Back').click();
+  await top(page).getByRole('link', { name: 'Map view' }).click();
+  await expect(button(page, 'Centre the map')).toBeVisible();
+  await button(page, 'Close').click();
 
   await top(page).getByRole('tab', { name: 'Brochure' }).click();
   await button(page, 'View the brochure').click();

@@ -1,6 +1,6 @@
 import { getEventsInfoFromAPI } from '#/domain/listing/listing';
 import { toPoint } from '#/domain/places/geo';
-import type { BlockProps } from '#/features/listings/openListing';
+import type { BlockProps, OpenListing } from '#/features/listings/openListing';
 import { withLocationRecord } from '#/features/maps/location';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
 import { ListingMap } from '#/features/maps/widgets/location/ListingMap';
@@ -16,16 +16,20 @@ export const LocationBlock = ({ listing: { record } }: BlockProps) => (
   <ListingMap propertyData={record} isZoziProp={record.isZoziProp} zoziMojDesc={record.zoziMojDesc} />
 );
 
-/** The information block, whose address links to the full-screen map. */
-export function InfoWithMapLink({ listing }: BlockProps) {
+/** Opens the full-screen map of a listing; undefined where its position is not known. */
+export function useBigMap({ record, kind, ready }: OpenListing) {
   const navigation = useAppNavigation();
-  const { record, kind, ready } = listing;
   const isADP = kind === 'auction';
   const route = isADP ? routes.PROPERTY_DETAIL_PAGE_BIG_MAP : routes.PROPERTY_DETAIL_PAGE_BIG_MAP_APPROX;
+  if (!toPoint(record.location)) return undefined;
   // Only the whole record tells whether the position is approximate.
-  const open = () => ready && navigation.navigate(route, { data: withLocationRecord(record), isADP });
-  return <PropertyAmenity listing={listing} hasTitle={isADP} onPress={toPoint(record.location) && open} />;
+  return () => void (ready && navigation.navigate(route, { data: withLocationRecord(record), isADP }));
 }
+
+/** The information block, whose address links to the full-screen map. */
+export const InfoWithMapLink = ({ listing }: BlockProps) => (
+  <PropertyAmenity listing={listing} hasTitle={listing.kind === 'auction'} onPress={useBigMap(listing)} />
+);
 
 /** A compact summary of a listing, whose address links to its surroundings. */
 export function VisitProperty({
@@ -33,7 +37,9 @@ export function VisitProperty({
   buttonList,
 }: BlockProps & { buttonList?: readonly SurroundingsEntry[] }) {
   const navigation = useAppNavigation();
-  const { view, record, isAbroad, place } = listing;
+  const { view, record, kind, isAbroad, place } = listing;
+  // The pages of projects and units have a link of their own.
+  const isLinked = kind !== 'project' && kind !== 'unit';
   const open = () => {
     navigation.navigate(routes.SURROUND_AREA_MAP, {
       _apiData: record,
@@ -49,5 +55,5 @@ export function VisitProperty({
       { property_id: record.id, district_id: view.info.districId ?? '' },
     );
   };
-  return <DetailProperty listing={listing} onPress={open} />;
+  return <DetailProperty listing={listing} onPress={isLinked ? open : undefined} />;
 }

@@ -7,8 +7,9 @@ import { AttributeGrid } from '#/components/words/AttributeGrid';
 import { Text } from '#/components/words/Text';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { AddressRow } from '#/features/detail/widgets/facts/AddressRow';
+import { useBigMap } from '#/features/detail/widgets/location';
 import { useOutlines } from '#/features/developments/useParent';
-import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
+import { type BlockProps, type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { useDoor } from '#/features/session/useDoor';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -24,14 +25,14 @@ const ExtraDetailWidget = ({ description }: { description?: string }) =>
     </View>
   ) : null;
 
-/** What stands below the price and the title. A plan's address links to its plots map once the outlines are there. */
-export function Summary({ listing }: BlockProps) {
+/** What a tap on the address of each kind opens. A plan's plots map is there once its outlines are. */
+function useAddressLink(listing: OpenListing) {
   const { view, kind } = listing;
-  const { description }: DetailInfo = view.info;
   const go = useDoor();
   const trackDetail = useTrackDetail();
   const kmlDataPlots = useOutlines(kind === 'plan' ? view.id : undefined);
-  const openMap = () => {
+  const openBigMap = useBigMap(listing);
+  const openPlots = () => {
     go('plotsMap', { kmlDataPlots, compoundId: view.id });
     trackDetail(events.MDP_map_clicked, {
       placement: events.KML_IMG_MAP,
@@ -39,6 +40,25 @@ export function Summary({ listing }: BlockProps) {
       compoundId: view.id,
     });
   };
+  const openMap = () => {
+    if (!listing.ready) return;
+    openBigMap?.();
+    for (const name of [
+      events.SEE_ON_MAP_EVENT,
+      events.STATIC_MAP_IMAGE_CLICKED_EVENT,
+      events.MAP_VIEW_EVENT,
+    ])
+      trackDetail(name);
+  };
+  if (kind === 'plan') return kmlDataPlots ? openPlots : undefined;
+  return openBigMap && (kind === 'project' || kind === 'unit') ? openMap : undefined;
+}
+
+/** What stands below the price and the title. */
+export function Summary({ listing }: BlockProps) {
+  const { view } = listing;
+  const { description }: DetailInfo = view.info;
+  const openMap = useAddressLink(listing);
   return (
     <View style={styles.block}>
       <PropertyLabel listing={listing} />
@@ -50,7 +70,7 @@ export function Summary({ listing }: BlockProps) {
           listing={listing}
           link={strings('accountHome.mapView')}
           glyph={ICONOGRAPHY.MAP_MARKER}
-          onPress={kind === 'plan' && kmlDataPlots ? openMap : undefined}
+          onPress={openMap}
         />
       </View>
       <AttributeGrid facts={view.facts} />

@@ -8,11 +8,11 @@ import type { BlockProps } from '#/features/listings/openListing';
 
 type AddressRowProps = BlockProps & { link: string; glyph: string; onPress?: () => void };
 
-/** The address with a link to a map; projects and units have no link. */
-export const AddressRow = ({ listing: { view, kind }, link, glyph, onPress }: AddressRowProps) => (
+/** The address with a link to a map. */
+export const AddressRow = ({ listing: { view }, link, glyph, onPress }: AddressRowProps) => (
   <View style={styles.row}>
     <Text style={styles.address}>{view.info.address}</Text>
-    {onPress && kind !== 'project' && kind !== 'unit' ? (
+    {onPress ? (
       <Touch role="link" onPress={() => onPress()} style={styles.link}>
         <Text style={styles.linkText}>{link}</Text>
         <Picture source={glyph} size={14} tint={tone.accent} mirror="rtl" />

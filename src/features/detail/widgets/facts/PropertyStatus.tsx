@@ -11,7 +11,7 @@ import { updateLine } from './updates';
 export type PropertyStatusProps = BlockProps & {
   /** For pages without a price block, which otherwise shows the title. */
   hasTitle?: boolean;
-  /** Opens the map; projects and units have no such link. */
+  /** Opens the map. */
   onPress?: () => void;
 };
 
