@@ -24,9 +24,11 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   await expect(heading(page, 'Two steps to take part')).toBeVisible();
   await button(page, 'Create e-wallet').click();
   await page.getByRole('checkbox').click();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
   await button(page, 'Create e-wallet').click();
 
-  // Back at the auction, the registration goes on by itself.
+  // Back at the auction, the registration goes on by itself, also after a moment without a connection.
   await expect(page.getByText('Your e-wallet is ready. One step is left.')).toBeVisible();
   await expect(page.getByText('You need SAR 500 more')).toBeVisible();
   await button(page, 'Add money').click();

@@ -28,9 +28,8 @@ export function AuctionBottomLayout() {
   const auction = useAuction();
   const isOnline = useOnline();
   const isLoading = useIsLoading();
-  if (!isOnline || (isLoading && !auction?.status)) return <AuctionBottomWrapperSkeleton />;
-  if (!auction?.status) return null;
-  const phone = contactNumber(auction);
+  if (!auction?.status) return isLoading || !isOnline ? <AuctionBottomWrapperSkeleton /> : null;
+  const phone = isOnline && contactNumber(auction);
   const Bar = BARS[auction.status];
   return (
     <View>

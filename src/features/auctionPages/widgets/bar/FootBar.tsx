@@ -8,7 +8,9 @@ import { Text } from '#/components/words/Text';
 import type { TimePair } from '#/domain/auction/auction';
 import type { FootBar as Bar } from '#/domain/auction/bar';
 import { CountdownComponent } from '#/features/auctions/widgets/CountdownComponent';
+import { AuctionBottomWrapperSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
 import { device } from '#/platform/device';
+import { useOnline } from '#/platform/life';
 
 const STRIPS = {
   live: { ground: tone.green, ink: tone.white },
@@ -25,8 +27,13 @@ type FootBarProps = {
   onPress?: () => void;
 };
 
-/** The drawing of all bars at the foot of an auction's page. */
+/**
+ * The drawing of all bars at the foot of an auction's page. Only the drawing waits for a lost connection: around it a
+ * registration may be under way.
+ */
 export function FootBar({ bar, pair, isBusy, onPress }: FootBarProps) {
+  const isOnline = useOnline();
+  if (!isOnline) return <AuctionBottomWrapperSkeleton />;
   const { strip, notice, amounts, button, note } = bar;
   const { ground, ink } = STRIPS[strip.look];
   const stripText = [styles.stripText, { color: ink }];
