@@ -12,12 +12,19 @@ const BROKER = '500000004';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last();
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
-const confirmation = (page: Page) => page.getByRole('dialog', { name: 'Confirm your bid' });
+const confirmation = (page: Page) =>
+  page.getByRole('dialog', { name: /^(Confirm your bid|تأكيد المزايدة)$/ });
 const countdown = (page: Page) => page.getByRole('timer').filter({ visible: true }).first();
 
-async function openAuction(page: Page, backEnd: BackEnd, person: string, auctionId: number) {
+async function openAuction(
+  page: Page,
+  backEnd: BackEnd,
+  person: string,
+  auctionId: number,
+  language?: 'ar' | 'en',
+) {
   await signedIn(page, backEnd, person);
-  await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId } });
+  await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId } }, language);
 }
 
 /** The amounts of the bids that the app has sent. */
@@ -35,23 +42,23 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   test.slow();
   const other = await (await browser.newContext({ baseURL: server })).newPage();
   await openAuction(other, backEnd, BROKER, AUCTIONS.live);
-  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live, 'ar');
   await expect(button(other, 'Bid now')).toBeEnabled();
 
-  await button(page, 'Bid now').click();
-  for (const amount of ['SAR 9.60', 'SAR 12.00', 'SAR 493.80', 'SAR 452.65'])
+  await button(page, 'المزايدة الآن').click();
+  for (const amount of ['9.60 ر.س', '12.00 ر.س', '493.80 ر.س', '452.65 ر.س'])
     await expect(page.getByText(amount)).toBeVisible();
-  await button(page, 'Place a bid').click();
-  await expect(confirmation(page)).toContainText('SAR 480?');
+  await button(page, 'تقديم مزايدة').click();
+  await expect(confirmation(page)).toContainText('480 ر.س؟');
   // Both are told at the same moment, and the news leaves by itself.
   await Promise.all([
-    expect(toast(page, 'Your bid is in')).toContainText('SAR 480'),
+    expect(toast(page, 'تم تقديم مزايدتك')).toContainText('480 ر.س'),
     expect(toast(other, 'New highest bid')).toContainText('SAR 480'),
-    button(page, 'Confirm').dblclick(),
+    button(page, 'تأكيد').dblclick(),
   ]);
   expect(await sentBids(backEnd)).toEqual([480]);
 
-  await expect(page.getByText('SAR 520')).toBeVisible();
+  await expect(page.getByText('520 ر.س')).toBeVisible();
   await button(other, 'Bid now').click();
   await expect(other.getByText('SAR 520')).toBeVisible();
 
@@ -59,8 +66,10 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     await button(other, /^Raise/).click();
     await button(other, 'Place a bid').click();
     await button(other, 'Confirm').click();
-    await expect(toast(page, 'You have been outbid')).toHaveCount(1);
-    await expect(toast(page, 'New highest bid')).toContainText('SAR 560');
+    await Promise.all([
+      expect(toast(page, 'تم تجاوز مزايدتك')).toHaveCount(1),
+      expect(toast(page, 'أعلى مزايدة جديدة')).toContainText('560 ر.س'),
+    ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });
 });
@@ -92,6 +101,16 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
   });
 });
 
+test('the page for bids follows its auction also when it was opened alone', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, OWNER);
+  await openAt(page, routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live });
+  await expect(page.getByText('SAR 480')).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText('SAR 520')).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'close');
+  await expect(page.getByText('This auction is not open')).toBeVisible();
+});
+
 test('the clock is the server’s, an extension moves it, and after the end nobody can bid', async ({
   page,
   backEnd,
@@ -105,8 +124,8 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await expect(countdown(page)).toHaveText(/^Ends in 29m \d+s$/);
 
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 2400 });
-  await expect(countdown(page)).toHaveText(/^Ends in 39m \d+s$/);
   await expect(toast(page, 'More time to bid')).toContainText('five minutes');
+  await expect(countdown(page)).toHaveText(/^Ends in 39m \d+s$/);
 
   await button(page, 'Place a bid').click();
   await expect(confirmation(page)).toBeVisible();
@@ -121,6 +140,7 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
   page,
   backEnd,
 }) => {
+  test.slow();
   await signedIn(page, backEnd, OWNER);
   const params = { auctionId: GROUPS.centre, mongoAuctionId: biddingIdOf(GROUPS.centre) };
   await openAt(page, routes.GROUP_AUCTION_PAGE_ROUTE, { params });

@@ -127,7 +127,7 @@ test('a bid placed while the connection was lost shows once it is back', async (
   await expect(page.getByText('SAR 480', { exact: true })).toBeVisible();
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText(/SAR 520 for/)).toHaveCount(1);
+  await expect(page.getByText(/SAR\s520 for/)).toHaveCount(1);
   const log = await backEnd.requests('/socket-log');
   const types = log.map(({ query }) => query.type);
   expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));

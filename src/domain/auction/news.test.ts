@@ -11,10 +11,12 @@ const at = (highestBid?: number, rest: Omit<AuctionMoment, 'auction'> = {}, more
 });
 const later = { endDate: '2027-03-14T12:05:00Z' };
 const told = { ...later, isExtended: true };
+const stepless = { AuctionSlabs: undefined, maximumBidIncrement: 100 };
 
 type Row = [string, before: AuctionMoment, now: AuctionMoment, onPage: string[], onBidScreen: string[]];
 test.each<Row>([
   ['a bid of somebody else', at(440), at(480, { topBid: theirs(480) }), ['newBid'], ['newBid']],
+  ['a bid where no slabs are told', at(440, {}, stepless), at(540, {}, stepless), ['newBid'], ['newBid']],
   ['the first bid', at(), at(440, { topBid: theirs(440) }), [], ['newBid']],
   ['the first bid, at the opening price', at(), at(400, { topBid: theirs(400) }), ['newBid'], ['newBid']],
   ['my own bid, told by the room', at(440), at(480, { topBid: mine(480) }), [], []],
@@ -50,12 +52,7 @@ test.each<Row>([
   expect(bidNews(before, now, me, NEWS_RULES.bidScreen)?.toasts ?? []).toEqual(onBidScreen);
 });
 
-test('a new bid makes the confirmation void, also with an extension in the same change', () => {
+test('a new bid sounds, also with an extension in the same change', () => {
   const now = at(480, { topBid: theirs(480) }, told);
-  expect(bidNews(at(440), now, me, NEWS_RULES.bidScreen)).toEqual({
-    toasts: ['extended'],
-    hasSound: true,
-    closesSheet: true,
-  });
-  expect(bidNews(at(440), now, me, NEWS_RULES.page)?.closesSheet).toBe(false);
+  expect(bidNews(at(440), now, me, NEWS_RULES.page)).toEqual({ toasts: ['extended'], hasSound: true });
 });

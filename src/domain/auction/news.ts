@@ -14,21 +14,19 @@ export type AuctionMoment = {
 };
 
 export type NewsKind = 'success' | 'fail' | 'newBid' | 'outBid' | 'extended';
-export type BidNews = { toasts: readonly NewsKind[]; hasSound: boolean; closesSheet: boolean };
+export type BidNews = { toasts: readonly NewsKind[]; hasSound: boolean };
 
 type Rules = {
   /** A first bid counts only when it is the opening price. */
   needsEarlierBid: boolean;
   /** A new end counts only once the room has told an extension. */
   needsExtension: boolean;
-  /** A bid of somebody else makes an open confirmation void. */
-  closesSheet: boolean;
 };
 
 /** What differs between the places where the news is shown. */
 export const NEWS_RULES = {
-  page: { needsEarlierBid: true, needsExtension: true, closesSheet: false },
-  bidScreen: { needsEarlierBid: false, needsExtension: false, closesSheet: true },
+  page: { needsEarlierBid: true, needsExtension: true },
+  bidScreen: { needsEarlierBid: false, needsExtension: false },
 } satisfies Record<string, Rules>;
 
 /** Whether the highest bid is the person's own. */
@@ -49,7 +47,8 @@ export function bidNews(
 ): BidNews | undefined {
   const [was, is] = [before.auction, now.auction];
   // Before the bidding data has come, a change is only a newer response.
-  if (!was?.AuctionSlabs || !is || was.id !== is.id) return undefined;
+  const isKnown = was?.AuctionSlabs || was?.maximumBidIncrement;
+  if (!isKnown || !is || was.id !== is.id) return undefined;
 
   const { highestBid = 0, bidStartingPrice } = is;
   const hasNewBid =
@@ -63,7 +62,6 @@ export function bidNews(
   return {
     toasts: hasNewEnd ? ['extended'] : isLeading(before, me) ? ['newBid', 'outBid'] : ['newBid'],
     hasSound: hasNewBid,
-    closesSheet: hasNewBid && rules.closesSheet,
   };
 }
 
@@ -81,16 +79,18 @@ export const getToastTitleText = (kind: NewsKind) => strings(TITLES[kind]);
 
 /** `amount` is the bid that the toast is about. */
 export function getToastDescriptionText(kind: NewsKind, { amount = 0, isZaruvaAuction }: Facts) {
+  // A line may not break between the amount and its currency.
+  const sum = withCurrency(amount).replace(' ', '\u00a0');
   const parts = {
     success: () => [
       strings('notificationToast.bidSuccessDesc1'),
-      withCurrency(amount),
+      sum,
       strings('notificationToast.bidSuccessDesc2'),
     ],
     fail: () => [strings('notificationToast.bidFailText')],
     newBid: () => [
       strings('notificationToast.bidRecievedDesc1'),
-      withCurrency(amount),
+      sum,
       strings('notificationToast.bidRecievedDesc2'),
     ],
     outBid: () => [strings('notificationToast.outbidDesc')],

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -15,7 +15,7 @@ import { getBidPlaceButtonText } from '#/domain/auction/bar';
 import { bidCost, commissionRate, currentPrice, perSqm } from '#/domain/auction/bids';
 import { getADPCommentParams } from '#/domain/auction/events';
 import { isLeading } from '#/domain/auction/news';
-import type { AuctionNumber, AuctionRecord } from '#/domain/auction/records';
+import { type AuctionNumber, type AuctionRecord, recordIds } from '#/domain/auction/records';
 import { withCurrency } from '#/domain/money/money';
 import { useRegistration } from '#/features/auctionEntry/useRegistration';
 import {
@@ -33,6 +33,7 @@ import { auctionMoment } from '#/features/auctions/widgets/toasts/useBidNews';
 import { useUser } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
+import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -40,14 +41,22 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { useAuctionRoom } from '../useAuctionRoom';
 import { AuctionBidPlaceButton } from '../widgets/bid/AuctionBidPlaceButton';
 import { BidConfirmation } from '../widgets/bid/BidConfirmation';
 import { BidPriceCircle } from '../widgets/bid/BidPriceCircle';
 import { useBidding } from '../widgets/bid/useBidding';
 
-/** The page beneath holds the auction; without that page, as after a sign-out, this one asks for it. */
+/**
+ * The page beneath holds the auction and follows its room. This one asks for it when it is missing, as after a sign-out,
+ * and follows it when it was opened alone, as after a reload in the browser.
+ */
 function useHeldAuction(auctionId?: AuctionNumber) {
   const dispatch = useDispatch();
+  const navigation = useAppNavigation();
+  const [isAlone] = useState(
+    () => !navigation.getState()?.routes.some(({ name }) => name === routes.AUCTION_DETAILS_PAGE_ROUTE),
+  );
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
   const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
   const auction = useApp(selectAuction);
@@ -60,7 +69,16 @@ function useHeldAuction(auctionId?: AuctionNumber) {
   useEffect(() => {
     if (isMissing && auctionId) ask(auctionId);
   }, [isMissing, auctionId]);
-  return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && (() => ask(auctionId)) };
+  const load = () => {
+    if (auctionId) ask(auctionId);
+  };
+  const { bidding, group } = recordIds(auction ?? {});
+  useAuctionRoom({
+    auctionId,
+    ...(isAlone && { biddingId: bidding, groupId: group }),
+    ...{ onMissed: load, onChanged: load, onClosed: load, onWithdrawn: load },
+  });
+  return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && load };
 }
 
 /** The screen on which a person bids in the open auction. */
@@ -79,19 +97,21 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
     if (navigation.canGoBack()) navigation.goBack();
     else openAll();
   };
+  const isOver = auction?.status === consts.PAST || auction?.status === consts.CANCEL;
+  const canRetry = retry && !isOver;
   return (
     <Page>
-      {auction ? (
+      {auction && !isOver ? (
         <Bidding auction={auction} />
-      ) : isBusy ? (
+      ) : isBusy && !auction ? (
         <AuctionBidPlaceSkeleton />
       ) : (
         <OutcomePage
           tone="problem"
-          title={strings(retry ? 'app.somethingWentWrong' : 'auctionBid.notOpen')}
+          title={strings(canRetry ? 'app.somethingWentWrong' : 'auctionBid.notOpen')}
           lines={retry ? [] : [strings('auctionBid.notOpenText')]}
           buttons={[
-            retry
+            canRetry
               ? { text: strings('app.retry'), onPress: retry }
               : { text: strings('auctionBid.allAuctions'), onPress: openAll },
           ]}

@@ -26,18 +26,20 @@ export function useBidding(auction: AuctionRecord) {
   const amount = isOpening || stepped.highestBid !== highestBid ? least : Math.max(stepped.amount, least);
 
   const sheet = useRef<SheetHandle>(null);
-  /** The amount that the open confirmation shows; there is none any more once it was sent or made void. */
-  const asked = useRef<number>(undefined);
+  /** What the open confirmation asks; nothing any more once it was sent or made void. */
+  const asked = useRef<{ amount: number; basis?: number }>(undefined);
   const [shown, setShown] = useState(0);
   const withdraw = () => {
     asked.current = undefined;
     sheet.current?.close();
   };
-  useBidNews('bidScreen', withdraw);
-  const end = useEffectEvent(withdraw);
-  useEffect(() => {
-    if (!canBid) end();
-  }, [canBid]);
+  useBidNews('bidScreen');
+  // Any other highest bid makes the question void, also one's own from another phone, and so does the end.
+  const basis = canBid ? (highestBid ?? 0) : undefined;
+  const check = useEffectEvent((basis?: number) => {
+    if (asked.current && asked.current.basis !== basis) withdraw();
+  });
+  useEffect(() => check(basis), [basis]);
 
   const { busy, send } = useAnswer(placeBid.type, {
     ok: (_, { payload }) =>
@@ -50,15 +52,16 @@ export function useBidding(auction: AuctionRecord) {
     step: (by: number) => setStepped({ highestBid, amount: Math.max(amount + by, least) }),
     ask() {
       if (!canBid || busy) return;
-      asked.current = amount;
+      asked.current = { amount, basis };
       setShown(amount);
       sheet.current?.open();
     },
     withdraw,
     confirm() {
-      const amount = asked.current;
+      const question = asked.current;
       withdraw();
-      if (amount === undefined) return;
+      if (!question) return;
+      const { amount } = question;
       const { number: tempAuctionId, bidding: auctionId } = recordIds(auction);
       const seller = sellerParams(auction);
       trackEventName(events.BID_PLACED_SUCCESSFULLY, getADPCommentParams(auction), {

@@ -20,17 +20,16 @@ export const auctionMoment = (state: AppState): AuctionMoment => {
 };
 
 /**
- * Tells what others do in the open auction: toasts, and a sound for a new bid. `onBeaten` is for what a new bid makes
- * void. It compares the store's states one by one, so that no event is missed and the page is not drawn again.
+ * Tells what others do in the open auction: toasts, and a sound for a new bid. It compares the store's states one by
+ * one, so that no event is missed and the page is not drawn again.
  */
-export function useBidNews(place: keyof typeof NEWS_RULES, onBeaten?: () => void) {
+export function useBidNews(place: keyof typeof NEWS_RULES) {
   const store = useStore<AppState>();
   const isFocused = useIsFocused();
   const tell = useEffectEvent((before: AuctionMoment, now: AuctionMoment) => {
     const me = selectSession(store.getState()).loginObject;
     const news = isFocused && bidNews(before, now, me, NEWS_RULES[place]);
     if (!news) return;
-    if (news.closesSheet) onBeaten?.();
     if (news.hasSound) playSound(AUCTION_BID_SOUND);
     const { highestBid: amount, isZaruvaAuction } = now.auction ?? {};
     for (const kind of news.toasts) notificationToast(kind, { amount, isZaruvaAuction });
