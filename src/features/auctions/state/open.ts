@@ -223,6 +223,7 @@ export const auctionDetailReducer = slice(
             ...change(state, {
               isActiveBidder: true,
               highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
+              isActiveBidder: true,
             }),
           }
         : undefined,

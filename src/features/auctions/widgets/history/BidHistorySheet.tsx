@@ -51,7 +51,7 @@ export function BidHistorySheet({ ref, ...history }: HistoryProps & { ref: Ref<S
       height={useWindowHeight() * 0.92}
       title={strings(history.status === consts.LIVE ? 'zaruva.bidActivity' : 'zaruva.bidHistory')}
       closesOnDrag={false}
-      onHide={() => trackEventName(events.BID_ACTIVITY_CLOSE)}
+      onHide={history.asset && (() => trackEventName(events.BID_ACTIVITY_CLOSE))}
     >
       <History {...history} />
     </Sheet>
