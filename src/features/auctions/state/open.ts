@@ -221,7 +221,6 @@ export const auctionDetailReducer = slice(
         ? {
             placedBidDetails: resData,
             ...change(state, {
-              isActiveBidder: true,
               highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
               isActiveBidder: true,
             }),
