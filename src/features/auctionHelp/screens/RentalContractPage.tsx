@@ -71,4 +71,4 @@ export const RentalContractPage = ({ route }: ScreenProps<'RentalContractPage'>)
   );
 };
 
-const styles = StyleSheet.create({ list: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({ list: { paddingTop: 8, paddingHorizontal: 16 } });
