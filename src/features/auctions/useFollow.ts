@@ -19,8 +19,8 @@ import type { AppStore } from '#/state/store';
 const AUCTION_IDENTITY_TYPE = 95;
 
 export type FollowOptions = {
-  /** The page that it stands on, in the event, such as `consts.ADP_PAGE`. */
-  place: string;
+  /** The page that it stands on, in the event, such as `consts.ADP_PAGE`. Without it nothing is reported. */
+  place?: string;
   status?: AuctionStatus;
   /** Sold by the government's auction centre. */
   isZaruva?: boolean;
@@ -56,13 +56,14 @@ export function useFollow({ number, bidding = '', group }: AuctionIds, options: 
         return onRefused?.(auction);
       }
       showSuccess(options.say?.(on) ?? strings(on ? 'auctionFollow.followed' : 'auctionFollow.unfollowed'));
-      trackEventName(on ? events.FOLLOW_NOTIFICATION : events.UNFOLLOW_NOTIFICATION, {
-        screen_type: place,
-        group_auction_id: group ?? null,
-        seller_type: isZaruva ? consts.ZARUVA_STRING : consts.SELVAR,
-        status,
-        auction_id: number,
-      });
+      if (place)
+        trackEventName(on ? events.FOLLOW_NOTIFICATION : events.UNFOLLOW_NOTIFICATION, {
+          screen_type: place,
+          group_auction_id: group ?? null,
+          seller_type: isZaruva ? consts.ZARUVA_STRING : consts.SELVAR,
+          status,
+          auction_id: number,
+        });
       onDone?.(on);
     };
     const ask = on ? saveFavItemToServer : unSaveFavItemFromServer;

@@ -43,9 +43,9 @@ test('a lost connection is silent, and its return joins the room again without a
   expect(said).toHaveLength(3);
 
   happen('connect', true);
-  happen('bid');
+  listeners.bid?.({ id: 5, leftOverMs: null });
   expect(said.slice(3)).toEqual(['join']);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(heard.mock.calls).toEqual([[{ id: 5, leftOverMs: undefined }]]);
   expect(reports).toEqual(['joined', 'disconnect', 'connect_error', 'joined']);
 
   leave();

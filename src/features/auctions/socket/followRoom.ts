@@ -1,3 +1,4 @@
+import { withoutNulls } from '#/services/nulls';
 import type { Client } from './clients';
 
 /** `acknowledged` is called once the server has confirmed it. */
@@ -53,8 +54,12 @@ export function followRoom(client: Client, room: Room) {
     if (!hasFailed) report?.('connect_error');
     hasFailed = true;
   };
+  const heard = Object.entries(events).map(([event, tell]) => [
+    event,
+    (payload: unknown) => tell(withoutNulls(payload)),
+  ]);
   const listeners: Room['events'] = {
-    ...events,
+    ...Object.fromEntries(heard),
     ...Object.fromEntries(Object.entries(replies).map(([event, reply]) => [event, () => say(reply())])),
     connect: enter,
     disconnect: lose,

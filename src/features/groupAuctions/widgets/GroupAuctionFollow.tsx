@@ -28,9 +28,6 @@ export function GroupAuctionFollow({ item, index, groupAuctionId }: FollowProps)
   const { isFollowed, busy, toggle } = useFollow(
     { number, bidding, group: groupAuctionId },
     {
-      place: events.ZARUVA_GDP,
-      status,
-      isZaruva: true,
       smallAuctionId: undefined,
       say: on => toastOf(on, index),
       onDone: on => dispatch(updateGDPAssetCount({ auctionId: bidding, isFollowing: !on })),
