@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { biddingIdOf } from '../../sandbox/areas/auctions/make';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import { GROUP_AUCTION_PROPERTIES_URL } from '../../src/services/endpoints/auctions';
+import { AUCTION_GROUP_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -96,4 +97,39 @@ test('an asset opens its own page and leads back, but not while its seller chang
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page.getByRole('heading', { name: 'Homes of Riyadh and Jeddah' })).toBeVisible();
   await expect(follow(page, 1)).toBeVisible();
+});
+
+test('a guest who follows an asset signs in for it, and finds the group again with the asset followed', async ({
+  page,
+  backEnd,
+}) => {
+  await openGroup(page);
+  await follow(page, 2).click();
+  await page.getByLabel('Mobile number').pressSequentially('500000001');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByLabel('Verification code').fill('1234');
+  await expect(follow(page, 2)).toHaveText(/^Following/);
+  await expect(follow(page, 1)).toHaveText(/^Follow\d*$/);
+  const [sent] = await backEnd.requests(SAVE_FAV_URL);
+  expect(sent?.body).toMatchObject({ type: 'followed_auction', groupId: GROUPS.centre });
+});
+
+test('a group is loaded anew when the person returns to the app, and leads on once it is withdrawn', async ({
+  page,
+  backEnd,
+}) => {
+  await backEnd.steer('DELETE', 'sockets');
+  await openGroup(page);
+  await expect.poll(() => joins(backEnd)).toBe(1);
+  const loads = async () => (await backEnd.requests(AUCTION_GROUP_DETAIL_URL)).length;
+  const before = await loads();
+  await backEnd.fault(AUCTION_GROUP_DETAIL_URL, { status: 500, times: 1 });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(loads).toBe(before + 1);
+  await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeVisible();
+
+  await backEnd.steer('POST', 'auction', { id: GROUPS.centre, do: 'unapprove', status: 'withdrawn' });
+  await expect(page.getByRole('heading', { name: 'This auction was withdrawn' })).toBeVisible();
+  await page.getByRole('button', { name: 'Explore auctions' }).click();
+  await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeHidden();
 });
