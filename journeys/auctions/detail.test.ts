@@ -98,6 +98,9 @@ test('whoever holds the highest bid cannot leave; others get their deposit back'
 }) => {
   await signedIn(page, backEnd);
   await follow(page, backEnd, AUCTIONS.asset);
+  // What becomes of its neighbours in the group is no news here.
+  await steer(backEnd, AUCTIONS.assetWithoutBids, 'unapprove', { status: 'withdrawn' });
+  await steer(backEnd, AUCTIONS.assetUpcoming, 'cancel');
   const withdraw = async () => {
     await button(page, 'More options').click();
     await button(page, 'Withdraw').click();

@@ -142,9 +142,6 @@ export const auctions = texts({
       m: 'm',
       s: 's',
     },
-    auctionLogo: {
-      logo: '/images/auctionLogoEn.png',
-    },
     notificationToast: {
       bidSuccessTitle: 'Your bid is in',
       // Around the amount.
@@ -300,9 +297,6 @@ export const auctions = texts({
       h: 'س',
       m: 'د',
       s: 'ث',
-    },
-    auctionLogo: {
-      logo: '/images/auctionLogoAr.png',
     },
     notificationToast: {
       bidSuccessTitle: 'تم تقديم مزايدتك',
