@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { NOTIFY_AUCTION__URL } from '../../src/services/endpoints/auctions';
 import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity';
 import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
 import { atCardPage, button, heading } from '../payments/steps';
+import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -31,8 +33,11 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   // Back at the auction, the registration goes on by itself, also after a moment without a connection.
   await expect(page.getByText('Your e-wallet is ready. One step is left.')).toBeVisible();
   await expect(page.getByText('You need SAR 500 more')).toBeVisible();
+  await backEnd.steer('POST', `ledger/${DEVELOPER}`, { available: 300 });
+  await button(page, 'Refresh').click();
+  await expect(page.getByText('You need SAR 200 more')).toBeVisible();
   await button(page, 'Add money').click();
-  await expect(page.getByText('SAR 519')).toBeVisible();
+  await expect(page.getByText('SAR 219')).toBeVisible();
   await button(page, 'Create SADAD invoice').click();
   await button(page, 'Back to auction').click();
   await button(page, 'Register').click();
@@ -48,6 +53,31 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   await expect(button(page, 'Registered')).toBeDisabled();
   expect(await sent(backEnd, DEV_AUCTION_REGISTRATION_WALLET)).toBe(1);
   expect(await backEnd.steer('GET', `ledger/${DEVELOPER}`)).toMatchObject({ available: 0, blocked: 500 });
+  await page.getByTestId('auctionStatusAlert').getByRole('button').click();
+  await expect(sheet(page, 'Transaction details')).toContainText('500 SAR on hold');
+});
+
+test('a guest without an account asks to be told when registration opens', async ({ page, backEnd }) => {
+  test.slow();
+  await openAuction(page, AUCTIONS.upcomingClosed);
+  await button(page, 'Got it').click();
+  await button(page, 'Register').click();
+  await expect(sheet(page, 'Get notified')).not.toContainText('Hold the deposit');
+  await button(page, 'Sign in to continue').click();
+  await page.getByLabel('Mobile number').fill('512345678');
+  await button(page, 'Continue').click();
+  await page.getByLabel('Verification code').fill('1234');
+  await page.getByLabel('Full name').fill('Huda Salem');
+  await page.getByLabel('Email').fill('huda@mail.example');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Continue').click();
+
+  await button(page, 'Verify my identity').click();
+  await passIdentityCheck(page, backEnd);
+  await expect(sheet(page, 'Get notified')).toContainText('We will let you know when registration opens.');
+  await button(page, 'Done').click();
+  await expect(button(page, 'We will notify you')).toBeDisabled();
+  expect(await sent(backEnd, NOTIFY_AUCTION__URL)).toBe(1);
 });
 
 test('a guest who bids signs in, holds the deposit on a card, and comes to the bid', async ({

@@ -63,23 +63,22 @@ export function useRegistration({ ready }: Host = {}) {
 
   const notice = useAnswer(notifyOfAuction.type, { failed: showFailure });
   function notify() {
-    const { number: tempAuctionId, bidding: auctionId } = recordIds(auctionNow());
-    notice.send({ data: { auctionNotifyData: { auctionId, tempAuctionId } } });
+    const auction = auctionNow();
+    const { number: tempAuctionId, bidding: auctionId } = recordIds(auction);
+    // Whoever has just signed in may have asked before.
+    if (!auction.isAuctionNotified)
+      notice.send({ data: { auctionNotifyData: { auctionId, tempAuctionId } } });
     steps.current?.open();
   }
 
-  const toConfirmPayment = (_isBidDetailShow?: boolean, replaces?: boolean) =>
-    (replaces ? navigation.replace : navigation.navigate)(
-      routes.CONFIRM_PAYMENT,
-      registrationOf(auctionNow()),
-    );
   function openInvoice(invoice: Invoice) {
     const { auctionId: auction_id, amount: deposit_amount, ...context } = registrationOf(auctionNow());
     navigation.navigate(routes.RADUZ_INVOICE_GENERATED, {
       ...auctionContext({ ...context, auction_id, deposit_amount }),
       sadadCreateInvoiceData: invoice,
       showPending: true,
-      navigateToConfirmPayment: toConfirmPayment,
+      navigateToConfirmPayment: () =>
+        navigation.replace(routes.CONFIRM_PAYMENT, registrationOf(auctionNow())),
     });
   }
 
@@ -94,11 +93,10 @@ export function useRegistration({ ready }: Host = {}) {
     });
     if (move === 'participation') {
       awaitsWallet.current = true;
-      const { amount, auctionId } = registrationOf(auction);
-      navigation.navigate(routes.AUCTION_PARTICIPATE, { stepOne: false, amount, auctionId });
+      navigation.navigate(routes.AUCTION_PARTICIPATE, { auctionId: auction.id });
     } else if (move === 'invoice' && invoice) openInvoice(invoice);
     else if (move === 'confirmPayment') {
-      if (invoice === null) toConfirmPayment();
+      if (invoice === null) navigation.navigate(routes.CONFIRM_PAYMENT, registrationOf(auction));
       else invoices.send(ALL_INVOICES.payload);
     } else if (move !== 'ready') steps.current?.open();
     else if (goal === 'notify') notify();
@@ -154,17 +152,17 @@ export function useRegistration({ ready }: Host = {}) {
     const auction = auctionNow();
     const property_type = auction.property?.propertyInfo?.propertySubType;
     const placement = placementOf('signIn', auction);
+    const isLive = auction.status === consts.LIVE;
     trackEventName(events.AUCTION_SIGNIN_CLICKED_EVENT, { placement, property_type });
     navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, {
       screen: routes.LOGIN_PAGE_ROUTE,
       params: {
-        LoginRequestSourceRoute:
-          auction.status === consts.LIVE
-            ? routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE
-            : routes.AUCTION_DETAILS_PAGE_ROUTE,
+        LoginRequestSourceRoute: isLive
+          ? routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE
+          : routes.AUCTION_DETAILS_PAGE_ROUTE,
         placement: aim === 'notify' ? consts.AUCTION_NOTIFY_LOGIN : placement,
         auction: { property: { propertyInfo: { propertySubType: property_type } } },
-        defaultParams: pageParams,
+        defaultParams: isLive ? { auctionId: auction.id } : pageParams,
       },
     });
   }
@@ -173,6 +171,9 @@ export function useRegistration({ ready }: Host = {}) {
     held() {
       cards.current?.close();
       store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+      // It also tells where the deposit is.
+      const { id: auctionId } = auctionNow();
+      if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
       if (aim === 'bid') ready?.();
       else steps.current?.open();
     },

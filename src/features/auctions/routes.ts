@@ -36,7 +36,6 @@ export type RegistrationParams = {
   group_auction_id?: GroupNumber | null;
   seller_type?: string;
   status?: AuctionItem['status'];
-  isBidDetailShow?: boolean;
 };
 
 declare module '#/services/names/routes' {
@@ -46,24 +45,18 @@ declare module '#/services/names/routes' {
           params?: AuctionPageParams;
           /** The step of the registration to go on with: 2 identity, 3 deposit, 4 registration. */
           auctionBidStep?: number;
-          isExistingUser?: boolean;
-          /** The person has asked to be told when registration opens. */
-          notified?: boolean;
         }
       | undefined;
     [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]:
       | {
           auctionId?: AuctionNumber;
           auctionBidStep?: number;
-          isBidDetailShow?: boolean;
           /** The person has signed in on the way to a bid, which goes on. */
           confirmPayment?: boolean;
         }
       | undefined;
     [routes.GROUP_AUCTION_PAGE_ROUTE]: { params?: GroupPageParams } | undefined;
-    [routes.AUCTION_PARTICIPATE]:
-      | { stepOne?: boolean; amount?: number; auctionId?: AuctionNumber }
-      | undefined;
+    [routes.AUCTION_PARTICIPATE]: { auctionId?: AuctionNumber } | undefined;
     [routes.CONFIRM_PAYMENT]: RegistrationParams | undefined;
     [routes.REGISTERED_AUCTIONS_PAGE_ROUTE]: OwnAuctionsParams | undefined;
     [routes.SHOWN_INTEREST_PAGE_ROUTE]: undefined;

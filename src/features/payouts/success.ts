@@ -21,9 +21,8 @@ type Reserved = ReservationFlags & {
   eventData?: EventParams;
 };
 
-/** What has succeeded: a withdrawal, a reservation, a request to be notified of an auction, or else a registration. */
-export type SuccessParams = Withdrawn &
-  Reserved & { auctionNotify?: boolean; isBidDetailShow?: boolean; onDoneButton?: () => void };
+/** What has succeeded: a withdrawal, a reservation, or else the registration for an auction. */
+export type SuccessParams = Withdrawn & Reserved & { onDoneButton?: () => void };
 
 declare module '#/state/actions' {
   interface AppActions {

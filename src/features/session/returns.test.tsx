@@ -27,7 +27,7 @@ const wallet = (route: RouteName) => ['replace', route, { navigateBackSource: ro
 const auction = (auctionBidStep: number) => [
   'return',
   routes.AUCTION_DETAILS_PAGE_ROUTE,
-  { auctionBidStep, isExistingUser: true, params: undefined },
+  { auctionBidStep, params: undefined },
 ];
 
 test.each<[from: string, user: object, way: unknown[]]>([

@@ -74,7 +74,6 @@ const RETURNS: Record<string, Return> = {
         route: routes.AUCTION_DETAILS_PAGE_ROUTE,
         params: {
           auctionBidStep: user?.isWallet ? 4 : user?.absher_id ? 3 : 2,
-          isExistingUser: true,
           params: defaultParams,
         },
       }),
@@ -91,21 +90,15 @@ const RETURNS: Record<string, Return> = {
   },
   [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]: {
     to: open(
-      ({ isBidDetailShow }): Destination => ({
+      ({ defaultParams }): Destination => ({
         route: routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
-        params: {
-          confirmPayment: true,
-          isBidDetailShow,
-        },
+        params: { ...defaultParams, confirmPayment: true },
       }),
     ),
     named: open(
-      ({ isBidDetailShow }): Destination => ({
+      ({ defaultParams }): Destination => ({
         route: routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
-        params: {
-          auctionBidStep: 2,
-          isBidDetailShow,
-        },
+        params: { ...defaultParams, auctionBidStep: 2 },
       }),
     ),
   },

@@ -40,7 +40,6 @@ export type SignInParams = Contact & {
   passingData?: PassingData;
   isUnitReserved?: boolean;
   fromCDP?: boolean;
-  isBidDetailShow?: boolean;
   defaultParams?: object;
   myReqData?: { requirementId?: number | string; isDeeplink?: boolean; source?: string };
 

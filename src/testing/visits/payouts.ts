@@ -36,7 +36,6 @@ export const payouts = {
         RequestID: 3107,
       },
     },
-    { name: 'registration', params: { isBidDetailShow: false } },
-    { name: 'notice', params: { auctionNotify: true } },
+    { name: 'registration', params: { isReserve: false } },
   ],
 } satisfies FeatureVisits;

@@ -65,8 +65,6 @@ function contentOf(params: SuccessParams, balance?: Amount): Content {
         ['EWallet.transactionNumber', params.transactionid],
       ],
     };
-  if (params.auctionNotify)
-    return { title: 'successPage.notified', text: 'successPage.notifiedText', rows: [] };
   return {
     title: 'successPage.registered',
     text: 'successPage.registeredText',
@@ -74,7 +72,7 @@ function contentOf(params: SuccessParams, balance?: Amount): Content {
   };
 }
 
-/** Ends a withdrawal, a reservation, an auction registration or a request to be notified. */
+/** Ends a withdrawal, a reservation or an auction registration. */
 export function SuccessRegistration({ route }: ScreenProps<'SUCCESS_REGISTRATION'>) {
   const params = route?.params ?? {};
   const dispatch = useAppDispatch();
@@ -100,7 +98,6 @@ export function SuccessRegistration({ route }: ScreenProps<'SUCCESS_REGISTRATION
     if (params.isReserve) goToMyBookings();
     else if (params.onDoneButton) params.onDoneButton();
     else if (params.withdrawSuccess) navigation.navigate(routes.WALLET_DESIGN);
-    else if (params.auctionNotify) navigation.navigate(routes.AUCTION_DETAILS_PAGE_ROUTE, { notified: true });
     else navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
     dispatch(successPageDone());
   };

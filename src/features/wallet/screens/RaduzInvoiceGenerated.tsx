@@ -47,7 +47,7 @@ export function RaduzInvoiceGenerated({ route }: ScreenProps<'RaduzInvoiceGenera
     });
   };
   const toNewInvoice = () =>
-    showPending && navigateToConfirmPayment ? navigateToConfirmPayment(false, true) : navigation.goBack();
+    showPending && navigateToConfirmPayment ? navigateToConfirmPayment() : navigation.goBack();
   const toAuction = () => {
     navigation.dispatch(StackActions.pop(showPending ? 1 : 2));
     trackEventName(events.BACK_TO_AUCTION, context);

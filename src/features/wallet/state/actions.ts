@@ -97,7 +97,6 @@ declare module '#/state/actions' {
 
     /** An IBAN has passed its check. */
     VERIFY_IBAN_UPDATE: { iban?: string };
-    CHANGE_RADUZ_EWALLET_STATUS: boolean | undefined;
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
     STOP_LOADER: undefined;
     CLEAR_ERROR: undefined;
@@ -121,7 +120,6 @@ export const getWithDrawStatus = dataAction('PAYMENT_WITHDRAW_STATUS_REQUEST');
 export const getAuctionWallletTransactionHistory = dataAction('AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST');
 export const validateOTP = dataAction('VERIFY_OTP_REQUEST');
 
-export const changeRaduzWalletStatus = plainAction('CHANGE_RADUZ_EWALLET_STATUS');
 export const dontShowWalletCreated = plainAction('DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT');
 export const stopLoader = plainAction('STOP_LOADER');
 export const clearError = plainAction('CLEAR_ERROR');

@@ -69,7 +69,6 @@ export const eWalletCreationReducer = slice(initial, {
     isWalletError: true,
     eWalletError: null,
   }),
-  CHANGE_RADUZ_EWALLET_STATUS: created,
   STOP_LOADER: () => ({ isWalletCreating: false }),
   CLEAR_ERROR: () => ({ eWalletError: null }),
 

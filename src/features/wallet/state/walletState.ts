@@ -107,7 +107,7 @@ type Auctions = {
   auctionTransactionHistoryData?: WalletBody<AuctionHistory> | null;
   auctionTransactionHistoryError?: unknown;
 
-  // Flags that one screen of a registration leaves for another.
+  // Left by the creation of a wallet for the registration that waited for it.
   showWalletCreatedInConfirmPayment?: boolean;
 };
 

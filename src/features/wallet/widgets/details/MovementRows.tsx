@@ -96,7 +96,7 @@ export function MovementRows({
   );
 }
 
-export type GroupAsset = { propertySequence?: string; subStatusType?: string; isClosedAuction?: boolean };
+export type GroupAsset = { propertySequence?: Id; subStatusType?: string; isClosedAuction?: boolean };
 type GroupRowsProps = { entry: WalletTransaction; asset: GroupAsset; showsAmount?: boolean };
 
 /** The same for an asset of a group auction. */

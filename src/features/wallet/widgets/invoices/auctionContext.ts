@@ -19,7 +19,7 @@ declare module '#/services/names/routes' {
       fromWallet?: boolean;
       /** The invoice is an earlier one, still unpaid; `navigateToConfirmPayment` then leads to a new one. */
       showPending?: boolean;
-      navigateToConfirmPayment?: (isBidDetailShow: boolean, replaces: boolean) => void;
+      navigateToConfirmPayment?: () => void;
     };
   }
 }
