@@ -12,6 +12,7 @@ import { useSignIn } from '#/features/session/signIn';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 
@@ -70,5 +71,7 @@ export function useFollow({ number, bidding = '', group }: AuctionIds, options: 
     store.dispatch(ask({ requestParam, callbackFunc, unanswered: showFailure }));
   }
 
-  return { isFollowed, busy, toggle: () => whenSignedIn(() => send(!isFollowed)) };
+  // It says that a new account need not be named first.
+  const gate = { returnTo: routes.AUCTION_DETAILS_FOLLOW_STATUS };
+  return { isFollowed, busy, toggle: () => whenSignedIn(() => send(!isFollowed), gate) };
 }
