@@ -38,7 +38,6 @@ test('a follow that is refused without a word, or gets no answer, says so and ch
     await bell(page).click();
     const problem = page.getByText('حدث خطأ ما، يرجى المحاولة مرة أخرى.');
     await expect(problem).toBeVisible();
-    await problem.click();
     await expect(problem).toHaveCount(0);
   }
   await expect(followed(page)).toHaveCount(0);

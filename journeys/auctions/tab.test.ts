@@ -66,14 +66,14 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
     backEnd.steer('POST', 'auction', { id, do: what, ...more });
   await backEnd.steer('POST', 'clock', { aheadSeconds: -3600 });
   await steer(AUCTIONS.edited, 'endEdit');
-  await steer(AUCTIONS.live, 'extend', { seconds: 75 });
+  await steer(AUCTIONS.live, 'extend', { seconds: 1790 });
   await open(page, '/auctions', { language: 'en' });
   await page.getByRole('button', { name: 'Auction status' }).click();
   await page.getByRole('checkbox', { name: 'Live' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   // All others have hours left.
   const soon = list(page).getByText(/^\d+m \d+s$/);
-  await expect(soon).toHaveText(/^1m \d+s$/);
+  await expect(soon).toHaveText(/^2\dm \d+s$/);
   await expect.poll(() => lastQuery(backEnd)).toMatchObject({ type: 'live', seller: 'all' });
 
   const joins = async () =>
@@ -81,10 +81,11 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
       /join/.test(event),
     );
   await expect.poll(async () => (await joins()).length).toBeGreaterThan(0);
+  await steer(AUCTIONS.live, 'extend', { seconds: 20 });
+  await expect(soon).toHaveText(/^0m \d+s$/);
   await steer(AUCTIONS.live, 'extend', { seconds: 300 });
   await expect(soon).toHaveText(/^4m \d+s$/);
   await steer(AUCTIONS.live, 'extend', { seconds: 3 });
-  await expect(soon).toHaveText(/^0m \d+s$/);
   await expect(soon).toHaveCount(0);
   await expect(list(page).getByText('Ended')).toHaveCount(0);
 
