@@ -37,8 +37,8 @@ export const groupName = ({
   (isRTL() ? arabic || english : english || arabic) ?? '';
 
 /** The cities in which a group's assets lie, each once. */
-export const citiesOf = ({ locationDetails = [] }: GroupRecord) =>
-  [...new Set(locationDetails.flatMap(({ cityName }) => cityName || []))].join(isRTL() ? '، ' : ', ');
+export const citiesOf = ({ locationDetails = [] }: GroupRecord, comma = isRTL() ? '، ' : ', ') =>
+  [...new Set(locationDetails.flatMap(({ cityName }) => cityName || []))].join(comma);
 
 /** A group as the parts of detail pages read it: its name is the title, its cities are the address. */
 export const groupAsListing = (group: GroupRecord): DetailRecord => ({

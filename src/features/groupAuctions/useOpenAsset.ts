@@ -39,7 +39,7 @@ function trackOpening({ status = '', isRegistered, ...asset }: GroupAsset, group
     Property_id: asset.propertyId,
     groupAuction_id: group.id,
     Auction_name: asset.title,
-    Property_location: citiesOf(group),
+    Property_location: citiesOf(group, ', '),
     seller_type: consts.ZARUVA_STRING,
     Auction_status: status,
     auction_id: asset.bidAuctionId,

@@ -26,6 +26,8 @@ test('a late answer about an auction that was left changes nothing in the next',
     { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 480 }, auctionId: 1 } },
     { type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData: { id: 1, isRegistered: true } } },
     { type: 'AUCTION_SPECIFIC_DATA_ERROR', payload: { auctionId: 1, auctionApiCallStatusFailed: true } },
+    { type: 'UPDATE_AUCTION_STATUS', payload: { about: 1, isAuctionEditModeOn: true } },
+    { type: 'AUCTION_CLOSED_SOCKET', payload: { data: { about: 1, isAuctionCanceled: true } } },
   ];
   expect(after(late, state)).toEqual(state);
 });

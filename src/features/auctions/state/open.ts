@@ -9,6 +9,7 @@ import type {
   GroupNumber,
 } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
+import type { Id } from '#/domain/listing/listingRecord';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -177,6 +178,11 @@ const countsOf = ({ noOfPlacedBids, activeBidder, totalBidder }: BidCounts): Bid
   totalBidder,
 });
 
+/** Other auctions can be followed from pages that lie over the open one. */
+const isMeant = ({ auctionDetailData: open }: Held, about?: Id) =>
+  about === undefined ||
+  [open?.data.id, open?.data.auctionId].some(id => id !== undefined && same(id, about));
+
 export const auctionDetailReducer = slice(
   initial,
   {
@@ -281,9 +287,12 @@ export const auctionDetailReducer = slice(
     // The time until the start is over; that until the end comes with the next response.
     ADP_AUCTION_START: (_, state) =>
       change(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
-    UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
-    AUCTION_CLOSED_SOCKET: ({ data: { isAuctionCanceled, cancelDate } }, state) =>
-      change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),
+    UPDATE_AUCTION_STATUS: ({ about, ...status }, state) =>
+      isMeant(state, about) ? change(state, status) : undefined,
+    AUCTION_CLOSED_SOCKET: ({ data: { about, isAuctionCanceled, cancelDate } }, state) =>
+      isMeant(state, about)
+        ? change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate })
+        : undefined,
     SET_AUCTION_MAP_BUTTON_LIST: ({ buttonList }) => ({ buttonList }),
   },
   // What the person has bid, and whether they are registered, is theirs alone.

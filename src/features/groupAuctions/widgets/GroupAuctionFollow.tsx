@@ -31,14 +31,14 @@ export function GroupAuctionFollow({ item, index, groupAuctionId }: FollowProps)
       smallAuctionId: undefined,
       say: on => toastOf(on, index),
       onDone: on => dispatch(updateGDPAssetCount({ auctionId: bidding, isFollowing: !on })),
-      onRefused: auction =>
-        dispatch(
-          isAuctionNotComplete(auction)
-            ? updateGroupAssetEditStatus(getPayloadWhenAuctionInRejecectOrEditState(auction, number))
-            : updateGDPAuctionStatus([
-                { id: number, isAuctionCanceled: true, cancelDate: auction.cancelDate },
-              ]),
-        ),
+      onRefused(auction) {
+        const { cancelDate } = auction;
+        if (isAuctionNotComplete(auction))
+          dispatch(updateGroupAssetEditStatus(getPayloadWhenAuctionInRejecectOrEditState(auction, number)));
+        // Without a date the refusal has another reason, and the auction goes on.
+        else if (cancelDate)
+          dispatch(updateGDPAuctionStatus([{ id: number, isAuctionCanceled: true, cancelDate }]));
+      },
     },
   );
   const count = Number(followCount) || 0;

@@ -88,9 +88,11 @@ const followOutcome =
     if (!isAuctionNotComplete(auction)) {
       // Without a date the refusal has another reason, and the auction goes on.
       if (!cancelDate) return [];
-      return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data: { isAuctionCanceled: true, cancelDate } } }];
+      const data = { about: first?.id, isAuctionCanceled: true, cancelDate };
+      return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data } }];
     }
     const payload = {
+      about: first?.id,
       isAuctionEditModeOn: Boolean(isAuctionEditing || isAuctionReject),
       isRejected: Boolean(isAuctionReject),
       isAuctionGroupEditModeOn: Boolean(isAuctionGroupEditing),
