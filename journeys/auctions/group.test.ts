@@ -27,6 +27,13 @@ const joins = async (backEnd: BackEnd) => {
   return said.filter(({ event }) => event === 'auction:join').length;
 };
 
+/** Opens the page and waits until its room tells it what happens. */
+async function joinGroup(page: Page, backEnd: BackEnd) {
+  await backEnd.steer('DELETE', 'sockets');
+  await openGroup(page);
+  await expect.poll(() => joins(backEnd)).toBe(1);
+}
+
 test('two assets that are followed in quick succession are both followed, and counted once more', async ({
   page,
   backEnd,
@@ -46,8 +53,10 @@ const numberIn = async (page: Page, asset: number) =>
   (await follow(page, asset).textContent())?.replace(/\D/g, '');
 
 test('a page of assets that fails can be asked for again', async ({ page, backEnd }) => {
-  await openGroup(page);
+  // The assets are refreshed once the room has been joined; the press comes in the midst of that.
+  await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { sent: '"page":0', delayMs: 1500 });
   await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { sent: '"page":1', status: 500, times: 1 });
+  await openGroup(page);
   const more = page.getByRole('button', { name: 'View more' });
   await more.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -61,10 +70,8 @@ test('after a lost connection the page catches up, and hears each new bid once',
   page,
   backEnd,
 }) => {
-  await backEnd.steer('DELETE', 'sockets');
-  await openGroup(page);
+  await joinGroup(page, backEnd);
   await expect(bids(page)).toHaveText('Bids (45)');
-  await expect.poll(() => joins(backEnd)).toBe(1);
 
   await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
@@ -79,9 +86,7 @@ test('an asset opens its own page and leads back, but not while its seller chang
   page,
   backEnd,
 }) => {
-  await backEnd.steer('DELETE', 'sockets');
-  await openGroup(page);
-  await expect.poll(() => joins(backEnd)).toBe(1);
+  await joinGroup(page, backEnd);
   const title = page.getByTestId('groupAsset').first().getByRole('link');
 
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'edit' });
@@ -118,9 +123,7 @@ test('a group is loaded anew when the person returns to the app, and leads on on
   page,
   backEnd,
 }) => {
-  await backEnd.steer('DELETE', 'sockets');
-  await openGroup(page);
-  await expect.poll(() => joins(backEnd)).toBe(1);
+  await joinGroup(page, backEnd);
   const loads = async () => (await backEnd.requests(AUCTION_GROUP_DETAIL_URL)).length;
   const before = await loads();
   await backEnd.fault(AUCTION_GROUP_DETAIL_URL, { status: 500, times: 1 });
@@ -132,4 +135,14 @@ test('a group is loaded anew when the person returns to the app, and leads on on
   await expect(page.getByRole('heading', { name: 'This auction was withdrawn' })).toBeVisible();
   await page.getByRole('button', { name: 'Explore auctions' }).click();
   await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeHidden();
+});
+
+test('when the session ends the assets stay in sight, as a guest sees them', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await joinGroup(page, backEnd);
+  const entry = (name: string) => page.getByTestId('groupAsset').first().getByRole('button', { name });
+  await expect(entry('Place a bid')).toBeVisible();
+  await backEnd.fault(SAVE_FAV_URL, { status: 401 });
+  await follow(page, 1).click();
+  await expect(entry('Register to bid')).toBeVisible();
 });

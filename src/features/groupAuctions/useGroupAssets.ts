@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { GroupNumber } from '#/domain/auction/records';
+import { useToken } from '#/features/session/selectors';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -23,18 +24,25 @@ export function useGroupAssets(groupId: GroupNumber | undefined) {
   };
   const pages = Math.ceil(held / PAGE_SIZE) + (isPaginating ? 1 : 0);
   const reload = () => load(0, Math.max(pages, 1) * PAGE_SIZE);
-  const { more } = usePages({
+  const { more: next } = usePages({
     ...{ held, size: PAGE_SIZE, ended, query: groupId, load },
     busy: isGroupFetching || isPaginating,
     // The focus has asked already.
     isAnswered: true,
   });
-  useOnFocus(reload);
+  // They tell what the person is registered for, so another session asks again.
+  useOnFocus(reload, useToken());
 
   // An answer that is on its way may be older than what the room has told since.
   const isOutdated = useRef(false);
+  // Nobody sees a refresh, so more assets may be asked for in the midst of one: they come after it.
+  const isMoreWanted = useRef(false);
   const renew = useEffectEvent(() => {
     if (isOutdated.current) reload();
+    else if (isMoreWanted.current) {
+      isMoreWanted.current = false;
+      next();
+    }
     isOutdated.current = false;
   });
   useEffect(() => {
@@ -42,6 +50,10 @@ export function useGroupAssets(groupId: GroupNumber | undefined) {
   }, [isGroupFetching]);
   const told = () => {
     if (isGroupFetching) isOutdated.current = true;
+  };
+  const more = () => {
+    if (isGroupFetching) isMoreWanted.current = true;
+    else next();
   };
   return { reload, more, told };
 }

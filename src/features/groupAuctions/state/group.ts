@@ -180,6 +180,7 @@ export const groupAuctionSaga = watch({
         payload: { groupProperties: data, page: payload.data.param.page },
       }),
       error: 'GROUP_PROPERTIES_ERROR',
+      personal: true,
     }),
   },
 });

@@ -112,7 +112,7 @@ function ViewMore({ onMore }: { onMore: () => void }) {
     const { groupPropertiesData: held, groupPropertiesCount } = selectGroup(state);
     return held.length > 0 && held.length < groupPropertiesCount;
   });
-  const isBusy = useApp(state => selectGroup(state).isPaginating || selectGroup(state).isGroupFetching);
+  const isBusy = useApp(state => selectGroup(state).isPaginating);
   const hasFailed = useApp(state => selectGroup(state).isPaginationError);
   if (!isMore) return null;
   return (

@@ -35,9 +35,11 @@ export function GroupHead({ listing, group }: BlockProps & { group: GroupRecord 
     <>
       <MediaBlock listing={listing} auction={auction} />
       <View style={styles.sheet}>
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
+        {title ? (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
         <Line glyph={ICONOGRAPHY.MAP_MARKER} text={address} />
         <Line glyph={ICONOGRAPHY.CALENDAR_MONTH} text={time} />
       </View>
