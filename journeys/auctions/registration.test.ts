@@ -110,6 +110,13 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   await expect(sheet(page, 'Confirm your bid')).toContainText('SAR 480');
   expect(await sent(backEnd, PAYMENT_CHECKOUT_URL)).toBe(2);
   expect(await sent(backEnd, PAYMENT_STATUS_URL)).toBe(3);
+
+  // The auction's page then leads to the deposit.
+  await button(page, 'Cancel').click();
+  await expect(page.getByTestId('sheetShade')).toHaveCount(0);
+  await button(page, 'Close').click();
+  await page.getByTestId('auctionStatusAlert').getByRole('button').click();
+  await expect(sheet(page, 'Transaction details')).toContainText('XXXX XXXX XXXX 4417');
 });
 
 test('whoever leaves the identity check is still at that step', async ({ page, backEnd }) => {
