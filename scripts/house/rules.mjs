@@ -7,7 +7,7 @@ export const FEATURES =
   `session banners saved identity maps listings leads gallery search financing filters places abroad
   results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
   plans projects developments units plotsMap projectPages reservations requirements requirementForm myRequirements
-  matching auctions auctionHelp auctionEntry auctionPages groupAuctions auctionLists home account`.split(
+  matching auctions auctionHelp auctionEntry auctionPages groupAuctions auctionLists deals savedItems home account welcome links`.split(
     /\s+/,
   );
 

@@ -27,6 +27,7 @@ import { isRTL } from '#/services/texts';
 import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
+import { LateLayer } from './navigation/LateLayer';
 import { linking } from './navigation/linking';
 import { embeddedPage } from './navigation/RoutePage';
 import { usePreloadedPages } from './navigation/useLatePages';
@@ -52,7 +53,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useMarkSync();
   useUserFeedbackSync();
   useSearchSync();
-  useLinks();
+  const { link, signInLink } = useLinks();
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
   useEffect(() => openTestDoor({ go: navigation.navigate, route: navigation.getCurrentRoute }), [navigation]);
@@ -80,6 +81,8 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
     >
       <PageRenderer value={embeddedPage}>
         <HomeNavigator />
+        {link ? <LateLayer name="LinkRouter" told={{ link }} /> : null}
+        {signInLink ? <LateLayer name="SignInLink" told={{ url: signInLink }} /> : null}
       </PageRenderer>
     </NavigationContainer>
   );

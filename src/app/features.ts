@@ -5,11 +5,13 @@ import { auctionLists } from '#/features/auctionLists/feature';
 import { auctionPages } from '#/features/auctionPages/feature';
 import { auctions } from '#/features/auctions/feature';
 import { banners } from '#/features/banners/feature';
+import { deals } from '#/features/deals/feature';
 import { detail } from '#/features/detail/feature';
 import { developments } from '#/features/developments/feature';
 import { filters } from '#/features/filters/feature';
 import { financing } from '#/features/financing/feature';
 import { groupAuctions } from '#/features/groupAuctions/feature';
+import { home } from '#/features/home/feature';
 import { identity } from '#/features/identity/feature';
 import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
@@ -37,6 +39,7 @@ import { shortForms } from '#/features/shortForms/feature';
 import { subUsers } from '#/features/subUsers/feature';
 import { units } from '#/features/units/feature';
 import { wallet } from '#/features/wallet/feature';
+import { welcome } from '#/features/welcome/feature';
 import { joinFeatures, type RoutesOf } from './feature';
 import type { latePages } from './latePages';
 import { shell } from './shell';
@@ -77,11 +80,14 @@ const features = [
   myRequirements,
   matching,
   auctions,
+  auctionHelp,
   auctionEntry,
   auctionPages,
   groupAuctions,
   auctionLists,
-  auctionHelp,
+  deals,
+  home,
+  welcome,
   shell,
 ] as const;
 

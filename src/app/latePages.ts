@@ -4,10 +4,12 @@ import { auctionEntryPages } from '#/features/auctionEntry/pages';
 import { auctionHelpPages } from '#/features/auctionHelp/pages';
 import { auctionListsPages } from '#/features/auctionLists/pages';
 import { auctionPagesPages } from '#/features/auctionPages/pages';
+import { dealsPages } from '#/features/deals/pages';
 import { detailPages } from '#/features/detail/pages';
 import { financingPages } from '#/features/financing/pages';
 import { galleryPages } from '#/features/gallery/pages';
 import { groupAuctionsPages } from '#/features/groupAuctions/pages';
+import { homePages } from '#/features/home/pages';
 import { identityPages } from '#/features/identity/pages';
 import { leadsPages } from '#/features/leads/pages';
 import { mapsPages } from '#/features/maps/pages';
@@ -26,6 +28,7 @@ import { requirementFormPages } from '#/features/requirementForm/pages';
 import { requirementsPages } from '#/features/requirements/pages';
 import { reservationsPages } from '#/features/reservations/pages';
 import { resultsMapPages } from '#/features/resultsMap/pages';
+import { savedItemsPages } from '#/features/savedItems/pages';
 import { sessionPages } from '#/features/session/pages';
 import { shortFormsPages } from '#/features/shortForms/pages';
 import { subUsersPages } from '#/features/subUsers/pages';
@@ -50,6 +53,8 @@ const webPages = screenTable({
   [routes.WEBVIEW_PAGE]: () => WebViewHome,
   [routes.ZOZI_LICENSE_SCREEN]: () => ZoziLicenseScreen,
 });
+
+export { lateLayers } from './lateLayers';
 
 /**
  * Every page but the first screen, as one script. Only `navigation/useLatePages.ts` loads it: the bundler moves
@@ -83,11 +88,14 @@ export const latePages = {
   ...requirementFormPages,
   ...myRequirementsPages,
   ...matchingPages,
+  ...auctionHelpPages,
   ...auctionEntryPages,
   ...auctionPagesPages,
   ...groupAuctionsPages,
   ...auctionListsPages,
-  ...auctionHelpPages,
+  ...dealsPages,
+  ...savedItemsPages,
+  ...homePages,
   ...accountPages,
   ...webPages,
 };

@@ -66,11 +66,13 @@ async function openLink(
   log(url);
 }
 
-/** Takes in every link that can open a screen and holds the last one that was resolved. */
+/** Takes in every link that can open a screen; holds the last one that was resolved, and the last that signs in. */
 export function useLinks() {
   const store = useStore() as AppStore;
   const [link, setLink] = useState<ResolvedLink | null>(null);
+  const [signInLink, setSignInLink] = useState<string>();
   useBus('LINK_RESOLVED', setLink);
+  useBus('SIGN_IN_LINK', setSignInLink);
   useEffect(() => {
     const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);
     launchLink().then(url => handleDeeplink(url ?? ''));
@@ -86,7 +88,7 @@ export function useLinks() {
       for (const stop of stops) stop();
     };
   }, [store]);
-  return link;
+  return { link, signInLink };
 }
 
 /** A campaign's own button: it calls, writes, or asks a guest to sign in with the number at hand. */

@@ -2,17 +2,19 @@ import { useEffect, useState } from 'react';
 import { whenIdle } from '#/platform/idle';
 import { useOnline } from '#/platform/life';
 import type { Screens } from '#/services/screens';
+import type { lateLayers } from '../lateLayers';
 
-let loaded: Screens | undefined;
+type Late = { latePages: Screens; lateLayers: typeof lateLayers };
+let loaded: Late | undefined;
 
 async function load() {
-  loaded = (await import('../latePages')).latePages;
+  loaded = (await import('../latePages')) as Late;
   return loaded;
 }
 
 /** The table of late pages, loaded if need be. A failed load is tried again by `retry` and on reconnecting. */
 export function useLatePages() {
-  const [pages, setPages] = useState(loaded);
+  const [late, setLate] = useState(loaded);
   const [hasFailed, setHasFailed] = useState(false);
   const isOnline = useOnline();
   const [wasOnline, setWasOnline] = useState(isOnline);
@@ -21,9 +23,9 @@ export function useLatePages() {
     if (isOnline) setHasFailed(false);
   }
   useEffect(() => {
-    if (!pages && !hasFailed) load().then(setPages, () => setHasFailed(true));
-  }, [pages, hasFailed]);
-  return { pages, hasFailed, retry: () => setHasFailed(false) };
+    if (!late && !hasFailed) load().then(setLate, () => setHasFailed(true));
+  }, [late, hasFailed]);
+  return { pages: late?.latePages, layers: late?.lateLayers, hasFailed, retry: () => setHasFailed(false) };
 }
 
 /** Time for the first cards to render after their response has arrived. */

@@ -12,6 +12,12 @@ declare module '#/services/names/routes' {
     [routes.ACCOUNT_HOME_PAGE_ROUTE]: undefined;
     [routes.ACCOUNT_SETTING_PAGE_ROUTE]: undefined;
     [routes.DELETE_ACCOUNT_PAGE_ROUTE]: undefined;
+    [routes.PROFILE_PAGE_SCREEN]:
+      | {
+          /** The page lies on a sign-in, which Back skips. */
+          popTwoItems?: boolean;
+        }
+      | undefined;
   }
 }
 

@@ -8,6 +8,7 @@ import { auctionLists } from './byFeature/auctionLists';
 import { auctionPages } from './byFeature/auctionPages';
 import { auctions } from './byFeature/auctions';
 import { banners } from './byFeature/banners';
+import { deals } from './byFeature/deals';
 import { detail } from './byFeature/detail';
 import { detailFacts } from './byFeature/detailFacts';
 import { detailPage } from './byFeature/detailPage';
@@ -20,6 +21,7 @@ import { identity } from './byFeature/identity';
 import { insights } from './byFeature/insights';
 import { invoices } from './byFeature/invoices';
 import { leads } from './byFeature/leads';
+import { links } from './byFeature/links';
 import { listings } from './byFeature/listings';
 import { maps } from './byFeature/maps';
 import { matching } from './byFeature/matching';
@@ -43,6 +45,7 @@ import { requirements } from './byFeature/requirements';
 import { reservations } from './byFeature/reservations';
 import { results } from './byFeature/results';
 import { saved } from './byFeature/saved';
+import { savedItems } from './byFeature/savedItems';
 import { session } from './byFeature/session';
 import { shared } from './byFeature/shared';
 import { shortForms } from './byFeature/shortForms';
@@ -51,6 +54,7 @@ import { units } from './byFeature/units';
 import { uploads } from './byFeature/uploads';
 import { wallet } from './byFeature/wallet';
 import { walletHelp } from './byFeature/walletHelp';
+import { welcome } from './byFeature/welcome';
 
 /** The content service's name of each section, in the order in which they are asked for and joined. */
 export const SECTIONS = [
@@ -119,6 +123,10 @@ export const TABLES = [
   uploads,
   wallet,
   walletHelp,
+  deals,
+  savedItems,
+  welcome,
+  links,
 ] as const;
 
 type Merged<Tables, All = unknown> = Tables extends readonly [{ en: infer First }, ...infer Rest]

@@ -6,10 +6,12 @@ import { auctionEntry } from './auctionEntry';
 import { auctionHelp } from './auctionHelp';
 import { auctionLists } from './auctionLists';
 import { auctionPages } from './auctionPages';
+import { deals } from './deals';
 import { detail } from './detail';
 import { financing } from './financing';
 import { gallery } from './gallery';
 import { groupAuctions } from './groupAuctions';
+import { home } from './home';
 import { identity } from './identity';
 import { leads } from './leads';
 import { maps } from './maps';
@@ -28,6 +30,7 @@ import { requirementForm } from './requirementForm';
 import { requirements } from './requirements';
 import { reservations } from './reservations';
 import { results } from './results';
+import { savedItems } from './savedItems';
 import { session } from './session';
 import { shell } from './shell';
 import { shortForms } from './shortForms';
@@ -65,11 +68,14 @@ const TABLE: Visits<BuiltRoute> = {
   ...requirementForm,
   ...myRequirements,
   ...matching,
+  ...auctionHelp,
   ...auctionEntry,
   ...auctionPages,
   ...groupAuctions,
   ...auctionLists,
-  ...auctionHelp,
+  ...deals,
+  ...savedItems,
+  ...home,
   ...account,
   ...shell,
 };

@@ -17,11 +17,12 @@ declare module '#/state/actions' {
   }
 }
 
-type HomeState = {
+/** The home page adds fields of its own to the same slice. */
+export interface HomeState {
   /** All cities with their centres; a failed request leaves them. */
   totalCities?: readonly City[];
   cityDataError?: unknown;
-};
+}
 
 export const homeRevampReducer = slice({} as HomeState, {
   GET_TOTAL_CITIES_SUCCESS: ({ data }) => ({ totalCities: data?.allCities }),

@@ -1,0 +1,6 @@
+import { LinkRouter } from '#/features/links/router/LinkRouter';
+import { SignInLink } from '#/features/links/signIn/SignInLink';
+import { Welcome } from '#/features/welcome/Welcome';
+
+/** What lies over or beside the pages, and what most launches don't need. `navigation/LateLayer.tsx` draws them. */
+export const lateLayers = { LinkRouter, SignInLink, Welcome };

@@ -1,0 +1,26 @@
+import type { Search } from '#/domain/search/search';
+import { type CopyName, searchActions } from '#/features/search/state/copyTable';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { useAppDispatch } from '#/state/actions';
+import { resetPropertyCount } from './state/results';
+
+type Options = {
+  /** What of the search is taken over; all that it tells unless told otherwise. */
+  steps?: readonly (keyof Search)[];
+};
+
+/**
+ * Searches from elsewhere in the app: writes the search into home's own copy and into that of the results, and shows
+ * the results. What it leaves open stays as it was.
+ */
+export function useOpenSearch() {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  return (search: Search, { steps }: Options = {}) => {
+    for (const copy of ['general', 'results'] satisfies CopyName[])
+      for (const action of searchActions(copy, search, steps)) dispatch(action);
+    dispatch(resetPropertyCount());
+    navigation.navigate(routes.SRP_PAGE_ROUTE);
+  };
+}

@@ -1,0 +1,3 @@
+import { texts } from '../same';
+
+export const deals = texts({ en: {}, ar: {} });

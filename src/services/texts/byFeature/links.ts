@@ -1,0 +1,3 @@
+import { texts } from '../same';
+
+export const links = texts({ en: {}, ar: {} });

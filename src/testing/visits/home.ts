@@ -1,0 +1,3 @@
+import type { FeatureVisits } from './visit';
+
+export const home = {} satisfies FeatureVisits;
