@@ -7,6 +7,7 @@ import { content, startContent } from './content/content';
 import { files } from './content/files';
 import { pages } from './content/pages';
 import { web } from './content/web';
+import { deals } from './deals/deals';
 import { detail } from './detail/detail';
 import { startReports } from './detail/reports';
 import { startUploads, uploads } from './files/uploads';
@@ -92,6 +93,7 @@ export const areaRoutes = [
   payments,
   [...checkout, ...bookings],
   market,
+  deals,
   profile,
   links,
   [...content, ...files, ...pages, ...web],

@@ -1,14 +1,17 @@
 import type { FastifyReply } from 'fastify';
 import { page, section } from '../../server/page';
 import { type Ask, route } from '../../server/route';
+import { insightArticles, insightIndex } from '../home/articles';
 
 type Text = [en: string, ar: string];
-interface Article {
+export interface Article {
   title: Text;
   sections: [title: Text, text: Text][];
 }
 
 const articles: Record<string, Article> = {
+  ...insightArticles,
+  insights: insightIndex,
   'terms-and-conditions': {
     title: ['Terms and conditions', 'الشروط والأحكام'],
     sections: [

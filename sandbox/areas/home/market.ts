@@ -1,10 +1,12 @@
 import { HOME_PAGE_BANNER } from '#/services/endpoints/banners';
 import { GET_PRE_APPROVED_LOAN_URL } from '#/services/endpoints/financing';
-import { FEATURED_PROPERTY_CITIES } from '#/services/endpoints/home';
+import { CURATED_COLLECTION_URL, GET_INSIGHT_DATA } from '#/services/endpoints/home';
 import { consts } from '#/services/names/consts';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { ok, route } from '../../server/route';
+import { insightArticles } from './articles';
+import { collectionsFor } from './collections';
 
 /** What the partner banks ask about one's work, by the ids that they know. */
 const employments: Record<string, [en: string, ar: string][]> = {
@@ -43,13 +45,30 @@ const homeCards: [kind: string, route: string, picture: string, title: Words, bu
 
 /** Answers about the marketplace as a whole. */
 export const market = [
-  route('GET', FEATURED_PROPERTY_CITIES, ({ state, language }) =>
-    ok(
-      state.world.cities
-        .filter(({ popular }) => popular)
-        .map(({ id, name }) => ({ id, cityId: id, name: name[language], nameEn: name.en, nameAr: name.ar })),
-    ),
+  route('GET', GET_INSIGHT_DATA, ({ origin, language }) =>
+    ok({
+      banners: Object.entries(insightArticles).map(
+        (
+          [
+            name,
+            {
+              title: [en, ar],
+              picture,
+            },
+          ],
+          index,
+        ) => ({
+          id: index + 1,
+          title: language === 'en' ? en : ar,
+          logo: `${origin}/files/insights/${index + 1}/${picture}.jpg`,
+          cta_link: `${origin}/web/${language}/${name}`,
+        }),
+      ),
+      seeAllBlog: `${origin}/web/${language}/insights`,
+    }),
   ),
+
+  route('GET', CURATED_COLLECTION_URL, ask => ok(collectionsFor(ask))),
 
   route('GET', HOME_PAGE_BANNER, ({ origin, say }) =>
     ok({
