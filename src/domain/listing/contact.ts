@@ -40,6 +40,8 @@ type Policy = {
   managed?: 'viewing' | 'interest';
   /** Without a WhatsApp number it shows the waiting notice, never the way to a requirement. */
   waits?: true;
+  /** Without a WhatsApp number it shows that notice and the way to a requirement, whatever the purpose. */
+  waitsAndAsks?: true;
   /** A detail page's bottom bar, which also handles plans, plots and reservations. */
   isBar?: true;
 };
@@ -55,6 +57,8 @@ const POLICIES = {
   mapFeatured: {},
   mapManaged: { sold: 'none', always: true, chatsAtHome: true, callsAlways: true, managed: 'viewing' },
   gallery: {},
+  home: { waitsAndAsks: true },
+  homePlan: { always: true },
   plan: { managed: 'interest', waits: true },
   page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
 } satisfies Record<string, Policy>;
@@ -114,6 +118,8 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
     policy.sold && { ...(policy.sold === 'strip' && { strip: soldText(view) }), buttons: [] };
 
   if (gone && policy.sold === 'strip' && !isBar) return gone;
+  if (!contact.whatsApp && policy.waitsAndAsks)
+    return { buttons: ['interest'], notice: strings('propertyList.waitZoziAdLN') };
   if (!contact.whatsApp && !policy.always && !isLand) {
     const purpose = info.propertyFor ?? consts.PROPERTY_BUY;
     const asks = isBar ? purpose === consts.PROPERTY_BUY : isShowInterestToBeShown(purpose);

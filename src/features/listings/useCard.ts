@@ -33,6 +33,8 @@ type Kind = {
   told?: EventParams;
   /** Milliseconds between the tap and the page. */
   opensAfter?: number;
+  /** What events call the rail of the home page that the card stands in. */
+  section?: string;
   /** The screen that the requirement form names as its source, where that is not the card's own. */
   interestFrom?: string;
   /** Called before the listing opens. */
@@ -44,7 +46,7 @@ export function useCard(
   view: ListingView,
   place: Place,
   index = 0,
-  { isInList, hasSimilar, isInRail, told, opensAfter, interestFrom, onOpen }: Kind = {},
+  { isInList, hasSimilar, isInRail, told, opensAfter, section, interestFrom, onOpen }: Kind = {},
 ) {
   const store = useStore() as AppStore;
   const go = useDoor();
@@ -92,13 +94,24 @@ export function useCard(
       if (opensAfter) setTimeout(show, opensAfter);
       else show();
       if (hasSimilar) setTimeout(askSimilar, PAUSE);
-      trackEventName(events.PDP_CARD_CICK_EVENT, cardEvent(view, place, index), told);
+      const event = cardEvent(view, place, index);
+      if (!section) return trackEventName(events.PDP_CARD_CICK_EVENT, event, told);
+      const { record, kind } = view;
+      const common = { ...event, [params.IS_MONTHLY_FREQ]: hasSecondRent(record) };
+      const opened = kind === 'plan' ? events.MDP_card_opened : events.PDP_CARD_CICK_EVENT;
+      trackEventName(opened, { ...common, [params.SECTION_NAME]: section });
+      trackEventName(events.LISTING_PROP_SECTION_CLICKED, { ...common, [params.LISTING_TYPE]: section });
     },
     showInterest() {
       store.dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }));
       store.dispatch(isPreviousScreenHome(false));
       if (isInRail) go('interest', { from: consts.PDP, entryPoint: consts.PDP, isForm: true });
-      else go('interest', { from: interestFrom ?? place.screen, isForm: !isInList });
+      else
+        go('interest', {
+          from: interestFrom ?? place.screen,
+          isForm: !isInList,
+          entryPoint: section && interestFrom,
+        });
       trackEventName(events.SHOW_INTEREST_CLICKED, isInRail ? {} : cardEvent(view, place, index), told);
     },
   };

@@ -8,8 +8,10 @@ import { Text } from '#/components/words/Text';
 import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
 import { cardFacts, type FactForm } from '#/domain/listing/facts';
 import type { ListingView } from '#/domain/listing/listing';
+import { planAddress } from '#/domain/listing/planCard';
 import { useWindowWidth } from '#/platform/windowSize';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import type { Place } from '../place';
@@ -26,7 +28,7 @@ import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'facts' | 'address';
+type Line = 'price' | 'type' | 'title' | 'facts' | 'address';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
@@ -37,12 +39,21 @@ type Look = {
   facts?: { form: FactForm; most: number };
   /** The price stands beside small buttons instead of above large ones. */
   isCompact?: boolean;
+  /** How many prices a rent may show; one unless told otherwise. */
+  mostPrices?: number;
+  /** In place of the price: since when it is listed. */
+  hasAge?: boolean;
+  /** The page that a requirement like the listing is said to come from, where that is not the card's own. */
+  interestFrom?: string;
   isInList?: boolean;
   hasSimilar?: boolean;
   isInRail?: boolean;
 };
 
 const WHOLE: readonly Line[] = ['price', 'type', 'facts', 'address'];
+
+/** The next card shows at the side. */
+const homeWidth = (windowWidth: number) => Math.round(0.78 * windowWidth);
 
 const LOOKS = {
   /** A result of a search. */
@@ -82,6 +93,25 @@ const LOOKS = {
     facts: { form: 'compact', most: 2 },
     isCompact: true,
   },
+  /** In a rail of the home page. */
+  home: {
+    offer: 'home',
+    width: homeWidth,
+    photo: { height: 144, most: 1 },
+    lines: ['title', 'address'],
+    isCompact: true,
+    mostPrices: 2,
+    interestFrom: consts.HOME,
+  },
+  /** A master plan there. */
+  homePlan: {
+    offer: 'homePlan',
+    width: homeWidth,
+    photo: { height: 144, most: 1 },
+    lines: ['title', 'address'],
+    isCompact: true,
+    hasAge: true,
+  },
 } as const satisfies Record<string, Look>;
 export type CardLook = keyof typeof LOOKS;
 
@@ -102,14 +132,16 @@ type CardProps = {
   index?: number;
   /** The only card of its row, which it fills. */
   isAlone?: boolean;
+  /** What events call the rail of the home page that it stands in. */
+  section?: string;
   onOpen?: () => void;
 };
 
 /** A listing in a list or a row. */
-export function ListingCard({ view, look = 'result', place, index, isAlone, onOpen }: CardProps) {
+export function ListingCard({ view, look = 'result', place, index, isAlone, section, onOpen }: CardProps) {
   const row: Look = LOOKS[look];
-  const { photo, lines, facts, isCompact } = row;
-  const { open, showInterest } = useCard(view, place, index, { ...row, onOpen });
+  const { photo, lines, facts, isCompact, mostPrices, hasAge } = row;
+  const { open, showInterest } = useCard(view, place, index, { ...row, section, onOpen });
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons } = contactOffer(view, row.offer);
   const windowWidth = useWindowWidth();
@@ -117,10 +149,19 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, onOp
   const words = {
     price: () => <PriceLines key="price" prices={view.prices} />,
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
+    title: () => <Words key="title" text={view.info.title || typeOf(view)} isStrong />,
     facts: () => <FactRow key="facts" facts={cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)} />,
-    address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
+    address: () => (
+      <Words
+        key="address"
+        text={view.kind === 'plan' ? planAddress(view) : view.info.address}
+        icon={ICONOGRAPHY.MAP_MARKER}
+      />
+    ),
   };
   const isPriced = isCompact && !strip && !notice && buttons[0] !== 'interest';
+  // Above the way to a requirement the notice is a line of words.
+  const isNoted = Boolean(notice) && buttons.length > 0;
 
   return (
     <View
@@ -149,10 +190,16 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, onOp
         {view.record.roiPrediction && !isCompact ? (
           <ReturnLine view={view} place={place} index={index} />
         ) : null}
+        {isNoted ? <Text style={styles.note}>{notice}</Text> : null}
         {isPriced || strip || notice || buttons.length ? (
           <View testID={testIds.virediroCTA} style={styles.foot}>
-            {isPriced ? <PriceLines prices={view.prices} look="small" /> : null}
-            {strip || notice ? (
+            {isPriced && hasAge ? (
+              <Text numberOfLines={1} style={styles.note}>
+                {view.record.ageOfListing}
+              </Text>
+            ) : null}
+            {isPriced && !hasAge ? <PriceLines prices={view.prices} look="small" most={mostPrices} /> : null}
+            {(strip || notice) && !isNoted ? (
               <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
             ) : (
               <ContactButtons
@@ -164,10 +211,18 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, onOp
           </View>
         ) : null}
       </View>
-      <Heart view={view} place={place} index={index} isPlain />
+      <Heart
+        view={view}
+        place={place}
+        index={index}
+        isPlain={view.kind !== 'plan'}
+        eventNames={view.kind === 'plan' ? PLAN_HEART : undefined}
+      />
     </View>
   );
 }
+
+const PLAN_HEART = { save: events.SAVE_MUHAKATAT_LIST_EVENT, unsave: events.UNSAVE_MUHAKATAT_LIST_EVENT };
 
 type WordsProps = { text?: string; icon?: string; isStrong?: boolean };
 
@@ -201,4 +256,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 4,
   },
+  note: { flexShrink: 1, ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
 });
