@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
@@ -14,11 +15,13 @@ import { type CountKey, strings, type TextKey } from '#/services/texts';
 import { viewOf } from '../place';
 import { ListingCard } from './ListingCard';
 
-type Purpose = { id: string; propertyTitle: Exclude<TextKey, CountKey>; count: number };
+type Purpose = { id: string; propertyTitle: Exclude<TextKey, CountKey>; count?: number };
 
 type PropertyRailProps = {
   heading?: string;
   data: readonly ListingRecord[];
+  /** Stands in for the cards until they come. */
+  loading?: ReactNode;
   /** The page that the rail is on. */
   parentScreen: string;
   /** Called when a card opens its listing. */
@@ -35,6 +38,7 @@ const SEE_ALL = 'seeAll';
 export function PropertySimilarCard({
   heading,
   data,
+  loading,
   parentScreen,
   onOpen,
   onSeeAllPress,
@@ -54,7 +58,7 @@ export function PropertySimilarCard({
           label={heading}
           options={toggle.options.map(({ id, propertyTitle, count }) => ({
             id,
-            text: `${strings(propertyTitle)} (${count})`,
+            text: `${strings(propertyTitle)} (${count ?? 0})`,
           }))}
           chosen={toggle.chosen}
           onChoose={({ id }, index) => toggle.onChoose(id, index)}
@@ -62,7 +66,8 @@ export function PropertySimilarCard({
         />
       ) : null}
       <Rail<ListingRecord | typeof SEE_ALL>
-        items={onSeeAllPress ? [...listings, SEE_ALL] : listings}
+        items={onSeeAllPress && listings.length ? [...listings, SEE_ALL] : listings}
+        loading={loading}
         keyOf={(item, index) => (item === SEE_ALL ? item : `${item.id}-${index}`)}
         draw={(item, index) =>
           item === SEE_ALL ? (

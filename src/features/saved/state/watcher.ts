@@ -118,6 +118,8 @@ const search = <P extends Search>(name: P) =>
     success: personalizeData =>
       ({ type: `${name}_SUCCESS`, payload: { personalizeData } }) as ActionOf<'FAVORITE_SUCCESS'>,
     error: `${name}_ERROR`,
+    // The person may have switched to other marks meanwhile.
+    about: ({ payload }) => payload,
   });
 
 const own = { accept: 'both', personal: true } as const;

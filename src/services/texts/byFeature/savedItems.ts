@@ -1,3 +1,24 @@
 import { texts } from '../same';
 
-export const savedItems = texts({ en: {}, ar: {} });
+export const savedItems = texts({
+  en: {
+    home: { savedproperties: 'Your saved homes' },
+    favourite: {
+      noFavTitle: 'Nothing saved yet',
+      noFavSubTitle: 'Tap the heart on a home to keep it here.',
+      exploreProperties: 'Explore homes',
+      noMuhakatatFavTitle: 'No saved master plans yet',
+      exploreAllMasterplan: 'Explore master plans',
+    },
+  },
+  ar: {
+    home: { savedproperties: 'عقاراتك المحفوظة' },
+    favourite: {
+      noFavTitle: 'لا توجد محفوظات بعد',
+      noFavSubTitle: 'بالضغط على القلب في أي عقار يُحفظ هنا.',
+      exploreProperties: 'استكشاف العقارات',
+      noMuhakatatFavTitle: 'لا توجد مخططات محفوظة بعد',
+      exploreAllMasterplan: 'استكشاف المخططات',
+    },
+  },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { isPropertyExist } from '#/domain/listing/marks';
+import { PropertySimilarCard } from '#/features/listings/widgets/PropertyRail';
+import { PropertyCardSkeleton } from '#/features/listings/widgets/placeholders';
+import { selectMarks } from '#/features/saved/selectors';
+import { fetchHomeFavoriteProperties } from '#/features/saved/state/actions';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { getToggleTabsWithCount } from '../counts';
+
+const { PROPERTY_BUY: SALE, PROPERTY_RENT: RENT, MIN_PERSONALIZE_COUNT: MOST } = consts;
+const PURPOSES = [
+  { id: SALE, propertyTitle: 'profileRevamp.buy' },
+  { id: RENT, propertyTitle: 'profileRevamp.rent' },
+] as const;
+
+/** The newest saved homes, for the home page. Without any it takes no room. */
+export function SavedFavList() {
+  const navigation = useAppNavigation();
+  const sale = useApp(state => selectMarks(state).favoriteItems) ?? [];
+  const rent = useApp(state => selectMarks(state).favoriteRentItems) ?? [];
+  const came = useApp(state => selectMarks(state).favouriteHomeList) ?? [];
+  const isBusy = useApp(state => selectMarks(state).isHomeFavFetching === true);
+  const [chosen, setChosen] = useState<string>(SALE);
+
+  const hasBoth = sale.length > 0 && rent.length > 0;
+  const purpose = hasBoth ? chosen : rent.length ? RENT : SALE;
+  const fav = purpose === RENT ? rent : sale;
+  useAsk(fav.length > 0 && fetchHomeFavoriteProperties({ favParam: { fav, pageSize: MOST } }));
+  // The last answer may be about the other purpose, or hold what has been removed since.
+  const homes = came.filter(({ id }) => isPropertyExist(id, fav)).slice(0, MOST);
+
+  if (!fav.length || !(homes.length || isBusy)) return null;
+  const seeAll = () =>
+    navigation.navigate(routes.FAVORITE_PAGE_ROUTE, {
+      params: { sourcePage: consts.HOME_SEE_ALL, propertyTypeSelected: purpose },
+    });
+  return (
+    <PropertySimilarCard
+      heading={strings('home.savedproperties')}
+      data={homes}
+      loading={<PropertyCardSkeleton />}
+      parentScreen={consts.HOME_SCREEN_PAGE}
+      onSeeAllPress={fav.length > MOST ? seeAll : null}
+      toggle={
+        hasBoth
+          ? {
+              options: getToggleTabsWithCount(PURPOSES, [sale.length, rent.length]),
+              chosen: purpose,
+              onChoose: setChosen,
+            }
+          : undefined
+      }
+    />
+  );
+}
