@@ -5,6 +5,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL } from '#/services/texts';
 import type { Autofill } from './autofill';
+import type { DealsSearch } from './deals';
 import { entryOf, rangeOf, typesOf } from './filters';
 import { type Search, searchOf } from './search';
 
@@ -77,14 +78,8 @@ export function ofRequirement(requirement: Requirement = {}, category?: string) 
   });
 }
 
-/** What somebody wants to see deals of. */
-export type DealsPreset = {
-  propertyFor?: string;
-  type?: string;
-  propertyTypeData?: readonly string[];
-  cityId?: Id;
-  cityName?: string;
-};
+/** What somebody sees deals of, with the city's name. */
+export type DealsPreset = DealsSearch & { cityName?: string };
 const BEGINNING = 4;
 
 /** The search for all listings like the deals; none until a city is known. Types match by how they begin. */

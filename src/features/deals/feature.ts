@@ -1,1 +1,3 @@
-export const deals = {};
+import { dealsReducer, dealsSaga } from './state/deals';
+
+export const deals = { slices: { dealsReducer }, watchers: [dealsSaga] };

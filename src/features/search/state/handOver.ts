@@ -1,5 +1,5 @@
 import { put, select } from 'redux-saga/effects';
-import type { Id } from '#/domain/listing/listingRecord';
+import type { DealsSearch } from '#/domain/search/deals';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { propertyCategory } from '#/domain/search/filterTables';
 import {
@@ -15,22 +15,14 @@ import { watch } from '#/state/request';
 import { readCopy } from './copies';
 import { searchActions } from './copyTable';
 
-type Preserved = {
-  propertyFor: string;
-  id?: Id;
-  cityId?: Id;
-  propertyTypeData: unknown;
-  priceRange: unknown;
-  type: string;
-};
-
 declare module '#/state/actions' {
   interface AppActions {
     /** Takes the search of the results, or of the projects tab, into the requirement form. */
     SRP_TO_MATCHMAKER_REQUEST: { isProject?: boolean; propertyBuy?: string };
     /** Takes a requirement into the results, and into the deals. */
     MATCHMAKER_TO_SRP_REQUEST: { data: Requirement };
-    SET_PRESERVED_SEARCH_DATA: { data: Preserved };
+    /** Changes what the deals are chosen by. */
+    SET_PRESERVED_SEARCH_DATA: { data: DealsSearch };
     /** Takes what the deals are chosen by into the results. */
     DEALS_TO_SRP_LIST_REQUEST: DealsPreset;
   }
@@ -38,6 +30,7 @@ declare module '#/state/actions' {
 
 export const srpToMatchmaker = plainAction('SRP_TO_MATCHMAKER_REQUEST');
 export const setMatchmakerToSRP = dataAction('MATCHMAKER_TO_SRP_REQUEST');
+export const actionSetPreservedSearchData = dataAction('SET_PRESERVED_SEARCH_DATA');
 export const dealsToSRP = plainAction('DEALS_TO_SRP_LIST_REQUEST');
 
 export const handOverSaga = watch({
@@ -54,17 +47,9 @@ export const handOverSaga = watch({
     *MATCHMAKER_TO_SRP_REQUEST({ payload: { data = {} } }) {
       const search = ofRequirement(data, readCopy((yield select()) as AppState, 'general').category);
       for (const action of searchActions('results', search)) yield put(action);
-      const { propertyTypeData, priceRange } = filterPropertiesPayload(search.selection ?? []);
-      const { cityId } = data;
-      yield put({
-        type: 'SET_PRESERVED_SEARCH_DATA',
-        payload: {
-          data: {
-            ...{ propertyFor: search.purpose, id: cityId, cityId, propertyTypeData, priceRange },
-            type: propertyCategory[0].id,
-          },
-        },
-      });
+      const { propertyTypeData, priceRange }: DealsSearch = filterPropertiesPayload(search.selection ?? []);
+      const deals = { propertyFor: search.purpose, cityId: data.cityId, propertyTypeData, priceRange };
+      yield put(actionSetPreservedSearchData({ ...deals, type: propertyCategory[0].id }));
     },
     *DEALS_TO_SRP_LIST_REQUEST({ payload }) {
       const search = ofDeals(payload);
