@@ -10,9 +10,8 @@ import { detailAddress, pathOf, VIEW } from '#/features/developments/state/reque
 import type { MarkedListing } from '#/features/saved/state/actions';
 import { actionSetPreservedSearchData } from '#/features/search/state/handOver';
 import { address } from '#/services/address';
-import { MATCHED_DEALS_LIST } from '#/services/endpoints/deals';
 import { PROPERTY_DETAIL_URL } from '#/services/endpoints/detail';
-import { FEATURED_PROPERTY_CITIES } from '#/services/endpoints/home';
+import { FEATURED_PROPERTY_CITIES, MATCHED_DEALS_LIST } from '#/services/endpoints/home';
 import { COMPOUND_UNIT_DETAIL_DATA_URL } from '#/services/endpoints/projects';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
