@@ -40,14 +40,19 @@ interface Options {
   app?: string | number;
   /** Other people take part in some auctions. Tests do without them. */
   isBusy?: boolean;
+  /** Remote values that differ from those of the tests. */
+  remoteValues?: Record<string, unknown>;
 }
 
 /** Starts the back end: app, answers, sockets and pages from one address. */
-export async function serve(world: World, { port = 0, host = '127.0.0.1', app, isBusy }: Options = {}) {
+export async function serve(
+  world: World,
+  { port = 0, host = '127.0.0.1', app, isBusy, remoteValues }: Options = {},
+) {
   const hall = openHall(isBusy);
-  let state = hall.enter(start(world));
+  let state = hall.enter(start(world, remoteValues));
   const reset = () => {
-    state = hall.enter(start(world));
+    state = hall.enter(start(world, remoteValues));
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });

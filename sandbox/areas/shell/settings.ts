@@ -1,6 +1,24 @@
 import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import { ok, route } from '../../server/route';
 
+/**
+ * The remote values as they are, without an envelope: what is not named here keeps the app's own default. Tests
+ * start in an app that was opened before.
+ */
+export const startSettings = (differing: Record<string, unknown> = {}) => ({
+  remoteValues: {
+    SHOW_INTEREST_CTA_VISIBLE: true,
+    Is_Similar_Properties_SRP_CARD: true,
+    LOAD_IMAGES_FROM_CDN: true,
+    Home_Deals_Banner: 'variantA',
+    SHOW_APP_ONBOARDING_SCREEN: 'variantA',
+    ...differing,
+  } as Record<string, unknown>,
+});
+declare module '../../server/route' {
+  interface State extends ReturnType<typeof startSettings> {}
+}
+
 /** What the app asks for when it starts. */
 export const settings = [
   route('GET', APP_CONFIG_URL, ({ origin, language }) =>
@@ -16,13 +34,8 @@ export const settings = [
     }),
   ),
 
-  // The remote values as they are, without an envelope: what is not named here keeps the app's own default.
-  route('GET', '/gateway/v1/remote-config', () => ({
-    SHOW_INTEREST_CTA_VISIBLE: true,
-    Is_Similar_Properties_SRP_CARD: true,
-    LOAD_IMAGES_FROM_CDN: true,
-    Home_Deals_Banner: 'variantA',
-  })),
+  route('GET', '/gateway/v1/remote-config', ({ state }) => state.remoteValues),
+  route('POST', '/sandbox/remote', ({ state, body }) => Object.assign(state.remoteValues, body)),
 
   // Services of other houses, which a build without their addresses finds here.
   route('GET', '/outside/ip', () => ({ ipString: '192.0.2.1' })),
