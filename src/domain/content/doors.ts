@@ -97,7 +97,7 @@ export const DOORS = {
     params: { screen: routes.LOGIN_PAGE_ROUTE, params: from },
   }),
   account: (_: Record<string, never>): Door => ({ route: routes.ACCOUNT_HOME_PAGE_ROUTE, guest: {} }),
-  dashboard: (params: Params): Door => ({ route: routes.PROFILE_PAGE_SCREEN, params, guest: {} }),
+  dashboard: (_: Record<string, never>): Door => ({ route: routes.PROFILE_PAGE_SCREEN, guest: {} }),
   subUsers: (params: Params, facts): Door =>
     usesBusinessApp(facts)
       ? { route: routes.SOFT_PROMPT_VIEW, params: { myPropertyList: false, isSubUser: true }, guest: {} }

@@ -4,7 +4,6 @@ import { Press } from '#/components/buttons/Press';
 import { Chips } from '#/components/choices/Chips';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Menu } from '#/components/lists/Menu';
-import { Notice } from '#/components/notices/Notice';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
@@ -12,7 +11,7 @@ import { Text } from '#/components/words/Text';
 import { personOf } from '#/domain/people/people';
 import { selectSearch } from '#/features/search/selectors';
 import { type LastView, updateLastView, VIEWS } from '#/features/search/state/view';
-import { selectProfile, selectSession, useIsSignedIn } from '#/features/session/selectors';
+import { selectSession, useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -23,6 +22,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useFreshProfile } from '../useFreshProfile';
 import { useSignOutRow } from '../useSignOutRow';
+import { ProfileProblem } from '../widgets/ProfileProblem';
 import { Invitation } from '../widgets/ProfileWidget';
 
 /** The person's own page: what is known of them, how they like the app, and the ways out. */
@@ -49,7 +49,6 @@ function Account() {
   const signOut = useSignOutRow();
   const user = useApp(state => selectSession(state).loginObject);
   const lastView = useApp(state => selectSearch(state).lastView);
-  const problem = useApp(state => selectProfile(state).userProfileInfoError);
 
   const refresh = useFreshProfile();
 
@@ -59,13 +58,7 @@ function Account() {
   const { name, phone } = personOf(user);
   return (
     <>
-      {problem ? (
-        <Notice
-          look="problem"
-          text={String(problem)}
-          action={{ text: strings('app.retry'), onPress: refresh }}
-        />
-      ) : null}
+      <ProfileProblem onRetry={refresh} />
       <View style={styles.card}>
         <View style={styles.head}>
           <Text role="heading" style={styles.title}>

@@ -24,7 +24,7 @@ export function MorePage() {
   const dispatch = useAppDispatch();
   useMarkSync();
   useFreshWallet();
-  useScreenTrail('pp_profile_screen', () => {
+  useScreenTrail(events.PP_PROFILE_SCREEN, () => {
     trackScreenName(consts.MORE);
     trackEventName(events.SCREEN_NAVIGATION + consts.MORE, { screen_name: consts.MORE });
   });

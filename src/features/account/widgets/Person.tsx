@@ -27,12 +27,7 @@ export function Person() {
       onPress={() => go('account', {}, events.MORE_OPTION_MY_ACCOUNT_EVENT)}
       style={styles.person}
     >
-      <View style={styles.avatar}>
-        <Glyph name={ICONOGRAPHY.USERPROFILE} size={22} color={tone.accent} />
-        <View style={styles.tick}>
-          <Glyph name={ICONOGRAPHY.VERIFIEDTICK} size={14} color={tone.accent} />
-        </View>
-      </View>
+      <Avatar isVerified />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {name || strings('profileRevamp.myProfile')}
@@ -44,16 +39,21 @@ export function Person() {
   );
 }
 
+/** Stands for a person's picture. */
+export const Avatar = ({ size = 48, isVerified }: { size?: number; isVerified: boolean }) => (
+  <View style={[styles.avatar, { width: size, height: size, borderRadius: size / 2 }]}>
+    <Glyph name={ICONOGRAPHY.USERPROFILE} size={size * 0.46} color={tone.accent} />
+    {isVerified ? (
+      <View style={styles.tick}>
+        <Glyph name={ICONOGRAPHY.VERIFIEDTICK} size={14} color={tone.accent} />
+      </View>
+    ) : null}
+  </View>
+);
+
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  avatar: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tone.accentTint,
-  },
+  avatar: { alignItems: 'center', justifyContent: 'center', backgroundColor: tone.accentTint },
   tick: { position: 'absolute', top: -2, end: -2, borderRadius: 9, padding: 1, backgroundColor: tone.white },
   texts: { flex: 1, gap: 2 },
   name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },

@@ -1,0 +1,79 @@
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import type { MenuRow } from '#/components/lists/Menu';
+import type { Way } from '#/domain/content/doors';
+import type { useProfileCounts } from '#/features/saved/useProfileCounts';
+import { trackEventName } from '#/services/analytics';
+import { strings, type TextKey } from '#/services/texts';
+import { useWay } from './useWay';
+
+type Counts = ReturnType<typeof useProfileCounts> & { bookings?: number };
+
+/** Something that the person has, and the page that shows it. */
+export type Entry = {
+  title: TextKey;
+  text?: TextKey;
+  icon: string;
+  way: Way;
+  count?: keyof Counts;
+  event?: [name: string, facts?: object];
+};
+
+/** The entries that the dashboard and the wallet's menu share. */
+export const OWN = {
+  registered: {
+    title: 'userProfile.register',
+    text: 'userProfile.registerSub',
+    icon: ICONOGRAPHY.AUCTIONREGISTERED,
+    way: ['ownAuctions', {}],
+    count: 'registered',
+  },
+  interest: {
+    title: 'userProfile.interest',
+    text: 'userProfile.interestSub',
+    icon: ICONOGRAPHY.SHOWNINTEREST,
+    way: ['ownAuctions', { onShownInterestPage: true }],
+    count: 'interest',
+  },
+  saved: {
+    title: 'userProfile.saved',
+    text: 'userProfile.savedSub',
+    icon: ICONOGRAPHY.SAVEDPROPERTIES,
+    way: ['saved', {}],
+    count: 'saved',
+  },
+  activity: {
+    title: 'userProfile.activity',
+    text: 'userProfile.activitySub',
+    icon: ICONOGRAPHY.HISTORY,
+    way: ['activity', {}],
+  },
+  listings: {
+    title: 'profileRevamp.myProperties',
+    text: 'profileRevamp.managePropertiesSubheading',
+    icon: ICONOGRAPHY.MYPROPERTIES,
+    way: ['myListings', {}],
+  },
+  subUsers: {
+    title: 'userProfile.addSubUser',
+    text: 'userProfile.addSubUserSub',
+    icon: ICONOGRAPHY.ADDUSER,
+    way: ['subUsers', {}],
+  },
+} satisfies Record<string, Entry>;
+
+/** Draws entries as rows of a `Menu`. */
+export function useRows(counts: Counts) {
+  const go = useWay();
+  return (entries: readonly Entry[]): MenuRow[] =>
+    entries.map(({ title, text, icon, way, count, event }) => ({
+      id: title,
+      icon,
+      title: strings(title),
+      text: text && strings(text),
+      badge: count && counts[count],
+      onPress: () => {
+        if (event) trackEventName(...event);
+        go(way);
+      },
+    }));
+}
