@@ -133,12 +133,18 @@ export const DOORS = {
     params,
     guest: {},
   }),
-  /** One's own requirements, or the way to a first one, which is told what stands in `first` too. */
-  requirements: ({ first, ...params }: { first?: Params; source?: string }, { requirements = 0 }): Door =>
+  /**
+   * One's own requirements, or the way to a first one, which is told what stands in `first` too: its introduction, or
+   * the form at once.
+   */
+  requirements: (
+    { first, isForm, ...params }: { first?: Params; source?: string; isForm?: boolean },
+    { requirements = 0 },
+  ): Door =>
     requirements > 0
       ? { route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params }
       : {
-          route: routes.MM_ONBOARDING_SCREEN,
+          route: isForm ? routes.POST_SHARE_REQUIREMENT : routes.MM_ONBOARDING_SCREEN,
           params: { loggedInUser: false, isHomePage: true, ...params, ...first },
         },
   /** A listing's own page. */

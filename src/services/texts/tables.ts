@@ -17,6 +17,7 @@ import { financing } from './byFeature/financing';
 import { gallery } from './byFeature/gallery';
 import { groupAuctions } from './byFeature/groupAuctions';
 import { home } from './byFeature/home';
+import { homeWidgets } from './byFeature/homeWidgets';
 import { identity } from './byFeature/identity';
 import { insights } from './byFeature/insights';
 import { invoices } from './byFeature/invoices';
@@ -89,6 +90,7 @@ export const TABLES = [
   financing,
   gallery,
   home,
+  homeWidgets,
   identity,
   leads,
   insights,

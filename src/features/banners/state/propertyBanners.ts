@@ -1,4 +1,4 @@
-import type { BannerGroup, RequirementStatus } from '#/domain/content/banners';
+import type { BannerCard, BannerGroup, RequirementStatus } from '#/domain/content/banners';
 import type { Autofill } from '#/domain/search/autofill';
 import {
   DYNAMIC_BANNER_STRAPI_URL,
@@ -27,6 +27,10 @@ export type PropertyBanners = {
     zoziDetails?: Licences;
     socialProofing?: { socialProofingValue?: Viewers };
     imageURlForRent?: { imageUrlApp?: string };
+    /** The banner of the partner with whom rent is paid in instalments. */
+    imageUrlForSrpHome?: { imageUrlApp?: string };
+    /** The valuation banner of the home page. */
+    tavrik?: { homePageImage?: string };
   };
 };
 
@@ -52,7 +56,7 @@ export type MatchmakerBanners = {
   body_content?: {
     matchmakerbanner?: RequirementBanner;
     matchmakerNewBanner?: RequirementBanner;
-    dynamicBanner?: readonly unknown[];
+    dynamicBanner?: readonly BannerCard[];
     rnBanners?: { rnBanners?: { srp_2?: PictureBanner; Orvane?: PictureBanner } };
   };
 };

@@ -1,6 +1,6 @@
 import type { BannerCard } from '#/domain/content/banners';
 import { DYNAMIC_BANNER_STRAPI_URL, HOME_PAGE_BANNER } from '#/services/endpoints/banners';
-import { dataAction, plainAction } from '#/state/actions';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -69,6 +69,8 @@ export const touchPointDataReducer = slice(
     }),
   },
 );
+
+export const selectTouchPoints = (state: AppState) => state.touchPointDataReducer;
 
 export const fetchTouchPointListingData = plainAction('TOUCH_POINT_REQUEST');
 export const fetchPdpBannerData = dataAction('PDP_DISCOVERY_BANNER_REQUEST');

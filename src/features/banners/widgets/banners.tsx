@@ -23,6 +23,7 @@ import { testIds } from '#/services/names/testIds';
 import { goTo, useAppNavigation, useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { usePropertyBanners } from '../usePropertyBanners';
 
 const facts = (screen_type: string, banner_type: string | undefined, banner_position: number) => ({
   screen_type,
@@ -115,15 +116,16 @@ export function ZavivoBank({ parentScreen = '', paddingHorizontal = 20, item, po
   );
 }
 
-/** The banner of the partner with whom rent is paid in instalments. */
+/** The banner of the partner with whom rent is paid in instalments: an entry of managed content, or its own picture. */
 export function RentZozoBanner({ parentScreen = '', paddingHorizontal = 16, item, position = 1 }: BankProps) {
   const navigation = useAppNavigation();
+  const usualPicture = usePropertyBanners()?.body_content?.imageUrlForSrpHome?.imageUrlApp;
   const { event_name = partners.ZOZO_BANK, width, height } = item?.ruleData ?? {};
   const usual = (device.size.width - 2 * paddingHorizontal) / (0.42 * device.size.width);
   return (
     <PromoBanner
       testID={testIds.zozoBanner}
-      picture={item?.mobileImage}
+      picture={item?.mobileImage || usualPicture}
       ratio={width && height ? width / height : usual}
       fit="contain"
       label={strings('action.open')}

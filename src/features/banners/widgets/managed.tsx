@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CommonCarousel } from '#/components/lists/CommonCarousel';
 import { PromoBanner } from '#/components/lists/PromoBanner';
+import { Rail } from '#/components/lists/Rail';
 import { FITS } from '#/components/pictures/fits';
 import { tone } from '#/components/theme/colors';
 import { ComponentDivider } from '#/components/words/Divider';
@@ -32,6 +33,7 @@ import { RentZozoBanner, ZavivoBank } from './banners';
 // The banners that the content service places among the results.
 
 const SIDE = 16;
+const DISCOVERY_WIDTH = 333;
 const ratioOf = (size: { width?: number; height?: number }) => 1 / getHeight(size, 1);
 
 /** Leads to one's own requirements, or to a first one. */
@@ -57,14 +59,34 @@ type Placed = {
   isPromotion?: boolean;
 };
 
+type DynamicBannerProps = Placed & {
+  data?: readonly BannerCard[] | null;
+  /** On a white page: without the band that it forms between the rows of a list. */
+  isBare?: boolean;
+  /** Cards that lead to other parts of the app: bare, and with the next one in view. */
+  isDiscovery?: boolean;
+};
+
 /** One entry, or several side by side; nothing without an active one. */
-export function DynamicBanner({ data, ...placed }: Placed & { data?: readonly BannerCard[] | null }) {
+export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicBannerProps) {
   const windowWidth = useWindowWidth();
   const entries = Array.isArray(data) ? data.filter(({ isActive }) => isActive) : [];
   const [first] = entries;
   if (!first) return null;
+  if (isDiscovery && entries.length > 1)
+    return (
+      <Rail
+        items={entries}
+        keyOf={({ uid }, index) => `${uid}-${index}`}
+        draw={(entry, index) => (
+          <View style={{ width: Math.min(DISCOVERY_WIDTH, windowWidth - 4 * SIDE) }}>
+            <Entry {...placed} entry={entry} index={index} side={0} />
+          </View>
+        )}
+      />
+    );
   return (
-    <View style={styles.band}>
+    <View style={isBare || isDiscovery ? undefined : styles.band}>
       {entries.length > 1 ? (
         <CommonCarousel
           // In a list that draws its rows anew, other entries start from the first.

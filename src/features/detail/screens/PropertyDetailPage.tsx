@@ -1,8 +1,7 @@
 import type { ListingParams } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { detailPageEvents } from '#/domain/listing/pageEvents';
-import { selectMatchMaker } from '#/features/banners/selectors';
-import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
+import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import {
   fetchAdditionalInfo,
@@ -15,8 +14,6 @@ import {
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
-import { useApp } from '#/state/actions';
-import { useAsk } from '#/state/useAsk';
 import { propertyBlocks } from '../propertyBlocks';
 import { useOpenListing } from '../useOpenListing';
 import { usePageLoaded } from '../usePageLoaded';
@@ -49,8 +46,7 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
   useSeen(opened.listing);
   useSimilarLink(opened, params);
   // Requested with the record, so that the viewing line doesn't push in later.
-  const hasBanners = useApp(state => Boolean(selectMatchMaker(state).matchmakerPropertyBannerData));
-  useAsk(!hasBanners && getMatchmakerPropertyAllBannerData());
+  usePropertyBanners();
   const report = useReport(opened.listing);
   return (
     <DetailPage

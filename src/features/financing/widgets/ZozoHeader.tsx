@@ -3,18 +3,14 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { selectMatchMaker } from '#/features/banners/selectors';
-import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
+import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
-import { useAsk } from '#/state/useAsk';
 import { RentPartnerLogo } from './logos';
 
 /** The band above the rent-finance form: the partner, its promise and an illustration. */
 export function ZozoHeader() {
-  const banners = useApp(state => selectMatchMaker(state).matchmakerPropertyBannerData);
-  useAsk(!banners && getMatchmakerPropertyAllBannerData());
+  const banners = usePropertyBanners();
   return (
     <View testID={testIds.zozoHeader} style={styles.band}>
       <View style={styles.words}>

@@ -9,8 +9,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { listingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
-import { selectMatchMaker } from '#/features/banners/selectors';
-import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
+import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { DealsBanner } from '#/features/banners/widgets/banners';
 import { useShownListing } from '#/features/listings/openListing';
 import { saveVisitedPropertyToServer } from '#/features/saved/state/actions';
@@ -27,7 +26,6 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { useAsk } from '#/state/useAsk';
 import { afterLeadEvent } from '../events';
 import { getSimilarPropertiesReq, type SimilarResponse } from '../state/callBack';
 import { FraudAlertAdvisory } from '../widgets/afterLead/FraudAlertAdvisory';
@@ -52,14 +50,13 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
   const navigation = useAppNavigation();
   const view = listingView(item);
   const shown = useShownListing();
-  const content = useApp(state => selectMatchMaker(state).matchmakerPropertyBannerData);
+  const content = usePropertyBanners();
   const [isScrolled, setScrolled] = useState(false);
   // Only this screen's own response: the slice may still hold another listing's sellers.
   const [similar, setSimilar] = useState<readonly ListingRecord[]>([]);
   const { busy, send } = useAnswer(getSimilarPropertiesReq.type, {
     ok: (body?: SimilarResponse) => setSimilar(body?.data?.properties ?? []),
   });
-  useAsk(!content && getMatchmakerPropertyAllBannerData());
 
   const begin = useEffectEvent(() => {
     const bodyData = {

@@ -1,0 +1,11 @@
+import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { selectMatchMaker } from './selectors';
+import { getMatchmakerPropertyAllBannerData } from './state/propertyBanners';
+
+/** The pictures and texts that many pages share; asked for while none are held. */
+export function usePropertyBanners() {
+  const banners = useApp(state => selectMatchMaker(state).matchmakerPropertyBannerData);
+  useAsk(!banners && getMatchmakerPropertyAllBannerData());
+  return banners;
+}

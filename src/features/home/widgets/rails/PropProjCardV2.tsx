@@ -1,0 +1,56 @@
+import { shallowEqual, useStore } from 'react-redux';
+import { getHeading } from '#/domain/listing/pageEvents';
+import { returnSaudiRegionSelected } from '#/domain/places/places';
+import { openStored } from '#/domain/search/recentSearches';
+import { useOpenProjects } from '#/features/projects/useOpenProjects';
+import { useOpenSearch } from '#/features/results/useOpenSearch';
+import { updateSortingBy } from '#/features/search/state/context';
+import { readCopy } from '#/features/search/state/copies';
+import { consts } from '#/services/names/consts';
+import { strings, type TextKey } from '#/services/texts';
+import { useApp } from '#/state/actions';
+import type { AppStore } from '#/state/store';
+import { selectHome } from '../../state/home';
+import { ListingRail } from './ListingRail';
+import { type RailName, railOf } from './rails';
+
+const PLACE = { screen: consts.HOMEPAGE, previous: consts.HOMEPAGE, source: consts.HOME_SCREEN_PAGE };
+
+/** For the person's own list, and for everybody's. */
+const HEADINGS = {
+  homes: ['detailCarousal.recommendedProperties', 'homeRevamp.trendingProperties'],
+  projects: ['detailCarousal.recommendedProjects', 'detailCarousal.projects'],
+} as const satisfies Record<RailName, [own: TextKey, common: TextKey]>;
+
+/** Homes or projects after the person's last search, else what the market offers. */
+export function PropProjCardV2({ rail }: { rail: RailName }) {
+  const store = useStore() as AppStore;
+  const { isOwn, ...list } = useApp(railOf(rail), shallowEqual);
+  const openSearch = useOpenSearch();
+  const openProjects = useOpenProjects();
+  const heading = strings(HEADINGS[rail][isOwn ? 0 : 1]);
+
+  const seeAll = () => {
+    const state = store.getState();
+    const last = isOwn ? selectHome(state).popularSearchData?.recentSearches?.[0] : undefined;
+    if (rail === 'homes') {
+      const category = consts.RESIDENTIAL;
+      return openSearch(last ? openStored(last) : { ...readCopy(state, 'general'), category });
+    }
+    // Projects are shown for the whole city.
+    const places = last ? openStored({ ...last, districtId: [] }).places : returnSaudiRegionSelected();
+    store.dispatch(updateSortingBy({ isVerifiedSRP: false }));
+    openProjects({ purpose: consts.PROPERTY_BUY, places, selection: null });
+  };
+
+  return (
+    <ListingRail
+      {...list}
+      heading={heading}
+      section={getHeading(heading)}
+      look="home"
+      place={PLACE}
+      onSeeAll={seeAll}
+    />
+  );
+}
