@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
+import { moduleTypes } from '#/domain/links/modules';
+import type { LinkRecord } from '#/domain/links/record';
 import {
   type DeepLinkData,
   fetchResolveDeeplinkURL,
@@ -52,10 +54,11 @@ async function openLink(
   dispatch(updateUserFirstTime({ isUserFirstTime: true }));
   dispatch(updateUserUsingDeepLink({ isUsingDeepLink: true }));
   if (isLogin) {
-    const data = { locale: consts.EN, module: 'login', parameters: { phoneNumber } };
+    const data = { locale: consts.EN, module: moduleTypes.login, parameters: { phoneNumber } };
     hold({ deepLinkData: { data }, deepLinkUrlData: url });
   } else {
     const onSuccess = (deepLinkData: DeepLinkData) => {
+      if (!deepLinkData?.data?.module) return;
       hold({ deepLinkData, deepLinkUrlData: url });
       addTrackingEvent(deepLinkData.data, url);
       emit('APP_OPEN_VIA_DEEPLINK', {});
@@ -98,19 +101,25 @@ function answerCampaign(
   { call, login, whatsapp, msg = '' }: Record<string, string> = {},
 ) {
   if (call && login && !selectSession(getState()).loginObject) {
-    if (login.split('/').at(-1) === 'login') handleDeeplink(login, { isLogin: true, phoneNumber: call });
+    if (login.split('/').at(-1) === moduleTypes.login)
+      handleDeeplink(login, { isLogin: true, phoneNumber: call });
   } else if (call) makeCall(call);
   else if (whatsapp) openWhastApp(whatsapp, msg);
 }
 
-const REQUIREMENT_MODULES = ['mmlandingpage', 'mmsuccesspage', 'myrequirements'];
+const REQUIREMENT_MODULES: readonly string[] = [
+  moduleTypes.mmLandingPage,
+  moduleTypes.mmsuccesspage,
+  moduleTypes.myRequirement,
+];
 
 /** Notes which screen a link opened, and for requirement links where the person came from. */
-export function addTrackingEvent({ parameters = {}, ...link }: DeepLinkData['data'], url: string) {
+export function addTrackingEvent({ parameters = {}, ...link }: LinkRecord, url: string) {
   const texts = Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, String(value)]));
   trackEventName(events.DEEPLINK_REDIRECTED_EVENT, link, texts, { deeplink_url: url.slice(0, 99) });
   const { source = '', id = '', req_id = id } = texts;
-  if (REQUIREMENT_MODULES.includes(link.module)) trackEventName('MM_deeplink_clicked', { source, req_id });
-  else if (link.module === 'post-requirement')
+  if (REQUIREMENT_MODULES.includes(link.module ?? ''))
+    trackEventName('MM_deeplink_clicked', { source, req_id });
+  else if (link.module === moduleTypes.postRequirement)
     trackEventName('MM_deeplink_clicked', { source, draft_id: id });
 }

@@ -3,12 +3,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { internationalReducer } from '#/features/search/state/deeplink';
-import { routes } from '#/services/names/routes';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from '../session/feature';
 import { visibleMenu } from './menu';
-import { MoreInfo } from './screens/MoreInfo';
 import { VersionLine } from './widgets/VersionLine';
 
 function signedInStore() {
@@ -37,21 +35,6 @@ const show = (store: Store, page: ReactElement) =>
       <NavigationContext value={navigation as never}>{page}</NavigationContext>
     </Provider>,
   );
-
-test('a stored link waits for its person, opens its page, and is forgotten', async () => {
-  const store = signedInStore();
-  const link = { data: { module: 'saved', parameters: { type: 'auctions' } } };
-  const held = () => store.getState().internationalReducer.deepLinkData;
-  store.dispatch({ type: 'RESET_USER_DATA' });
-  store.dispatch({ type: 'RESOLVE_DEEPLINK_SUCCESS', payload: { deepLinkData: link } });
-  show(store, <MoreInfo />);
-  expect([held(), navigate.mock.calls]).toEqual([link.data, []]);
-  await act(async () => {
-    store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7 } } } });
-  });
-  expect(navigate).toHaveBeenCalledWith(routes.SAVED_ITEMS_PAGE_ROUTE, { params: { tabIndex: 1 } });
-  expect(held()).toBeFalsy();
-});
 
 test('seven presses on the version show the push token for five seconds', () => {
   jest.useFakeTimers();

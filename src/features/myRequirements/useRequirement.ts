@@ -7,9 +7,9 @@ import {
 } from '#/features/requirements/state/agents';
 import { getSpecificRequirmentAction, selectRequirement } from '#/features/requirements/state/own';
 import { getPurchaseDetails, selectPlan } from '#/features/requirements/state/plan';
+import type { RequirementResponse } from '#/features/requirements/state/shared';
 import { useIsSignedIn } from '#/features/session/selectors';
-import { finishSignIn } from '#/features/session/signIn';
-import type { OtpInfo } from '#/features/session/state/login';
+import { signInFromLink } from '#/features/session/signIn';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer, useIsHeld } from '#/state/answers';
 import type { AppStore } from '#/state/store';
@@ -50,9 +50,7 @@ export function useRequirement(requirementId: Id, source?: string, matchType?: s
   const isLogined = useIsSignedIn();
   const requirement = useApp(state => selectRequirement(state, requirementId));
   const { send, busy } = useAnswer(getSpecificRequirmentAction.type, {
-    ok({ data }: { data?: { auto_login?: OtpInfo['data'] } }) {
-      if (data?.auto_login && !isLogined) finishSignIn(store, { status: true, data: data.auto_login });
-    },
+    ok: ({ data }: RequirementResponse) => signInFromLink(store, data?.auto_login),
   });
   const load = () => send({ data: { bodyData: { requirementId, isLogined, source } } });
   useOnFocus(load, `${requirementId} ${isLogined}`);

@@ -21,6 +21,7 @@ export function useOpenSearch() {
     for (const copy of ['general', 'results'] satisfies CopyName[])
       for (const action of searchActions(copy, search, steps)) dispatch(action);
     dispatch(resetPropertyCount());
-    navigation.navigate(routes.SRP_PAGE_ROUTE);
+    // The results may still be those of a requirement that was handed in.
+    navigation.navigate(routes.SRP_PAGE_ROUTE, { matchmakerSuccess: undefined });
   };
 }

@@ -13,7 +13,7 @@ import { strings } from '#/services/texts';
 import type { ActionType } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import type { OtpInfo } from './state/login';
+import { autoLogin, type OtpInfo } from './state/login';
 import { updateUserInfo } from './state/user';
 
 /** The advertiser whom a guest wanted to call or write to. */
@@ -118,6 +118,19 @@ function saveLead(contact: Contact, token?: string) {
 export function finishSignIn({ dispatch }: AppStore, answer: OtpInfo, lead?: Contact) {
   if (lead) saveLead(lead, answer.data?.token);
   dispatch(updateUserInfo(answer));
+}
+
+/**
+ * Signs a guest in with the ready sign-in that the answer to a link may bring, bare or as an answer of its own. Whoever
+ * is signed in stays so.
+ */
+export function signInFromLink(store: AppStore, brought?: object) {
+  const { data = brought } = (brought ?? {}) as OtpInfo;
+  const person = data as OtpInfo['data'];
+  if (store.getState().userInfoReducer.isLoginDone || !person?.token) return;
+  const answer = { status: true, data: person };
+  store.dispatch(autoLogin(answer));
+  finishSignIn(store, answer);
 }
 
 /** Tells what went wrong, with the server's sentence where it has one, until the person goes on. */

@@ -7,7 +7,8 @@ import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { useSignIn } from './signIn';
 
-const factsOf = ({ userInfoReducer, userProfileReducer, appConfigReducer }: AppState): Facts => ({
+/** What decides where doors lead for the person now. */
+export const factsOf = ({ userInfoReducer, userProfileReducer, appConfigReducer }: AppState): Facts => ({
   user: userInfoReducer.loginObject,
   requirements: userInfoReducer.isLoginDone ? (userProfileReducer.myRequirementsMoreInfoCount ?? 0) : 0,
   forcesBusinessApp:

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { NewHeader } from '#/components/headers/NewHeader';
@@ -7,8 +6,6 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Way } from '#/domain/content/doors';
-import { selectDeepLink } from '#/features/search/selectors';
-import { clearDeepLinkURLData, type DeepLinkData } from '#/features/search/state/deeplink';
 import { selectProfile, selectSession, useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { copy } from '#/platform/phone';
@@ -21,7 +18,7 @@ import { makeCall } from '#/services/phone';
 import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { SUPPORT_PHONE } from '#/services/texts/support';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { useFreshProfile } from '../useFreshProfile';
 import { useSignOutRow } from '../useSignOutRow';
 import { useWay } from '../useWay';
@@ -71,15 +68,6 @@ const OWN: readonly Tile[] = [
   },
 ];
 
-/** Links that wait for their person to open this page. */
-const LINKS: Record<string, (link: DeepLinkData['data']) => Way> = {
-  dashboard: () => ['dashboard', {}],
-  myproperty: () => ['myListings', {}],
-  profile: () => ['account', {}],
-  subUsers: () => ['subUsers', {}],
-  saved: ({ parameters }) => ['saved', { params: { tabIndex: parameters?.type === 'properties' ? 0 : 1 } }],
-};
-
 const SUPPORT: readonly { title: TextKey; kind: string }[] = [
   { title: 'login.forAuction', kind: params.AUCTION },
   { title: 'login.otherEnquires', kind: params.OTHER_ENQUIRIES },
@@ -87,21 +75,10 @@ const SUPPORT: readonly { title: TextKey; kind: string }[] = [
 
 /** The More page in short, for those who are led to it. */
 export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
-  const dispatch = useAppDispatch();
   const go = useWay();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
-  const link = useApp(selectDeepLink);
 
   useFreshProfile();
-
-  const follow = useEffectEvent((waiting: DeepLinkData['data']) => {
-    dispatch(clearDeepLinkURLData());
-    const way = LINKS[waiting.module]?.(waiting);
-    if (way) go(way);
-  });
-  useEffect(() => {
-    if (isLoginDone && link) follow(link);
-  }, [isLoginDone, link]);
 
   const call = (kind: string) => {
     copy(SUPPORT_PHONE);

@@ -1,21 +1,11 @@
+import type { LinkRecord } from '#/domain/links/record';
 import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
-/** A link as the back end reads it: `module` names the screen that it opens. */
-export type DeepLinkData = {
-  status?: boolean;
-  data: {
-    module: string;
-    locale?: string;
-    identifier?: string;
-    type?: string;
-    isProperty?: boolean;
-    isMasterplan?: boolean;
-    parameters?: Record<string, unknown>;
-  };
-};
+/** The back end's reading of a link; one that leads nowhere has no `data`. */
+export type DeepLinkData = { status?: boolean; data?: LinkRecord };
 
 type Question = { url: string; onSuccess: (link: DeepLinkData) => void };
 
@@ -44,7 +34,7 @@ declare module '#/state/actions' {
 /** What the last link stood for; the search abroad keeps its fields in the same slice. */
 export interface InternationalState {
   isDeeplinkFetching?: boolean;
-  deepLinkData?: DeepLinkData['data'] | null;
+  deepLinkData?: LinkRecord | null;
   deepLinkError?: unknown;
 }
 

@@ -1,0 +1,236 @@
+import { DOORS, type Door, type Facts } from '#/domain/content/doors';
+import type { Id } from '#/domain/listing/listingRecord';
+import { listingLink, stepForm } from '#/domain/posting/entry';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { getMicrositeUrl } from './microsite';
+import { ACTIVE, ALL, moduleTypes, savedModuleTypes } from './modules';
+import { type LinkRecord, textOf, told } from './record';
+import { type LinkedSearch, searchOfLink } from './search';
+
+/** Who follows a link, and what decides besides where it leads. */
+export type Follower = Facts & { isSignedIn?: boolean; token?: string };
+
+/** What must be read before the pages open. */
+export type Needed =
+  /** The person's unfinished listing, if there is one. */
+  | { kind: 'listing' }
+  /** The requirement or the unfinished form of a reminder, whose answer signs a guest in. */
+  | { kind: 'requirement' | 'form'; id: Id; source?: string };
+
+export type Opening = {
+  /** Each lies over the one before. */
+  pages: readonly Door[];
+  needs?: Needed;
+  /** Opens when what is needed is gone. */
+  orElse?: Door;
+  search?: LinkedSearch;
+  /** The city whose auctions are listed; an empty record is the whole country. */
+  auctionCity?: { cityId?: Id };
+  /** The page of the listing goes on to similar ones. */
+  isSimilar?: boolean;
+  /** The listing is no longer on the market. */
+  isGone?: boolean;
+};
+
+type Given = {
+  link: LinkRecord;
+  parameters: Record<string, unknown>;
+  /** The link's own address. */
+  address: string;
+  person: Follower;
+};
+type Row = (given: Given) => Opening | undefined;
+
+const page = (...pages: Door[]): Opening => ({ pages });
+const ownPage = (door: Door, from?: string) =>
+  page({ ...door, guest: from ? { myReqData: { source: from } } : {} });
+
+const search: Row = ({ link }) => {
+  const asked = searchOfLink(link);
+  if (!asked) return undefined;
+  const { copy, country } = asked;
+  if (copy === 'general') return { ...page({ route: routes.PROJECT_PAGE_ROUTE }), search: asked };
+  if (copy === 'results')
+    return {
+      ...page({ route: routes.SRP_PAGE_ROUTE, params: { matchmakerSuccess: undefined } }),
+      search: asked,
+    };
+  const params = { currentCountryInfo: country };
+  return { ...page({ route: routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE, params }), search: asked };
+};
+
+const auction: Row = ({ link: { identifier, type }, parameters }) => {
+  const tabType = textOf(parameters.tabType);
+  const list = { route: routes.AUCTION_LIST_PAGE_ROUTE };
+  if (tabType)
+    return { ...page({ ...list, params: { tabType } }), auctionCity: { cityId: told(parameters.cityid) } };
+  if (!/^\d+$/.test(textOf(identifier) ?? '')) return { ...page(list), auctionCity: {} };
+  const params = { params: { auctionId: Number(identifier), deeplink: true } };
+  const isGroup = type === moduleTypes.auctionGroup;
+  return {
+    ...page(
+      isGroup
+        ? { route: routes.GROUP_AUCTION_PAGE_ROUTE, isAnother: true, params }
+        : { route: routes.AUCTION_DETAILS_PAGE_ROUTE, isAnother: true, params },
+    ),
+    auctionCity: {},
+  };
+};
+
+const property: Row = ({ link: { identifier, type, isProperty }, parameters }) => {
+  const id = told(identifier);
+  if (!isProperty || !id) return { pages: [], isGone: true };
+  const params = { id, propertyFor: type, isCompound: false, isPdp: true };
+  return {
+    ...page({ route: routes.PROPERTY_DETAIL_PAGE_ROUTE, isAnother: true, params: { params } }),
+    isSimilar: parameters.isSimilar === true,
+  };
+};
+
+const project: Row = ({ link, parameters }) => {
+  const [id, compoundId] = [told(link.identifier), told(parameters.projectId)];
+  if (!id) return undefined;
+  return page(compoundId ? DOORS.unit({ id, compoundId }) : DOORS.project({ id, isCompound: true }));
+};
+
+const masterPlan: Row = ({ link: { isMasterplan }, parameters }) => {
+  const [id, plotId] = [told(parameters.masterplanId), told(parameters.plotId)];
+  if (!id || !isMasterplan) return page({ route: routes.MUHAKATAT_PAGE_ROUTE });
+  const plan = DOORS.plan({ id });
+  return plotId
+    ? page(plan, DOORS.plot({ id: plotId, compoundId: id, isFromPlotDeeplink: true }))
+    : page(plan);
+};
+
+const myListings: Row = ({ parameters, person }) => {
+  const type = textOf(parameters.type);
+  const isModuleActive = type === ACTIVE ? ACTIVE : ALL;
+  return ownPage(DOORS.myListings(type ? { isModuleActive } : {}, person));
+};
+
+/** A guest signs in there first, and the link is carried out afterwards. */
+const postProperty: Row = ({ link, parameters, person }) => {
+  if (!person.isSignedIn) return page({ route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE });
+  const draft = told(parameters.id) && listingLink(link.module, parameters);
+  return draft ? page(draft) : { ...page(stepForm()), needs: { kind: 'listing' } };
+};
+
+const requirements = (source?: string) =>
+  ownPage({ route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params: { source } }, source);
+
+const WHATSAPP = 'whatsapp_communication';
+const ABANDONED = ['wa_abandoned_first_retargeting', 'wa_abandoned_second_retargeting'];
+
+const myRequirement: Row = ({ parameters }) => {
+  const [id, source] = [told(parameters.id), textOf(parameters.source)];
+  if (!id) return requirements(source);
+  const params = { data: { requirementId: id }, source };
+  const details = ownPage({ route: routes.MY_REQUIREMENT_PAGE_DETAILS, isAnother: true, params }, source);
+  return source === WHATSAPP ? { ...details, needs: { kind: 'requirement', id, source } } : details;
+};
+
+/** The landing page signs its guest in by itself when the link names the requirement as `id`. */
+const landingPage: Row = ({ parameters }) => {
+  const [id, source] = [told(parameters.id), textOf(parameters.source)];
+  const requirementId = id ?? told(parameters.req_id);
+  if (!requirementId) return requirements(source);
+  const landing: Door = {
+    route: routes.REQUIREMENT_LANDING_SCREEN,
+    isAnother: true,
+    params: { data: { requirementId, source } },
+  };
+  return id ? page(landing) : ownPage(landing, source);
+};
+
+const successPage: Row = ({ parameters }) => {
+  const [id, source] = [told(parameters.id), textOf(parameters.source)];
+  if (!id) return requirements(source);
+  const params = { matchmakerReqId: id, previousScreen: consts.DIRECT, source, isdeeplink: true };
+  return {
+    ...ownPage({ route: routes.MATCHMAKER_SUCCESS_REVAMP, isAnother: true, params }, source),
+    needs: { kind: 'requirement', id, source },
+  };
+};
+
+const ADDRESS_SHOWN = 99;
+
+const postRequirement: Row = ({ parameters, address }) => {
+  const [id, source] = [told(parameters.id), textOf(parameters.source)];
+  const form = (more?: object): Door => ({
+    route: routes.POST_SHARE_REQUIREMENT,
+    isAnother: true,
+    params: {
+      isHomePage: true,
+      entryPoint: consts.PROFILE_PAGE,
+      screenType: consts.PROFILE_PAGE,
+      source: address.includes(consts.UTM_SOURCE) ? consts.CAMPAIGN : (source ?? consts.DIRECT),
+      deeplink_url: address.slice(0, ADDRESS_SHOWN),
+      ...more,
+    },
+  });
+  if (!source || !ABANDONED.includes(source)) return page(form());
+  const expired = form({ isLinkExpired: true });
+  if (!id) return page(expired);
+  return {
+    ...page(form({ draftId: String(id), previousScreen: consts.HOME })),
+    needs: { kind: 'form', id, source },
+    orElse: expired,
+  };
+};
+
+const login: Row = ({ parameters }) =>
+  page(
+    DOORS.signIn({
+      openWhatsApp: false,
+      openCallDailer: true,
+      contactNum: textOf(parameters.phoneNumber),
+      login_initiation_screen: routes.HOME_PAGE_ROUTE,
+    }),
+  );
+
+const form: Row = ({ link }) => {
+  const opened = listingLink(link.module);
+  return opened && page(opened);
+};
+
+/** What each kind of link opens. */
+const LINKS: Record<string, Row> = {
+  [moduleTypes.search]: search,
+  [moduleTypes.auction]: auction,
+  [moduleTypes.property]: property,
+  [moduleTypes.project]: project,
+  [moduleTypes.saved]: ({ parameters }) =>
+    ownPage(DOORS.saved({ params: { tabIndex: parameters.type === savedModuleTypes.properties ? 0 : 1 } })),
+  [moduleTypes.dashboard]: () => ownPage(DOORS.dashboard({})),
+  [moduleTypes.eProfile]: () => ownPage(DOORS.dashboard({})),
+  [moduleTypes.profile]: () => ownPage(DOORS.account({})),
+  [moduleTypes.subUsers]: ({ person }) => ownPage(DOORS.subUsers({}, person)),
+  [moduleTypes.myproperty]: myListings,
+  [moduleTypes.postProperty]: postProperty,
+  [moduleTypes.addProperty]: postProperty,
+  [moduleTypes.addAuction]: form,
+  [moduleTypes.addMasterPlan]: form,
+  [moduleTypes.addProject]: form,
+  [moduleTypes.masterPlan]: masterPlan,
+  [moduleTypes.myRequirement]: myRequirement,
+  [moduleTypes.postRequirement]: postRequirement,
+  [moduleTypes.mmLandingPage]: landingPage,
+  [moduleTypes.mmsuccesspage]: successPage,
+  [moduleTypes.mmMicrosite]: ({ address, person }) =>
+    page({
+      route: routes.MM_MICROSITE_ROUTE,
+      params: { microSiteUrl: getMicrositeUrl(address, person.token) },
+    }),
+  [moduleTypes.login]: login,
+  [moduleTypes.deals]: () => page({ route: routes.DEALS_PAGE_ROUTE }),
+  [moduleTypes.zozo]: () => page({ route: routes.WEBVIEW_ZOZO_PAGE }),
+  [moduleTypes.zavivo]: () => page({ route: routes.WEBVIEW_ZAVIVO_PAGE }),
+};
+
+/** What a link opens for a person; nothing when it names nothing that the app has. */
+export function openingOf(link: LinkRecord | undefined, address: string, person: Follower) {
+  const { module = '', parameters } = link ?? {};
+  if (!link || !Object.hasOwn(LINKS, module)) return undefined;
+  return LINKS[module]?.({ link, parameters: parameters ?? {}, address, person });
+}
