@@ -91,6 +91,22 @@ export function storedTypes({ propertySubType: types = [] }: StoredSearch) {
   return [...types.slice(0, MOST_TYPES), ...(more > 0 ? [`...+${more}`] : [])].join(`${commaIn(types[0])} `);
 }
 
+/** The first of some names, and how many more there are. */
+const andMore = ([first = '', ...others]: readonly string[]) =>
+  others.length ? `${first}${commaIn(first)} ...+${others.length}` : first;
+const pairOf = (first = '', second = '') => `${first}${commaIn(first)} ${second}`;
+
+/** A stored search as a phrase in two parts, "Rent Villa in" and "Riyadh"; none where it tells no purpose or place. */
+export function storedPhrase(stored: StoredSearch) {
+  const { propertyFor, propertySubType: types = [], district = [], city = [], country = [] } = stored;
+  const kinds = types.length === 2 ? pairOf(...types) : andMore(types) || strings('homeRevamp.property');
+  const where =
+    district.length === 1 && city[0]
+      ? pairOf(district[0], city[0])
+      : andMore(district) || city[0] || country[0];
+  return propertyFor && where ? { what: `${propertyFor} ${kinds} ${strings('app.in')}`, where } : undefined;
+}
+
 /** The searches for a purpose whose places are named in the language that shows. */
 export const searchesFor = (purpose: string, searches: readonly StoredSearch[] = []) =>
   searches.filter(search => {

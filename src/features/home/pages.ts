@@ -1,14 +1,20 @@
+import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { HomeScreenRevamp } from './screens/HomeScreenRevamp';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
-    HOME_PAGE_ROUTE:
+    [routes.HOME_PAGE_ROUTE]:
       | {
           /** `PP_LOCATIONPAGE_SCREEN` when a place was chosen for the home page itself. */
           parentScreen?: string;
+          /** The page opens the search at once. */
+          openLocationPoup?: boolean;
+          /** Who led here, for events. */
+          previous_screen?: string;
         }
       | undefined;
   }
 }
 
-export const homePages = screenTable({});
+export const homePages = screenTable({ [routes.HOME_PAGE_ROUTE]: () => HomeScreenRevamp });

@@ -1,6 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { isMarked, isPropertyExist, keyOf, type MarkName } from '#/domain/listing/marks';
-import { useApp } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 
 /** Whether a listing carries a mark, for its tags and its pin. */
 export const useMark = (kind: MarkName, id?: Id | null) =>
@@ -13,3 +13,7 @@ export const useIsFollowed = (id?: Id) =>
 /** Whether the account is being told of a mark; `type` is what the back end calls its list. */
 export const useIsTelling = (type: string, id?: Id) =>
   useApp(({ personalizeDataReducer: { telling } }) => Boolean(id && telling?.includes(keyOf(type, id))));
+
+/** How many listings and plans the person has saved. */
+export const savedCount = ({ personalizeDataReducer: { favoriteItems, favoriteRentItems } }: AppState) =>
+  (favoriteItems?.length ?? 0) + (favoriteRentItems?.length ?? 0);

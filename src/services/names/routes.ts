@@ -213,6 +213,7 @@ export const destinationOf = (route: RouteName, params?: Record<string, unknown>
 
 /** Screens that are drawn with a light status bar. */
 export const lightHeader: readonly RouteName[] = [
+  routes.HOME_PAGE_ROUTE,
   routes.WEBVIEW_ZOZO_PAGE,
   routes.USER_DETAIL_ROUTE_PAGE,
   routes.WEBVIEW_ZAVIVO_PAGE,

@@ -6,13 +6,40 @@ export const home = texts({
       addProperty: 'Add a listing',
       buy: 'Buy',
       countryName: 'Saudi Arabia',
+      popularSearch: 'Popular searches',
+      postPropertyBannerText: 'Selling or renting out? Reach thousands of people who are looking now',
+      postPropertyNow: 'Add your listing',
+      recentSearch: 'Recent searches',
       startNewSearch: 'Start a new search',
+      partMissing: 'Some of this page could not be loaded.',
     },
     homeRevamp: {
+      collections: 'Picked for you',
+      Insights: 'Market guides',
       matchmaker: 'Request a property',
+      property: 'Property',
       // With one property, "Properties" becomes "Property"; the district follows.
       similarProperties: 'Similar Properties in',
       trendingProject: 'Trending projects',
+    },
+    navigation: {
+      homePage: 'Home',
+      postProperty: 'Add a listing',
+    },
+    searchRevamp: {
+      newHintSearch: 'Search by city or district',
+    },
+    lite: {
+      postRequirement: {
+        basedOnActivity: 'Based on your activity',
+      },
+    },
+    postProperty: {
+      item: {
+        avoidDeactivation1: 'One of your listings expires soon.',
+        avoidDeactivation2: 'Some of your listings expire soon.',
+        goToMyProperties: 'Go to my listings',
+      },
     },
     coachMark: {
       gotIt: 'Got it',
@@ -27,12 +54,39 @@ export const home = texts({
       addProperty: 'إضافة إعلان',
       buy: 'شراء',
       countryName: 'السعودية',
+      popularSearch: 'الأكثر بحثًا',
+      postPropertyBannerText: 'لديك عقار للبيع أو الإيجار؟ آلاف الباحثين بانتظار إعلانك',
+      postPropertyNow: 'إضافة إعلان',
+      recentSearch: 'عمليات البحث الأخيرة',
       startNewSearch: 'بحث جديد',
+      partMissing: 'تعذّر تحميل جزء من هذه الصفحة.',
     },
     homeRevamp: {
+      collections: 'مختارات لك',
+      Insights: 'دليل السوق العقاري',
       matchmaker: 'طلب عقاري',
+      property: 'عقار',
       similarProperties: 'عقارات مشابهة في',
       trendingProject: 'المشاريع الرائجة',
+    },
+    navigation: {
+      homePage: 'الرئيسية',
+      postProperty: 'إضافة إعلان',
+    },
+    searchRevamp: {
+      newHintSearch: 'البحث بالمدينة أو الحي',
+    },
+    lite: {
+      postRequirement: {
+        basedOnActivity: 'بناءً على نشاطك',
+      },
+    },
+    postProperty: {
+      item: {
+        avoidDeactivation1: 'أحد إعلاناتك ينتهي قريبًا.',
+        avoidDeactivation2: 'بعض إعلاناتك ينتهي قريبًا.',
+        goToMyProperties: 'الانتقال إلى إعلاناتي',
+      },
     },
     coachMark: {
       gotIt: 'حسنًا',

@@ -1,0 +1,118 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
+import { returnSaudiRegionSelected } from '#/domain/places/places';
+import type { StoredSearch } from '#/domain/search/recentSearches';
+import {
+  getMatchmakerPropertyAllBannerData,
+  getRequirementStatus,
+} from '#/features/banners/state/propertyBanners';
+import { fetchTouchPointListingData } from '#/features/banners/state/touchPoints';
+import { statusListingDashBoard } from '#/features/myListings/state/actions';
+import { fetchProjectListData, fetchReturnPropHomeListData } from '#/features/results/state/homeLists';
+import { selectSearch } from '#/features/search/selectors';
+import { updatePropertyCategory } from '#/features/search/state/context';
+import { readCopy } from '#/features/search/state/copies';
+import { selectSession } from '#/features/session/selectors';
+import { getMoreInfoRequirements } from '#/features/session/state/profile';
+import { consts } from '#/services/names/consts';
+import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { isHeld, useAnswer } from '#/state/answers';
+import { useAsk, useReconnect } from '#/state/useAsk';
+import { railSearch } from './railSearch';
+import { fetchCuratedCollectionData } from './state/collections';
+import { insightes, popularSearch, selectHome } from './state/home';
+
+const lastSearch = (state: AppState): StoredSearch | undefined =>
+  selectSearch(state).previousRecentSearchItems?.[0];
+/** Somebody who comes back sees rails of their own. */
+const isReturning = (state: AppState) => Boolean(selectSession(state).isLoginDone || lastSearch(state));
+const categoryOf = (state: AppState) => readCopy(state, 'general').category;
+const hasFailed = (state: AppState) => {
+  const home = selectHome(state);
+  return Boolean(
+    home.popularSearchFail ||
+      (isReturning(state)
+        ? home.returnPropFail || home.returnProjFail
+        : home.newPropFail || home.newProjFail),
+  );
+};
+
+type Asked = { type: ActionType; payload: { data: { filterSelection: object } } };
+
+/** The rails' requests; a list for another search is emptied first. */
+function railRequests(state: AppState, isReturningUser: boolean, search: ReturnType<typeof railSearch>) {
+  const isOther = ({ type, payload }: Asked) => !isHeld(state, type, payload.data.filterSelection);
+  const homes = { filters: search.homes, isReturningUser };
+  const projects = { filters: search.projects, isReturningUser };
+  return [
+    fetchReturnPropHomeListData({ ...homes, isResetData: isOther(fetchReturnPropHomeListData(homes)) }),
+    fetchProjectListData({ ...projects, isResetData: isOther(fetchProjectListData(projects)) }),
+  ];
+}
+
+/**
+ * Asks for what the home page shows: whenever it gains focus, when somebody signs in or out, and for another category
+ * or last search. `hasOwnPlace`: a place was chosen for the page, which counts more than the last search.
+ */
+export function useHomeData(hasOwnPlace: boolean) {
+  const store = useStore<AppState>();
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const person = useApp(state => selectSession(state).userId);
+  const last = useApp(lastSearch);
+  const category = useApp(categoryOf);
+  const searches = useAnswer(popularSearch.type);
+  const [isPulled, setIsPulled] = useState(false);
+
+  // The page always comes back to homes.
+  useEffect(() => {
+    if (isFocused) dispatch(updatePropertyCategory(consts.RESIDENTIAL));
+  }, [isFocused, dispatch]);
+
+  const load = () => {
+    const state = store.getState();
+    searches.send({ data: { param: selectSearch(state).previousRecentSearchItems } });
+    const search = railSearch(readCopy(state, 'general'), hasOwnPlace ? undefined : lastSearch(state));
+    for (const action of railRequests(state, isReturning(state), search)) dispatch(action);
+    if (!selectSession(state).isLoginDone) return;
+    dispatch(getRequirementStatus());
+    dispatch(getMoreInfoRequirements());
+    dispatch(statusListingDashBoard());
+  };
+  const enter = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other answers
+  useEffect(() => {
+    if (isFocused) enter();
+  }, [isFocused, person, last, category, hasOwnPlace]);
+  useReconnect(load);
+  useAsk(getMatchmakerPropertyAllBannerData());
+  useAsk(fetchTouchPointListingData());
+  useAsk(insightes());
+
+  // Where nothing like the last search is offered, the rails show the whole country.
+  const isBare = useApp(state => {
+    const { returnPropData, returnProjData } = selectHome(state);
+    return [returnPropData, returnProjData].some(list => list && !list.properties?.length);
+  });
+  const showAll = useEffectEvent(() => {
+    const state = store.getState();
+    const anywhere = { ...readCopy(state, 'general'), places: returnSaudiRegionSelected() };
+    for (const action of railRequests(state, false, railSearch(anywhere))) dispatch(action);
+  });
+  useEffect(() => {
+    if (isBare) showAll();
+  }, [isBare]);
+
+  return {
+    hasFailed: useApp(hasFailed),
+    retry: load,
+    isRefreshing: isPulled && searches.busy,
+    refresh() {
+      setIsPulled(true);
+      load();
+      for (const action of [insightes(), fetchCuratedCollectionData(), fetchTouchPointListingData()])
+        dispatch(action);
+    },
+  };
+}
