@@ -3,10 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { returnSaudiRegionSelected } from '#/domain/places/places';
 import type { StoredSearch } from '#/domain/search/recentSearches';
-import {
-  getMatchmakerPropertyAllBannerData,
-  getRequirementStatus,
-} from '#/features/banners/state/propertyBanners';
+import { getRequirementStatus } from '#/features/banners/state/propertyBanners';
 import { fetchTouchPointListingData } from '#/features/banners/state/touchPoints';
 import { statusListingDashBoard } from '#/features/myListings/state/actions';
 import { fetchProjectListData, fetchReturnPropHomeListData } from '#/features/results/state/homeLists';
@@ -14,7 +11,6 @@ import { selectSearch } from '#/features/search/selectors';
 import { updatePropertyCategory } from '#/features/search/state/context';
 import { readCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
-import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { consts } from '#/services/names/consts';
 import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { isHeld, useAnswer } from '#/state/answers';
@@ -77,7 +73,6 @@ export function useHomeData(hasOwnPlace: boolean) {
     for (const action of railRequests(state, isReturning(state), search)) dispatch(action);
     if (!selectSession(state).isLoginDone) return;
     dispatch(getRequirementStatus());
-    dispatch(getMoreInfoRequirements());
     dispatch(statusListingDashBoard());
   };
   const enter = useEffectEvent(load);
@@ -86,7 +81,6 @@ export function useHomeData(hasOwnPlace: boolean) {
     if (isFocused) enter();
   }, [isFocused, person, last, category, hasOwnPlace]);
   useReconnect(load);
-  useAsk(getMatchmakerPropertyAllBannerData());
   useAsk(fetchTouchPointListingData());
   useAsk(insightes());
 
