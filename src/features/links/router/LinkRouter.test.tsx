@@ -1,0 +1,100 @@
+import { act, render } from '@testing-library/react-native';
+import type { LinkRecord } from '#/domain/links/record';
+import { readCopy } from '#/features/search/state/copies';
+import type { ResolvedLink } from '#/features/search/state/deeplink';
+import { updateUserInfo } from '#/features/session/state/user';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
+import { start } from '#/testing/store';
+import { LinkRouter } from './LinkRouter';
+
+const mockOpened: unknown[] = [];
+jest.mock('#/services/navigation', () => ({
+  ...jest.requireActual('#/services/navigation'),
+  useAppNavigation: () => ({
+    getState: () => undefined,
+    navigate: (...to: unknown[]) => mockOpened.push(to),
+    dispatch: ({ payload }: { payload: { name: string; params?: object } }) =>
+      mockOpened.push([payload.name, payload.params]),
+  }),
+}));
+beforeEach(() => mockOpened.splice(0));
+
+const linkOf = (data?: LinkRecord): ResolvedLink => ({ deepLinkData: { data }, deepLinkUrlData: '/link' });
+const WHATSAPP = 'whatsapp_communication';
+const requirement = (id: number) =>
+  linkOf({ module: 'myrequirements', parameters: { id, source: WHATSAPP } });
+const answerOf = (requirementId: number, auto_login?: object) => ({
+  requirement: [{ requirementId }],
+  auto_login,
+});
+const opens = (requirementId: number) => [
+  routes.MY_REQUIREMENT_PAGE_DETAILS,
+  { data: { requirementId }, source: WHATSAPP },
+];
+
+/** The app with the router; `follow` hands it a link. */
+function begin() {
+  const app = start();
+  const view = render(<LinkRouter link={linkOf()} />, { wrapper: app.inStore });
+  const session = () => app.store.getState().userInfoReducer;
+  return {
+    ...app,
+    session,
+    follow: (link: ResolvedLink) => act(async () => view.rerender(<LinkRouter link={link} />)),
+  };
+}
+
+test('a reminder signs its guest in and opens once, and its late answer opens nothing over a newer link', async () => {
+  const { calls, follow, session, store } = begin();
+  await follow(requirement(1));
+  await follow(requirement(2));
+  const [first, second] = calls.splice(0);
+  await first?.answer(answerOf(1, { token: 'one' }));
+  expect([mockOpened, session().isLoginDone]).toEqual([[], undefined]);
+  await second?.answer(answerOf(2, { token: 'two', refreshToken: 'again' }));
+  expect(mockOpened).toEqual([opens(2)]);
+  expect(session()).toMatchObject({ isLoginDone: true, authToken: 'two', refreshToken: 'again' });
+  expect(store.getState().loginReducer.otpInfo?.data?.token).toBe('two');
+
+  // A newer record of any requirement, as a page may ask for, is no link.
+  await act(async () => {
+    store.dispatch({ type: 'REQ_FOR_SCREEN_SUCCESS', payload: { successReqData: { data: answerOf(3) } } });
+  });
+  expect(mockOpened).toHaveLength(1);
+});
+
+test.each([
+  ['another person’s sign-in', { token: 'other' }],
+  ['an empty one', {}],
+])('whoever is signed in stays so after a link with %s', async (_, auto_login) => {
+  const { calls, follow, session, store } = begin();
+  await act(async () => void store.dispatch(updateUserInfo({ data: { token: 'own', id: 7 } })));
+  await follow(requirement(1));
+  await calls.find(({ path }) => path.endsWith('/1'))?.answer(answerOf(1, auto_login));
+  expect(mockOpened).toEqual([opens(1)]);
+  expect(session()).toMatchObject({ authToken: 'own', userId: 7 });
+});
+
+test('a guest without a sign-in in the answer is asked to sign in, and goes on to the page', async () => {
+  const { calls, follow, store } = begin();
+  await follow(requirement(1));
+  await calls[0]?.answer(answerOf(1, {}));
+  const [[route, { params }]] = mockOpened as [[string, { params: { then: () => void } }]];
+  expect(route).toBe(routes.SIGNIN_SIGNUP_ROUTE);
+  await act(async () => void store.dispatch(updateUserInfo({ data: { token: 'own' } })));
+  params.then();
+  expect(mockOpened.slice(1)).toEqual([opens(1)]);
+});
+
+test('a search link changes the search of the results alone', async () => {
+  const { follow, store } = begin();
+  const before = readCopy(store.getState(), 'general');
+  const parameters = { cityid: 274, cityNameAr: 'جدة', propertyFor: 'rent', type: consts.COMMERCIAL };
+  await follow(linkOf({ module: 'search', parameters }));
+  expect(readCopy(store.getState(), 'results')).toMatchObject({
+    ...{ purpose: consts.PROPERTY_RENT, category: consts.COMMERCIAL, places: [{ cityId: 274 }] },
+  });
+  expect(readCopy(store.getState(), 'general')).toEqual(before);
+  expect(mockOpened).toEqual([[routes.SRP_PAGE_ROUTE, { matchmakerSuccess: undefined }]]);
+});
