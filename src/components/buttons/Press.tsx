@@ -24,6 +24,7 @@ const LOOKS = {
   outlined: { ground: tone.white, line: tone.accent, ink: tone.accent },
   plain: { ground: tone.white, line: tone.line, ink: tone.ink },
   green: { ground: tone.greenTint, line: tone.greenLine, ink: tone.green },
+  filledGreen: { ground: tone.green, line: tone.green, ink: tone.white },
   danger: { ground: tone.redTint, line: tone.redLine, ink: tone.red },
   dark: { ground: tone.ink, line: tone.ink, ink: tone.white },
   link: { ink: tone.accent },

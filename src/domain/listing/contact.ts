@@ -69,6 +69,8 @@ export type Offer = {
   /** The "sold" or "rented" text that replaces all buttons. */
   strip?: string;
   buttons: ContactButton[];
+  /** The one that stands out, where the A/B test decides it. */
+  main?: ContactButton;
   /** Why the advertiser can't be reached yet. */
   notice?: string;
 };
@@ -141,10 +143,11 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
         : 'whatsApp',
     );
   if (isReachable && (policy.callsAlways || contact.phone)) buttons.push('call');
-  if (policy.isOrderTried && remote.getDealsCtaV2ABTestingValue()) buttons.reverse();
+  const isGreenMain = policy.isOrderTried && remote.getDealsCtaV2ABTestingValue();
+  if (isGreenMain) buttons.reverse();
   if (isBar && kind === 'plan') buttons.push('map');
   if (isReservable) buttons.push('reserve');
-  return { buttons };
+  return policy.isOrderTried ? { buttons, main: isGreenMain ? 'whatsApp' : 'call' } : { buttons };
 }
 
 /** A reserved plot: its holder gets a button to their bookings. */

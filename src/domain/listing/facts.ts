@@ -1,6 +1,8 @@
 import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter, inReadingOrder } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
+import type { ListingView } from './listing';
 import type { Fact } from './listingRecord';
 
 const SIZES: readonly string[] = [
@@ -68,3 +70,21 @@ export const cardFacts = (facts: readonly Fact[], form: FactForm, most = 3): Car
       name: fact.name,
       text: inReadingOrder(FORMS[form](fact)),
     }));
+
+/** How many bedrooms there are, where that is told, and what kinds of homes: "4 bedrooms", "Villa". */
+export function roomFacts({ facts, isWhole, info }: ListingView): CardFact[] {
+  const rooms = facts.find(({ key }) => key === consts.BEDROOMS_NO);
+  const value = rooms && isTold(rooms) ? inReadingOrder(getAtributeTitleCompact(rooms)) : '';
+  // A studio is named, not counted; of a range the last number decides the form of the word.
+  const count = value.match(/\d+/g)?.at(-1);
+  const types = isWhole ? (info.unitTypes ?? []).map(({ name }) => name) : [info.propertySubType];
+  const type = types.filter(Boolean).join(isRTL() ? '، ' : ', ');
+  return [
+    {
+      key: 'rooms',
+      icon: rooms?.iconClass,
+      text: count ? strings('deals.bedrooms', { count, value }) : value,
+    },
+    { key: 'type', icon: value ? undefined : 'map-view-outline', text: type },
+  ].filter(({ text }) => text);
+}

@@ -94,7 +94,12 @@ export function extractRentalValues({ propIdentityTypeId, propertyInfo = {} }: L
 }
 
 /** A price as cards and pages write it: "120,000", "SAR / year". */
-export type PriceLine = { amount: string; unit: string };
+export type PriceLine = {
+  /** Stands before the amount where that is only the lowest one. */
+  lead?: string;
+  amount: string;
+  unit: string;
+};
 
 /**
  * What a listing costs: one price, the range of a project or plan, or a rent by frequency, the usual one first.
@@ -126,3 +131,11 @@ export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: bool
 /** From where the prices of a project or plan start. */
 export const startingPrice = ({ salePriceMin, conversionPriceMin = salePriceMin }: ListingInfo) =>
   Number(conversionPriceMin) ? `${priceConverterEnglish(conversionPriceMin)}` : '';
+
+/** The same as the price of a card. */
+export const startingPrices = (info: ListingInfo): PriceLine[] => {
+  const amount = startingPrice(info);
+  return amount
+    ? [{ lead: strings('deals.from'), amount, unit: info.conversionUnit || strings('app.currency') }]
+    : [];
+};

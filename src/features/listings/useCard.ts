@@ -37,6 +37,8 @@ type Kind = {
   section?: string;
   /** The screen that the requirement form names as its source, where that is not the card's own. */
   interestFrom?: string;
+  /** What the form calls its entry, where that is not the results. */
+  entryPoint?: string;
   /** Called before the listing opens. */
   onOpen?: () => void;
 };
@@ -46,7 +48,7 @@ export function useCard(
   view: ListingView,
   place: Place,
   index = 0,
-  { isInList, hasSimilar, isInRail, told, opensAfter, section, interestFrom, onOpen }: Kind = {},
+  { isInList, hasSimilar, isInRail, told, opensAfter, section, interestFrom, entryPoint, onOpen }: Kind = {},
 ) {
   const store = useStore() as AppStore;
   const go = useDoor();
@@ -106,12 +108,7 @@ export function useCard(
       store.dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }));
       store.dispatch(isPreviousScreenHome(false));
       if (isInRail) go('interest', { from: consts.PDP, entryPoint: consts.PDP, isForm: true });
-      else
-        go('interest', {
-          from: interestFrom ?? place.screen,
-          isForm: !isInList,
-          entryPoint: section && interestFrom,
-        });
+      else go('interest', { from: interestFrom ?? place.screen, isForm: !isInList, entryPoint });
       trackEventName(events.SHOW_INTEREST_CLICKED, isInRail ? {} : cardEvent(view, place, index), told);
     },
   };

@@ -3,6 +3,7 @@ import type { Sample } from '#/components/samples';
 import * as abroad from '#/features/abroad/widgets/placeholders';
 import * as auctionDetail from '#/features/auctions/widgets/detailPlaceholders';
 import * as auctionLists from '#/features/auctions/widgets/listPlaceholders';
+import * as deals from '#/features/deals/widgets/placeholders';
 import * as detail from '#/features/detail/widgets/placeholders';
 import * as home from '#/features/home/widgets/placeholders';
 import * as leads from '#/features/leads/widgets/placeholders';
@@ -45,6 +46,7 @@ const families: Record<string, unknown>[] = [
   projects,
   auctionLists,
   auctionDetail,
+  deals,
   home,
   subUsers,
 ];

@@ -102,7 +102,7 @@ const EXPECTED: Record<string, [count: number, size: string]> = {
   AuctionBidTimerSkeleton: [18, '262 x 12'],
   HomeScreenCarouselSkeleton: [22, '78 x 20'],
   'HomeScreenCarouselSkeleton isVertical': [7, '100% x 144'],
-  DealsCardSkeleton: [8, '47 x 36'],
+  DealsCardSkeleton: [7, '44 x 40'],
   SimilarSuccessPropertiesSkeleton: [15, '100% x 104'],
   VirediroPropertycardSkeleton: [9, '100% x 188'],
   'VirediroPropertyListSkeleton noOfCards': [18, '48.5% x 44'],

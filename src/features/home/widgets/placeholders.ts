@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { placeholder } from '#/components/skeletons/Skeleton';
-import { bar, col, gap, row, shimmer, times, titles, W, withLogo } from '#/components/skeletons/shapes';
+import { bar, col, row, shimmer, times, W, withLogo } from '#/components/skeletons/shapes';
 
 const centred: ViewStyle = { alignItems: 'center' };
 const fromStart: ViewStyle = { justifyContent: 'flex-start' };
@@ -37,8 +37,4 @@ export const HomeScreenCarouselSkeleton = placeholder(({ isVertical }: { isVerti
     ],
     { marginTop: 20, paddingStart: 10, overflow: 'hidden' },
   ),
-);
-
-export const DealsCardSkeleton = placeholder(
-  withLogo(shimmer([bar('100%', 144), ...titles, gap(14), contact], { padding: 12 }), 84),
 );

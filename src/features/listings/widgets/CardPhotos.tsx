@@ -15,10 +15,11 @@ type CardPhotosProps = {
   /** More are left for the listing's own page. */
   most?: number;
   onPress?: () => void;
+  onSwipe?: () => void;
 };
 
 /** The pictures of a listing; a drawing stands for those that are missing. */
-export function CardPhotos({ view, width, height, most = 20, onPress }: CardPhotosProps) {
+export function CardPhotos({ view, width, height, most = 20, onPress, onSwipe }: CardPhotosProps) {
   const photos = view.photos.slice(0, most);
   const box = { width, height };
   // Pictures lie: of one that fills a narrow or high frame the sides are cut.
@@ -38,7 +39,7 @@ export function CardPhotos({ view, width, height, most = 20, onPress }: CardPhot
   return (
     <View style={[styles.ground, box]}>
       {photos.length > 1 ? (
-        <Pager items={photos} draw={draw} of={view.id} width={width} isLazy />
+        <Pager items={photos} draw={draw} of={view.id} width={width} onChange={onSwipe} isLazy />
       ) : (
         draw(photos[0] ?? '')
       )}

@@ -12,18 +12,21 @@ const BUTTONS = {
   interest: { text: 'propertyInfo.showInterestZozi', icon: undefined, look: 'soft' },
 } as const satisfies { [B in ContactButton]?: { text: TextKey; icon?: string; look: string } };
 type Shown = keyof typeof BUTTONS;
+/** The looks of the one that stands out. */
+const MAIN = { whatsApp: 'filledGreen', call: 'filled', viewing: 'filled', interest: 'filled' } as const;
 
 type ContactButtonsProps = {
   buttons: readonly ContactButton[];
   /** Glyphs alone, where a price stands beside them. */
   isBare?: boolean;
+  main?: ContactButton;
   onPress: { [B in Shown]?: () => void };
 };
 
 const isShown = (button: ContactButton): button is Shown => Object.hasOwn(BUTTONS, button);
 
 /** The ways to an advertiser. They share the width, or stand small beside something else. */
-export const ContactButtons = ({ buttons, isBare, onPress }: ContactButtonsProps) => (
+export const ContactButtons = ({ buttons, isBare, main, onPress }: ContactButtonsProps) => (
   <View style={[styles.row, (!isBare || buttons[0] === 'interest') && styles.wide]}>
     {buttons.filter(isShown).map(button => {
       const { text, icon, look } = BUTTONS[button];
@@ -31,7 +34,7 @@ export const ContactButtons = ({ buttons, isBare, onPress }: ContactButtonsProps
       return (
         <Press
           key={button}
-          look={look}
+          look={button === main ? MAIN[button] : look}
           isLarge={!isGlyph}
           icon={icon}
           aria-label={strings(text)}

@@ -11,9 +11,11 @@ export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>
     <View style={styles.row}>
       {facts.map(({ key, icon, name, text }) => (
         <View key={key} style={styles.fact}>
-          <View role={name ? 'img' : undefined} aria-label={name}>
-            <Glyph name={icon} size={18} color={tone.quiet} />
-          </View>
+          {icon ? (
+            <View role={name ? 'img' : undefined} aria-label={name}>
+              <Glyph name={icon} size={18} color={tone.quiet} />
+            </View>
+          ) : null}
           <Text numberOfLines={1} style={styles.text}>
             {text}
           </Text>

@@ -6,15 +6,18 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
-import { cardFacts, type FactForm } from '#/domain/listing/facts';
-import type { ListingView } from '#/domain/listing/listing';
-import { planAddress } from '#/domain/listing/planCard';
+import { cardFacts, type FactForm, roomFacts } from '#/domain/listing/facts';
+import { type ListingView, TAGS } from '#/domain/listing/listing';
+import { planAddress, planFacts } from '#/domain/listing/planCard';
+import { startingPrices } from '#/domain/listing/prices';
 import { useWindowWidth } from '#/platform/windowSize';
+import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { params } from '#/services/names/params';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import type { Place } from '../place';
+import { cardEvent, type Place } from '../place';
 import { cardWidth, insideOf } from '../preload';
 import { useCard } from '../useCard';
 import { useContact } from '../useContact';
@@ -28,7 +31,7 @@ import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'title' | 'facts' | 'address';
+type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'address';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
@@ -45,6 +48,11 @@ type Look = {
   hasAge?: boolean;
   /** The page that a requirement like the listing is said to come from, where that is not the card's own. */
   interestFrom?: string;
+  entryPoint?: string;
+  /** The events of its heart and of a swipe through its photos. */
+  tells?: { save: string; unsave: string; swipe: string };
+  /** Of its labels only those in `PROMOTED` show, of a project's prices the lowest. */
+  isBrief?: boolean;
   isInList?: boolean;
   hasSimilar?: boolean;
   isInRail?: boolean;
@@ -54,6 +62,20 @@ const WHOLE: readonly Line[] = ['price', 'type', 'facts', 'address'];
 
 /** The next card shows at the side. */
 const homeWidth = (windowWidth: number) => Math.round(0.78 * windowWidth);
+
+const DEAL = {
+  width: cardWidth,
+  photo: { height: RESULT_PHOTO_HEIGHT },
+  isCompact: true,
+  mostPrices: 2,
+  entryPoint: consts.DEALS_LIST_PAGE,
+  tells: {
+    save: events.SAVE_PROP_DETAILS_EVENT,
+    unsave: events.UNSAVE_PROP_DETAILS_EVENT,
+    swipe: params.IMG_SCROLL,
+  },
+  isBrief: true,
+} as const;
 
 const LOOKS = {
   /** A result of a search. */
@@ -102,6 +124,7 @@ const LOOKS = {
     isCompact: true,
     mostPrices: 2,
     interestFrom: consts.HOME,
+    entryPoint: consts.HOME,
   },
   /** A master plan there. */
   homePlan: {
@@ -112,6 +135,10 @@ const LOOKS = {
     isCompact: true,
     hasAge: true,
   },
+  /** Among the deals of a city. */
+  deal: { ...DEAL, offer: 'deal', lines: ['title', 'address', 'rooms'] },
+  /** A master plan there. */
+  dealPlan: { ...DEAL, offer: 'dealPlan', lines: ['title', 'address', 'facts'] },
 } as const satisfies Record<string, Look>;
 export type CardLook = keyof typeof LOOKS;
 
@@ -140,17 +167,23 @@ type CardProps = {
 /** A listing in a list or a row. */
 export function ListingCard({ view, look = 'result', place, index, isAlone, section, onOpen }: CardProps) {
   const row: Look = LOOKS[look];
-  const { photo, lines, facts, isCompact, mostPrices, hasAge } = row;
+  const { photo, lines, facts, isCompact, mostPrices, hasAge, tells, isBrief } = row;
   const { open, showInterest } = useCard(view, place, index, { ...row, section, onOpen });
   const { call, whatsApp } = useContact(view, place, index);
-  const { strip, notice, buttons } = contactOffer(view, row.offer);
+  const { strip, notice, buttons, main } = contactOffer(view, row.offer);
   const windowWidth = useWindowWidth();
   const whole = isAlone ? cardWidth(windowWidth) : row.width(windowWidth);
   const words = {
     price: () => <PriceLines key="price" prices={view.prices} />,
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
     title: () => <Words key="title" text={view.info.title || typeOf(view)} isStrong />,
-    facts: () => <FactRow key="facts" facts={cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)} />,
+    rooms: () => <FactRow key="rooms" facts={roomFacts(view)} />,
+    facts: () => (
+      <FactRow
+        key="facts"
+        facts={isBrief ? planFacts(view) : cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)}
+      />
+    ),
     address: () => (
       <Words
         key="address"
@@ -170,7 +203,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
         styles.card,
         { width: whole },
         look === 'result' && styles.inList,
-        look === 'related' && styles.centred,
+        (look === 'related' || isBrief) && styles.centred,
       ]}
     >
       <View>
@@ -180,8 +213,11 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
           height={photo.height}
           most={photo.most}
           onPress={open}
+          onSwipe={tells && (() => trackEventName(tells.swipe, cardEvent(view, place, index)))}
         />
-        <VirediroTags tags={view.labels} />
+        <VirediroTags
+          tags={isBrief ? view.labels.filter(({ type }) => PROMOTED.includes(type)) : view.labels}
+        />
       </View>
       <View style={styles.body}>
         <Touch role="link" isLarge fade={0.7} onPress={open} style={styles.words}>
@@ -198,13 +234,20 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
                 {view.record.ageOfListing}
               </Text>
             ) : null}
-            {isPriced && !hasAge ? <PriceLines prices={view.prices} look="small" most={mostPrices} /> : null}
+            {isPriced && !hasAge ? (
+              <PriceLines
+                prices={isBrief && view.isWhole ? startingPrices(view.info) : view.prices}
+                look="small"
+                most={mostPrices}
+              />
+            ) : null}
             {(strip || notice) && !isNoted ? (
               <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
             ) : (
               <ContactButtons
                 buttons={buttons}
                 isBare={isCompact}
+                main={main}
                 onPress={{ call, whatsApp, interest: showInterest }}
               />
             )}
@@ -215,13 +258,14 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
         view={view}
         place={place}
         index={index}
-        isPlain={view.kind !== 'plan'}
-        eventNames={view.kind === 'plan' ? PLAN_HEART : undefined}
+        isPlain={view.kind !== 'plan' && !tells}
+        eventNames={tells ?? (view.kind === 'plan' ? PLAN_HEART : undefined)}
       />
     </View>
   );
 }
 
+const PROMOTED: readonly string[] = [TAGS.FEATURED_PLUS, TAGS.FEATURED, TAGS.MASTERPLAN];
 const PLAN_HEART = { save: events.SAVE_MUHAKATAT_LIST_EVENT, unsave: events.UNSAVE_MUHAKATAT_LIST_EVENT };
 
 type WordsProps = { text?: string; icon?: string; isStrong?: boolean };

@@ -30,12 +30,13 @@ type PriceLinesProps = {
 export const PriceLines = ({ prices, look = 'large', most = 1, hasBlankLine }: PriceLinesProps) =>
   prices.length ? (
     <View style={styles.lines}>
-      {prices.slice(0, most).map(({ amount, unit }, at) => (
+      {prices.slice(0, most).map(({ lead, amount, unit }, at) => (
         <Text
           key={unit}
           numberOfLines={look === 'stacked' ? 2 : 1}
           style={[styles.price, at ? styles.second : LOOKS[look]]}
         >
+          {lead ? <Text style={styles.unit}>{`${lead} `}</Text> : null}
           {amount}
           {look === 'stacked' ? '\n' : ' '}
           <Text style={styles.unit}>{unit}</Text>

@@ -20,7 +20,7 @@ import { useResultsContent } from '../useResultsContent';
 import { NewPropertyListPage } from './NewPropertyListPage';
 
 /** The page may list projects only, or follow from a requirement that was just handed in. */
-type ResultsParams = { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id } | undefined;
+type ResultsParams = { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id; fromDeals?: boolean } | undefined;
 
 declare module '#/services/names/routes' {
   interface RouteParams {

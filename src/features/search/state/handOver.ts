@@ -13,7 +13,7 @@ import { getAutoFillData } from '#/features/banners/state/propertyBanners';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { readCopy } from './copies';
-import { searchActions } from './copyTable';
+import { type CopyName, searchActions } from './copyTable';
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -53,7 +53,9 @@ export const handOverSaga = watch({
     },
     *DEALS_TO_SRP_LIST_REQUEST({ payload }) {
       const search = ofDeals(payload);
-      for (const action of search ? searchActions('results', search) : []) yield put(action);
+      if (!search) return;
+      for (const copy of ['general', 'results'] satisfies CopyName[])
+        for (const action of searchActions(copy, search)) yield put(action);
     },
   },
 });

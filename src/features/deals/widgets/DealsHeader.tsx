@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { strings } from '#/services/texts';
+
+type DealsHeaderProps = { city?: string; onCityPress?: () => void };
+
+/** The title of the deals, and the city that they are in: a press changes it. */
+export const DealsHeader = ({ city, onCityPress }: DealsHeaderProps) => (
+  <View style={styles.header}>
+    <NewHeader title={strings('deals.deals')} handleBackNav containerViewStyle={styles.title} />
+    <Touch onPress={onCityPress} disabled={!city} style={styles.place}>
+      <Glyph name={ICONOGRAPHY.MAP_MARKER} size={18} color={tone.accent} />
+      <Text numberOfLines={1} style={styles.text}>
+        {`${strings('deals.explorePropertiesIn')} `}
+        <Text style={styles.city}>{city ?? '…'}</Text>
+      </Text>
+      <Glyph name={ICONOGRAPHY.CHEVRONDOWN} size={16} color={tone.quiet} />
+    </Touch>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    gap: 4,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderColor: tone.line,
+    backgroundColor: tone.white,
+  },
+  title: { paddingBottom: 6 },
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    marginHorizontal: 16,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: tone.edge,
+  },
+  text: { ...fontSize.fontSizeRegular(), flex: 1, color: tone.quiet },
+  city: { ...fonts.fontFamilySemiBold(), color: tone.ink },
+});
