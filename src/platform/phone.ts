@@ -167,6 +167,8 @@ export const onBackKey = (_then: () => boolean) => () => {};
 export const openSettings = async (): Promise<boolean> => false;
 
 const asked = new URLSearchParams(globalThis.location?.search).get('link');
+// A reload shows the page that one was on, and does not follow the link again.
+if (asked) history.replaceState(null, '', location.pathname);
 const following = new Set<(address: string) => void>();
 
 /** The link that started the app. A browser passes it as `?link=`, since the page's own address is not a deep link. */

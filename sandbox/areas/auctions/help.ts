@@ -50,13 +50,15 @@ export const auctionQuestions = (say: Say) => [
 ];
 
 /** The promotion of one auction; `picture` gives the address of a banner. */
-export function auctionBanners(picture: (name: string) => string) {
+export function auctionBanners(picture: (name: string) => string, site: (name: string) => string) {
   const auction = {
     ...{ uid: AUCTIONS.live, eventId: consts.AU_SELVAR, isActive: true },
     ...{ mobileImage: picture('auctions'), navigateToApp: routes.AUCTION_DETAILS_PAGE_ROUTE },
     ruleData: { event_name: 'auction_banner', width: 375, height: 180 },
   };
-  return [{ ...auction, banners: [{ bannerData: [auction] }] }];
+  // The web address is for versions of the app that know no auctions.
+  const web = { webInApp: true, webInAppUrl: site('app') };
+  return [{ ...auction, ...web, banners: [{ bannerData: [auction] }] }];
 }
 
 /** An entry of managed content: what its fields mean depends on its name. */

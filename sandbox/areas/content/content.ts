@@ -204,7 +204,10 @@ const collections: Record<string, (reader: Reader) => Content> = {
 
   [AUCTION_FAQ_STRAPI_URL]: ({ say }) => ({ status: true, data: { entity_value: auctionQuestions(say) } }),
 
-  [AUCTION_BANNER_STRAPI_URL]: ({ picture }) => ({ status: true, data: auctionBanners(picture) }),
+  [AUCTION_BANNER_STRAPI_URL]: ({ picture, site }) => ({
+    status: true,
+    data: auctionBanners(picture, site),
+  }),
 
   [WALLET_FAQ_STRAPI_URL]: ({ say }) => ({ status: true, data: { entity_value: walletQuestions(say) } }),
 
@@ -280,6 +283,17 @@ const collections: Record<string, (reader: Reader) => Content> = {
     const shown = (name: string) => ({ enBanner: picture(name), arBanner: picture(name) });
     return {
       body_content: {
+        // On the home page: one at a time.
+        dynamicBanner: ['finance', 'valuation'].map((uid, index) => ({
+          ...{
+            uid,
+            isActive: !index,
+            mobileImage: picture(uid),
+            webInApp: true,
+            webInAppUrl: site('business'),
+          },
+          ruleData: { event_name: uid, width: 375, height: 180 },
+        })),
         matchmakerbanner: {
           imageUrl: picture('discovery'),
           title: say('Nothing that fits?', 'لم تجد ما يناسبك؟'),
@@ -326,9 +340,10 @@ const collections: Record<string, (reader: Reader) => Content> = {
     }
     if (slug !== 'SRP') return { isActive: false, banner: [] };
     /** Between the results: the row that it stands at, and the purpose that it is for. */
-    const group = (bannerPosition: string, propertyFor: string | null, entry: object) => ({
-      ...{ isActive: true, isApp: true, isProject: true, bannerPosition, propertyFor, banner: [entry] },
+    const group = (bannerPosition: string, propertyFor: string | null, ...banner: object[]) => ({
+      ...{ isActive: true, isApp: true, isProject: true, bannerPosition, propertyFor, banner },
     });
+    const past = banner('valuation', { isActive: false });
     return {
       BannerCarousel: [
         group('3', consts.PROPERTY_BUY, banner('finance-offer', { slug: partners.ORVANE_SLUG })),
@@ -337,7 +352,8 @@ const collections: Record<string, (reader: Reader) => Content> = {
           consts.PROPERTY_RENT,
           banner('rent-offer', { slug: partners.ZOZO_BANNER_SLUG, ruleData: { width: 375, height: 180 } }),
         ),
-        group('10', null, request),
+        group('10', null, request, past),
+        group('13', null, past),
       ],
     };
   },

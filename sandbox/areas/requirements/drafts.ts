@@ -35,7 +35,7 @@ export const requirementDrafts = [
     const held = state.requirementDrafts.find(draft => draft.phoneNumber === phoneNumber);
     if (held) held.answers = answersOf(body);
     else
-      state.requirementDrafts.push({
+      state.requirementDrafts.unshift({
         id: randomBytes(8).toString('hex'),
         phoneNumber,
         answers: answersOf(body),

@@ -69,6 +69,16 @@ function grow(world: World, account: Account['id'], [id, daysAgo, slug, brokers,
   return requirement;
 }
 
+/** Somebody left the form half-way, and got a reminder. */
+const UNFINISHED: Draft = {
+  id: 'unfinished',
+  phoneNumber: '500000002',
+  answers: {
+    ...{ city: 273, districtIds: [27301, 27302], purpose: 'rent', lookingFor: 'residential' },
+    ...{ propertyType: 'apartment', bedrooms: '2,3', min: 40_000, max: 90_000 },
+  },
+};
+
 export function startRequirements(world: World) {
   const ofBroker = grow(world, BROKER, OF_BROKER);
   return {
@@ -78,7 +88,8 @@ export function startRequirements(world: World) {
     matches: new Map([
       [BROKER, { requirementId: ofBroker.id, brokerId: ofBroker.assignments[0]?.broker.id }],
     ]),
-    requirementDrafts: [] as Draft[],
+    /** The latest first. */
+    requirementDrafts: [{ ...UNFINISHED }],
   };
 }
 declare module '../../server/route' {
