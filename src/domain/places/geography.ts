@@ -124,7 +124,7 @@ export const getUserLocationInfo = (point?: Partial<Point>) => {
 };
 export const getUserDefaultLocationInfo = () => placeOf(mapBounds[0]);
 
-type Named = { id: Id; name: string; ar_name: string };
+type Named = { id: Id; name: string; ar_name?: string };
 const named = <T extends Named>(id: Id | undefined, list: readonly T[] = [], own: readonly T[]) => {
   const rows = list.length ? list : own;
   return rows.find(row => same(row.id, id)) ?? rows[0];

@@ -1,24 +1,9 @@
-import type { Id } from '#/domain/listing/listingRecord';
+import type { Collection } from '#/domain/search/collections';
 import type { Problem } from '#/features/listings/state/lists';
 import { CURATED_COLLECTION_URL } from '#/services/endpoints/home';
 import { type AppState, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-
-/** A kind of home in a city, chosen by the editors. */
-export type Collection = {
-  id?: Id;
-  /** What it is, and after "in" where. */
-  title?: string;
-  image?: string;
-  cityId?: Id;
-  /** A part of the city; none for all of it. */
-  zoneId?: Id;
-  /** The purpose that it searches for; to buy without one. */
-  categ?: string;
-  /** The id of one type of home. */
-  propertyTypeData?: string;
-};
 
 type CollectionsState = { isFetching: boolean; curatedList?: readonly Collection[] };
 
