@@ -2,27 +2,42 @@ import { typesOf } from '#/domain/search/filters';
 import type { SearchFilters } from '#/domain/search/listingBody';
 import { openStored, type StoredSearch } from '#/domain/search/recentSearches';
 import { type Search, searchOf } from '#/domain/search/search';
+import { selectSearch } from '#/features/search/selectors';
 import { consts } from '#/services/names/consts';
+import type { AppState } from '#/state/actions';
 
-/**
- * What the rails show: homes and projects where the person looked last, or where the page itself looks. The types of
- * that search count in its own category only.
- */
-export function railSearch(
-  { places, purpose, category }: Required<Search>,
-  last?: StoredSearch,
-): Record<'homes' | 'projects', SearchFilters> {
+/** The person's last search. */
+export const lastSearch = (state: AppState): StoredSearch | undefined =>
+  selectSearch(state).previousRecentSearchItems?.[0];
+
+/** Where the person looked last, or where the page itself looks. The types of that search count in its own category only. */
+function whereOf({ places, purpose, category }: Required<Search>, last?: StoredSearch) {
   const found = last ? openStored(last) : { places, purpose, category };
   const types = found.category === category ? (last?.propertySubTypeSlug ?? []) : [];
+  return { places: found.places, purpose: found.purpose, category, types };
+}
+
+/** The search whose beginning the rail of homes shows. */
+export function wholeSearch(own: Required<Search>, last?: StoredSearch): Search {
+  const { types, ...found } = whereOf(own, last);
+  return { ...found, selection: searchOf({ type: found.category, propertyTypeData: types }).selection };
+}
+
+/** What the rails show. */
+export function railSearch(
+  own: Required<Search>,
+  last?: StoredSearch,
+): Record<'homes' | 'projects', SearchFilters> {
+  const { places, purpose, category, types } = whereOf(own, last);
   // These lists have no field for the category, so the types must tell it.
   const isAnyShop = category === consts.COMMERCIAL && !types.length;
   const { selection } = searchOf({
     type: category,
     propertyTypeData: isAnyShop ? typesOf(category).map(({ id = '' }) => id) : types,
   });
-  const where = { includeProperties: true, newSrpPage: true, selectedLocationList: found.places };
+  const where = { includeProperties: true, newSrpPage: true, selectedLocationList: places };
   return {
-    homes: { ...where, propertyFor: found.purpose, filterSelectionData: selection },
+    homes: { ...where, propertyFor: purpose, filterSelectionData: selection },
     // All projects are for sale.
     projects: { ...where, propertyFor: consts.PROPERTY_BUY, project: true },
   };

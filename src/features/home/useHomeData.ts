@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { returnSaudiRegionSelected } from '#/domain/places/places';
-import type { StoredSearch } from '#/domain/search/recentSearches';
 import { getRequirementStatus } from '#/features/banners/state/propertyBanners';
 import { fetchTouchPointListingData } from '#/features/banners/state/touchPoints';
 import { statusListingDashBoard } from '#/features/myListings/state/actions';
@@ -15,12 +14,10 @@ import { consts } from '#/services/names/consts';
 import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { isHeld, useAnswer } from '#/state/answers';
 import { useAsk, useReconnect } from '#/state/useAsk';
-import { railSearch } from './railSearch';
+import { lastSearch, railSearch } from './railSearch';
 import { fetchCuratedCollectionData } from './state/collections';
 import { insightes, popularSearch, selectHome } from './state/home';
 
-const lastSearch = (state: AppState): StoredSearch | undefined =>
-  selectSearch(state).previousRecentSearchItems?.[0];
 /** Somebody who comes back sees rails of their own. */
 const isReturning = (state: AppState) => Boolean(selectSession(state).isLoginDone || lastSearch(state));
 const categoryOf = (state: AppState) => readCopy(state, 'general').category;

@@ -15,7 +15,8 @@ import { HomeScreenCardSection } from '../widgets/services/HomeScreenCardSection
 export function HomeScreenRevamp({
   route: { params = {} } = {},
 }: ScreenProps<typeof routes.HOME_PAGE_ROUTE>) {
-  useHomeData(params.parentScreen === consts.PP_LOCATIONPAGE_SCREEN);
+  const hasOwnPlace = params.parentScreen === consts.PP_LOCATIONPAGE_SCREEN;
+  useHomeData(hasOwnPlace);
   return (
     <Page>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
@@ -23,7 +24,7 @@ export function HomeScreenRevamp({
           <HomeScreenCardSection />
         </Contained>
         <Contained>
-          <HomeListingCarousels />
+          <HomeListingCarousels hasOwnPlace={hasOwnPlace} />
         </Contained>
         <Contained>
           <CuratedCollection headerText={strings('homeRevamp.collections')} />

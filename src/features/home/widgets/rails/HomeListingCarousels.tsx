@@ -23,19 +23,19 @@ function Promotions() {
 
 /** Each stands alone: an error in one leaves the others. */
 const SECTIONS = {
-  homes: () => <PropProjCardV2 rail="homes" />,
+  homes: (hasOwnPlace?: boolean) => <PropProjCardV2 rail="homes" hasOwnPlace={hasOwnPlace} />,
   promotions: () => <Promotions />,
-  projects: () => <PropProjCardV2 rail="projects" />,
+  projects: (hasOwnPlace?: boolean) => <PropProjCardV2 rail="projects" hasOwnPlace={hasOwnPlace} />,
   auctions: () => <AuctionCardV2 />,
   plans: () => <MasterPlanCardV2 />,
   auctionPromotions: () => <AuctionPromotionBanner {...PLACE} isBare />,
 };
 
 /** Homes, projects and master plans in rails, the way to the auctions, and what is promoted among them. */
-export const HomeListingCarousels = () => (
+export const HomeListingCarousels = ({ hasOwnPlace }: { hasOwnPlace?: boolean }) => (
   <View style={styles.sections}>
     {Object.entries(SECTIONS).map(([name, draw]) => (
-      <Contained key={name}>{draw}</Contained>
+      <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>
     ))}
   </View>
 );

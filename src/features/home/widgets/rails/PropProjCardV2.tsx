@@ -1,7 +1,7 @@
 import { shallowEqual, useStore } from 'react-redux';
 import { getHeading } from '#/domain/listing/pageEvents';
 import { returnSaudiRegionSelected } from '#/domain/places/places';
-import { openStored } from '#/domain/search/recentSearches';
+import { manageDistrictCityCountry } from '#/domain/search/recentSearches';
 import { useOpenProjects } from '#/features/projects/useOpenProjects';
 import { useOpenSearch } from '#/features/results/useOpenSearch';
 import { updateSortingBy } from '#/features/search/state/context';
@@ -10,6 +10,7 @@ import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
+import { lastSearch, wholeSearch } from '../../railSearch';
 import { selectHome } from '../../state/home';
 import { ListingRail } from './ListingRail';
 import { type RailName, railOf } from './rails';
@@ -22,8 +23,14 @@ const HEADINGS = {
   projects: ['detailCarousal.recommendedProjects', 'detailCarousal.projects'],
 } as const satisfies Record<RailName, [own: TextKey, common: TextKey]>;
 
+export type PropProjCardProps = {
+  rail: RailName;
+  /** A place was chosen for the page, which counts more than the last search. */
+  hasOwnPlace?: boolean;
+};
+
 /** Homes or projects after the person's last search, else what the market offers. */
-export function PropProjCardV2({ rail }: { rail: RailName }) {
+export function PropProjCardV2({ rail, hasOwnPlace }: PropProjCardProps) {
   const store = useStore() as AppStore;
   const { isOwn, ...list } = useApp(railOf(rail), shallowEqual);
   const openSearch = useOpenSearch();
@@ -32,13 +39,18 @@ export function PropProjCardV2({ rail }: { rail: RailName }) {
 
   const seeAll = () => {
     const state = store.getState();
-    const last = isOwn ? selectHome(state).popularSearchData?.recentSearches?.[0] : undefined;
-    if (rail === 'homes') {
-      const category = consts.RESIDENTIAL;
-      return openSearch(last ? openStored(last) : { ...readCopy(state, 'general'), category });
-    }
+    const last = isOwn && !hasOwnPlace ? lastSearch(state) : undefined;
+    const own = readCopy(state, 'general');
+    // Where nothing like the last search is offered, the rail shows the whole country.
+    const isAnywhere = !isOwn && Boolean(selectHome(state).returnPropData);
+    if (rail === 'homes')
+      return openSearch(
+        wholeSearch(isAnywhere ? { ...own, places: returnSaudiRegionSelected() } : own, last),
+      );
     // Projects are shown for the whole city.
-    const places = last ? openStored({ ...last, districtId: [] }).places : returnSaudiRegionSelected();
+    const places = last
+      ? manageDistrictCityCountry({ ...last, districtId: [] })
+      : returnSaudiRegionSelected();
     store.dispatch(updateSortingBy({ isVerifiedSRP: false }));
     openProjects({ purpose: consts.PROPERTY_BUY, places, selection: null });
   };
