@@ -56,8 +56,14 @@ const WATCH = () => {
     });
 };
 
-/** Opens a page as at a first visit on a slow phone, lets `use` measure it, and closes it. */
-async function visit(path, use, stored = {}) {
+/** What a person has who is past the first run. */
+const root = JSON.stringify({
+  userInfoReducer: JSON.stringify({ isOnBoardingScreenRender: false, isOpenOnBoardingTab: 1 }),
+  _persist: JSON.stringify({ version: -1, rehydrated: true }),
+});
+
+/** Opens a page with an empty cache on a slow phone, lets `use` measure it, and closes it. */
+async function visit(path, use, stored = { root }) {
   const context = await chrome.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,

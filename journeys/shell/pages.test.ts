@@ -30,7 +30,7 @@ test('a page that cannot load has a way back, and loads on reconnecting', async 
 });
 
 test('a page that fails to render leaves the rest of the app working', async ({ page, pageErrors }) => {
-  await page.goto('/');
+  await open(page);
   await expect(firstCard(page)).toBeVisible();
   // React cannot render a record as a title.
   await page.evaluate("testDoor.go('NEW_HEADER_WEBVIEW', { url: location.origin, headerTitle: { a: 1 } })");

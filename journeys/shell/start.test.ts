@@ -1,4 +1,4 @@
-import { expect, open, signedIn, test } from '../support/test';
+import { expect, open, signedIn, test, visited } from '../support/test';
 
 const faceOf = (element: Element) => getComputedStyle(element).fontFamily;
 // The auctions' tab also tells when some are live.
@@ -7,6 +7,7 @@ const tabs = [/^البحث$/, /^المزادات/, /^المشاريع$/, /^ال�
 test('opens in Arabic from the right, and in the language that was chosen after one restart', async ({
   page,
 }) => {
+  await visited(page);
   await page.goto('/');
   const more = page.getByRole('tab', { name: 'المزيد' });
   await expect(page.getByRole('tab')).toHaveText(tabs);

@@ -91,8 +91,29 @@ export const test = base.extend<Fixtures, { server: string }>({
   ],
 });
 
+/** Stores what an earlier visit left in the slices of the store, past the first run. What is there already stays. */
+export async function visited(page: Page, slices: Record<string, object> = {}) {
+  const userInfoReducer = {
+    isOnBoardingScreenRender: false,
+    isOpenOnBoardingTab: 1,
+    ...slices.userInfoReducer,
+  };
+  const texts = Object.entries({ ...slices, userInfoReducer }).map(([name, state]) => [
+    name,
+    JSON.stringify(state),
+  ]);
+  await page.addInitScript(
+    root => {
+      if (!localStorage.getItem('root')) localStorage.setItem('root', root);
+    },
+    JSON.stringify({ ...Object.fromEntries(texts), _persist: '{"version":-1,"rehydrated":true}' }),
+  );
+}
+
+type Visit = { language?: 'ar' | 'en'; isFirst?: boolean };
 /** Opens the app as a person does who chose the language earlier; what the journey itself stores stays. */
-export async function open(page: Page, path = '/', { language = 'ar' }: { language?: 'ar' | 'en' } = {}) {
+export async function open(page: Page, path = '/', { language = 'ar', isFirst }: Visit = {}) {
+  if (!isFirst) await visited(page);
   await page.addInitScript(code => {
     // For a phone number the browser asks which app should dial, and ignores all input behind that dialog.
     const { navigation } = globalThis as unknown as { navigation: EventTarget };
@@ -120,20 +141,11 @@ export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '5000
   const otpInfo = await backEnd.signIn(phoneNumber);
   const { token, refreshToken, id } = otpInfo.data;
   const person = { isLoginDone: true, loginObject: otpInfo.data, authToken: token, refreshToken, userId: id };
-  const slices = {
-    userInfoReducer: { isOnBoardingCheckout: true, isOpenOnBoardingTab: 0, ...person },
+  await visited(page, {
+    userInfoReducer: person,
     loginReducer: { loginInfo: null, resendAttempt: 0, otpInfo },
     // The hint on an auction's page shows at the first visit only.
     userFlagReducer: { isAuctionCoachMarkVisible: false },
-  };
-  const record = Object.fromEntries(
-    Object.entries(slices).map(([name, state]) => [name, JSON.stringify(state)]),
-  );
-  await page.addInitScript(
-    root => {
-      if (!localStorage.getItem('root')) localStorage.setItem('root', root);
-    },
-    JSON.stringify({ ...record, _persist: '{"version":-1,"rehydrated":true}' }),
-  );
+  });
   return otpInfo.data as { token: string; refreshToken: string; fullName: string };
 }

@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { useStore } from 'react-redux';
 import { PageRenderer } from '#/components/pages/EmbeddedPage';
 import { useUserFeedbackSync } from '#/features/insights/useUserFeedbackSync';
 import { useSearchSync } from '#/features/places/state/recent';
@@ -11,20 +12,23 @@ import { selectSession, useUser } from '#/features/session/selectors';
 import { useEventRegisterListener } from '#/features/session/session';
 import { actionAppConfigReset, setCurrentUserDeviceData } from '#/features/session/state/appConfig';
 import { getFirebaseToken } from '#/features/session/state/push';
-import { onBoardingScreenRender, setLanguageClick } from '#/features/session/state/user';
+import { setLanguageClick } from '#/features/session/state/user';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
+import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
 import { device } from '#/platform/device';
 import { watchHistory } from '#/platform/historyBack';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
 import { startAnalytics } from '#/services/analytics';
+import { useBus } from '#/services/bus';
 import { fetchConfig } from '#/services/flags';
 import { generateId } from '#/services/headers';
 import { traceNavigation } from '#/services/monitoring';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
 import { isRTL } from '#/services/texts';
-import { type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
+import type { AppStore } from '#/state/store';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { LateLayer } from './navigation/LateLayer';
@@ -90,22 +94,24 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
 
 /** What comes before the pages; true once they can show. */
 function useFirstSteps() {
-  const dispatch = useAppDispatch();
-  const choices = useApp(state => selectSession(state).isOpenOnBoardingTab);
-  const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender);
+  const store = useStore() as AppStore;
+  const { dispatch } = store;
   const wasSwitched = useApp(state => selectSession(state).selectedLocationReset);
-  // After a change of the language the pages must not ask for the old search first.
-  const [isReady, setIsReady] = useState(!wasSwitched);
+  const isAtHome = useApp(state => selectSession(state).isOnBoardingScreenRender === false);
+  // After a change of the language the pages must not ask for the old search first, and in a first run for none.
+  const [isReady, setIsReady] = useState(isAtHome && !wasSwitched);
+  useBus('APP_OPEN_VIA_DEEPLINK', () => putOffFirstRun(store));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the last run left
   useEffect(() => {
-    if (choices > 0 && isFirstRun) dispatch(onBoardingScreenRender(false));
+    const isFirstRun = beginFirstRun(store);
     lockPortrait();
     startAnalytics();
     fetchConfig().catch(() => undefined);
     dispatch(getFirebaseToken());
     dispatch(actionAppConfigReset());
     device.id().then(deviceUniqueId => dispatch(setCurrentUserDeviceData({ deviceUniqueId })));
-    if (wasSwitched) for (const action of startOver().concat(setLanguageClick(false))) dispatch(action);
+    if (wasSwitched || isFirstRun) for (const action of startOver()) dispatch(action);
+    if (wasSwitched) dispatch(setLanguageClick(false));
     setIsReady(true);
   }, []);
   return isReady;

@@ -7,11 +7,8 @@ import type { AppState } from '#/state/actions';
 import { makeStore } from '#/state/store';
 import { slices, watchers } from './features';
 
-/** Slices whose features are still to come. */
-type Coming = 'tavrikFlagReducer';
-
 /** The slices that survive a restart. */
-const PERSISTED: (keyof AppState | Coming)[] = [
+const PERSISTED: (keyof AppState)[] = [
   'muhakatatInfoReducer',
   'personalizeDataReducer',
   'userInfoReducer',
@@ -29,8 +26,12 @@ const PERSISTED: (keyof AppState | Coming)[] = [
 const cleaned = (state: object) =>
   Object.fromEntries(Object.entries(state ?? {}).map(([field, value]) => [field, withoutNulls(value, true)]));
 
-/** Restores a stored slice, with its transient fields reset. */
+/**
+ * Restores a stored slice, with its transient fields reset. What an older version did not store starts as in a new
+ * installation.
+ */
 const restart = createTransform(null, (state: object, name) => ({
+  ...slices[name as keyof typeof slices]?.(),
   // Saved marks go back to the server as they are stored, `null` included.
   ...(name === 'personalizeDataReducer' ? state : cleaned(state)),
   ...slices[name as keyof typeof slices]?.restart,

@@ -17,3 +17,7 @@ export const useIsTelling = (type: string, id?: Id) =>
 /** How many listings and plans the person has saved. */
 export const savedCount = ({ personalizeDataReducer: { favoriteItems, favoriteRentItems } }: AppState) =>
   (favoriteItems?.length ?? 0) + (favoriteRentItems?.length ?? 0);
+
+/** How many homes were looked at on this device. */
+export const selectSeenCount = ({ personalizeDataReducer: marks }: AppState) =>
+  (marks.lastSeenItems?.length ?? 0) + (marks.lastSeenRentItems?.length ?? 0);

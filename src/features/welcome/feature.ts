@@ -1,1 +1,3 @@
-export const welcome = {};
+import { tavrikFlagReducer } from './state/promotion';
+
+export const welcome = { slices: { tavrikFlagReducer } };

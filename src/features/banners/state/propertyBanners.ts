@@ -29,8 +29,8 @@ export type PropertyBanners = {
     imageURlForRent?: { imageUrlApp?: string };
     /** The banner of the partner with whom rent is paid in instalments. */
     imageUrlForSrpHome?: { imageUrlApp?: string };
-    /** The valuation banner of the home page. */
-    tavrik?: { homePageImage?: string };
+    /** The price estimate: its banner on the home page, and its promotion over the results. */
+    tavrik?: { homePageImage?: string; promptImage?: string; logo?: string };
   };
 };
 
