@@ -91,7 +91,7 @@ export const remote = {
   getPDP_AB_TestingValue: () => bannerSide('PDP_MATCHMAKER_BANNER_EXPERIMENT'),
   getImageDownloadConfig: () => getRemoteValueBoolean('LOAD_IMAGES_FROM_CDN'),
   getAppConfigRemoteValue,
-  /** Whether a first start is welcomed: it is, unless the service says otherwise, so wait for `fetchConfig`. */
+  /** Whether a first start is welcomed: it is, unless the service has said otherwise before the first page. */
   getRemoteAppConfig: () => getRemoteValue('SHOW_APP_ONBOARDING_SCREEN'),
   // An experiment that has ended: everybody sees the side that won.
   getRequestCallbackCtaABvalue: () => false,

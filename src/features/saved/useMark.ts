@@ -19,5 +19,5 @@ export const savedCount = ({ personalizeDataReducer: { favoriteItems, favoriteRe
   (favoriteItems?.length ?? 0) + (favoriteRentItems?.length ?? 0);
 
 /** How many homes were looked at on this device. */
-export const selectSeenCount = ({ personalizeDataReducer: marks }: AppState) =>
+export const seenCount = ({ personalizeDataReducer: marks }: AppState) =>
   (marks.lastSeenItems?.length ?? 0) + (marks.lastSeenRentItems?.length ?? 0);

@@ -1,5 +1,5 @@
 import { selectMatchMaker } from '#/features/banners/selectors';
-import { selectSeenCount } from '#/features/saved/useMark';
+import { seenCount } from '#/features/saved/useMark';
 import { type AppState, dataAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 
@@ -29,4 +29,4 @@ const COMPARES_FROM = 10;
 export const isPromotionDue = (state: AppState) =>
   state.tavrikFlagReducer.isTavrikBannerVisible &&
   Boolean(selectPromotion(state)?.promptImage) &&
-  selectSeenCount(state) >= COMPARES_FROM;
+  seenCount(state) >= COMPARES_FROM;
