@@ -86,7 +86,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       <PageRenderer value={embeddedPage}>
         <HomeNavigator />
         {link ? <LateLayer name="LinkRouter" told={{ link }} /> : null}
-        {signInLink ? <LateLayer name="SignInLink" told={{ url: signInLink }} /> : null}
+        {signInLink ? <LateLayer name="SignInLink" told={{ link: signInLink }} /> : null}
       </PageRenderer>
     </NavigationContainer>
   );

@@ -73,9 +73,10 @@ async function openLink(
 export function useLinks() {
   const store = useStore() as AppStore;
   const [link, setLink] = useState<ResolvedLink | null>(null);
-  const [signInLink, setSignInLink] = useState<string>();
+  // A record of its own for each link: the same one may come twice.
+  const [signInLink, setSignInLink] = useState<{ url: string }>();
   useBus('LINK_RESOLVED', setLink);
-  useBus('SIGN_IN_LINK', setSignInLink);
+  useBus('SIGN_IN_LINK', url => setSignInLink({ url }));
   useEffect(() => {
     const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);
     launchLink().then(url => handleDeeplink(url ?? ''));

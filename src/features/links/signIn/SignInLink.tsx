@@ -1,4 +1,130 @@
-/** Signs a guest in whom an advertiser's message brought back, and opens the listing that they asked about. */
-export function SignInLink({ url }: { url: string }) {
-  return url ? null : null;
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+import { showFailure } from '#/components/notices/outcomes';
+import { Dialog } from '#/components/sheets/Dialog';
+import { tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { updateSuccessScreenPropertyItem } from '#/features/leads/state/callBack';
+import { selectAppConfig, selectSession } from '#/features/session/selectors';
+import { finishSignIn } from '#/features/session/signIn';
+import { type OtpInfo, verifyToken } from '#/features/session/state/login';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { type Navigation, useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
+import { type Found, findListing } from './findListing';
+import { type Linked, readSignInLink } from './readLink';
+
+/** A link that is being followed. */
+type Trip = { url: string; listing?: Linked };
+
+const login_type = events.WA_AUTHENTICATION;
+
+/** Shows the advertiser of the listing that the person signed in for. */
+function successNavigation(navigation: Navigation, { type, page }: Linked, { id }: Found) {
+  const params = { entityId: id, entityType: type, srcPageValue: page, isRCB: false };
+  trackEventName(events.LOGIN_SUCCESS, { ...params, login_type });
+  const route = routes.REQUEST_CALLBACK_SUCCESS_SCREEN;
+  // An open sign-in has served its purpose.
+  if (isSigningIn(navigation)) navigation.dispatch(StackActions.replace(route, { params }));
+  else navigation.navigate(route, { params });
 }
+
+/** Lets the person sign in by phone number instead, for the same listing. */
+function failedNavigation(navigation: Navigation, linked: Linked, { record }: Found, reason: unknown) {
+  const params = {
+    isAuthVerificationFailed: true,
+    leadContactInfo: record.leadContactInfo,
+    entityId: linked.id,
+    entityType: linked.type,
+    srcPageValue: linked.page,
+    redirtUrl: linked.address,
+  };
+  trackEventName(events.LOGIN_FAILED, { ...params, failed_reason: String(reason ?? ''), login_type });
+  navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params });
+}
+
+const isSigningIn = (navigation: Navigation) =>
+  navigation.getState().routes.at(-1)?.name === routes.SIGNIN_SIGNUP_ROUTE;
+
+/**
+ * Signs a guest in whom an advertiser's message brought back, and opens the listing that they asked about. Whoever is
+ * signed in already stays who they are. What cannot be loaded leaves the person where they were.
+ */
+export function SignInLink({ link }: { link: { url: string } }) {
+  const store = useStore() as AppStore;
+  const navigation = useAppNavigation();
+  const current = useRef<Trip>(undefined);
+  const [isShown, setIsShown] = useState(false);
+  const end = () => {
+    current.current = undefined;
+    setIsShown(false);
+  };
+
+  const goOn = async (answer?: OtpInfo, reason?: unknown) => {
+    const trip = current.current;
+    // Given up in the meantime.
+    if (!trip) return;
+    const { listing } = trip;
+    if (answer) {
+      const isKnown = Boolean(answer.data?.absher_id);
+      const lead = listing && { entityId: listing.id, entityType: listing.type, sourcePg: listing.page };
+      finishSignIn(store, answer, isKnown ? undefined : lead);
+    }
+    const { sellerDetailsInfo } = selectAppConfig(store.getState());
+    const found = listing && (await findListing(listing, sellerDetailsInfo).catch(() => undefined));
+    if (current.current !== trip) return;
+    end();
+    if (listing && found) {
+      if (!answer) return failedNavigation(navigation, listing, found, reason);
+      store.dispatch(updateSuccessScreenPropertyItem(found.record));
+      return successNavigation(navigation, listing, found);
+    }
+    if (!answer) showFailure(reason);
+    else if (isSigningIn(navigation))
+      navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
+  };
+  const verification = useAnswer(verifyToken.type, {
+    ok: (answer: OtpInfo) => void goOn(answer),
+    failed: reason => void goOn(undefined, reason),
+  });
+
+  const follow = useEffectEvent(({ url }: { url: string }) => {
+    const { token, listing } = readSignInLink(url);
+    // Phones may hand over a link twice, and its token counts once.
+    if (!token || selectSession(store.getState()).isLoginDone || current.current?.url === url) return;
+    current.current = { url, listing };
+    setIsShown(true);
+    if (listing) {
+      const { id, type, page, address } = listing;
+      trackEventName(events.REDIRECTED_FROM_SIGNIN_DEEPLINK, {
+        entityId: String(id),
+        entityType: String(type),
+        srcPgValue: String(page),
+        redi_url: address,
+      });
+    }
+    verification.send({ data: { param: { auth_token: token } } });
+  });
+  useEffect(() => follow(link), [link]);
+
+  return isShown ? (
+    <Dialog label={strings('login.authenticating')} onClose={end} style={styles.box}>
+      <Text role="status" style={styles.text}>
+        {strings('login.authenticating')}
+      </Text>
+      <ActivityIndicator size="large" color={tone.accent} />
+    </Dialog>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 16, paddingVertical: 24 },
+  text: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), textAlign: 'center', color: tone.ink },
+});

@@ -1,6 +1,7 @@
 import type { LinkRecord } from '#/domain/links/record';
 import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
 import { dataAction, plainAction } from '#/state/actions';
+import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -59,12 +60,16 @@ export const clearDeepLinkURLData = plainAction('CLEAR_DEEPLINK_DATA');
 /** The back end decodes a link once, so only what would end its query value is encoded. */
 const asValue = (link: string) => link.replaceAll('&', '%26').replaceAll('#', '%23');
 
+/** For those who only want to know what a link stands for; the action also keeps it for the page that it opens. */
+export const resolveLink = (api: Api, url: string) =>
+  api.get<DeepLinkData>(RESOLVE_DEEPLINK_URL + asValue(url));
+
 export const internationalSaga = watch({
   every: {
     RESOLVE_DEEPLINK_REQUEST: request({
       on: 'RESOLVE_DEEPLINK_REQUEST',
       headers: 'plain',
-      send: (api, { payload: { data } }) => api.get<DeepLinkData>(RESOLVE_DEEPLINK_URL + asValue(data.url)),
+      send: (api, { payload: { data } }) => resolveLink(api, data.url),
       success: (deepLinkData, { payload }) => {
         payload.data.onSuccess(deepLinkData);
         return { type: 'RESOLVE_DEEPLINK_SUCCESS', payload: { deepLinkData } };

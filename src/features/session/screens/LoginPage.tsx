@@ -48,7 +48,8 @@ export function LoginPage({
   const navigation = useAppNavigation();
   /** The number is the one that the phone offered. */
   const isOffered = useRef(false);
-  const [isFailureShown, setIsFailureShown] = useState(params.isAuthVerificationFailed === true);
+  /** The failed link that the person has read about; another one may fail while the page is open. */
+  const [read, setRead] = useState<object>();
   const track = (event: string) => trackLogin(event, params, isOffered.current);
 
   const { busy, sendCode } = useSignInCode(() => {
@@ -114,8 +115,8 @@ export function LoginPage({
         <Press look="filled" text={strings('login.continue')} busy={busy} onPress={() => send()} />
         <PrivacyAndTermCondition navigation={navigation} />
       </SignInFrame>
-      {isFailureShown ? (
-        <LoginFailedScreenNew onPressCloseLoginFailedMsg={() => setIsFailureShown(false)} />
+      {params.isAuthVerificationFailed && read !== params ? (
+        <LoginFailedScreenNew onPressCloseLoginFailedMsg={() => setRead(params)} />
       ) : null}
     </>
   );

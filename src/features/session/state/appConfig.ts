@@ -1,4 +1,5 @@
 import { call, put } from 'redux-saga/effects';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { GET_IP_ADDRESS_API, getClientDataFromIP } from '#/services/endpoints/outside';
 import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import { dataAction, plainAction } from '#/state/actions';
@@ -17,6 +18,9 @@ export type AppConfig = {
   commonUrl?: string;
 };
 
+/** The advertiser who was contacted last, by their listing. */
+export type Seller = { id?: Id; detailsData?: ListingRecord };
+
 type IPData = { ipString: string } & Record<string, unknown>;
 
 export type AppConfigState = {
@@ -34,8 +38,7 @@ export type AppConfigState = {
   userNetInfo: boolean;
   isPropertySerachCriteria: boolean;
   isPropertySerachScreen: boolean;
-  /** The advertiser who was contacted last. */
-  sellerDetailsInfo: object | null;
+  sellerDetailsInfo: Seller | null;
 };
 
 declare module '#/state/actions' {
@@ -54,7 +57,7 @@ declare module '#/state/actions' {
     SET_USER_NET_INFO: boolean | undefined;
     SET_PROPERTY_SERACH_CRITERIA: boolean | undefined;
     SET_PROPERTY_SERACH_SCREEN: boolean | undefined;
-    SET_SELLER_DETAILS_DATA: object | null | undefined;
+    SET_SELLER_DETAILS_DATA: Seller | null | undefined;
   }
   interface AppState {
     appConfigReducer: AppConfigState;

@@ -28,6 +28,8 @@ const VIEW = { view: 'DETAIL_PAGE_MOBILE' };
 
 const at = (path: string, id: Id = '', query?: Record<string, unknown>) =>
   address(path, `/${encodeURIComponent(id)}`, query);
+/** Where the record of a single listing is. */
+export const listingAddress = (id: Id) => at(PROPERTY_DETAIL_URL, id, VIEW);
 const typeOf = ({ auction }: DetailQuery) => ({ type: auction ? 'auction' : undefined });
 
 function addressOf(query: DetailQuery, single: string, group: string, view = {}) {
