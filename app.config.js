@@ -1,15 +1,17 @@
+const { ownLinks } = require('./scripts/ownLinks');
 const { checkSettings } = require('./scripts/settings');
 const { vendorPlugins } = require('./scripts/vendors');
 
-/** app.json, plus what the third-party services of this build need. */
+/** app.json, plus what the servers and third-party services of this build need. */
 module.exports = ({ config }) => {
   const { env } = process;
   checkSettings(env);
   const googleFile = path => (env.EXPO_PUBLIC_FIREBASE ? { googleServicesFile: path } : {});
+  const { associatedDomains, intentFilters } = ownLinks(env);
   return {
     ...config,
     plugins: [...config.plugins, ...vendorPlugins(env)],
-    android: { ...config.android, ...googleFile(env.GOOGLE_SERVICES_JSON) },
-    ios: { ...config.ios, ...googleFile(env.GOOGLE_SERVICES_PLIST) },
+    android: { ...config.android, intentFilters, ...googleFile(env.GOOGLE_SERVICES_JSON) },
+    ios: { ...config.ios, associatedDomains, ...googleFile(env.GOOGLE_SERVICES_PLIST) },
   };
 };
