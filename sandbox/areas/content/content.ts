@@ -14,11 +14,12 @@ import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { mergeTexts } from '#/services/texts';
 import { type Ask, route, Stop } from '../../server/route';
+import { pictureAt } from '../../world/pictures';
 import { auctionBanners, auctionQuestions } from '../auctions/help';
 import { leavePrompt } from '../requirements/pages';
 import { planQuestions } from '../requirements/plan';
 import { walletQuestions } from '../wallet/help';
-import { banner, logo, wordmark } from './drawings';
+import { banner, hammer, logo, wordmark } from './drawings';
 
 type Language = Ask['language'];
 type Content = Record<string, unknown>;
@@ -243,7 +244,12 @@ const collections: Record<string, (reader: Reader) => Content> = {
         fraudAlertCTA: say('Got it', 'حسنًا'),
       },
       imageURlForRent: { imageUrlApp: picture('rent-home') },
-      tavrik: { promptImage: picture('valuation'), logo: picture('tavrik') },
+      imageUrlForSrpHome: { imageUrlApp: picture('rent-offer') },
+      tavrik: {
+        promptImage: picture('valuation'),
+        homePageImage: picture('valuation'),
+        logo: picture('tavrik'),
+      },
       savedPropertyBanner: {
         title: say('Still looking?', 'ما زلت تبحث؟'),
         description: say(
@@ -384,6 +390,14 @@ export const content = [
       return wordmark(language, name);
     }),
   ),
+
+  // The home page's way to the auctions.
+  route('GET', '/files/icons/v1/:file', async ({ params: { file = '' } }, reply) => {
+    const ground = /^auction-entry-pt-(en|ar)\.png$/.test(file);
+    if (!ground && file !== 'legal-hammer.png') return reply.callNotFound();
+    reply.type('image/webp').header('cache-control', 'max-age=3600');
+    return ground ? (await pictureAt('/icons/1/palace-1-dusk.jpg/width=330,height=420'))?.body : hammer();
+  }),
 
   // As in `dealsBannerAar343_80.png`: what it is about, "ar" where it is Arabic, and its size.
   route('GET', '/files/images/:file', ({ params }, reply) => {

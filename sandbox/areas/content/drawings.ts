@@ -75,3 +75,16 @@ export const wordmark = (language: Language, name: string) =>
   ]);
 
 export const houseAlone = () => drawing('en', 108, 96, `<g transform="translate(4)">${house}</g>`, []);
+
+/** An auctioneer's hammer on a white disc. */
+export const hammer = () =>
+  drawing(
+    'en',
+    40,
+    40,
+    '<circle cx="20" cy="20" r="20" fill="#fff"/>' +
+      '<g transform="translate(9 9) scale(.92)" fill="none" stroke="#3A3FC4" stroke-width="1.75" ' +
+      'stroke-linecap="round" stroke-linejoin="round"><path d="M13 10l7.4 7.4a2.1 2.1 0 0 1-3 3L10 13M3 21h7"/>' +
+      '<path d="M6.8 15.8l-3.6-3.6a1 1 0 0 1 0-1.4L10.8 3.2a1 1 0 0 1 1.4 0l3.6 3.6a1 1 0 0 1 0 1.4l-7.6 7.6a1 1 0 0 1-1.4 0z"/></g>',
+    [],
+  );
