@@ -63,7 +63,7 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
   };
   const explore = () => {
     dispatch(dealsToSRP({ ...search, cityName }));
-    navigation.navigate(routes.SRP_PAGE_ROUTE, { fromDeals: true });
+    navigation.navigate(routes.SRP_PAGE_ROUTE, { fromDeals: true, matchmakerSuccess: undefined });
     trackEventName(events.VIEW_ALL_PROPERTIES_CLICKED, {
       [params.SCREEN_TYPE]: consts.DEALS_LIST_PAGE,
       ...place,
@@ -77,6 +77,7 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
       <DealsHeader city={cityName} onCityPress={() => sheet.current?.open()} />
       <ListPage
         ref={list}
+        testID="deals"
         pages={deals}
         keyOf={({ id }, index) => `${index}-${id}`}
         rowHeight={400}

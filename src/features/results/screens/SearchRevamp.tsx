@@ -17,9 +17,10 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useResultsContent } from '../useResultsContent';
+import { useWayBack } from '../useWayBack';
 import { NewPropertyListPage } from './NewPropertyListPage';
 
-/** The page may list projects only, or follow from a requirement that was just handed in. */
+/** The page may list projects only, or follow from the deals or a requirement that was just handed in. */
 type ResultsParams = { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id; fromDeals?: boolean } | undefined;
 
 declare module '#/services/names/routes' {
@@ -42,6 +43,7 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
     if (prefersMap) dispatch(showSRPMapView(true));
   }, [prefersMap, dispatch]);
   const isFocused = useIsFocused();
+  useWayBack(route?.params ?? {});
   useResultsContent();
   useEffect(() => {
     dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));

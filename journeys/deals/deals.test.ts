@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import { MATCHED_DEALS_LIST } from '../../src/services/endpoints/home';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
+import { type BackEnd, expect, open, test } from '../support/test';
+
+const card = (page: Page) => page.getByTestId('virediroCard');
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const bodies = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests(path)).map(({ body }) => body as Record<string, unknown>);
+
+test('deals keep their search while homes are opened, and lead on where there are few', async ({
+  page,
+  backEnd,
+}) => {
+  await open(page, '/', { language: 'en' });
+  await expect(card(page).first()).toBeVisible();
+  await goTo(page, routes.DEALS_PAGE_ROUTE, {});
+  await button(page, 'Riyadh').click();
+  await expect(button(page, 'Homes in Riyadh')).toBeVisible();
+  await page.screenshot({ path: '/tmp/shots/j1.png' });
+
+  // The opened home changes what the next visit looks for, not this list.
+  await page.getByTestId('deals').getByRole('link').first().click();
+  await expect(page.getByTestId('nearbySection')).toBeAttached();
+  await page.goBack();
+  await page.getByTestId('deals').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect((await bodies(backEnd, MATCHED_DEALS_LIST)).length).toBe(4);
+  }).toPass();
+  const asked = await bodies(backEnd, MATCHED_DEALS_LIST);
+  expect(asked).toEqual([0, 1, 2, 3].map(number => ({ cityId: 273, page: number, pageSize: 10 })));
+
+  await button(page, 'Homes in Riyadh').click();
+  await page.getByRole('dialog').getByText('Jeddah').click();
+  await expect(page.getByText('See all homes in Jeddah')).toBeAttached();
+  await page.screenshot({ path: '/tmp/shots/j2.png' });
+  await button(page, 'Show homes').click();
+  await expect(page.getByRole('heading', { name: 'Homes for sale in Jeddah' })).toBeVisible();
+  await page.screenshot({ path: '/tmp/shots/j3.png' });
+  expect((await bodies(backEnd, PROPERTIES_FILTER_URL_V6)).at(-1)).toMatchObject({ page: 0 });
+});

@@ -1,0 +1,40 @@
+import { useStore } from 'react-redux';
+import { useBackKey } from '#/components/pages/back';
+import type { Id } from '#/domain/listing/listingRecord';
+import { getLocationInfoValue } from '#/domain/places/places';
+import { useLeaveSearch } from '#/features/places/useLeaveSearch';
+import { selectProjects } from '#/features/search/selectors';
+import { readCopy } from '#/features/search/state/copies';
+import { useAppNavigation } from '#/services/navigation';
+import type { AppState } from '#/state/actions';
+import { selectResults } from './selectors';
+
+/**
+ * The phone's back key on results that another page has led to. That page has closed, so the way back is home; without
+ * one the key does what it always does.
+ */
+export function useWayBack({
+  matchmakerSuccess,
+  fromDeals,
+}: {
+  matchmakerSuccess?: Id;
+  fromDeals?: boolean;
+}) {
+  const { getState } = useStore<AppState>();
+  const navigation = useAppNavigation();
+  const leave = useLeaveSearch();
+  const back = () => {
+    const { purpose, places } = readCopy(getState(), 'results');
+    // Only this once: whoever comes to the results again has another way back.
+    navigation.setParams({ matchmakerSuccess: undefined, fromDeals: undefined });
+    leave({
+      propertyCount: selectResults(getState()).propertyCount ?? 0,
+      propertyStatus: purpose,
+      isOnMap: selectProjects(getState()).isSRPMapView,
+      matchmakerReqId: matchmakerSuccess === undefined ? undefined : String(matchmakerSuccess),
+      screenParam: { fromDeals },
+      param: getLocationInfoValue(places),
+    });
+  };
+  useBackKey(matchmakerSuccess || fromDeals ? back : undefined);
+}
