@@ -109,8 +109,14 @@ export const DOORS = {
       isCommercialSelected: category,
     },
   }),
-  saved: (params: Params): Door => ({ route: routes.SAVED_ITEMS_PAGE_ROUTE, params }),
-  activity: (params: Params): Door => ({ route: routes.USER_ACTIVITY_PAGE_ROUTE, params }),
+  saved: (params: ParamsOf<'SAVED_ITEMS_PAGE_ROUTE'>): Door => ({
+    route: routes.SAVED_ITEMS_PAGE_ROUTE,
+    params,
+  }),
+  activity: (params: ParamsOf<'USER_ACTIVITY_PAGE_ROUTE'>): Door => ({
+    route: routes.USER_ACTIVITY_PAGE_ROUTE,
+    params,
+  }),
   bookings: (params: Params): Door => ({ route: routes.MUHAKATAT_MYBOOKINGS_PAGE, params, guest: {} }),
   auctions: (_: Record<string, never>): Door => ({ route: routes.AUCTION_LIST_PAGE_ROUTE }),
   /** The auctions that the person registered for, follows or showed interest in. */
@@ -138,7 +144,11 @@ export const DOORS = {
    * the form at once.
    */
   requirements: (
-    { first, isForm, ...params }: { first?: Params; source?: string; isForm?: boolean },
+    {
+      first,
+      isForm,
+      ...params
+    }: { first?: Params; source?: string; previousScreen?: string; isForm?: boolean },
     { requirements = 0 },
   ): Door =>
     requirements > 0

@@ -426,6 +426,7 @@ export const consts = named(
     PROFILE_PAGE: 'Profile_Page',
     PROFILE_PAGE_CLICK: 'MyProfile_click',
     HOMEPAGE: 'HOME',
+    SAVEDITEMS: 'SavedItems',
     HOME_PLUS_ICON: 'Home_plus_button',
     HOMECTA: 'home_mm_cta',
     SUCCESS_SCREEN: 'successPage_MatchMaker',

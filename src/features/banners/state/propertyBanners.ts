@@ -21,8 +21,12 @@ export type FraudAlert = Partial<
 > & {
   fraudDescription?: { Description?: readonly { desc?: string }[] };
 };
+/** What the saved items say about requirements. */
+type SavedItemsBanner = Partial<Record<'title' | 'description' | 'subDescription' | 'ctaTitle', string>>;
 export type PropertyBanners = {
   body_content?: {
+    savedPropertyBanner?: SavedItemsBanner;
+    noSavedPropertyBanner?: SavedItemsBanner;
     fraudAlert?: FraudAlert;
     zoziDetails?: Licences;
     socialProofing?: { socialProofingValue?: Viewers };

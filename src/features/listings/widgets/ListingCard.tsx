@@ -96,7 +96,7 @@ const LOOKS = {
     photo: { height: 170, most: 1 },
     lines: WHOLE,
   },
-  /** In the full list of similar or nearby listings. */
+  /** In the full list of similar or nearby listings, or among one's own marks. */
   related: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** In a rail of similar, nearby or saved listings. One photo, so that a swipe moves the rail. */
   rail: {

@@ -16,11 +16,7 @@ export const saved = texts({
     savedItems: {
       title: 'Saved Items',
       properties: 'Properties',
-      projects: 'Projects',
-      units: 'Units',
       masterPlans: 'Master plans',
-      plots: 'Plots',
-      auctions: 'Auctions',
     },
   },
   ar: {
@@ -37,11 +33,7 @@ export const saved = texts({
     savedItems: {
       title: 'المحفوظات',
       properties: 'العقارات',
-      projects: 'المشاريع',
-      units: 'الوحدات',
       masterPlans: 'المخططات',
-      plots: 'قطع الأراضي',
-      auctions: 'المزادات',
     },
   },
 });

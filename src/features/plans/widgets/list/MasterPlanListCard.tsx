@@ -32,24 +32,40 @@ import { events } from '#/services/names/events';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 
-const PLACE = { screen: consts.MUHAKATAT_LIST, previous: consts.MUHAKATAT_LIST };
 const SAVE_EVENTS = { save: events.SAVE_MUHAKATAT_LIST_EVENT, unsave: events.UNSAVE_MUHAKATAT_LIST_EVENT };
 
-/** A plan in the plan list. */
-export function MasterPlanListCard({ item, index }: { item: ListingRecord; index: number }) {
+type PlanCardProps = {
+  item: ListingRecord;
+  index: number;
+  /** The list that it stands in, as events and leads know it. */
+  screen?: string;
+  /** Reports that the plan was opened. */
+  openEvent?: string;
+};
+
+/** A plan in a list. */
+export function MasterPlanListCard({
+  item,
+  index,
+  screen = consts.MUHAKATAT_LIST,
+  openEvent,
+}: PlanCardProps) {
+  const place = { screen, previous: screen };
   const view = viewOf(item);
   const go = useDoor();
   const width = cardWidth(useWindowWidth());
   const interestForm = useRef<SheetHandle>(null);
-  const { call, whatsApp } = useContact(view, PLACE, index);
+  const { call, whatsApp } = useContact(view, place, index);
   const { notice, buttons } = contactOffer(view, 'plan');
   const eventData = {
-    ...cardEvent(view, PLACE, index),
-    Property_category: getInternationalProperty(PLACE.screen),
+    ...cardEvent(view, place, index),
+    Property_category: getInternationalProperty(place.screen),
     property_id: view.id,
   };
   const open = () => {
-    if (isNewTap('open', view.id)) go('listing', { view, from: PLACE.screen });
+    if (!isNewTap('open', view.id)) return;
+    go('listing', { view, from: consts.MUHAKATAT_LIST });
+    if (openEvent) trackEventName(openEvent, eventData);
   };
   const interest = () => {
     interestForm.current?.open();
@@ -86,9 +102,9 @@ export function MasterPlanListCard({ item, index }: { item: ListingRecord; index
           )}
         </View>
       </View>
-      <Heart view={view} place={PLACE} index={index} eventNames={SAVE_EVENTS} eventParams={eventData} />
+      <Heart view={view} place={place} index={index} eventNames={SAVE_EVENTS} eventParams={eventData} />
       {buttons.includes('interest') ? (
-        <ShowInterest ref={interestForm} view={view} place={PLACE} index={index} eventData={eventData} />
+        <ShowInterest ref={interestForm} view={view} place={place} index={index} eventData={eventData} />
       ) : null}
     </View>
   );

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { shallowEqual, useStore } from 'react-redux';
+import type { Pages } from '#/components/lists/ListPage';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import { idToObjectWithUniqueValue, isMarked, MARKS, type MarkName } from '#/domain/listing/marks';
+import { selectMarks } from '#/features/saved/selectors';
+import {
+  fetchAllFavPropertiesFromServer,
+  type MarksBody,
+  type PersonalizeRequest,
+} from '#/features/saved/state/actions';
+import { selectSession } from '#/features/session/selectors';
+import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
+import { type AppState, useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
+
+const placesOf = (kind: MarkName) => {
+  const { [consts.PROPERTY_BUY]: sale, [consts.PROPERTY_RENT]: rent } = MARKS[kind];
+  return { sale, rent };
+};
+
+/** An account knows its marks; a guest's stand on this device only. */
+export function marksQuery(kind: MarkName, state: AppState): PersonalizeRequest {
+  const { sale, rent } = placesOf(kind);
+  const { type } = sale;
+  if (selectSession(state).isLoginDone)
+    return { includeProperties: true, type, page: 0, pageSize: consts.MAX_PERSONALIZE_COUNT };
+  const lists = selectMarks(state);
+  return { entityIds: idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]), type };
+}
+
+type Came = { person?: Id; rows?: readonly ListingRecord[]; hasFailed?: boolean; reason?: string };
+
+const isPlan = ({ propIdentityTypeId }: ListingRecord) =>
+  same(propIdentityTypeId, consts.PROPERTY_MUHAKATAT_TYPE_ID);
+
+export type Marked = { listings: Pages<ListingRecord>; plans: Pages<ListingRecord> };
+
+/**
+ * What the person has saved, contacted or seen, loaded whenever the page is looked at. Each page keeps the response to
+ * its own request, so one list never shows as another, nor one person's as that of the next.
+ */
+export function useMarked(kind: MarkName): Marked {
+  const store = useStore<AppState>();
+  const person = useApp(state => {
+    const { isLoginDone, userId } = selectSession(state);
+    return isLoginDone ? userId : undefined;
+  });
+  const markedAt = useApp(state => {
+    const { sale, rent } = placesOf(kind);
+    return `${selectMarks(state)[sale.time ?? 'favUpdateTime']} ${selectMarks(state)[rent.time ?? 'favUpdateTime']}`;
+  });
+
+  const [came, setCame] = useState<Came>({});
+  const own = came.person === person ? came : {};
+  const fail = (reason?: string) => setCame({ ...own, person, hasFailed: true, reason });
+  const { busy, send } = useAnswer(fetchAllFavPropertiesFromServer.type, {
+    ok: ({ data }: MarksBody) => {
+      const rows = data?.properties;
+      if (!rows) fail();
+      else setCame({ person, rows: kind === 'saved' ? rows.map(row => ({ ...row, isFav: true })) : rows });
+    },
+    failed: error => fail(typeof error === 'string' ? error : undefined),
+  });
+  const load = () => send({ data: { requestParam: marksQuery(kind, store.getState()) } });
+  useOnFocus(load, `${person} ${markedAt}`);
+
+  // Whatever loses its heart leaves at once, and is back when the server refuses that.
+  const rows = useApp(
+    state =>
+      kind === 'saved'
+        ? own.rows?.filter(({ id }) => isMarked(selectMarks(state), kind, { id, isFav: true }))
+        : own.rows,
+    shallowEqual,
+  );
+  const { hasFailed: failed, reason } = own;
+  const pages = { busy: busy || !(rows || failed), failed, reason, ended: true, more: load, restart: load };
+  return {
+    listings: { ...pages, rows: rows?.filter(row => !isPlan(row)) },
+    plans: { ...pages, rows: rows?.filter(isPlan) },
+  };
+}
