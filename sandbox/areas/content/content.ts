@@ -259,7 +259,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
         ctaTitle: say('Request a home', 'اطلب عقارك'),
       },
       noSavedPropertyBanner: {
-        title: say('Nothing saved yet', 'لا توجد محفوظات بعد'),
+        title: say('Let agents search for you', 'دع الوسطاء يبحثون لك'),
         description: say('Tell us what you look for', 'أخبرنا بما تبحث عنه'),
         subDescription: say('Agents send you homes that fit.', 'يرسل لك الوسطاء عقارات مناسبة.'),
         ctaTitle: say('Request a home', 'اطلب عقارك'),

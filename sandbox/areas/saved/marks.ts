@@ -6,6 +6,8 @@ import {
 } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, type State } from '../../server/route';
+import { DEVELOPMENTS } from '../../world/developments';
+import { EXAMPLES } from '../../world/examples';
 import { followRefusal, holdRefusal } from '../auctions/follows';
 import { cardOf } from '../listings/cards';
 import { type Found, pageOf, search } from '../listings/listings';
@@ -21,9 +23,20 @@ interface Mark {
   mainId?: Id | null;
 }
 
+const { masterPlan, mixedProject } = DEVELOPMENTS;
+/** The developer has marked something of every kind; nobody else has marked anything. */
+const DEVELOPER = 7;
+const MARKED = {
+  [consts.SAVE_TYPE_PROPERTY]: [masterPlan, mixedProject, EXAMPLES.rental, EXAMPLES.media],
+  [consts.SAVE_TYPE_PROPERTY_CONTACTED]: [masterPlan, EXAMPLES.detailed],
+  [consts.SAVE_TYPE_PROPERTY_SEEN]: [masterPlan, mixedProject, EXAMPLES.detailed, EXAMPLES.sold],
+};
+
 export const startMarks = () => ({
   /** By account and type, oldest first. */
-  marks: new Map<string, Mark[]>(),
+  marks: new Map<string, Mark[]>(
+    Object.entries(MARKED).map(([type, ids]) => [`${DEVELOPER} ${type}`, ids.map(id => ({ id }))]),
+  ),
   /** Contacts with advertisers, exactly as the app told them. */
   leads: [] as object[],
 });

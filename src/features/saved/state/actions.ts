@@ -25,7 +25,6 @@ export type PersonalizeRequest = {
   filters?: { propertyFor: string | null };
   /** The ids of the auctions that the person follows. */
   allUserActions?: boolean;
-  forCount?: boolean;
 };
 
 /** A listing search for the marks of a list. */
@@ -41,21 +40,13 @@ type SearchRequest = {
 /** Why an auction can't be followed any more: it is being edited, it was rejected, or it has come to an end. */
 export type AuctionRefusal = EditMarks & { cancelDate?: string };
 
-export type SavedAuction = { id?: Id; auctionId?: Id };
 /** What the back end answers; each call has some of these. */
 export type MarksBody = {
   status?: boolean;
   message?: string;
   data?: {
     properties?: ListingRecord[];
-    count?: number;
-    contactDetails?: object;
-    propertiesForRentCount?: number;
-    propertiesForSaleCount?: number;
-    auctions?: SavedAuction[];
-    actions?: { count: number }[];
     followed_auction?: { entity_id: Id }[];
-    total?: number;
     auctionsCount?: number;
     icon?: string;
   } & AuctionRefusal;
@@ -117,57 +108,19 @@ declare module '#/state/actions' {
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR: Problem;
     SAVE_PROPERTY_VISITED_REQUEST: { data: { leadData: object } };
     FAV_ITEMS_ID_LIST_REQUEST: { data: Ask['data'] & { itemType: string } };
-    FAV_ITEMS_ID_LIST_SUCCESS: Read & { itemType: string; forSync?: boolean };
+    FAV_ITEMS_ID_LIST_SUCCESS: Read & { itemType: string };
     FAV_ITEMS_ID_LIST_ERROR: Problem;
 
     // Lists to show.
     ALL_FAV_PROP_API_REQUEST: Ask;
-    ALL_FAV_PROP_API_SUCCESS: Read & {
-      requestParam: PersonalizeRequest;
-      allFollowedData: SavedAuction[] | null;
-      followedCount: boolean;
-      totalFollowedCount: number | null;
-      auctionsTypeCount: number | false;
-      shownInterestType: number | false;
-    };
+    ALL_FAV_PROP_API_SUCCESS: Read & { requestParam: PersonalizeRequest };
     ALL_FAV_PROP_API_ERROR: Problem;
-    ALL_FAV_PROP_LIST_CLEAR: { data?: { clearType?: string } };
-    CLEAR_SPECIFIC_DATA: undefined;
-    RESET_FAV_UNFAV_SUCCESS_RESPONSE: undefined;
-    ALL_FAV_AUCTION_API_REQUEST: Ask;
-    ALL_FAV_AUCTION_API_SUCCESS: Read & { forCount?: boolean };
-    ALL_FAV_AUCTION_API_ERROR: Problem;
     ALL_FOLLOW_AUCTION_API_REQUEST: Ask;
     ALL_FOLLOW_AUCTION_API_SUCCESS: Read;
     ALL_FOLLOW_AUCTION_API_ERROR: Problem;
-    REMOVE_AUCTION_FROM_SAVED: Id;
-    SET_FILTERED_FOLLOWED_AUCTIONS: SavedAuction[];
-    SET_FILTERED_SAVED_AUCTIONS: SavedAuction[];
-    RESET_FOLLOWED_DATA: undefined;
-    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START: Ask;
-    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_SUCCESS: MarksBody['data'];
-    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_ERROR: Problem;
     USER_ITEMS_COUNT_START: { data: { requestParams: PersonalizeRequest } };
     USER_ITEMS_COUNT_SUCCESS: MarksBody['data'];
     USER_ITEMS_COUNT_ERROR: Problem;
-    UPDATE_FAV_PROP_PROJ: unknown;
-
-    // Listing searches for the marks of a list.
-    FAVORITE_REQUEST: Ask<SearchRequest>;
-    FAVORITE_SUCCESS: Read;
-    FAVORITE_ERROR: Problem;
-    FAVORITE_RENT_REQUEST: Ask<SearchRequest>;
-    FAVORITE_RENT_SUCCESS: Read;
-    FAVORITE_RENT_ERROR: Problem;
-    CONTACTED_REQUEST: Ask<SearchRequest>;
-    CONTACTED_SUCCESS: Read;
-    CONTACTED_ERROR: Problem;
-    LAST_SEEN_REQUEST: Ask<SearchRequest>;
-    LAST_SEEN_SUCCESS: Read;
-    LAST_SEEN_ERROR: Problem;
-    ALL_PROPERTY_REQUEST: Ask<SearchRequest>;
-    ALL_PROPERTY_SUCCESS: Read;
-    ALL_PROPERTY_ERROR: Problem;
     FAVORITE_HOME_REQUEST: Ask<SearchRequest>;
     FAVORITE_HOME_SUCCESS: Read;
     FAVORITE_HOME_ERROR: Problem;
@@ -185,37 +138,15 @@ declare module '#/state/actions' {
   }
 }
 
-type SearchType =
-  | 'FAVORITE_REQUEST'
-  | 'FAVORITE_RENT_REQUEST'
-  | 'CONTACTED_REQUEST'
-  | 'LAST_SEEN_REQUEST'
-  | 'ALL_PROPERTY_REQUEST'
-  | 'FAVORITE_HOME_REQUEST';
-type Search = { favParam?: Partial<Omit<SearchRequest, 'view'>> };
-const newestFirst = (marks: readonly StoredMark[]) => [...marks].reverse();
-
-const search =
-  <T extends SearchType>(type: T, order: typeof newestFirst = newestFirst) =>
-  ({ favParam: { includeProperties = true, page = 0, pageSize = 50, fav = [] } = {} }: Search) => {
-    const requestParam = {
-      includeProperties,
-      view: consts.LIST_VIEW_MOBILE,
-      page,
-      pageSize,
-      fav: order(fav),
-    };
-    return { type, payload: { data: { requestParam } } } as ActionOf<T>;
-  };
-export const fetchFavoriteProperties = search('FAVORITE_REQUEST');
-export const fetchFavoriteRentProperties = search('FAVORITE_RENT_REQUEST');
-export const fetchContactedProperties = search('CONTACTED_REQUEST');
-export const fetchAllProperties = search('ALL_PROPERTY_REQUEST');
-export const fetchSeenProperties = search('LAST_SEEN_REQUEST', marks => [...marks]);
-/** The five newest. */
-export const fetchHomeFavoriteProperties = search('FAVORITE_HOME_REQUEST', marks =>
-  newestFirst(marks.slice(-consts.MIN_PERSONALIZE_COUNT)),
-);
+type HomeFavorites = { favParam?: Partial<Omit<SearchRequest, 'view'>> };
+/** The listings of the five newest marks, newest first. */
+export const fetchHomeFavoriteProperties = ({
+  favParam: { includeProperties = true, page = 0, pageSize = consts.MAX_PERSONALIZE_COUNT, fav = [] } = {},
+}: HomeFavorites): ActionOf<'FAVORITE_HOME_REQUEST'> => {
+  const newest = fav.slice(-consts.MIN_PERSONALIZE_COUNT).reverse();
+  const requestParam = { includeProperties, view: consts.LIST_VIEW_MOBILE, page, pageSize, fav: newest };
+  return { type: 'FAVORITE_HOME_REQUEST', payload: { data: { requestParam } } };
+};
 
 /** The item that an action is about. */
 export const meant = ({ propertyId, propIdentityTypeId, propertyFor, mainId }: MarkedListing): Item => ({
@@ -245,11 +176,3 @@ export const auctionClosedSocket = dataAction('AUCTION_CLOSED_SOCKET');
 export const fetchAllFavPropertiesFromServer = dataAction('ALL_FAV_PROP_API_REQUEST');
 export const fetchAllFollowAuctionFromServer = dataAction('ALL_FOLLOW_AUCTION_API_REQUEST');
 export const userItemsCount = dataAction('USER_ITEMS_COUNT_START');
-export const setFilteredFollowedAuctions = plainAction('SET_FILTERED_FOLLOWED_AUCTIONS');
-export const setFilteredSavedAuctions = plainAction('SET_FILTERED_SAVED_AUCTIONS');
-/** Empties the back end's lists of saved listings or auctions; both when no type is told. */
-export const clearAllServerFavPropAuctList = (data?: { clearType?: string }) =>
-  ({ type: 'ALL_FAV_PROP_LIST_CLEAR', payload: { data } }) as const;
-export const resetFollowedData = plainAction('RESET_FOLLOWED_DATA');
-export const resetFavUnFavSuccessResponse = plainAction('RESET_FAV_UNFAV_SUCCESS_RESPONSE');
-export const clearSpecificData = plainAction('CLEAR_SPECIFIC_DATA');

@@ -7,14 +7,14 @@ import { session } from '../../session/feature';
 import { saved } from '../feature';
 import {
   fetchAllFavPropertiesFromServer,
+  fetchAllFollowAuctionFromServer,
   fetchHomeFavoriteProperties,
-  type PersonalizeRequest,
   saveFavItemToServer,
   unSaveFavItemFromServer,
   userItemsCount,
 } from './actions';
 
-const { FOLLOWED_AUCTION, SAVE_TYPE_AUCTION, SAVE_TYPE_PROPERTY, SAVE_TYPE_PROPERTY_CONTACTED } = consts;
+const { FOLLOWED_AUCTION, SAVE_TYPE_AUCTION, SAVE_TYPE_PROPERTY } = consts;
 
 /** A store whose requests all get one answer, none at all for an error, and what was put into it. */
 function start(answer: object | Error) {
@@ -75,14 +75,6 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
     [strings('app.somethingWentWrong')],
   ],
   [
-    'a removed auction leaves the list',
-    'remove',
-    SAVE_TYPE_AUCTION,
-    { status: true },
-    { type: 'REMOVE_AUCTION_FROM_SAVED', payload: 7 },
-    [],
-  ],
-  [
     'a refused listing says nothing of auctions',
     'remove',
     SAVE_TYPE_PROPERTY,
@@ -95,49 +87,18 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
   const callbackFunc = jest.fn();
   const ask = way === 'save' ? saveFavItemToServer : unSaveFavItemFromServer;
   store.dispatch(ask({ requestParam: { type, entityIds: [{ id: 7 }] }, callbackFunc }));
-  const isPosting = () => store.getState().personalizeDataReducer.isUnFavPosting ?? false;
-  expect(isPosting()).toBe(way === 'remove' && type === SAVE_TYPE_PROPERTY);
   await settle();
   expect(put.find(action => action.type === follows.type)).toMatchObject(follows);
   expect(callbackFunc).toHaveBeenCalledTimes(1);
   expect(callbackFunc.mock.calls[0].slice(0, 1)).toEqual(told);
-  expect(isPosting()).toBe(false);
 });
 
-const plan = { id: 3, propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID };
-const read = (requestParam: PersonalizeRequest) => fetchAllFavPropertiesFromServer({ requestParam });
-const contacted = read({ type: SAVE_TYPE_PROPERTY_CONTACTED });
-test.each<[string, object | Error, AppAction, object]>([
+test.each<[string, object, AppAction, object]>([
   [
-    'contacted listings are shown and kept, plans apart',
-    { status: true, data: { properties: [{ id: 1 }, plan], count: 2 } },
-    contacted,
-    {
-      allServerFavPropList: [{ id: 1 }],
-      muhakatatServerFavPropList: [plan],
-      serverListType: SAVE_TYPE_PROPERTY_CONTACTED,
-      contactedData: [{ id: 1 }],
-      allPropCount: 2,
-      isAllServerFavPropFetching: false,
-    },
-  ],
-  [
-    'without any, the last contacted ones stay',
-    { status: true, data: {} },
-    contacted,
-    { allServerFavPropList: [], contactedData: [{ id: 9 }] },
-  ],
-  [
-    'a read that breaks is no empty list',
-    new Error('offline'),
-    contacted,
-    { allServerFavPropFail: true, allServerFavPropErrorData: 'general', contactedData: [{ id: 9 }] },
-  ],
-  [
-    'the last page of followed auctions is an empty one',
-    { status: true, data: { auctions: [], total: 1 } },
-    read({ type: FOLLOWED_AUCTION, page: 2 }),
-    { allFollowedData: [{ id: 5 }], isFollowedPageFinished: true, auctionsTypeCount: 1 },
+    'of the followed auctions only the number is asked for',
+    { status: true, data: { auctionsCount: 3 } },
+    fetchAllFavPropertiesFromServer({ requestParam: { type: FOLLOWED_AUCTION, onlyCount: true } }),
+    { totalFollowedCount: 3 },
   ],
   [
     'a count says what it counts',
@@ -147,25 +108,16 @@ test.each<[string, object | Error, AppAction, object]>([
   ],
   [
     'followed auctions do not touch the saved ones',
-    { status: true, data: { followed_auction: [{ entity_id: 5 }, { entity_id: 5 }], auctions: [] } },
-    {
-      type: 'ALL_FOLLOW_AUCTION_API_REQUEST',
-      payload: { data: { requestParam: { allUserActions: true } } },
-    },
+    { status: true, data: { followed_auction: [{ entity_id: 5 }, { entity_id: 5 }] } },
+    fetchAllFollowAuctionFromServer({ requestParam: { allUserActions: true } }),
     { auctionFollowItems: [5], auctionFavItems: [{ id: 8 }] },
   ],
-])('%s', async (_, answer, ask, expected) => {
+])('%s, and it goes with the person', async (_, answer, ask, expected) => {
   const { store, settle } = start(answer);
-  store.dispatch({ type: 'SET_FILTERED_FOLLOWED_AUCTIONS', payload: [{ id: 5 }] });
   store.dispatch({
     type: 'FAVORITE_TOGGLE',
     payload: { data: { propertyId: 8, propertyFor: 'property-auction' } },
   });
-  const before = {
-    personalizeData: { data: { properties: [{ id: 9 }] } },
-    requestParam: { type: SAVE_TYPE_PROPERTY_CONTACTED },
-  };
-  store.dispatch({ type: 'ALL_FAV_PROP_API_SUCCESS', payload: before as never });
   store.dispatch(ask);
   await settle();
   expect(store.getState().personalizeDataReducer).toMatchObject(expected);
@@ -173,23 +125,12 @@ test.each<[string, object | Error, AppAction, object]>([
   const { auctionFavItems, auctionFavCount, aucFavUpdateTime, ...left } =
     store.getState().personalizeDataReducer;
   expect(auctionFavItems).toHaveLength(1);
-  expect(JSON.parse(JSON.stringify(left))).toEqual({
-    allFollowedData: [],
-    page: -1,
-    isFollowedPaginating: false,
-    isFollowedPageFinished: false,
-  });
+  expect(JSON.parse(JSON.stringify(left))).toEqual({});
 });
 
-test('the home screen asks for the five newest, newest first', () => {
+test('the home page asks for the five newest, newest first', () => {
   const fav = [1, 2, 3, 4, 5, 6, 7, 8];
   const { requestParam } = fetchHomeFavoriteProperties({ favParam: { fav } }).payload.data;
-  expect(requestParam).toEqual({
-    includeProperties: true,
-    view: consts.LIST_VIEW_MOBILE,
-    page: 0,
-    pageSize: 50,
-    fav: [8, 7, 6, 5, 4],
-  });
+  expect(requestParam.fav).toEqual([8, 7, 6, 5, 4]);
   expect(fav).toHaveLength(8);
 });

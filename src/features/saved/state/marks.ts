@@ -2,7 +2,6 @@ import { claimMarks, endTelling, startTelling, takeIds } from '#/domain/listing/
 import {
   isMarked,
   MARKS,
-  type Mark,
   type MarkLists,
   type MarkName,
   PLACES,
@@ -85,16 +84,6 @@ const AUCTIONS: readonly string[] = [
 ];
 export const isAboutAuction = ({ type = '' }: PersonalizeRequest) => AUCTIONS.includes(type);
 
-/** The marks in an answer with ids. */
-function marksIn({ data = {} }: MarksBody, itemType: string): readonly Mark[] | undefined {
-  if (itemType !== consts.AUCTION_FAV_IDS) return data.properties ?? [];
-  return data.auctions?.map(({ id, auctionId = id }) => ({
-    id: auctionId ?? '',
-    propIdentityType: consts.PROPERTY_TYPE_ID,
-    mainId: null,
-  }));
-}
-
 const initial: PersonalizeState = {};
 
 /** What the person saved, saw and contacted on this device, and how far their account knows. */
@@ -120,25 +109,12 @@ export const marksReducer = slice(
       seenOffline: enqueue(consts.SAVE_TYPE_SEEN_AUCTION, seenParams, seenOffline),
     }),
 
-    FAV_API_REQUEST: ({ data }, state) => ({
-      ...startTelling(state, data.requestParam),
-      favAPISuccess: false,
-    }),
-    FAV_API_SUCCESS: () => ({ favAPISuccess: true }),
-    UNFAV_API_REQUEST: ({ data }, state) => ({
-      ...startTelling(state, data.requestParam),
-      unFavAPISuccess: false,
-      isUnFavPosting: !isAboutAuction(data.requestParam),
-    }),
-    UNFAV_API_SUCCESS: () => ({ unFavAPISuccess: true, isUnFavPosting: false }),
-    UNFAV_API_ERROR: () => ({ isUnFavPosting: false }),
-    RESET_FAV_UNFAV_SUCCESS_RESPONSE: () => ({ favAPISuccess: false, unFavAPISuccess: false }),
+    FAV_API_REQUEST: ({ data }, state) => startTelling(state, data.requestParam),
+    UNFAV_API_REQUEST: ({ data }, state) => startTelling(state, data.requestParam),
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: ({ data }, state) => startTelling(state, data.requestParam),
     ANSWERED: ended,
-    FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) => {
-      const held = marksIn(personalizeData, itemType);
-      return held && takeIds(state, itemType, held);
-    },
+    FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) =>
+      takeIds(state, itemType, personalizeData.data?.properties),
   },
-  { transient: ['telling', 'answered', 'favAPISuccess', 'unFavAPISuccess', 'isUnFavPosting'] },
+  { transient: ['telling', 'answered'] },
 );

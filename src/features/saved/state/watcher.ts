@@ -11,7 +11,7 @@ import {
 } from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
-import type { ActionOf, AppAction } from '#/state/actions';
+import type { AppAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
 import { getApi, OK, request, watch } from '#/state/request';
 import * as act from './actions';
@@ -75,8 +75,6 @@ const followOutcome =
       ];
       if (type === consts.FOLLOWED_AUCTION)
         done.push(act.fetchAllFollowAuctionFromServer({ requestParam: { allUserActions: true } }));
-      if (!on && type === consts.SAVE_TYPE_AUCTION && first)
-        done.push({ type: 'REMOVE_AUCTION_FROM_SAVED', payload: first.id });
       return done;
     }
     const { isAuctionEditing, isAuctionReject, isAuctionGroupEditing, isAuctionGroupReject, cancelDate } =
@@ -102,55 +100,26 @@ const followOutcome =
     return [{ type: 'UPDATE_AUCTION_STATUS', payload }];
   };
 
-type Search = 'FAVORITE' | 'FAVORITE_RENT' | 'CONTACTED' | 'LAST_SEEN' | 'ALL_PROPERTY' | 'FAVORITE_HOME';
-/** A listing search for the marks of a list. */
-const search = <P extends Search>(name: P) =>
-  request<`${P}_REQUEST`, act.MarksBody>({
-    on: `${name}_REQUEST`,
-    headers: 'plain',
-    send: (api, action) => {
-      const { requestParam } = (action as ActionOf<'FAVORITE_REQUEST'>).payload.data;
-      const isNewest = remote.getAppConfigRemoteValue().isFilterApiNewVersion && !requestParam.project;
-      const url = isNewest ? PROPERTIES_FILTER_URL_V5 : PROPERTIES_FILTER_URL;
-      return api.post(url, requestParam);
-    },
-    accept: 'both',
-    success: personalizeData =>
-      ({ type: `${name}_SUCCESS`, payload: { personalizeData } }) as ActionOf<'FAVORITE_SUCCESS'>,
-    error: `${name}_ERROR`,
-    // The person may have switched to other marks meanwhile.
-    about: ({ payload }) => payload,
-  });
-
 const own = { accept: 'both', personal: true } as const;
-
-/** Saved and followed auctions are read alike. */
-const auctions = <T extends 'ALL_FAV_AUCTION_API_REQUEST' | 'ALL_FOLLOW_AUCTION_API_REQUEST'>(on: T) =>
-  request<T, act.MarksBody>({
-    ...own,
-    on,
-    send: (api, action) => inTurn(getAllFavPropFromServer)(api, action as Asking),
-    success: (personalizeData, action) => {
-      const { type, forCount, allUserActions } = (action as Asking).payload.data.requestParam;
-      // An answer about followed auctions says nothing of saved ones.
-      if (allUserActions) return { type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } };
-      const ids = { personalizeData, itemType: consts.AUCTION_FAV_IDS, forSync: true };
-      const answers: AppAction[] = [{ type: 'FAV_ITEMS_ID_LIST_SUCCESS', payload: ids }];
-      if (type === consts.SAVE_TYPE_AUCTION)
-        answers.unshift({ type: 'ALL_FAV_AUCTION_API_SUCCESS', payload: { personalizeData, forCount } });
-      return answers;
-    },
-    error: 'ALL_FAV_AUCTION_API_ERROR',
-  });
 
 export const favoriteSaga = watch({
   every: {
-    FAVORITE_RENT_REQUEST: search('FAVORITE_RENT'),
-    FAVORITE_REQUEST: search('FAVORITE'),
-    CONTACTED_REQUEST: search('CONTACTED'),
-    LAST_SEEN_REQUEST: search('LAST_SEEN'),
-    ALL_PROPERTY_REQUEST: search('ALL_PROPERTY'),
-    FAVORITE_HOME_REQUEST: search('FAVORITE_HOME'),
+    FAVORITE_HOME_REQUEST: request({
+      on: 'FAVORITE_HOME_REQUEST',
+      headers: 'plain',
+      send: (api, { payload: { data } }) =>
+        api.post<act.MarksBody>(
+          remote.getAppConfigRemoteValue().isFilterApiNewVersion
+            ? PROPERTIES_FILTER_URL_V5
+            : PROPERTIES_FILTER_URL,
+          data.requestParam,
+        ),
+      accept: 'both',
+      // The person may have switched to other marks meanwhile.
+      about: ({ payload }) => payload,
+      success: personalizeData => ({ type: 'FAVORITE_HOME_SUCCESS', payload: { personalizeData } }),
+      error: 'FAVORITE_HOME_ERROR',
+    }),
 
     FAV_API_REQUEST: request({
       on: 'FAV_API_REQUEST',
@@ -194,40 +163,25 @@ export const favoriteSaga = watch({
       on: 'ALL_FAV_PROP_API_REQUEST',
       // Without an answer there must be something to say: an empty list would be a lie.
       send: (api, action) =>
-        getAllFavPropFromServer(api, action).catch((): ApiResponse<act.MarksBody> => ({ status: 0 })),
+        inTurn(getAllFavPropFromServer)(api, action).catch((): ApiResponse<act.MarksBody> => ({ status: 0 })),
       errorText: 'always',
       about: ({ payload }) => ({ ...payload.data.requestParam, page: undefined }),
       lane: ({ payload: { data } }) => `${data.requestParam.type} ${data.requestParam.onlyCount}`,
-      success(personalizeData, { payload }) {
-        const { requestParam } = payload.data;
-        const { auctions = [], auctionsCount = 0, total = 0 } = personalizeData.data ?? {};
-        const isFollowed = requestParam.type === consts.FOLLOWED_AUCTION;
-        const isCount = isFollowed && requestParam.onlyCount === true;
-        const answer = {
-          personalizeData,
-          requestParam,
-          allFollowedData: isFollowed && !isCount ? auctions : null,
-          followedCount: isCount,
-          totalFollowedCount: isCount ? auctionsCount : null,
-          auctionsTypeCount: isFollowed && total,
-          shownInterestType: requestParam.type === consts.SAVE_TYPE_AUCTION_NOTIFY && total,
-        };
-        return [{ type: 'ALL_FAV_PROP_API_SUCCESS', payload: answer }, { type: 'ACTION_SYNC_USER_DATA' }];
-      },
+      success: (personalizeData, { payload }) => [
+        {
+          type: 'ALL_FAV_PROP_API_SUCCESS',
+          payload: { personalizeData, requestParam: payload.data.requestParam },
+        },
+        { type: 'ACTION_SYNC_USER_DATA' },
+      ],
       error: 'ALL_FAV_PROP_API_ERROR',
     }),
-    ALL_FAV_AUCTION_API_REQUEST: auctions('ALL_FAV_AUCTION_API_REQUEST'),
-    ALL_FOLLOW_AUCTION_API_REQUEST: auctions('ALL_FOLLOW_AUCTION_API_REQUEST'),
-    // Either may have been asked.
-    *ALL_FAV_AUCTION_API_ERROR({ payload }) {
-      yield put({ type: 'ALL_FOLLOW_AUCTION_API_ERROR', payload } satisfies AppAction);
-    },
-    GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START: request({
-      on: 'GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_START',
-      send: getAllFavPropFromServer,
-      success: ({ data }) => ({ type: 'GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_SUCCESS', payload: data }),
-      error: 'GET_ALL_CONTACTED_AND_SEEN_FROM_SERVER_ERROR',
-      personal: true,
+    ALL_FOLLOW_AUCTION_API_REQUEST: request({
+      ...own,
+      on: 'ALL_FOLLOW_AUCTION_API_REQUEST',
+      send: inTurn(getAllFavPropFromServer),
+      success: personalizeData => ({ type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } }),
+      error: 'ALL_FOLLOW_AUCTION_API_ERROR',
     }),
     USER_ITEMS_COUNT_START: request({
       on: 'USER_ITEMS_COUNT_START',

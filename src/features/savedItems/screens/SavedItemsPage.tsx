@@ -84,7 +84,7 @@ function FavPropertiesView({ pages, previousScreen }: ViewProps) {
             picture={files.saved}
             title={strings('favourite.noFavTitle')}
             lines={[strings('favourite.noFavSubTitle')]}
-            buttons={[homes]}
+            buttons={[{ ...homes, look: 'outlined' }]}
           />
           <ConnectBroker />
         </View>

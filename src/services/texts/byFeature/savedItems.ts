@@ -15,7 +15,7 @@ export const savedItems = texts({
     home: { savedproperties: 'عقاراتك المحفوظة' },
     favourite: {
       noFavTitle: 'لا توجد محفوظات بعد',
-      noFavSubTitle: 'بالضغط على القلب في أي عقار يُحفظ هنا.',
+      noFavSubTitle: 'زر القلب يحفظ العقار هنا.',
       exploreProperties: 'استكشاف العقارات',
       noMuhakatatFavTitle: 'لا توجد مخططات محفوظة بعد',
       exploreAllMasterplan: 'استكشاف المخططات',
