@@ -1,9 +1,9 @@
 import type { FastifyReply } from 'fastify';
 import { page, section } from '../../server/page';
 import { type Ask, route } from '../../server/route';
-import { insightArticles, insightIndex } from '../home/articles';
+import { insightArticles, insightList } from '../home/articles';
 
-type Text = [en: string, ar: string];
+export type Text = [en: string, ar: string];
 export interface Article {
   title: Text;
   sections: [title: Text, text: Text][];
@@ -11,7 +11,6 @@ export interface Article {
 
 const articles: Record<string, Article> = {
   ...insightArticles,
-  insights: insightIndex,
   'terms-and-conditions': {
     title: ['Terms and conditions', 'الشروط والأحكام'],
     sections: [
@@ -211,6 +210,7 @@ const end = (_: Ask, reply: FastifyReply) => page(reply, 'en', 'Selvar');
 
 /** The web site: its pages by language; Arabic is its own and may go without a segment. */
 export const web = [
+  insightList,
   route('GET', '/web/:language/s/:name', article),
   route('GET', '/web/:language/:name', article),
   route('GET', '/web/s/:name', article),

@@ -1,4 +1,6 @@
-import type { Article } from '../content/web';
+import { link, page, section } from '../../server/page';
+import { route } from '../../server/route';
+import type { Article, Text } from '../content/web';
 
 /** Articles about the market, by the end of their address; the home page shows them with their picture. */
 export const insightArticles: Record<string, Article & { picture: string }> = {
@@ -63,10 +65,26 @@ export const insightArticles: Record<string, Article & { picture: string }> = {
   },
 };
 
-/** The list of all articles, each with its beginning. */
-export const insightIndex: Article = {
-  title: ['Market insights', 'مقالات عقارية'],
-  sections: Object.values(insightArticles).flatMap(({ title, sections: [first] }) =>
-    first ? [[title, first[1]]] : [],
-  ),
-};
+/** All articles, each with its beginning. */
+export const insightList = route('GET', '/web/:language/insights', ({ params }, reply) => {
+  const language = params.language === 'en' ? 'en' : 'ar';
+  const say = ([en, ar]: Text) => (language === 'en' ? en : ar);
+  return page(
+    reply,
+    language,
+    say(['Market insights', 'مقالات عقارية']),
+    ...Object.entries(insightArticles).map(
+      ([
+        name,
+        {
+          title,
+          sections: [first],
+        },
+      ]) =>
+        [
+          section(say(title), first ? say(first[1]) : ''),
+          link(say(['Read on', 'متابعة القراءة']), `/web/${language}/${name}`),
+        ].join('\n'),
+    ),
+  );
+});

@@ -119,7 +119,7 @@ export const links = [
       'Links that open the app',
       ...Object.values(EXAMPLE_LINKS).map(
         ([path, opens]) =>
-          `<section>${paragraph(opens)}<dl>${link('In this browser', `/?link=${encodeURIComponent(origin + path)}`, 'main')}${link('In the phone’s app', `selvar:/${path}`)}</dl></section>`,
+          `<section>${paragraph(opens)}<dl style="margin-top:12px">${link('In this browser', `/?link=${encodeURIComponent(origin + path)}`, 'main')}${link('In the phone’s app', `selvar:/${path}`)}</dl></section>`,
       ),
     ),
   ),
