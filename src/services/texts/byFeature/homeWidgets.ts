@@ -6,19 +6,18 @@ export const homeWidgets = texts({
       exploreServices: 'Our services',
       // After the name of a city.
       properties: 'homes',
-      ksaProperty: 'Homes in the kingdom',
+      ksaProperty: 'Homes nationwide',
       _auction: 'Auctions',
       _muhakatat: 'Master plans',
       trendingProperties: 'Popular homes',
-      zozoBanner: 'Rent now, pay later',
       valuationBanner: 'Find out what homes are worth',
     },
     detailCarousal: {
-      auctionHeading: 'Bid for your next home',
+      auctionHeading: 'Homes up for auction',
       auctionCta: 'See the auctions',
     },
     login: {
-      profileNudgeText: 'Sign in to see your saved homes on all your devices',
+      profileNudgeText: 'Sign in to keep your saved homes',
     },
   },
   ar: {
@@ -29,15 +28,14 @@ export const homeWidgets = texts({
       _auction: 'المزادات',
       _muhakatat: 'المخططات',
       trendingProperties: 'العقارات الرائجة',
-      zozoBanner: 'استأجر الآن وادفع لاحقًا',
       valuationBanner: 'التعرف على قيمة العقارات',
     },
     detailCarousal: {
-      auctionHeading: 'زايد على عقارك القادم',
+      auctionHeading: 'عقارات معروضة في المزاد',
       auctionCta: 'عرض المزادات',
     },
     login: {
-      profileNudgeText: 'سجّل الدخول لتجد محفوظاتك على جميع أجهزتك',
+      profileNudgeText: 'للاحتفاظ بمحفوظاتك على كل أجهزتك',
     },
   },
 });

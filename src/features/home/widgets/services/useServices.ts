@@ -1,5 +1,6 @@
 import { useStore } from 'react-redux';
 import { manageDistrictCityCountry } from '#/domain/search/recentSearches';
+import { getNewMatchmakerBannerData } from '#/features/banners/state/propertyBanners';
 import { useOpenSearch } from '#/features/results/useOpenSearch';
 import { selectSearch } from '#/features/search/selectors';
 import { selectSession } from '#/features/session/selectors';
@@ -28,6 +29,8 @@ export function useServices() {
   const isSignedIn = useApp(state => Boolean(selectSession(state).authToken));
   // Whether there are requirements decides where their card leads.
   useAsk(isSignedIn && getMoreInfoRequirements());
+  // The card of requirements may open the form at once, which asks with this before it is left.
+  useAsk(getNewMatchmakerBannerData());
 
   const [cityId] = last?.cityId ?? [];
   const [city = ''] = last?.city ?? [];
@@ -46,7 +49,7 @@ export function useServices() {
       [params.CITY_ID]: cityId,
       [params.SERVICE]: purpose,
     });
-    openSearch({ purpose, places, selection: null });
+    openSearch({ purpose, category: consts.RESIDENTIAL, places, selection: null });
   };
   const requirement = () => {
     trackEventName(events.SYR_CARD_CLICKED, FROM_HOME);
