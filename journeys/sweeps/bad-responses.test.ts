@@ -28,7 +28,7 @@ for (const visit of visits)
       expect.soft(await rawTexts(page), 'raw texts').toEqual([]);
       await saveScreenshot(page, `${visit.title} ${trouble}`);
 
-      const wayOut = visit.isTab
+      const wayOut = visit.hasTabs
         ? page.getByRole('tab', { selected: false, name: /^(المزيد|بحث|البحث)$/ })
         : page.getByRole('button', { name: /^(رجوع|إغلاق|القائمة)$/ });
       // A notice may cover the button for some seconds; a dialog without one of its own must yield to the back key.

@@ -7,6 +7,7 @@ import { device } from '#/platform/device';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { KIT, type KitParamList } from '../kit/route';
 import { BottomBarNavigator } from './BottomBarNavigator';
+import { HomePage } from './HomePage';
 import { NESTED } from './nested';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnToOpen } from './returnToOpen';
@@ -41,6 +42,7 @@ const PostPropertyNavigator = () => <SmallStack names={POSTING} />;
 
 const NAVIGATORS: { [R in RouteName]?: React.ComponentType } = {
   [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: BottomBarNavigator,
+  [routes.HOME_PAGE_ROUTE]: HomePage,
   [routes.SIGNIN_SIGNUP_ROUTE]: LoginSignUpNavigator,
   [routes.POST_PROPERTY_PAGE_ROUTE]: PostPropertyNavigator,
 };

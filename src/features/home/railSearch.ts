@@ -29,11 +29,10 @@ export function railSearch(
   last?: StoredSearch,
 ): Record<'homes' | 'projects', SearchFilters> {
   const { places, purpose, category, types } = whereOf(own, last);
-  // These lists have no field for the category, so the types must tell it.
-  const isAnyShop = category === consts.COMMERCIAL && !types.length;
   const { selection } = searchOf({
     type: category,
-    propertyTypeData: isAnyShop ? typesOf(category).map(({ id = '' }) => id) : types,
+    // These lists have no field for the category, so all of its types tell it.
+    propertyTypeData: types.length ? types : typesOf(category).map(({ id = '' }) => id),
   });
   const where = { includeProperties: true, newSrpPage: true, selectedLocationList: places };
   return {

@@ -13,7 +13,7 @@ import { selectSession } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { isHeld, useAnswer } from '#/state/answers';
-import { useAsk, useReconnect } from '#/state/useAsk';
+import { useReconnect } from '#/state/useAsk';
 import { lastSearch, railSearch } from './railSearch';
 import { fetchCuratedCollectionData } from './state/collections';
 import { insightes, popularSearch, selectHome } from './state/home';
@@ -78,8 +78,6 @@ export function useHomeData(hasOwnPlace: boolean) {
     if (isFocused) enter();
   }, [isFocused, person, last, category, hasOwnPlace]);
   useReconnect(load);
-  useAsk(fetchTouchPointListingData());
-  useAsk(insightes());
 
   // Where nothing like the last search is offered, the rails show the whole country.
   const isBare = useApp(state => {

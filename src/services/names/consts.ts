@@ -72,6 +72,7 @@ export const consts = named(
     'SPLASH_SCREEN',
     'SEARCH_PAGE',
     'SEARCH_SCREEN',
+    'PP_HOMEPAGE_SCREEN',
     'PP_LOCATIONPAGE_SCREEN',
     'ON_SEARCH',
     'DETAIL_PAGE',

@@ -1,38 +1,117 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Notice } from '#/components/notices/Notice';
 import { Contained } from '#/components/pages/Contained';
 import { Page } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
+import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
+import { DealsBanner, RentZozoBanner } from '#/features/banners/widgets/banners';
+import { selectSearch } from '#/features/search/selectors';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { device } from '#/platform/device';
+import { flags, remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import type { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
+import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { useHomeData } from '../useHomeData';
 import { CuratedCollection } from '../widgets/collections/CuratedCollection';
+import { DeactivationNudge } from '../widgets/header/DeactivationNudge';
+import { HeaderWithLogo } from '../widgets/header/HeaderWithLogo';
+import { PostPropertyBanner } from '../widgets/header/PostPropertyBanner';
+import { SearchInput } from '../widgets/header/SearchInput';
+import { ToggleTabBar } from '../widgets/header/ToggleTabBar';
+import { InsightSection } from '../widgets/insights/InsightSection';
+import { Promotions } from '../widgets/insights/Promotions';
 import { ProfileNudge } from '../widgets/nudge/ProfileNudge';
+import { TrendingProjects } from '../widgets/popups/TrendingProjectPopup';
 import { HomeListingCarousels } from '../widgets/rails/HomeListingCarousels';
+import { RecentSearchList } from '../widgets/searches/RecentSearchList';
+import { RequirementStatus } from '../widgets/searches/RequirementStatus';
 import { HomeScreenCardSection } from '../widgets/services/HomeScreenCardSection';
+
+/** The partner's picture is the content service's. */
+function RentBanner() {
+  const mobileImage = usePropertyBanners()?.body_content?.imageUrlForSrpHome?.imageUrlApp;
+  return flags.IS_ZOZO_BANNER ? (
+    <RentZozoBanner parentScreen={consts.HOME_SCREEN_PAGE} item={{ mobileImage }} />
+  ) : null;
+}
+
+/** From top to bottom. Each asks for what it shows, takes no room without it, and stands alone. */
+const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
+  expiring: () => <DeactivationNudge />,
+  categories: () => <ToggleTabBar />,
+  searches: () => <RecentSearchList />,
+  services: () => <HomeScreenCardSection />,
+  requirement: () => <RequirementStatus />,
+  listings: hasOwnPlace => <HomeListingCarousels hasOwnPlace={hasOwnPlace} />,
+  deals: () =>
+    flags.IS_DEALS_BANNER_ENABLED ? (
+      <DealsBanner valueAB={remote.getDealsBannerABTestingValue()} screenType={events.HOME_SCREEN} />
+    ) : null,
+  collections: () => <CuratedCollection headerText={strings('homeRevamp.collections')} />,
+  rent: () => <RentBanner />,
+  insights: () => <InsightSection />,
+  promotions: () => <Promotions />,
+  posting: () => <PostPropertyBanner />,
+};
 
 /** The home page: the person's searches, the app's services, and what the market offers. */
 export function HomeScreenRevamp({
   route: { params = {} } = {},
 }: ScreenProps<typeof routes.HOME_PAGE_ROUTE>) {
   const hasOwnPlace = params.parentScreen === consts.PP_LOCATIONPAGE_SCREEN;
-  useHomeData(hasOwnPlace);
+  const { hasFailed, retry, isRefreshing, refresh } = useHomeData(hasOwnPlace);
+  useScreenTrail(consts.PP_HOMEPAGE_SCREEN);
+  const isSignedIn = useIsSignedIn();
+  const isNudgeClosed = useApp(state => selectSearch(state).isShowProfileNudge);
   return (
-    <Page>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
-        <Contained>
-          <HomeScreenCardSection />
-        </Contained>
-        <Contained>
-          <HomeListingCarousels hasOwnPlace={hasOwnPlace} />
-        </Contained>
-        <Contained>
-          <CuratedCollection headerText={strings('homeRevamp.collections')} />
-        </Contained>
-      </ScrollView>
-      <ProfileNudge />
+    <Page style={styles.page}>
+      <View style={styles.head}>
+        <HeaderWithLogo />
+        <SearchInput opensAtOnce={params.openLocationPoup} />
+      </View>
+      <View style={styles.sheet}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          refreshControl={
+            <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={tone.accent} />
+          }
+          contentContainerStyle={styles.sections}
+        >
+          {hasFailed ? (
+            <Notice
+              look="problem"
+              text={strings('home.partMissing')}
+              action={{ text: strings('app.retry'), onPress: retry }}
+              style={styles.inset}
+            />
+          ) : null}
+          {Object.entries(SECTIONS).map(([name, draw]) => (
+            <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>
+          ))}
+        </ScrollView>
+        {isSignedIn || isNudgeClosed ? null : <ProfileNudge />}
+      </View>
+      <TrendingProjects />
     </Page>
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: 32, paddingVertical: 24 } });
+const styles = StyleSheet.create({
+  page: { backgroundColor: tone.accent },
+  head: { gap: 14, paddingTop: device.insets.top + 12, paddingBottom: 16 },
+  sheet: {
+    flex: 1,
+    borderTopStartRadius: 24,
+    borderTopEndRadius: 24,
+    overflow: 'hidden',
+    backgroundColor: tone.white,
+  },
+  sections: { gap: 28, paddingTop: 20, paddingBottom: 96 },
+  inset: { marginHorizontal: 16 },
+});

@@ -141,6 +141,7 @@ export const homePageSaga = watch({
     POPULAR_SEARCH_REQUEST: request({
       on: 'POPULAR_SEARCH_REQUEST',
       personal: true,
+      accept: 'data',
       // Names and ids are parallel lists.
       send: (api, { payload: { data } }) =>
         api.post<Popular>(POST_POPULAR_SEARCH, data.param ?? [], { keepGaps: true }),

@@ -25,15 +25,17 @@ export type StartParams = {
   parentScreen?: string;
   /** The category to search in; that of the last search when left out. */
   isCommercialSelected?: string;
+  /** Set by the search field of the home page: the search begins anew, and closing it leads back there. */
+  onSearchBarTap?: string;
 };
 
 /** Picks a city and districts of it, and shows what they offer. */
-export function LocationPageV2({ parentScreen, isCommercialSelected }: StartParams) {
+export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBarTap }: StartParams) {
   const navigation = useAppNavigation();
   const results = useSearchCopy('results');
   const recent = useRecentPlaces();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
-  const [pick, setPick] = useState<Pick>(() => pickOf(results.places));
+  const [pick, setPick] = useState<Pick>(() => pickOf(onSearchBarTap ? [] : results.places));
   const { city, districts } = pick;
   const propertyFor = results.purpose;
   const category = isCommercialSelected ?? results.category;
@@ -60,7 +62,8 @@ export function LocationPageV2({ parentScreen, isCommercialSelected }: StartPara
     const places = placesOf(pick);
     if (city) recent.remember(city, districts);
     // Homes and commercial properties have filters of their own.
-    results.apply({ places, ...(category !== results.category && { category, selection: null }) });
+    const isOther = onSearchBarTap || category !== results.category;
+    results.apply({ places, ...(isOther && { category, selection: null }) });
     searchTrackEvent({
       ...getEventParam(places),
       isLoginDone,

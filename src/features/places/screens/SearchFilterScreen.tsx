@@ -30,7 +30,7 @@ const CHANGED_TO = { filter: events.FILTER_SEARCH, text: events.TEXT_SEARCH };
 
 /** Where a new search starts: by place, or in one sentence. */
 export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V2'>) {
-  const { parentScreen, isCommercialSelected } = route?.params ?? {};
+  const params = route?.params ?? {};
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isReading = useApp(state => state.textSearchReducer.isLoading);
@@ -40,7 +40,8 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
 
   const close = () => {
     dispatch(resetSearchedData());
-    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
+    if (params.onSearchBarTap) navigation.goBack();
+    else navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
   };
   const choose = (next: SearchTab) => {
     setTab(next);
@@ -56,7 +57,7 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
       />
       {readsText ? <SearchTabs open={tab} disabled={isReading} onChoose={choose} /> : null}
       {tab === 'filter' ? (
-        <LocationPageV2 parentScreen={parentScreen} isCommercialSelected={isCommercialSelected} />
+        <LocationPageV2 {...params} />
       ) : (
         <>
           <PageBody style={styles.introduction}>

@@ -19,7 +19,7 @@ type SearchProps = {
   noOfFilterSelected: number;
 };
 
-/** The search box with the chosen places, and the way to the filters with their number. */
+/** The way to the home page, the search box with the chosen places, and the way to the filters with their number. */
 export function SearchComponent({
   handleFilterPress,
   selectedLocationList,
@@ -35,6 +35,13 @@ export function SearchComponent({
   const isFiltered = noOfFilterSelected > 0;
   return (
     <View style={styles.row}>
+      <Touch
+        aria-label={strings('navigation.homePage')}
+        onPress={() => navigation.navigate(routes.HOME_PAGE_ROUTE)}
+        style={styles.home}
+      >
+        <Glyph name={ICONOGRAPHY.SELVAR} size={24} color={tone.accent} />
+      </Touch>
       <View style={styles.box}>
         <Touch
           role="button"
@@ -77,6 +84,7 @@ const SIDE = 42;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  home: { width: 32, height: SIDE, alignItems: 'center', justifyContent: 'center' },
   box: {
     flex: 1,
     height: SIDE,

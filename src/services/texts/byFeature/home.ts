@@ -6,8 +6,9 @@ export const home = texts({
       addProperty: 'Add a listing',
       buy: 'Buy',
       countryName: 'Saudi Arabia',
+      kind: 'Kind of property',
       popularSearch: 'Popular searches',
-      postPropertyBannerText: 'Selling or renting out? Reach thousands of people who are looking now',
+      postPropertyBannerText: 'Do you have a home to sell or rent out?',
       postPropertyNow: 'Add your listing',
       recentSearch: 'Recent searches',
       startNewSearch: 'Start a new search',
@@ -25,6 +26,9 @@ export const home = texts({
     navigation: {
       homePage: 'Home',
       postProperty: 'Add a listing',
+    },
+    search: {
+      noPropertyAvailable: 'No homes yet',
     },
     searchRevamp: {
       newHintSearch: 'Search by city or district',
@@ -54,8 +58,9 @@ export const home = texts({
       addProperty: 'إضافة إعلان',
       buy: 'شراء',
       countryName: 'السعودية',
+      kind: 'فئة العقار',
       popularSearch: 'الأكثر بحثًا',
-      postPropertyBannerText: 'لديك عقار للبيع أو الإيجار؟ آلاف الباحثين بانتظار إعلانك',
+      postPropertyBannerText: 'لديك عقار للبيع أو الإيجار؟',
       postPropertyNow: 'إضافة إعلان',
       recentSearch: 'عمليات البحث الأخيرة',
       startNewSearch: 'بحث جديد',
@@ -72,6 +77,9 @@ export const home = texts({
     navigation: {
       homePage: 'الرئيسية',
       postProperty: 'إضافة إعلان',
+    },
+    search: {
+      noPropertyAvailable: 'لا توجد عقارات',
     },
     searchRevamp: {
       newHintSearch: 'البحث بالمدينة أو الحي',

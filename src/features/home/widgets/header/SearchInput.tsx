@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
+import { tone } from '#/components/theme/colors';
+import { fontSize } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { returnSaudiRegionSelected } from '#/domain/places/places';
+import { useSearchCopy } from '#/features/search/state/copies';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { trackEventName } from '#/services/analytics';
+import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { ksaProperties, selectHome } from '../../state/home';
+import { CityZoneSearchModal } from '../places/CityZoneSearchModal';
+
+/** Begins a new search; the services' card of the whole country begins one here too. */
+export function SearchInput({ opensAtOnce = false }: { opensAtOnce?: boolean }) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const isSignedIn = useIsSignedIn();
+  const { category, apply } = useSearchCopy('general');
+  const isWholeCountry = useApp(state => selectHome(state).ksaPropertyEnable === true);
+  const [isOpen, setIsOpen] = useState(false);
+
+  const search = (source = '') => {
+    if (flags.IS_ENBALE_NEW_SEARCH_FLOW) {
+      apply({ places: returnSaudiRegionSelected(), selection: null });
+      trackEventName(events.SEARCH_TAB_EVENT, {
+        screen_type: consts.HOME_SCREEN_PAGE,
+        login_status: isSignedIn,
+      });
+      navigation.navigate(routes.SEARCH_REVAMP_ROUTE_V2, {
+        parentScreen: consts.HOME_SCREEN_PAGE,
+        onSearchBarTap: source ? consts.HOME_SCREEN_PAGE : consts.PP_LOCATIONPAGE_SCREEN,
+        isCommercialSelected: category,
+      });
+    } else {
+      setIsOpen(true);
+      trackEventName(events.SEARCH_CLICKED_EVENT, { screen_type: events.HOME_SCREEN });
+    }
+    dispatch(ksaProperties({ ksaPropertyEnable: false }));
+  };
+  const searchCountry = useEffectEvent(() => {
+    search(consts.KSA);
+    trackEventName(events.KSA_CARD_CLICKED, { screen_type: events.HOME_SCREEN });
+  });
+  useEffect(() => {
+    if (isWholeCountry) searchCountry();
+  }, [isWholeCountry]);
+  const begin = useEffectEvent(() => search());
+  useEffect(() => {
+    if (opensAtOnce) begin();
+  }, [opensAtOnce]);
+
+  return (
+    <>
+      <Touch isLarge fade={0.85} onPress={() => search()} style={styles.field}>
+        <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.accent} />
+        <Text numberOfLines={1} style={styles.text}>
+          {strings('searchRevamp.newHintSearch')}
+        </Text>
+      </Touch>
+      {isOpen ? <CityZoneSearchModal onClose={() => setIsOpen(false)} /> : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 50,
+    marginHorizontal: 16,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: tone.white,
+  },
+  text: { ...fontSize.fontSizeMedium(), flex: 1, color: tone.quiet },
+});
