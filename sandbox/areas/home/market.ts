@@ -28,11 +28,11 @@ type Words = [en: string, ar: string];
 /** Cards of the home page: their kind, what they open, a picture and two texts. */
 const homeCards: [kind: string, route: string, picture: string, title: Words, button: Words][] = [
   [
-    'post-property',
-    routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
-    'villa-2-dusk',
-    ['Selling or renting out?', 'لديك عقار للبيع أو الإيجار؟'],
-    ['Add a listing', 'إضافة إعلان'],
+    'land-plans',
+    routes.MUHAKATAT_PAGE_ROUTE,
+    'aerial-1-day',
+    ['Build on land of your own', 'ابنِ على أرضك الخاصة'],
+    ['See land plans', 'عرض المخططات'],
   ],
   [
     'requirement',

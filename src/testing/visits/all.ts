@@ -100,7 +100,8 @@ function plan(route: RouteName, { name, person, params, forwardsTo = route }: Vi
     /** The phone number to sign in with; none for a guest. */
     phone: person && PEOPLE[person],
     /** The bar of the tabs leads on from here; the home page has it too. */
-    hasTabs: PARENTS[forwardsTo] === routes.BOTTOMBAR_HOME_PAGE_ROUTE || forwardsTo === routes.HOME_PAGE_ROUTE,
+    hasTabs:
+      PARENTS[forwardsTo] === routes.BOTTOMBAR_HOME_PAGE_ROUTE || forwardsTo === routes.HOME_PAGE_ROUTE,
     /** The arguments of `navigate` that open the page from anywhere. */
     target(scene: Scene): [route: RouteName, params?: object] {
       const own = typeof params === 'function' ? params(scene) : params;
