@@ -134,6 +134,7 @@ export const pictures: Record<string, () => Promise<string>> = {
   districts: view({ kind: 'plots', seed: 5 }, 390, 84),
   deals: view({ kind: 'compound', hour: 'dusk', seed: 4 }, 390, 260),
   share: view({ kind: 'street', hour: 'morning', seed: 3 }, 360, 290),
+  firstRun: view({ kind: 'street', hour: 'day', seed: 5 }, 390, 330),
   business: view(
     { kind: 'tower', hour: 'dusk', seed: 6 },
     350,

@@ -7,16 +7,15 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
-import { type PlainRoute, routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
 import { strings, type TextKey } from '#/services/texts';
 import { TAB_BAR_HEIGHT } from './TabBar';
 
 type Choice = {
   event: string;
-  route: PlainRoute;
+  door: 'requirements' | 'addListing';
   glyph: string;
   title: TextKey;
   text: TextKey;
@@ -26,7 +25,7 @@ type Choice = {
 const CHOICES: Choice[] = [
   {
     event: events.MM_SCREEN_NAVIGATION,
-    route: routes.MM_ONBOARDING_SCREEN,
+    door: 'requirements',
     glyph: ICONOGRAPHY.DOC,
     title: 'homeRevamp.matchmaker',
     text: 'postProperty.common.shareYourReq',
@@ -34,7 +33,7 @@ const CHOICES: Choice[] = [
   },
   {
     event: events.PP_SCREEN_NAVIGATION,
-    route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+    door: 'addListing',
     glyph: ICONOGRAPHY.POSTPROPERTY,
     title: 'postProperty.common.postProperty',
     text: 'postProperty.common.shareYourRent',
@@ -43,16 +42,15 @@ const CHOICES: Choice[] = [
 
 /** What the plus entry offers. It ends above the tab bar, which stays in use. */
 export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (isOpen: boolean) => void }) {
-  const navigation = useAppNavigation();
+  const go = useDoor();
   const closeDropdown = () => {
     trackEventName(events.PLUS_ICON_CLOSE);
     setShowBottomSheet(false);
   };
   useCloseOnBack(closeDropdown);
-  const choose = ({ event, route }: Choice) => {
+  const choose = ({ event, door }: Choice) => {
     setShowBottomSheet(false);
-    trackEventName(event);
-    navigation.navigate(route);
+    go(door, {}, event);
   };
   return (
     <Animated.View entering={FadeIn.duration(200)} style={styles.layer}>
@@ -71,7 +69,7 @@ export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (is
         </View>
         {CHOICES.map(choice => (
           <Press
-            key={choice.route}
+            key={choice.door}
             testID={choice.testID}
             look="plain"
             style={styles.card}

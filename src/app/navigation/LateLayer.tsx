@@ -1,6 +1,7 @@
-import type { ComponentProps, ComponentType, ReactNode } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 import { Contained } from '#/components/pages/Contained';
 import type { lateLayers } from '../lateLayers';
+import { FailedPage, LoadingPage } from './RoutePage';
 import { useLatePages } from './useLatePages';
 
 type Layers = typeof lateLayers;
@@ -8,17 +9,20 @@ type Layers = typeof lateLayers;
 type Props<N extends keyof Layers> = {
   name: N;
   told: ComponentProps<Layers[N]>;
-  /** Shows until the script has come. */
-  cover?: ReactNode;
+  /** It stands in the place of a page: there it tells that it loads, or that it failed. */
+  isPage?: boolean;
 };
 
 /** A layer of the shell from the late script; one that fails takes nothing else along. */
-export function LateLayer<N extends keyof Layers>({ name, told, cover = null }: Props<N>) {
-  const { layers } = useLatePages();
-  if (!layers) return cover;
+export function LateLayer<N extends keyof Layers>({ name, told, isPage }: Props<N>) {
+  const { layers, hasFailed, retry } = useLatePages();
+  if (!layers) {
+    if (!isPage) return null;
+    return hasFailed ? <FailedPage onRetry={retry} /> : <LoadingPage />;
+  }
   const Layer = layers[name] as ComponentType<object>;
   return (
-    <Contained fallback={() => null}>
+    <Contained fallback={again => (isPage ? <FailedPage onRetry={again} /> : null)}>
       <Layer {...(told as object)} />
     </Contained>
   );

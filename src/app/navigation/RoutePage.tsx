@@ -35,10 +35,14 @@ function LatePage<R extends RouteName>({ route, wayBack }: Props<R> & WayBack) {
   const { pages, hasFailed, retry } = useLatePages();
   if (pages) return <TablePage table={pages} route={route} />;
   if (hasFailed) return <FailedPage onRetry={retry} wayBack={wayBack} />;
-  return <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.loader} />;
+  return <LoadingPage />;
 }
 
-function FailedPage({ onRetry, wayBack }: { onRetry: () => void } & WayBack) {
+export const LoadingPage = () => (
+  <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.loader} />
+);
+
+export function FailedPage({ onRetry, wayBack }: { onRetry: () => void } & WayBack) {
   const navigation = useAppNavigation();
   const retry = { text: strings('app.retry'), onPress: onRetry };
   const back = wayBack ?? { text: strings('app.back'), onPress: () => navigation.goBack() };

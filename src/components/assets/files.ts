@@ -29,6 +29,7 @@ export const files = {
   districts: require('../../assets/pictures/districts.webp') as number,
   deals: require('../../assets/pictures/deals.webp') as number,
   share: require('../../assets/pictures/share.webp') as number,
+  firstRun: require('../../assets/pictures/firstRun.webp') as number,
   business: require('../../assets/pictures/business.webp') as number,
   postBanner: require('../../assets/pictures/postBanner.webp') as number,
   postStrip: require('../../assets/pictures/postStrip.webp') as number,

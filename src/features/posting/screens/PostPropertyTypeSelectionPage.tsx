@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
+import { useBackKey } from '#/components/pages/back';
 import { tone } from '#/components/theme/colors';
 import { hasPPAuthority } from '#/domain/people/people';
 import { gateBody, listingLink } from '#/domain/posting/entry';
@@ -51,11 +52,14 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
   }, [dispatch, isUserFirstTime]);
 
   const backClick = () => {
-    if (isOnBoardingScreen && isSignedIn) dispatch(onBoardingScreenRender(false));
-    navigation.goBack();
+    if (isOnBoardingScreen) dispatch(onBoardingScreenRender(false));
+    // Whoever came from the first run and won't sign in goes on to the home page.
+    if (isOnBoardingScreen && !isSignedIn) navigation.replace(routes.HOME_PAGE_ROUTE);
+    else navigation.goBack();
   };
   const body = gateBody(user, isSignedIn, ppSession);
   const Check = body !== 'signIn' && body !== 'drafts' && CHECKS[body];
+  useBackKey(isOnBoardingScreen && !Check ? backClick : undefined);
   const isCovered = isSignedIn && (isFetchingProfile || isFetchingSteps);
 
   return (
@@ -70,7 +74,6 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
           <PostPropertyUserPage />
         ) : (
           <LoginPage
-            isOnBoardingScreen={isOnBoardingScreen}
             backBtnEnable={false}
             LoginRequestSourceProps={routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE}
           />

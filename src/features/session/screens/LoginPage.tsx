@@ -8,14 +8,12 @@ import { PrivacyAndTermCondition } from '#/components/words/PrivacyAndTermCondit
 import { loginValidationSchema } from '#/domain/people/rules';
 import { device } from '#/platform/device';
 import { events } from '#/services/names/events';
-import { routes } from '#/services/names/routes';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { trackLogin } from '../events';
 import { useSignInCode } from '../signIn';
-import { onBoardingScreenRender } from '../state/user';
 import { LoginFailedScreenNew } from '../widgets/LoginFailedScreenNew';
 import { SignInFrame } from '../widgets/SignInFrame';
 
@@ -30,8 +28,6 @@ const ownNumber = (text: string) =>
     .slice(0, LENGTH);
 
 type LoginPageProps = ScreenProps<'LOGIN_PAGE_ROUTE'> & {
-  /** The page stands in the first-run steps. */
-  isOnBoardingScreen?: boolean;
   /** False inside another page, which has a way back of its own. */
   backBtnEnable?: boolean;
   LoginRequestSourceProps?: string;
@@ -40,11 +36,9 @@ type LoginPageProps = ScreenProps<'LOGIN_PAGE_ROUTE'> & {
 /** Asks for the mobile number that a code is sent to. */
 export function LoginPage({
   route: { params = {} } = {},
-  isOnBoardingScreen,
   backBtnEnable = true,
   LoginRequestSourceProps,
 }: LoginPageProps) {
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   /** The number is the one that the phone offered. */
   const isOffered = useRef(false);
@@ -75,10 +69,7 @@ export function LoginPage({
 
   const onBackPress = () => {
     track(events.LOGIN_FORM_BACK);
-    if (isOnBoardingScreen) {
-      dispatch(onBoardingScreenRender(false));
-      navigation.navigate(routes.HOME_PAGE_ROUTE);
-    } else if (params.isAuthVerificationFailed && params.isFromGalleryCTA)
+    if (params.isAuthVerificationFailed && params.isFromGalleryCTA)
       navigation.getParent<Navigation>()?.dispatch(StackActions.pop(2));
     else navigation.goBack();
   };

@@ -37,7 +37,6 @@ export type AppConfigState = {
   userIPData: IPData | null;
   userNetInfo: boolean;
   isPropertySerachCriteria: boolean;
-  isPropertySerachScreen: boolean;
   sellerDetailsInfo: Seller | null;
 };
 
@@ -56,7 +55,6 @@ declare module '#/state/actions' {
     SET_USER_IP_DATA: IPData | null | undefined;
     SET_USER_NET_INFO: boolean | undefined;
     SET_PROPERTY_SERACH_CRITERIA: boolean | undefined;
-    SET_PROPERTY_SERACH_SCREEN: boolean | undefined;
     SET_SELLER_DETAILS_DATA: Seller | null | undefined;
   }
   interface AppState {
@@ -69,7 +67,6 @@ const initial: AppConfigState = {
   userIPData: null,
   userNetInfo: true,
   isPropertySerachCriteria: false,
-  isPropertySerachScreen: false,
   sellerDetailsInfo: null,
 };
 
@@ -94,7 +91,6 @@ export const appConfigReducer = slice(initial, {
   SET_USER_IP_DATA: data => ({ userIPData: data ?? null }),
   SET_USER_NET_INFO: isOnline => ({ userNetInfo: isOnline ?? false }),
   SET_PROPERTY_SERACH_CRITERIA: flag => ({ isPropertySerachCriteria: flag ?? false }),
-  SET_PROPERTY_SERACH_SCREEN: flag => ({ isPropertySerachScreen: flag ?? false }),
   SET_SELLER_DETAILS_DATA: seller => ({ sellerDetailsInfo: seller ?? null }),
 });
 

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { DealsMoreArrow, DealsTabIcon, NewTagtabDeals, NewTagtabDealsAr } from '#/components/assets/drawings';
+import { Press } from '#/components/buttons/Press';
+import { useCloseOnBack } from '#/components/pages/back';
+import { faded, tone } from '#/components/theme/colors';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
+import { updateDealsCoachMarkStatus } from '#/features/session/state/user';
+import { device } from '#/platform/device';
+import { isRTL } from '#/platform/direction';
+import { trackEventName } from '#/services/analytics';
+import { events } from '#/services/names/events';
+import { testIds } from '#/services/names/testIds';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+
+const NewTag = isRTL() ? NewTagtabDealsAr : NewTagtabDeals;
+
+/** Points at the way to the deals. Dismissed in any way, it never comes back. */
+export function DealsCoachMark() {
+  const dispatch = useAppDispatch();
+  const handleBackPress = () => {
+    trackEventName(events.COACH_MORE_MSG_CLOSED);
+    dispatch(updateDealsCoachMarkStatus(true));
+  };
+  useCloseOnBack(handleBackPress);
+  useEffect(() => {
+    trackEventName(events.COACH_MORE_MSG_DISPLAYED);
+  }, []);
+  const title = strings('coachMark.dealsCoachmarkText');
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      aria-label={title}
+      onRequestClose={handleBackPress}
+    >
+      <View style={styles.shade}>
+        <Pressable
+          testID={testIds.dealsCoachMarkBg}
+          accessible={false}
+          tabIndex={-1}
+          onPress={handleBackPress}
+          style={StyleSheet.absoluteFill}
+        />
+        <Text testID={testIds.dealsCoachMarkTitle} style={styles.title}>
+          {title}
+        </Text>
+        <Press look="filled" text={strings('coachMark.gotIt')} onPress={handleBackPress} />
+        <DealsMoreArrow />
+        <View testID={testIds.dealsCoachMarkIcon} style={styles.deals}>
+          <NewTag />
+          <DealsTabIcon />
+          <Text style={styles.name}>{strings('navigation.deals')}</Text>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingBottom: device.insets.bottom + 8,
+    backgroundColor: faded(tone.ink, 0.7),
+  },
+  title: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeExtraLarge(),
+    textAlign: 'center',
+    color: tone.white,
+  },
+  deals: {
+    width: 92,
+    height: 92,
+    borderRadius: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    backgroundColor: tone.white,
+  },
+  name: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmall(), color: tone.accent },
+});
