@@ -129,9 +129,7 @@ export function OnBoardingPage({ onSearch }: { onSearch: () => void }) {
           </View>
           <View style={styles.words}>
             <Text style={styles.name}>{strings(card.title)}</Text>
-            <Text numberOfLines={2} style={styles.about}>
-              {strings(card.text)}
-            </Text>
+            <Text style={styles.about}>{strings(card.text)}</Text>
           </View>
         </Press>
       ))}
@@ -147,7 +145,7 @@ const styles = StyleSheet.create({
     ...fontSize.fontSizeRegular(),
   },
   head: { gap: 2, paddingBottom: 4 },
-  title: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXXLarge(), color: tone.ink },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge(), color: tone.ink },
   text: { ...fontSize.fontSizeRegular(), color: tone.quiet },
   card: { justifyContent: 'flex-start', gap: 12, padding: 12, borderRadius: 16 },
   glyph: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },

@@ -39,7 +39,7 @@ export const WelcomeFrame = ({ start, end, testID, children }: WelcomeFrameProps
         start={start}
         title={
           <View style={styles.logo}>
-            <Logo width={96} />
+            <Logo width={96} style={styles.atStart} />
           </View>
         }
         end={end}
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   street: { flexGrow: 1, minHeight: 210 + device.insets.top, overflow: 'hidden' },
   header: { backgroundColor: tone.clear },
   logo: { flex: 1, alignItems: 'flex-start' },
+  atStart: { justifyContent: 'flex-start' },
   choices: {
     gap: 12,
     marginTop: -ROUND,
