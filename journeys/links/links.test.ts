@@ -1,0 +1,71 @@
+import { GET_SPECIFIC_REQUIREMENT } from '../../src/services/endpoints/requirements';
+import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { requirement } from '../myRequirements/steps';
+import { button } from '../payments/steps';
+import { expect, test } from '../support/test';
+import { openLink, start } from './steps';
+
+const RESOLVER = RESOLVE_DEEPLINK_URL.split('?')[0]!;
+
+test('a search link shows its places and filters, one abroad its country, and a listing that is gone a message', async ({
+  page,
+  backEnd,
+}) => {
+  await start(page);
+  const found = async () => (await backEnd.requests('search/listings')).at(-1)?.body;
+  const places = 'cityid=273&districtid=27302,27301';
+  await openLink(page, `/link/search?countryid=1&${places}&bedroomsCount=3&min_price=500000&sort=newest`);
+  await expect(page.getByRole('button', { name: /Hittin.*1/ })).toBeVisible();
+  await expect.poll(found).toMatchObject({
+    ...{ cityId: 273, districtId: [27302, 27301], bedroomsCount: [3], propertyFor: 'sale' },
+    priceRange: [{ min: 500_000 }],
+  });
+
+  await openLink(page, '/link/search?countryid=2&propertyFor=sale');
+  await expect(page).toHaveURL(/international/);
+
+  const shown = page.url();
+  await openLink(page, '/en/property/sale/villa-1');
+  const message = page.getByText('This listing is no longer available');
+  await expect(message).toBeVisible();
+  await expect(message).toBeHidden();
+  expect(page.url()).toBe(shown);
+});
+
+test('a link that leads nowhere opens nothing, and the next one opens', async ({ page, backEnd }) => {
+  await start(page);
+  const shown = page.url();
+  for (const [link, count] of [
+    ['/link/unheard-of?id=%', 1],
+    ['/link', 2],
+  ] as const) {
+    await openLink(page, link);
+    await expect.poll(async () => (await backEnd.requests(RESOLVER)).length).toBe(count);
+  }
+  expect(page.url()).toBe(shown);
+  await openLink(page, '/link/add-auction');
+  await expect(page).toHaveURL(/add-an-auction/);
+});
+
+test('a reminder signs its guest in and opens its request, the next one another, and nothing jumps back there', async ({
+  page,
+  backEnd,
+}) => {
+  await start(page);
+  const read = async (id: number) => (await backEnd.requests(GET_SPECIFIC_REQUIREMENT + id)).length;
+  await openLink(page, '/link/myrequirements?id=9112&source=whatsapp_communication');
+  await expect(requirement(page)).toContainText('Villa');
+  await openLink(page, '/link/myrequirements?id=9109&source=whatsapp_communication');
+  await expect(requirement(page)).toContainText('Apartment');
+  expect(await read(9112)).toBeGreaterThan(0);
+
+  await button(page, 'Back').click();
+  await expect(requirement(page)).toContainText('Villa');
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Projects' }).click();
+  const reads = await read(9109);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(button(page, 'Log Out')).toBeVisible();
+  await expect(page).toHaveURL(/more/);
+  expect(await read(9109)).toBe(reads);
+});
