@@ -36,6 +36,7 @@ import { unitsPages } from '#/features/units/pages';
 import { walletPages } from '#/features/wallet/pages';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { otherNames } from './pages/otherNames';
 import {
   NewHeaderWebView,
   PaymentGatewayWebView,
@@ -98,4 +99,5 @@ export const latePages = {
   ...homePages,
   ...accountPages,
   ...webPages,
+  ...otherNames,
 };

@@ -1,7 +1,14 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
-import { type Destination, type ParamList, type ParamsOf, type RouteName, routes } from './names/routes';
+import {
+  type Destination,
+  type ParamList,
+  type ParamsOf,
+  type RouteName,
+  routes,
+  type TabRoute,
+} from './names/routes';
 
 /** When the route is one of several, its parameters must suit each of them. */
 type SharedParams<R extends RouteName> = { [K in R]: (params: ParamsOf<K>) => void }[R] extends (
@@ -31,6 +38,13 @@ export const useAppNavigation = useNavigation as unknown as () => Navigation;
 export function goTo(open: Open, { route, params }: Destination) {
   // `Destination` has paired the two already; the compiler loses that once they are taken apart.
   (open as (route: RouteName, params: Destination['params']) => void)(route, params);
+}
+
+/** For a route that only leads on to a tab: its page leaves the stack. */
+export function replaceByTab(navigation: Navigation, screen: TabRoute) {
+  const hasTabs = navigation.getState().routes.some(({ name }) => name === routes.BOTTOMBAR_HOME_PAGE_ROUTE);
+  const open = hasTabs ? navigation.navigate : navigation.replace;
+  open(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen });
 }
 
 /** Opens a web page that managed content names, in the app or in the phone's browser; other links open nothing. */

@@ -1,4 +1,6 @@
 import { giveBackHint } from '#/features/banners/state/matchNotice';
+import { clearDealsReducerData } from '#/features/deals/state/deals';
+import { closeProfileNudge } from '#/features/search/state/context';
 import { setLanguageClick } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -16,7 +18,9 @@ export function useSwitchLanguage() {
       trackEventName(events.MORE_OPTION_LANGUAGE_EVENT, { app_language: other });
       return changeAppLang();
     }
+    dispatch(clearDealsReducerData('all'));
     dispatch(setLanguageClick(true));
+    dispatch(closeProfileNudge(false));
     trackEventName('profile_language_clicked', { changed_to: other });
     return changeAppLang();
   };

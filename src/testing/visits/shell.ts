@@ -20,4 +20,13 @@ export const shell = {
   [routes.PAYMENT_WEBVIEW]: { person: 'owner', params: payment },
   [routes.WEBVIEW_PAGE]: { params: scene => ({ url: terms(scene).url }) },
   [routes.ZOZI_LICENSE_SCREEN]: { params: { param: 0 } },
+  [routes.SEARCH_PAGE_ROUTE]: { forwardsTo: routes.SRP_PAGE_ROUTE },
+  [routes.PROJECT_SRP_ROUTE]: { forwardsTo: routes.PROJECT_PAGE_ROUTE },
+  [routes.AUCTION_PAGE_ROUTE]: { forwardsTo: routes.AUCTION_LIST_PAGE_ROUTE },
+  [routes.MAIN_SEARCH_PAGE_ROUTE]: { forwardsTo: routes.SEARCH_REVAMP_ROUTE_V2 },
+  [routes.PROPERTY_SEARCH_CRITERIA_ROUTE]: { forwardsTo: routes.SEARCH_REVAMP_ROUTE_V2 },
+  [routes.WORLD_PAGE_ROUTE]: { forwardsTo: routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE },
+  [routes.MUHAKATAT_LIST_PAGE_ROUTE]: { forwardsTo: routes.PROJECT_PAGE_ROUTE },
+  [routes.PROFILE_PAGE_ROUTE]: { person: 'owner', forwardsTo: routes.PROFILE_PAGE_SCREEN },
+  [routes.MB_SEARCH_RETRIEVE_PINDROP]: { forwardsTo: routes.MB_GEOCODING_DIRECTION_SCREEN },
 } satisfies FeatureVisits;

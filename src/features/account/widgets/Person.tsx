@@ -44,7 +44,7 @@ export const Avatar = ({ size = 48, isVerified }: { size?: number; isVerified: b
   <View style={[styles.avatar, { width: size, height: size, borderRadius: size / 2 }]}>
     <Glyph name={ICONOGRAPHY.USERPROFILE} size={size * 0.46} color={tone.accent} />
     {isVerified ? (
-      <View style={styles.tick}>
+      <View style={[styles.tick, { top: size * 0.15 - 9, end: size * 0.15 - 9 }]}>
         <Glyph name={ICONOGRAPHY.VERIFIEDTICK} size={14} color={tone.accent} />
       </View>
     ) : null}
@@ -54,7 +54,8 @@ export const Avatar = ({ size = 48, isVerified }: { size?: number; isVerified: b
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   avatar: { alignItems: 'center', justifyContent: 'center', backgroundColor: tone.accentTint },
-  tick: { position: 'absolute', top: -2, end: -2, borderRadius: 9, padding: 1, backgroundColor: tone.white },
+  /** Lies on the circle's edge. */
+  tick: { position: 'absolute', borderRadius: 9, padding: 1, backgroundColor: tone.white },
   texts: { flex: 1, gap: 2 },
   name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   phone: { ...fontSize.fontSizeRegular(), color: tone.quiet },
