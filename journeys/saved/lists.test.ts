@@ -21,11 +21,17 @@ const openHome = (page: Page, id: number) =>
   goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } });
 const openPlan = (page: Page, id: number) => goTo(page, routes.MUHAKATAT_DETAIL_PAGE, { param: { id } });
 
-/** Starts on the More tab, and opens one of the pages behind its first card. */
-async function openFromMore(page: Page, name: string) {
+/** Starts the app on the More tab. */
+async function start(page: Page) {
   await open(page, '/more');
-  await button(page, 'العقارات')
-    .or(page.getByRole('button', { name: /^العقارات/ }))
+  await page.getByRole('tablist').waitFor();
+}
+
+/** From there to one of the pages behind the first card. */
+async function openFromMore(page: Page, name: string) {
+  await start(page);
+  await page
+    .getByRole('button', { name: /^العقارات/ })
     .first()
     .click();
   await button(page, name).click();
@@ -69,7 +75,7 @@ test('a guest finds what they saved and saw, and takes it along into their accou
   await expect(cards(page)).toHaveCount(1);
   await expect(cards(page)).toContainText('للإيجار');
 
-  await open(page, '/more');
+  await start(page);
   await askForCode(page, '500000002');
   await page.getByLabel('رمز التحقق').fill('1234');
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
@@ -89,7 +95,7 @@ test('a guest finds what they saved and saw, and takes it along into their accou
 test('contacted, seen and saved never mix, and a failure is no empty list', async ({ page, backEnd }) => {
   const [contacted, seen] = [world.find(DEVELOPMENTS.masterPlan), world.plans[0]] as [Plan, Plan];
   const { token } = await signedIn(page, backEnd, '500000002');
-  await open(page, '/more');
+  await start(page);
   await openPlan(page, contacted.id);
   await button(page, 'اتصال').last().click();
   await openPlan(page, seen.id);

@@ -76,7 +76,15 @@ export function useMarked(kind: MarkName): Marked {
     shallowEqual,
   );
   const { hasFailed: failed, reason } = own;
-  const pages = { busy: busy || !(rows || failed), failed, reason, ended: true, more: load, restart: load };
+  const pages = {
+    busy: busy || !(rows || failed),
+    failed,
+    reason,
+    // One response holds them all.
+    ended: true,
+    more: () => {},
+    restart: load,
+  };
   return {
     listings: { ...pages, rows: rows?.filter(row => !isPlan(row)) },
     plans: { ...pages, rows: rows?.filter(isPlan) },
