@@ -19,7 +19,6 @@ test('deals keep their search while homes are opened, and lead on where there ar
   await goTo(page, routes.DEALS_PAGE_ROUTE, {});
   await button(page, 'Riyadh').click();
   await expect(button(page, 'Homes in Riyadh')).toBeVisible();
-  await page.screenshot({ path: '/tmp/shots/j1.png' });
 
   // The opened home changes what the next visit looks for, not this list.
   await page.getByTestId('deals').getByRole('link').first().click();
@@ -36,9 +35,10 @@ test('deals keep their search while homes are opened, and lead on where there ar
   await button(page, 'Homes in Riyadh').click();
   await page.getByRole('dialog').getByText('Jeddah').click();
   await expect(page.getByText('See all homes in Jeddah')).toBeAttached();
-  await page.screenshot({ path: '/tmp/shots/j2.png' });
   await button(page, 'Show homes').click();
   await expect(page.getByRole('heading', { name: 'Homes for sale in Jeddah' })).toBeVisible();
-  await page.screenshot({ path: '/tmp/shots/j3.png' });
-  expect((await bodies(backEnd, PROPERTIES_FILTER_URL_V6)).at(-1)).toMatchObject({ page: 0 });
+  expect((await bodies(backEnd, PROPERTIES_FILTER_URL_V6)).at(-1)).toMatchObject({
+    cityId: 274,
+    page: 0,
+  });
 });

@@ -55,6 +55,14 @@ test.each<[string, ContactPlace, ListingRecord, string[]]>([
   expect([strip, notice, ...buttons].filter(Boolean)).toEqual(expected);
 });
 
+test.each([
+  [true, ['call', 'whatsApp'], 'whatsApp'],
+  [false, ['whatsApp', 'call'], 'call'],
+])('with the green button first tried: %s, a deal offers %j and stresses %s', (isOn, buttons, main) => {
+  jest.spyOn(remote, 'getDealsCtaV2ABTestingValue').mockReturnValue(isOn);
+  expect(contactOffer(listingView(home(both)), 'deal')).toEqual({ buttons, main });
+});
+
 test('a card asks for interest only while the remote configuration says so', () => {
   asked.mockReturnValue(false);
   expect(contactOffer(listingView(home(phone)), 'result').notice).toBe(WAIT[0]);

@@ -51,8 +51,8 @@ type Look = {
   entryPoint?: string;
   /** The events of its heart and of a swipe through its photos. */
   tells?: { save: string; unsave: string; swipe: string };
-  /** Of its labels only those in `PROMOTED` show, of a project's prices the lowest. */
-  isBrief?: boolean;
+  /** Of its labels only these stand over the picture, and of a project's prices the lowest below it. */
+  labels?: readonly string[];
   isInList?: boolean;
   hasSimilar?: boolean;
   isInRail?: boolean;
@@ -74,7 +74,7 @@ const DEAL = {
     unsave: events.UNSAVE_PROP_DETAILS_EVENT,
     swipe: params.IMG_SCROLL,
   },
-  isBrief: true,
+  labels: [TAGS.FEATURED_PLUS, TAGS.FEATURED],
 } as const;
 
 const LOOKS = {
@@ -138,7 +138,7 @@ const LOOKS = {
   /** Among the deals of a city. */
   deal: { ...DEAL, offer: 'deal', lines: ['title', 'address', 'rooms'] },
   /** A master plan there. */
-  dealPlan: { ...DEAL, offer: 'dealPlan', lines: ['title', 'address', 'facts'] },
+  dealPlan: { ...DEAL, offer: 'dealPlan', lines: ['title', 'address', 'facts'], labels: [TAGS.MASTERPLAN] },
 } as const satisfies Record<string, Look>;
 export type CardLook = keyof typeof LOOKS;
 
@@ -167,7 +167,7 @@ type CardProps = {
 /** A listing in a list or a row. */
 export function ListingCard({ view, look = 'result', place, index, isAlone, section, onOpen }: CardProps) {
   const row: Look = LOOKS[look];
-  const { photo, lines, facts, isCompact, mostPrices, hasAge, tells, isBrief } = row;
+  const { photo, lines, facts, isCompact, mostPrices, hasAge, tells, labels } = row;
   const { open, showInterest } = useCard(view, place, index, { ...row, section, onOpen });
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons, main } = contactOffer(view, row.offer);
@@ -181,7 +181,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
     facts: () => (
       <FactRow
         key="facts"
-        facts={isBrief ? planFacts(view) : cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)}
+        facts={labels ? planFacts(view) : cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)}
       />
     ),
     address: () => (
@@ -203,7 +203,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
         styles.card,
         { width: whole },
         look === 'result' && styles.inList,
-        (look === 'related' || isBrief) && styles.centred,
+        (look === 'related' || labels) && styles.centred,
       ]}
     >
       <View>
@@ -215,9 +215,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
           onPress={open}
           onSwipe={tells && (() => trackEventName(tells.swipe, cardEvent(view, place, index)))}
         />
-        <VirediroTags
-          tags={isBrief ? view.labels.filter(({ type }) => PROMOTED.includes(type)) : view.labels}
-        />
+        <VirediroTags tags={labels ? view.labels.filter(({ type }) => labels.includes(type)) : view.labels} />
       </View>
       <View style={styles.body}>
         <Touch role="link" isLarge fade={0.7} onPress={open} style={styles.words}>
@@ -236,7 +234,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
             ) : null}
             {isPriced && !hasAge ? (
               <PriceLines
-                prices={isBrief && view.isWhole ? startingPrices(view.info) : view.prices}
+                prices={labels && view.isWhole ? startingPrices(view.info) : view.prices}
                 look="small"
                 most={mostPrices}
               />
@@ -265,7 +263,6 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
   );
 }
 
-const PROMOTED: readonly string[] = [TAGS.FEATURED_PLUS, TAGS.FEATURED, TAGS.MASTERPLAN];
 const PLAN_HEART = { save: events.SAVE_MUHAKATAT_LIST_EVENT, unsave: events.UNSAVE_MUHAKATAT_LIST_EVENT };
 
 type WordsProps = { text?: string; icon?: string; isStrong?: boolean };
