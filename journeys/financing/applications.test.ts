@@ -131,5 +131,5 @@ for (const [route, button, link] of [
       .toEqual([{ url: baseURL + link }]);
     await expect(page.getByText('Application sent!').first()).toBeVisible();
     await expect(page.locator('iframe')).toHaveCount(0);
-    await expect(page.getByRole('tablist')).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'My requirements' })).toBeVisible();
   });

@@ -2,7 +2,7 @@ import { EXAMPLE_LINKS, type ExampleLink } from '../../sandbox/areas/links/examp
 import { routes } from '../../src/services/names/routes';
 import { button } from '../payments/steps';
 import { expect, signedIn, test } from '../support/test';
-import { goHome, openLink, shownPage, start } from './steps';
+import { goHome, openLink, ownMenu, shownPage, start } from './steps';
 
 const RESIDENT = '500000005';
 const SIGN_IN = routes.LOGIN_PAGE_ROUTE;
@@ -88,6 +88,6 @@ test.describe('a guest is signed in by', () => {
       await expect.poll(() => shownPage(page)).toMatchObject({ name: route });
       await expect(button(page, shown)).toBeVisible();
       await goHome(page);
-      await expect(button(page, 'Log Out')).toBeVisible();
+      await expect(ownMenu(page)).toBeVisible();
     });
 });

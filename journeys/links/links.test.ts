@@ -1,9 +1,10 @@
 import { GET_SPECIFIC_REQUIREMENT } from '../../src/services/endpoints/requirements';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { enterCode } from '../financing/steps';
 import { requirement } from '../myRequirements/steps';
 import { button } from '../payments/steps';
 import { expect, test } from '../support/test';
-import { openLink, start } from './steps';
+import { openLink, ownMenu, start } from './steps';
 
 const RESOLVER = RESOLVE_DEEPLINK_URL.split('?')[0]!;
 
@@ -65,7 +66,24 @@ test('a reminder signs its guest in and opens its request, the next one another,
   await page.getByRole('tab', { name: 'Projects' }).click();
   const reads = await read(9109);
   await page.getByRole('tab', { name: 'More' }).click();
-  await expect(button(page, 'Log Out')).toBeVisible();
+  await expect(ownMenu(page)).toBeVisible();
   await expect(page).toHaveURL(/more/);
   expect(await read(9109)).toBe(reads);
+});
+
+test('a guest signs in on the way to the saved items, whose other tab the next link opens', async ({
+  page,
+}) => {
+  await start(page);
+  await openLink(page, '/link/saved?type=properties');
+  await page.getByLabel('Mobile number').pressSequentially('500000005');
+  await button(page, 'Continue').click();
+  await enterCode(page);
+  await expect(page.getByRole('tab', { name: /^Properties/ })).toHaveAttribute('aria-selected', 'true');
+  await openLink(page, '/link/saved?type=auctions');
+  await expect(page.getByRole('tab', { name: /^Master plans/i })).toHaveAttribute('aria-selected', 'true');
+  await page.reload();
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(ownMenu(page)).toBeVisible();
 });

@@ -36,3 +36,6 @@ export async function goHome(page: Page) {
   await goTo(page, routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
   await page.getByRole('tab', { name: 'More', selected: true }).waitFor();
 }
+
+/** The part of the More tab that only shows to somebody who is signed in. */
+export const ownMenu = (page: Page) => page.getByRole('button', { name: 'Manage your properties' });

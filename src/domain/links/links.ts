@@ -51,11 +51,11 @@ const search: Row = ({ link }) => {
   if (!asked) return undefined;
   const { copy, country } = asked;
   if (copy === 'general') return { ...page({ route: routes.PROJECT_PAGE_ROUTE }), search: asked };
-  if (copy === 'results')
-    return {
-      ...page({ route: routes.SRP_PAGE_ROUTE, params: { matchmakerSuccess: undefined } }),
-      search: asked,
-    };
+  if (copy === 'results') {
+    // The tab may still be told what led to it before.
+    const params = { toSRPFromDeeplink: true, fromDeals: undefined, matchmakerSuccess: undefined };
+    return { ...page({ route: routes.SRP_PAGE_ROUTE, params }), search: asked };
+  }
   const params = { currentCountryInfo: country };
   return { ...page({ route: routes.INTERNATIONAL_PROPERTIES_LIST_ROUTE, params }), search: asked };
 };

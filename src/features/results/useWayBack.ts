@@ -16,9 +16,12 @@ import { selectResults } from './selectors';
 export function useWayBack({
   matchmakerSuccess,
   fromDeals,
+  toSRPFromDeeplink,
 }: {
   matchmakerSuccess?: Id;
   fromDeals?: boolean;
+  /** A link has closed the pages that it found open. */
+  toSRPFromDeeplink?: boolean;
 }) {
   const { getState } = useStore<AppState>();
   const navigation = useAppNavigation();
@@ -26,15 +29,19 @@ export function useWayBack({
   const back = () => {
     const { purpose, places } = readCopy(getState(), 'results');
     // Only this once: whoever comes to the results again has another way back.
-    navigation.setParams({ matchmakerSuccess: undefined, fromDeals: undefined });
+    navigation.setParams({
+      matchmakerSuccess: undefined,
+      fromDeals: undefined,
+      toSRPFromDeeplink: undefined,
+    });
     leave({
       propertyCount: selectResults(getState()).propertyCount ?? 0,
       propertyStatus: purpose,
       isOnMap: selectProjects(getState()).isSRPMapView,
       matchmakerReqId: matchmakerSuccess === undefined ? undefined : String(matchmakerSuccess),
-      screenParam: { fromDeals },
+      screenParam: { fromDeals, toSRPFromDeeplink },
       param: getLocationInfoValue(places),
     });
   };
-  useBackKey(matchmakerSuccess || fromDeals ? back : undefined);
+  useBackKey(matchmakerSuccess || fromDeals || toSRPFromDeeplink ? back : undefined);
 }

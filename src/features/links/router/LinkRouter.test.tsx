@@ -96,5 +96,5 @@ test('a search link changes the search of the results alone', async () => {
     ...{ purpose: consts.PROPERTY_RENT, category: consts.COMMERCIAL, places: [{ cityId: 274 }] },
   });
   expect(readCopy(store.getState(), 'general')).toEqual(before);
-  expect(mockOpened).toEqual([[routes.SRP_PAGE_ROUTE, { matchmakerSuccess: undefined }]]);
+  expect(mockOpened).toEqual([[routes.SRP_PAGE_ROUTE, { toSRPFromDeeplink: true }]]);
 });

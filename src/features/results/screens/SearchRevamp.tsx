@@ -20,8 +20,10 @@ import { useResultsContent } from '../useResultsContent';
 import { useWayBack } from '../useWayBack';
 import { NewPropertyListPage } from './NewPropertyListPage';
 
-/** The page may list projects only, or follow from the deals or a requirement that was just handed in. */
-type ResultsParams = { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id; fromDeals?: boolean } | undefined;
+/** The page may list projects only, or follow from the deals, a link, or a requirement that was just handed in. */
+type ResultsParams =
+  | { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id; fromDeals?: boolean; toSRPFromDeeplink?: boolean }
+  | undefined;
 
 declare module '#/services/names/routes' {
   interface RouteParams {
