@@ -9,8 +9,6 @@ serve(createWorld(), {
   host: LISTEN,
   app: BUNDLER_PORT ? Number(BUNDLER_PORT) : 'dist',
   isBusy: true,
-  // Whoever opens the app for the first time is welcomed.
-  remoteValues: { SHOW_APP_ONBOARDING_SCREEN: 'variantB' },
 }).then(
   ({ address }) => console.log(address),
   (error: NodeJS.ErrnoException) => {

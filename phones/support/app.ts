@@ -98,12 +98,22 @@ export async function restarted() {
   await start();
 }
 
-/** Starts a new installation beside a back end in its first state. */
-export async function install({ isRTL = true } = {}) {
+/** Stores what is left of an earlier visit, so that the app starts past its first run. */
+async function visit() {
+  const userInfoReducer = JSON.stringify({ isOnBoardingScreenRender: false, isOpenOnBoardingTab: 1 });
+  // The record rests encrypted, with a key that no module may remember from the last installation.
+  jest.resetModules();
+  const record = { userInfoReducer, _persist: '{"version":-1,"rehydrated":true}' };
+  await require('#/platform/storage').write('root', JSON.stringify(record));
+}
+
+/** Starts a new installation, by default past its first run, beside a back end in its first state. */
+export async function install({ isRTL = true, isFirst = false } = {}) {
   await quit();
   phone.storage.clear();
   phone.keychain.clear();
   Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false });
   await send(`${backEnd.address}/sandbox/reset`, { method: 'POST' });
+  if (!isFirst) await visit();
   await start();
 }

@@ -40,19 +40,14 @@ interface Options {
   app?: string | number;
   /** Other people take part in some auctions. Tests do without them. */
   isBusy?: boolean;
-  /** Remote values that differ from those of the tests. */
-  remoteValues?: Record<string, unknown>;
 }
 
 /** Starts the back end: app, answers, sockets and pages from one address. */
-export async function serve(
-  world: World,
-  { port = 0, host = '127.0.0.1', app, isBusy, remoteValues }: Options = {},
-) {
+export async function serve(world: World, { port = 0, host = '127.0.0.1', app, isBusy }: Options = {}) {
   const hall = openHall(isBusy);
-  let state = hall.enter(start(world, remoteValues));
+  let state = hall.enter(start(world));
   const reset = () => {
-    state = hall.enter(start(world, remoteValues));
+    state = hall.enter(start(world));
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });

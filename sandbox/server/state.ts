@@ -1,7 +1,6 @@
 import { startAreas } from '../areas/all';
 import { seedListings } from '../areas/myListings/seeds';
 import { seedBookings } from '../areas/reservations/money';
-import { startSettings } from '../areas/shell/settings';
 import type { World } from '../world/records';
 import type { Fault } from './faults';
 import type { Entry } from './log';
@@ -15,8 +14,8 @@ declare module './route' {
 }
 
 /** Everything as it is at the start; a reset makes it anew. */
-export function start(world: World, remoteValues?: Record<string, unknown>): State {
-  const state = { world, log: [], faults: [], ...startSettings(remoteValues), ...startAreas(world) };
+export function start(world: World): State {
+  const state = { world, log: [], faults: [], ...startAreas(world) };
   seedListings(state);
   seedBookings(state);
   return state;

@@ -1,18 +1,13 @@
 import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import { ok, route } from '../../server/route';
 
-/**
- * The remote values as they are, without an envelope: what is not named here keeps the app's own default. Tests
- * start in an app that was opened before.
- */
-export const startSettings = (differing: Record<string, unknown> = {}) => ({
+export const startSettings = () => ({
+  /** Without an envelope: what is not named here keeps the app's own default. */
   remoteValues: {
     SHOW_INTEREST_CTA_VISIBLE: true,
     Is_Similar_Properties_SRP_CARD: true,
     LOAD_IMAGES_FROM_CDN: true,
     Home_Deals_Banner: 'variantA',
-    SHOW_APP_ONBOARDING_SCREEN: 'variantA',
-    ...differing,
   } as Record<string, unknown>,
 });
 declare module '../../server/route' {
