@@ -13,6 +13,7 @@ const world = createWorld();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const cards = (page: Page) => page.getByTestId('virediroCard');
 const plans = (page: Page) => page.getByTestId('masterPlanListCard');
 const header = (page: Page) => page.getByTestId('detailHeader').last();
@@ -71,7 +72,7 @@ test('a guest finds what they saved and saw, and takes it along into their accou
 
   await openFromMore(page, 'ما شاهدته أو تواصلت بشأنه');
   await expect(page.getByText('لا توجد نتائج')).toBeVisible();
-  await button(page, 'تمت المشاهدة').click();
+  await choice(page, 'تمت المشاهدة').click();
   await expect(cards(page)).toHaveCount(1);
   await expect(cards(page)).toContainText('للإيجار');
 
@@ -113,14 +114,14 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
     await expect(plans(page)).toContainText(contacted.title.ar);
   };
   await showsContacted();
-  await button(page, 'تمت المشاهدة').click();
+  await choice(page, 'تمت المشاهدة').click();
   await expect(plans(page).first()).toContainText(seen.title.ar);
   await tab(page, 'العقارات').click();
-  await button(page, 'تمت المشاهدة').click();
+  await choice(page, 'تمت المشاهدة').click();
   await expect(page.getByText('لا توجد نتائج')).toBeVisible();
   await tab(page, 'المخططات').click();
   await expect(plans(page).first()).toContainText(seen.title.ar);
-  await button(page, 'تم التواصل').click();
+  await choice(page, 'تم التواصل').click();
   await showsContacted();
 
   await backEnd.fault(SAVE_ALL_SERVER_FAV_URL, { drop: true });

@@ -48,10 +48,11 @@ export function useMarked(kind: MarkName): Marked {
     const { isLoginDone, userId } = selectSession(state);
     return isLoginDone ? userId : undefined;
   });
-  const markedAt = useApp(state => {
-    const { sale, rent } = placesOf(kind);
-    return `${selectMarks(state)[sale.time ?? 'favUpdateTime']} ${selectMarks(state)[rent.time ?? 'favUpdateTime']}`;
-  });
+  const markedAt = useApp(state =>
+    Object.values(placesOf(kind))
+      .map(({ time }) => time && selectMarks(state)[time])
+      .join(),
+  );
 
   const [came, setCame] = useState<Came>({});
   const own = came.person === person ? came : {};

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { tone } from '#/components/theme/colors';
 import { selectMarks } from '#/features/saved/selectors';
 import { saveContactedAndSeenToServerAction } from '#/features/saved/state/actions';
 import { trackEventName } from '#/services/analytics';
@@ -90,6 +89,6 @@ const Activity = ({ kind, onChoose, children }: ActivityProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.page },
+  page: { flex: 1 },
   choice: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
 });

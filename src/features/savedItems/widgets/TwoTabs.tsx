@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Tabs } from '#/components/headers/Tabs';
 import { Page } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
 import { flags } from '#/services/flags';
 import { strings } from '#/services/texts';
 import { getToggleTabsWithCount } from '../counts';
@@ -33,7 +35,7 @@ export function TwoTabs({ title, draw, counts, startsOnPlans = false }: TwoTabsP
           tabs={getToggleTabsWithCount(TABS, counts).map(({ id, title, count }) => ({
             id,
             title: count ? `${strings(title)} (${count})` : strings(title),
-            draw: draw[id],
+            draw: () => <View style={styles.ground}>{draw[id]()}</View>,
           }))}
         />
       ) : (
@@ -42,3 +44,5 @@ export function TwoTabs({ title, draw, counts, startsOnPlans = false }: TwoTabsP
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: tone.page } });

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { ListPage, type ListPageProps } from '#/components/lists/ListPage';
-import { tone } from '#/components/theme/colors';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { viewOf } from '#/features/listings/place';
 import { ListingCard } from '#/features/listings/widgets/ListingCard';
@@ -53,6 +52,4 @@ export const MuhakatatItemCard = (props: PlanProps) => (
   <MasterPlanListCard {...props} openEvent={events.PROP_CARD_MUHAKATAT_LIST_EVENT} />
 );
 
-const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingTop: 12, backgroundColor: tone.page },
-});
+const styles = StyleSheet.create({ list: { paddingTop: 12 } });
