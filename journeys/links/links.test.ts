@@ -1,10 +1,12 @@
+import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { GET_SPECIFIC_REQUIREMENT } from '../../src/services/endpoints/requirements';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { routes } from '../../src/services/names/routes';
 import { enterCode } from '../financing/steps';
 import { requirement } from '../myRequirements/steps';
 import { button } from '../payments/steps';
-import { expect, test } from '../support/test';
-import { openLink, ownMenu, start } from './steps';
+import { expect, open, test } from '../support/test';
+import { openLink, ownMenu, shownPage, start } from './steps';
 
 const RESOLVER = RESOLVE_DEEPLINK_URL.split('?')[0]!;
 
@@ -86,4 +88,13 @@ test('a guest signs in on the way to the saved items, whose other tab the next l
   await button(page, 'Back').click();
   await page.getByRole('tab', { name: 'More' }).click();
   await expect(ownMenu(page)).toBeVisible();
+});
+
+test('an app that a link has started shows its page above the tabs', async ({ page, baseURL }) => {
+  const [path] = EXAMPLE_LINKS.unit;
+  await open(page, `/?link=${encodeURIComponent(baseURL + path)}`, { language: 'en' });
+  await expect.poll(() => shownPage(page)).toMatchObject({ name: routes.UNIT_DETAIL_PAGE_ROUTE });
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  expect(await shownPage(page)).toMatchObject({ name: routes.SRP_PAGE_ROUTE });
 });

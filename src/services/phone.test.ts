@@ -1,5 +1,6 @@
 import { openAddress } from '#/platform/phone';
-import { handleContactClick, openWhastApp, phoneOf } from './phone';
+import { expo } from '../../app.json';
+import { getAppShareLink, handleContactClick, openWhastApp, phoneOf } from './phone';
 
 jest.mock('#/platform/phone', () => ({ openAddress: jest.fn() }));
 beforeEach(() => jest.mocked(openAddress).mockClear());
@@ -44,4 +45,10 @@ test('an advertiser is called; a guest signs in first', () => {
   expect(opened()).toEqual([]);
   handleContactClick(true, contact, { navigate });
   expect(opened()).toEqual(['tel:+966501234567']);
+});
+
+test('whoever shares the app sends its page in a store when the settings name none', () => {
+  expect(getAppShareLink('web', 'apple', 'google')).toBe('web');
+  expect(getAppShareLink('', 'apple')).toBe('apple');
+  expect(getAppShareLink()).toContain(`?id=${expo.android.package}`);
 });

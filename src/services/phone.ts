@@ -114,9 +114,17 @@ export const shareWithOtherApps = (message: string, isApp = false, picture = '')
       : { message, picture: asPicture(picture) },
   );
 
+/** The app's pages in the stores, for as long as its configuration names none. */
+const APP_ANDROID_LINK = 'https://play.google.com/store/apps/details?id=com.selvar.app';
+const APP_IOS_LINK =
+  process.env.EXPO_PUBLIC_APP_STORE_ID &&
+  `https://apps.apple.com/app/id${process.env.EXPO_PUBLIC_APP_STORE_ID}`;
+
 /** What somebody who shares the app sends: the web page, else the stores. */
 export const getAppShareLink = (web?: string, appStore?: string, playStore?: string) =>
-  web || [appStore, playStore].filter(Boolean).join('\n');
+  web ||
+  [appStore, playStore].filter(Boolean).join('\n') ||
+  [APP_IOS_LINK, APP_ANDROID_LINK].filter(Boolean).join('\n');
 
 /** The text before the link of a project or one of its units. */
 export const getCompoundShareMessage = (title: string, city: string) =>
