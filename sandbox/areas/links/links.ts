@@ -111,16 +111,19 @@ export const links = [
 
   ...['/link/*', '/web/auctions/*', '/web/:language/property/*', '/web/:language/project/*'].map(opensApp),
 
-  // An installed app takes its own scheme without owning a domain.
+  // An installed app takes its own scheme without owning a domain. Only a broker's web page is loaded from the link's
+  // own address, which must be one of the web then.
   route('GET', '/pages/links', ({ origin }, reply) =>
     page(
       reply,
       'en',
       'Links that open the app',
-      ...Object.values(EXAMPLE_LINKS).map(
-        ([path, opens]) =>
-          `<section>${paragraph(opens)}<dl style="margin-top:12px">${link('In this browser', `/?link=${encodeURIComponent(origin + path)}`, 'main')}${link('In the phone’s app', `selvar:/${path}`)}</dl></section>`,
-      ),
+      ...Object.values(EXAMPLE_LINKS).map(([path, opens]) => {
+        const here = link('In this browser', `/?link=${encodeURIComponent(origin + path)}`, 'main');
+        const onPhone =
+          path === EXAMPLE_LINKS.microsite[0] ? '' : link('In the phone’s app', `selvar:/${path}`);
+        return `<section>${paragraph(opens)}<dl style="margin-top:12px">${here}${onPhone}</dl></section>`;
+      }),
     ),
   ),
 ];
