@@ -164,7 +164,11 @@ export const marks = [
         actions: [{ count }],
         count,
         total: count,
-        auctionsCount: count,
+        // The dashboard shows one number for all that is saved.
+        auctionsCount:
+          type === consts.SAVE_TYPE_AUCTION && account
+            ? count + marksOf(state, account, consts.SAVE_TYPE_PROPERTY).length
+            : count,
         icon: type === consts.SAVE_TYPE_AUCTION_NOTIFY ? 'shown-interest' : 'saved-properties',
       });
 

@@ -6,6 +6,7 @@ import { internationalReducer } from '#/features/search/state/deeplink';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from '../session/feature';
+import { dashboardOf } from './entries';
 import { visibleMenu } from './menu';
 import { VersionLine } from './widgets/VersionLine';
 
@@ -24,6 +25,31 @@ test.each([
 ])('signed in: %s, the menu shows its cards with so many entries', (isSignedIn, expected) => {
   const shown = visibleMenu(isSignedIn).map(({ id, entries }) => [id, entries.length]);
   expect(Object.fromEntries(shown)).toEqual(expected);
+});
+
+const VERIFIED = { absher_id: '1', isVerified: true };
+test.each([
+  [
+    'a verified person',
+    VERIFIED,
+    true,
+    ['register', 'interest', 'saved', 'activity', 'myProperties', 'addSubUser'],
+  ],
+  [
+    'a verified sub-user',
+    { ...VERIFIED, superUserDetails: {} },
+    true,
+    ['register', 'interest', 'saved', 'activity', 'myProperties'],
+  ],
+  ['somebody whose identity is not known', {}, true, ['saved', 'activity', 'myProperties']],
+  [
+    'a verified person while nothing can be posted',
+    VERIFIED,
+    false,
+    ['register', 'interest', 'saved', 'activity'],
+  ],
+])('the dashboard of %s', (_, user, canPost, expected) => {
+  expect(dashboardOf(user, canPost).map(({ title }) => title.split('.')[1])).toEqual(expected);
 });
 
 const navigate = jest.fn();

@@ -1,8 +1,11 @@
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import type { MenuRow } from '#/components/lists/Menu';
 import type { Way } from '#/domain/content/doors';
+import { isUserAbsherVerified, type User } from '#/domain/people/people';
 import type { useProfileCounts } from '#/features/saved/useProfileCounts';
 import { trackEventName } from '#/services/analytics';
+import { flags } from '#/services/flags';
+import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useWay } from './useWay';
 
@@ -60,6 +63,21 @@ export const OWN = {
     way: ['subUsers', {}],
   },
 } satisfies Record<string, Entry>;
+
+const SAVED: Entry = {
+  ...OWN.saved,
+  text: flags.IS_AUCTION_ENABLE ? 'userProfile.savedSub2' : OWN.saved.text,
+  way: ['saved', { params: { previousScreen: consts.DASHBOARD_PAGE } }],
+};
+
+/** What somebody finds on their dashboard; `canPost`: listings can be added at present. */
+export function dashboardOf(user: User, canPost: boolean) {
+  const entries: Entry[] = [SAVED, OWN.activity];
+  if (flags.IS_AUCTION_ENABLE && isUserAbsherVerified(user)) entries.unshift(OWN.registered, OWN.interest);
+  if (canPost) entries.push(OWN.listings);
+  if (canPost && user.isVerified && !user.superUserDetails) entries.push(OWN.subUsers);
+  return entries;
+}
 
 /** Draws entries as rows of a `Menu`. */
 export function useRows(counts: Counts) {

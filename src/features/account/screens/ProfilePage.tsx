@@ -13,23 +13,17 @@ import { useProfileCounts } from '#/features/saved/useProfileCounts';
 import { useUser } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
 import { trackEventName } from '#/services/analytics';
-import { flags, remote } from '#/services/flags';
+import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
-import { type Entry, OWN, useRows } from '../entries';
+import { dashboardOf, useRows } from '../entries';
 import { useFreshProfile } from '../useFreshProfile';
 import { Avatar } from '../widgets/Person';
 import { ProfileProblem } from '../widgets/ProfileProblem';
-
-const SAVED: Entry = {
-  ...OWN.saved,
-  text: flags.IS_AUCTION_ENABLE ? 'userProfile.savedSub2' : OWN.saved.text,
-  way: ['saved', { params: { previousScreen: consts.DASHBOARD_PAGE } }],
-};
 
 /** The dashboard: who is signed in, and all that they have here. */
 export function ProfilePage() {
@@ -69,12 +63,7 @@ function Dashboard() {
   const refresh = useFreshProfile();
   const rows = useRows(useProfileCounts());
   const isKnown = isUserAbsherVerified(user);
-  const canPost = remote.getRemoteValueBoolean('is_post_property_enabled');
-
-  const entries: Entry[] = [SAVED, OWN.activity];
-  if (flags.IS_AUCTION_ENABLE && isKnown) entries.unshift(OWN.registered, OWN.interest);
-  if (canPost) entries.push(OWN.listings);
-  if (canPost && user?.isVerified && !user.superUserDetails) entries.push(OWN.subUsers);
+  const entries = dashboardOf(user ?? {}, remote.getRemoteValueBoolean('is_post_property_enabled'));
   const { name } = personOf(user);
   return (
     <PageBody isLast style={styles.content}>

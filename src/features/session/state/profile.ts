@@ -205,6 +205,7 @@ export const userProfileSaga = watch({
       ...own,
       on: 'CREATE_USER_PROFILE_REQUEST',
       send: api => orGeneralError(api.get<Profile>(CREATE_USER_PROFILE_URL)),
+      errorText: 'always',
       success: accountInfo => [
         { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
         { type: 'USER_LOGIN', payload: { data: accountInfo } },
