@@ -13,6 +13,7 @@ import {
   rememberSearch,
   type StoredSearch,
   searchesFor,
+  storedPhrase,
   storedTitle,
   storedTypes,
   toStored,
@@ -212,4 +213,23 @@ describe('searches that are handed over', () => {
     const search = ofDeals({ cityId: 1, cityName: 'Riyadh', propertyTypeData: ['apartments'] });
     expect(chosen(search!.selection, 'propertyType')).toEqual(['apartment']);
   });
+});
+
+test.each<[StoredSearch, string | undefined]>([
+  [
+    { propertySubType: ['Apartment', 'Villa', 'Floor'], district: ['A', 'B', 'C'], city: ['R'] },
+    'Rent Apartment, ...+2 in A, ...+2',
+  ],
+  [
+    { propertySubType: ['Apartment', 'Villa'], district: ['A'], city: ['R'] },
+    'Rent Apartment, Villa in A, R',
+  ],
+  [{ propertySubType: ['شقة'], district: ['أ', 'ب'], city: ['الرياض'] }, 'Rent شقة in أ، ...+1'],
+  [{ city: ['R'], country: ['S'] }, 'Rent Property in R'],
+  [{ country: ['S'] }, 'Rent Property in S'],
+  [{ propertySubType: ['Villa'] }, undefined],
+  [{ propertyFor: '', city: ['R'] }, undefined],
+])('a stored search reads as a phrase', (stored, read) => {
+  const phrase = storedPhrase({ propertyFor: 'Rent', ...stored });
+  expect(phrase && `${phrase.what} ${phrase.where}`).toBe(read);
 });

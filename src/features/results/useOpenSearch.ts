@@ -1,3 +1,5 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use } from 'react';
 import type { Search } from '#/domain/search/search';
 import { type CopyName, searchActions } from '#/features/search/state/copyTable';
 import { routes } from '#/services/names/routes';
@@ -17,11 +19,15 @@ type Options = {
 export function useOpenSearch() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
+  const page = use(NavigationRouteContext)?.name;
   return (search: Search, { steps }: Options = {}) => {
     for (const copy of ['general', 'results'] satisfies CopyName[])
       for (const action of searchActions(copy, search, steps)) dispatch(action);
     dispatch(resetPropertyCount());
     // The results may still be those of a requirement that was handed in.
-    navigation.navigate(routes.SRP_PAGE_ROUTE, { matchmakerSuccess: undefined });
+    navigation.navigate(routes.SRP_PAGE_ROUTE, {
+      matchmakerSuccess: undefined,
+      fromHome: page === routes.HOME_PAGE_ROUTE,
+    });
   };
 }

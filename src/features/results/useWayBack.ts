@@ -15,10 +15,12 @@ import { selectResults } from './selectors';
  */
 export function useWayBack({
   matchmakerSuccess,
+  fromHome,
   fromDeals,
   toSRPFromDeeplink,
 }: {
   matchmakerSuccess?: Id;
+  fromHome?: boolean;
   fromDeals?: boolean;
   /** A link has closed the pages that it found open. */
   toSRPFromDeeplink?: boolean;
@@ -31,6 +33,7 @@ export function useWayBack({
     // Only this once: whoever comes to the results again has another way back.
     navigation.setParams({
       matchmakerSuccess: undefined,
+      fromHome: undefined,
       fromDeals: undefined,
       toSRPFromDeeplink: undefined,
     });
@@ -39,9 +42,9 @@ export function useWayBack({
       propertyStatus: purpose,
       isOnMap: selectProjects(getState()).isSRPMapView,
       matchmakerReqId: matchmakerSuccess === undefined ? undefined : String(matchmakerSuccess),
-      screenParam: { fromDeals, toSRPFromDeeplink },
+      screenParam: { fromDeals: fromDeals || fromHome, toSRPFromDeeplink },
       param: getLocationInfoValue(places),
     });
   };
-  useBackKey(matchmakerSuccess || fromDeals || toSRPFromDeeplink ? back : undefined);
+  useBackKey(matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink ? back : undefined);
 }

@@ -20,9 +20,15 @@ import { useResultsContent } from '../useResultsContent';
 import { useWayBack } from '../useWayBack';
 import { NewPropertyListPage } from './NewPropertyListPage';
 
-/** The page may list projects only, or follow from the deals, a link, or a requirement that was just handed in. */
+/** The page may list projects only, or follow from home, the deals, a link, or a requirement that was just handed in. */
 type ResultsParams =
-  | { isProjectOnlySRP?: boolean; matchmakerSuccess?: Id; fromDeals?: boolean; toSRPFromDeeplink?: boolean }
+  | {
+      isProjectOnlySRP?: boolean;
+      matchmakerSuccess?: Id;
+      fromHome?: boolean;
+      fromDeals?: boolean;
+      toSRPFromDeeplink?: boolean;
+    }
   | undefined;
 
 declare module '#/services/names/routes' {
