@@ -129,7 +129,8 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
   const retry = button(page, 'إعادة المحاولة');
   await expect(retry).toBeVisible();
   await expect(page.getByText('لا توجد محفوظات بعد')).toHaveCount(0);
-  await expect(cards(page).or(plans(page)).filter({ visible: true })).toHaveCount(0);
+  // Neither a card: what lies beneath the page has no roles.
+  await expect(page.getByRole('button', { name: /^(حفظ|محفوظ)$/ })).toHaveCount(0);
   await backEnd.mend();
   const entityIds = [{ id: EXAMPLES.media, propIdentityType: consts.PROPERTY_TYPE_ID }];
   await backEnd.ask(SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
@@ -137,7 +138,7 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
   await expect(tab(page, 'العقارات (1)')).toBeVisible();
 
   // A removal that the server refuses brings the card back.
-  const held = cards(page).filter({ visible: true });
+  const held = cards(page);
   await backEnd.fault(UN_SAVE_FAV_URL, {
     status: 200,
     body: { status: false, message: 'ليس الآن' },

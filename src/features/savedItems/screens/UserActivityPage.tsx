@@ -44,8 +44,14 @@ export function UserActivityPage({ route }: ScreenProps<'USER_ACTIVITY_PAGE_ROUT
     });
   });
 
-  const empty = (way: keyof typeof explore) => (
-    <OutcomePage frame="block" tone="empty" title={strings('app.noDataFound')} buttons={[explore[way]]} />
+  const empty = (of: Kind, way: keyof typeof explore) => (
+    <OutcomePage
+      frame="block"
+      tone="empty"
+      title={strings('app.noDataFound')}
+      lines={[strings(`savedItems.${of}Here`)]}
+      buttons={[explore[way]]}
+    />
   );
   const List = kind === consts.CONTACTED ? ContactedList : LastSeenList;
   return (
@@ -55,7 +61,7 @@ export function UserActivityPage({ route }: ScreenProps<'USER_ACTIVITY_PAGE_ROUT
       draw={{
         listings: () => (
           <Activity kind={kind} onChoose={setKind}>
-            <List pages={marked[kind].listings} empty={empty('homes')} />
+            <List pages={marked[kind].listings} empty={empty(kind, 'homes')} />
           </Activity>
         ),
         plans: () => (
@@ -64,7 +70,7 @@ export function UserActivityPage({ route }: ScreenProps<'USER_ACTIVITY_PAGE_ROUT
               key={planKind}
               pages={marked[planKind].plans}
               screen={planKind}
-              empty={empty('plans')}
+              empty={empty(planKind, 'plans')}
             />
           </Activity>
         ),

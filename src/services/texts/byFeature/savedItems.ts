@@ -10,6 +10,10 @@ export const savedItems = texts({
       noMuhakatatFavTitle: 'No saved master plans yet',
       exploreAllMasterplan: 'Explore master plans',
     },
+    savedItems: {
+      contactedHere: 'Whatever you ask about is kept here.',
+      seenHere: 'Whatever you look at is kept here.',
+    },
   },
   ar: {
     home: { savedproperties: 'عقاراتك المحفوظة' },
@@ -19,6 +23,10 @@ export const savedItems = texts({
       exploreProperties: 'استكشاف العقارات',
       noMuhakatatFavTitle: 'لا توجد مخططات محفوظة بعد',
       exploreAllMasterplan: 'استكشاف المخططات',
+    },
+    savedItems: {
+      contactedHere: 'يظهر هنا كل ما تتواصل بشأنه.',
+      seenHere: 'يظهر هنا كل ما تشاهده.',
     },
   },
 });
