@@ -5,7 +5,6 @@ import { type CopyName, searchActions } from '#/features/search/state/copyTable'
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useAppDispatch } from '#/state/actions';
-import { resetPropertyCount } from './state/results';
 
 type Options = {
   /** What of the search is taken over; all that it tells unless told otherwise. */
@@ -23,7 +22,6 @@ export function useOpenSearch() {
   return (search: Search, { steps }: Options = {}) => {
     for (const copy of ['general', 'results'] satisfies CopyName[])
       for (const action of searchActions(copy, search, steps)) dispatch(action);
-    dispatch(resetPropertyCount());
     // The results may still be those of a requirement that was handed in.
     navigation.navigate(routes.SRP_PAGE_ROUTE, {
       matchmakerSuccess: undefined,

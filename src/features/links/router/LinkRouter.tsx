@@ -15,7 +15,6 @@ import { fetchPPSteps } from '#/features/posting/state/listing';
 import { getAbandonedFormData } from '#/features/requirements/state/posts';
 import { getReqDataForSuccess } from '#/features/requirements/state/retargeting';
 import type { Linked } from '#/features/requirements/state/shared';
-import { resetPropertyCount } from '#/features/results/state/results';
 import { selectPlaceSearch } from '#/features/search/selectors';
 import { updateInterntionalSortingBy, updateSortingBy } from '#/features/search/state/context';
 import { searchActions } from '#/features/search/state/copyTable';
@@ -130,7 +129,7 @@ function searchBy({ copy, search, sortBy, isVerified: isVerifiedSRP }: LinkedSea
   const actions = searchActions(copy, search);
   if (copy === 'abroad') return actions.concat(updateInterntionalSortingBy({ sortInternationalBy: sortBy }));
   const verified = setVerifiedFilterAction({ isVerifiedSRP });
-  if (copy === 'results') return actions.concat(updateSortingBy({ sortBy }), verified, resetPropertyCount());
+  if (copy === 'results') return actions.concat(updateSortingBy({ sortBy }), verified);
   // The tab remembers its side, which may be the master plans.
   return actions.concat(updateProjectSortingBy({ sortBy, isVerifiedSRP }), verified, isMaterPlanTab(false));
 }

@@ -52,7 +52,6 @@ declare module '#/state/actions' {
     PROPERTY_NEARBY_LIST_REQUEST: { data: ListRequest };
     PROPERTY_NEARBY_LIST_SUCCESS: { propertyListDataNearby: ListAnswer; page: number };
     PROPERTY_NEARBY_LIST_ERROR: Problem;
-    RESET_PROPERTY_COUNT: undefined;
     /** The listings before and after the one on screen. */
     NEXT_PREVIOUS_PROPERTY_REQUEST: Asked<{ selectedIndex: number; propertyId: Id; page?: number }>;
     NEXT_PREVIOUS_PROPERTY_SUCCESS: { propListData: ListAnswer };
@@ -217,7 +216,6 @@ export const propertyListReducer = slice(initial, {
     ...nearby.PROPERTY_NEARBY_LIST_ERROR(payload, state),
     isPaginationError: true,
   }),
-  RESET_PROPERTY_COUNT: () => ({ propertyCount: undefined, propertyListSuccess: false }),
   UPDATE_CURRENT_POSITION: ({ data }, { propertyListData }) => ({
     currentPosition:
       'propertyId' in data
@@ -258,7 +256,6 @@ export const PAGE_SIZE = 16;
 /** Asks for a page of the results. */
 export const fetchPropertyListData = (asked: ListArguments) =>
   ({ type: 'PROPERTY_LIST_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;
-export const resetPropertyCount = plainAction('RESET_PROPERTY_COUNT');
 export const fetchNextPreviousProperty = dataAction('NEXT_PREVIOUS_PROPERTY_REQUEST');
 export const fetchFeaturedAgents = dataAction('FEATURED_AGENT_LIST');
 export const fetchMasterPlanBannerData = dataAction('MASTERPLAN_BANNER_REQUEST');

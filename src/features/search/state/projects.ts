@@ -31,7 +31,6 @@ declare module '#/state/actions' {
     SHOW_MAP_VIEW: boolean;
     /** The results show their map. */
     SRP_SHOW_MAP_VIEW: boolean;
-    FIRST_SRP_RENDER: boolean;
   }
   interface AppState {
     projectListReducer: ProjectsState;
@@ -54,8 +53,6 @@ export type ProjectsState = {
   filterChanged: boolean;
   isMapView: boolean;
   isSRPMapView: boolean;
-  /** The results show for the first time: the home page's requests are not sent again. */
-  isFirstRender: boolean;
 };
 
 const initial: ProjectsState = {
@@ -63,7 +60,6 @@ const initial: ProjectsState = {
   filterChanged: true,
   isMapView: false,
   isSRPMapView: false,
-  isFirstRender: true,
 };
 
 const paged = pagedCases(
@@ -101,7 +97,6 @@ export const projectListReducer = slice(initial, {
   USER_FILTER_RESET: () => ({ filterChanged: true }),
   SHOW_MAP_VIEW: isMapView => ({ isMapView }),
   SRP_SHOW_MAP_VIEW: isSRPMapView => ({ isSRPMapView }),
-  FIRST_SRP_RENDER: isFirstRender => ({ isFirstRender }),
 });
 
 export const PAGE_SIZE = 10;
@@ -112,7 +107,6 @@ export const isProjectFilterChanged = plainAction('FILTER_CHANGED');
 export const showMapView = plainAction('SHOW_MAP_VIEW');
 export const showSRPMapView = plainAction('SRP_SHOW_MAP_VIEW');
 export const resetProject = plainAction('PROJECT_RESET');
-export const isFirstSrpRender = plainAction('FIRST_SRP_RENDER');
 
 /** Where counts and projects are asked for: searches for projects know only the older address. */
 export const searchUrl = (body: ListBody, newer: string) =>
