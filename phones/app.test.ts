@@ -1,9 +1,9 @@
 import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
-import { app, backEnd, install, restarted } from './support/app';
+import { app, backEnd, install, restarted, start } from './support/app';
 import { phone } from './support/nativeModules';
-import { go, press, seeHomes, signIn } from './support/steps';
+import { currentRoute, go, press, seeHomes, signIn } from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 
@@ -20,6 +20,25 @@ test('a new installation turns to Arabic, and who signs in stays signed in throu
   await app.screen.findByText('Khalid Alotaibi');
   expect(phone.forcesRTL).toBe(false);
   expect(phone.storage.get('root')).not.toContain('Khalid');
+});
+
+test('a new person is welcomed, and finds the ways again that lead on from there', async () => {
+  await install();
+  await fetch(`${backEnd.address}/sandbox/remote`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ SHOW_APP_ONBOARDING_SCREEN: 'variantB' }),
+  });
+  phone.storage.clear();
+  await start();
+  await press('button', /^عقارات للبيع والإيجار/);
+  await press('button', 'متابعة');
+  expect(currentRoute()).toBe(routes.SEARCH_REVAMP_ROUTE);
+  await press('button', 'رجوع');
+  await press('button', 'رجوع');
+  await press('button', /^المزادات/);
+  expect(currentRoute()).toBe(routes.AUCTION_LIST_PAGE_ROUTE);
+  await app.screen.findByRole('tab', { name: 'المزيد' });
 });
 
 describe('on the results', () => {

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 24,
     paddingBottom: device.insets.bottom + 8,
-    backgroundColor: faded(tone.ink, 0.7),
+    backgroundColor: faded(tone.ink, 0.8),
   },
   title: {
     ...fonts.fontFamilySemiBold(),

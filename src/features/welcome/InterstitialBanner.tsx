@@ -65,7 +65,7 @@ export function InterstitialBanner() {
               </View>
             ))}
           </View>
-          <Picture source={promptImage} fit="cover" style={styles.picture} />
+          <Picture source={promptImage} fit="contain" style={styles.picture} />
           {logo ? (
             <View style={styles.foot}>
               <Text style={styles.by}>{strings('postProperty.banner.powerby')}</Text>
@@ -89,11 +89,11 @@ const styles = StyleSheet.create({
   },
   close: { alignSelf: 'flex-end' },
   title: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeExtraLarge(), color: tone.white },
-  main: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXXXXLarge() },
+  main: { ...fonts.fontFamilyBold(), ...fontSize.fontSizeExtraXXXLarge() },
   points: { gap: 12 },
   point: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { ...fontSize.fontSizeMedium(), flexShrink: 1, color: tone.white },
-  picture: { flexGrow: 1, minHeight: 180, width: '100%', borderRadius: 24, overflow: 'hidden' },
+  picture: { flexGrow: 1, width: '100%', minHeight: 140 },
   foot: { alignItems: 'center', gap: 8 },
   by: { ...fontSize.fontSizeSmallRegular(), color: tone.accentLine },
   logo: { width: 120, height: 36 },
