@@ -136,13 +136,19 @@ export async function askForCode(page: Page, phone: string) {
   await expect(page.getByRole('heading', { name: 'رمز التحقق' })).toBeVisible();
 }
 
-/** Signs a person in before the app opens, as if they had done so at an earlier visit. */
-export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '500000001') {
+/** Signs a person in before the app opens, as if they had done so at an earlier visit, which left what `own` tells. */
+export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '500000001', own: object = {}) {
   const otpInfo = await backEnd.signIn(phoneNumber);
   const { token, refreshToken, id } = otpInfo.data;
-  const person = { isLoginDone: true, loginObject: otpInfo.data, authToken: token, refreshToken, userId: id };
+  const session = {
+    isLoginDone: true,
+    loginObject: otpInfo.data,
+    authToken: token,
+    refreshToken,
+    userId: id,
+  };
   await visited(page, {
-    userInfoReducer: person,
+    userInfoReducer: { ...own, ...session },
     loginReducer: { loginInfo: null, resendAttempt: 0, otpInfo },
     // The hint on an auction's page shows at the first visit only.
     userFlagReducer: { isAuctionCoachMarkVisible: false },

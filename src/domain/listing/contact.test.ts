@@ -43,6 +43,8 @@ test.each<[string, ContactPlace, ListingRecord, string[]]>([
   ['abroad', 'classic', abroad, ['call']],
   ['abroad', 'result', abroad, ['whatsApp', 'call']],
   ['WhatsApp only', 'gallery', home(whatsApp), ['whatsApp']],
+  ['a phone only, for rent', 'home', home(phone, 'rent'), [...WAIT, 'interest']],
+  ['no number', 'homePlan', home({}), ['whatsApp']],
   ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing', 'call']],
   [
     'an expired licence',

@@ -4,7 +4,6 @@ import { Notice } from '#/components/notices/Notice';
 import { Contained } from '#/components/pages/Contained';
 import { Page } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
-import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { DealsBanner, RentZozoBanner } from '#/features/banners/widgets/banners';
 import { selectSearch } from '#/features/search/selectors';
 import { useIsSignedIn } from '#/features/session/selectors';
@@ -33,14 +32,6 @@ import { RecentSearchList } from '../widgets/searches/RecentSearchList';
 import { RequirementStatus } from '../widgets/searches/RequirementStatus';
 import { HomeScreenCardSection } from '../widgets/services/HomeScreenCardSection';
 
-/** The partner's picture is the content service's. */
-function RentBanner() {
-  const mobileImage = usePropertyBanners()?.body_content?.imageUrlForSrpHome?.imageUrlApp;
-  return flags.IS_ZOZO_BANNER ? (
-    <RentZozoBanner parentScreen={consts.HOME_SCREEN_PAGE} item={{ mobileImage }} />
-  ) : null;
-}
-
 /** From top to bottom. Each asks for what it shows, takes no room without it, and stands alone. */
 const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
   expiring: () => <DeactivationNudge />,
@@ -54,7 +45,7 @@ const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
       <DealsBanner valueAB={remote.getDealsBannerABTestingValue()} screenType={events.HOME_SCREEN} />
     ) : null,
   collections: () => <CuratedCollection headerText={strings('homeRevamp.collections')} />,
-  rent: () => <RentBanner />,
+  rent: () => (flags.IS_ZOZO_BANNER ? <RentZozoBanner parentScreen={consts.HOME_SCREEN_PAGE} /> : null),
   insights: () => <InsightSection />,
   promotions: () => <Promotions />,
   posting: () => <PostPropertyBanner />,
