@@ -6,7 +6,8 @@ import { open } from '../support/test';
 type Home = {
   testDoor: {
     openLink: (address: string) => void;
-    route: () => { name: string; params?: object } | undefined;
+    /** Missing while the app starts. */
+    route?: () => { name: string; params?: object } | undefined;
   };
   location: { origin: string };
 };
@@ -21,7 +22,7 @@ export const openLink = (page: Page, path: string) =>
 /** The page that shows, and its parameters as text. */
 export const shownPage = (page: Page) =>
   page.evaluate(() => {
-    const { name, params = {} } = (globalThis as unknown as Home).testDoor.route() ?? {};
+    const { name, params = {} } = (globalThis as unknown as Home).testDoor.route?.() ?? {};
     return { name, params: JSON.stringify(params) };
   });
 

@@ -7,7 +7,6 @@ import { showMapView, showSRPMapView } from '#/features/search/state/projects';
 import { selectPrefersMap } from '#/features/search/state/view';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import { setCurrentTabIndexAction } from '#/features/session/state/appConfig';
-import { deeplinkProjectNavigation } from '#/features/session/state/user';
 import { clearVerifyData } from '#/features/wallet/state/actions';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -31,7 +30,6 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
     }
     dispatch(clearVerifyData());
   }
-  dispatch(deeplinkProjectNavigation(false));
   dispatch(setCurrentTabIndexAction(index));
 }
 

@@ -36,8 +36,6 @@ export interface SessionState {
   selectedLocationReset?: boolean;
   isDealsCoackMarkVisible: boolean;
   remoteData?: unknown;
-  /** The projects tab was opened from a link. */
-  isProjectFromDeeplink?: boolean;
   auctionLocationInfo?: AuctionLocation;
   /** How the screen was turned when a detail page or the image viewer was last left. */
   lastOrientation?: string;
@@ -65,7 +63,6 @@ declare module '#/state/actions' {
     UPDATE_DEALS_COACHMARK_STATUS: { data: boolean };
     GET_REMOTE_CONFIG_STATUS: { data: unknown };
     GET_REMOTE_CONFIG_STATUS_SUCCESS: unknown;
-    DEEPLINK_PROJECT_NAVIGATION: { data: boolean };
     UPDATE_AUCTION_LOCATION: { data: AuctionLocation };
     ZOOM_GALLERY_LAST_ORIENT_ADD: { data: { orient: string } };
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: { data: { orient: typeof consts.SCREEN_ORIENTATION_PORTRAIT } };
@@ -116,7 +113,6 @@ export const userInfoReducer = slice(
     RESET_SELECTED_LOCATION: ({ data }) => ({ selectedLocationReset: data }),
     UPDATE_DEALS_COACHMARK_STATUS: ({ data }) => ({ isDealsCoackMarkVisible: data }),
     GET_REMOTE_CONFIG_STATUS_SUCCESS: remoteData => ({ remoteData }),
-    DEEPLINK_PROJECT_NAVIGATION: ({ data }) => ({ isProjectFromDeeplink: data }),
     UPDATE_AUCTION_LOCATION: ({ data }) => ({ auctionLocationInfo: data }),
     ZOOM_GALLERY_LAST_ORIENT_ADD: ({ data }) => ({ lastOrientation: data.orient }),
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: ({ data }) => ({ lastOrientation: data.orient }),
@@ -139,7 +135,6 @@ export const updateCheckOutOnBoarding = dataAction('UPDATE_CHECKOUT_ONBOARDING')
 export const onBoardingScreenRender = dataAction('ON_BOARDING_SCREEN_RENDER');
 export const setOpenOnBoardingTab = dataAction('SET_OPEN_ONBOARDING_TAB');
 export const setLanguageClick = dataAction('RESET_SELECTED_LOCATION');
-export const deeplinkProjectNavigation = dataAction('DEEPLINK_PROJECT_NAVIGATION');
 export const updateAuctionLocation = dataAction('UPDATE_AUCTION_LOCATION');
 export const updateDealsCoachMarkStatus = dataAction('UPDATE_DEALS_COACHMARK_STATUS');
 export const actionZoomGalleryLastOrientAdd = dataAction('ZOOM_GALLERY_LAST_ORIENT_ADD');
