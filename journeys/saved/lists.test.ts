@@ -95,7 +95,7 @@ test('a guest finds what they saved and saw, and takes it along into their accou
 
 test('contacted, seen and saved never mix, and a failure is no empty list', async ({ page, backEnd }) => {
   const [contacted, seen] = [world.find(DEVELOPMENTS.masterPlan), world.plans[0]] as [Plan, Plan];
-  const { token } = await signedIn(page, backEnd, '500000002');
+  await signedIn(page, backEnd, '500000002');
   await start(page);
   await openPlan(page, contacted.id);
   await button(page, 'اتصال').last().click();
@@ -132,6 +132,8 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
   // Neither a card: what lies beneath the page has no roles.
   await expect(page.getByRole('button', { name: /^(حفظ|محفوظ)$/ })).toHaveCount(0);
   await backEnd.mend();
+  // From another phone.
+  const { token } = (await backEnd.signIn('500000002')).data;
   const entityIds = [{ id: EXAMPLES.media, propIdentityType: consts.PROPERTY_TYPE_ID }];
   await backEnd.ask(SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
   await retry.click();

@@ -1,11 +1,15 @@
 import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
 import type { Id } from './listingRecord';
 import {
   type Change,
   changesFor,
   edit,
+  type Item,
+  isMarked,
   isPropertyExist,
   keyOf,
+  MARKS,
   type Mark,
   type MarkLists,
   PLACES,
@@ -92,4 +96,21 @@ export function takeIds(lists: MarkLists, ids: string, held: readonly Mark[] = [
     changes: Object.fromEntries(changes.filter(([, { items, isTold }]) => items !== own.items || !isTold)),
     answered: [...new Set([...(lists.answered ?? []), own.items])],
   };
+}
+
+/** What the account lists as saved has its heart at once, also when it was saved elsewhere. */
+export function takeSaved(lists: MarkLists, listed: readonly Item[] = []): MarkLists | undefined {
+  if (lists.account === undefined) return undefined;
+  const { [consts.PROPERTY_BUY]: sale, [consts.PROPERTY_RENT]: rent } = MARKS.saved;
+  const isNews = (item: Item) =>
+    !isMarked(lists, 'saved', item) && !lists.changes?.[keyOf(sale.type, item.id ?? '')];
+  const news = listed.filter(isNews);
+  return edit(lists, [sale, rent], (marks, { items }) => [
+    ...marks,
+    ...news.flatMap(({ id, propIdentityTypeId: propIdentityType, propertyFor }) =>
+      id && items === (propertyFor === consts.PROPERTY_RENT ? rent : sale).items
+        ? [{ id, propIdentityType, mainId: null }]
+        : [],
+    ),
+  ]);
 }

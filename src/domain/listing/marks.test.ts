@@ -1,11 +1,12 @@
 import { consts } from '#/services/names/consts';
-import { claimMarks, endTelling, takeIds } from './accountMarks';
+import { claimMarks, endTelling, takeIds, takeSaved } from './accountMarks';
 import {
   convertNumberIntoObject,
   type Item,
   isMarked,
   type MarkLists,
   marksToUpload,
+  removeSaved,
   type StoredMark,
   setMark,
 } from './marks';
@@ -148,5 +149,17 @@ describe('what an account is told', () => {
     expect(marksToUpload(known, { id: 1 })[0]).toEqual(told);
     const taken = { ...known, ...endTelling(known, told ?? {}, true, 'taken') };
     expect(ids(takeIds(taken, consts.FAV_IDS_SALE, [{ id: 4 }])?.favoriteItems)).toEqual([4]);
+  });
+
+  test('what it lists as saved has a heart at once, but for what was just removed here', () => {
+    const own = { ...guest, ...claimMarks(guest, 1) };
+    const less = { ...own, ...removeSaved(own, [6]) };
+    const listed = [{ id: 5 }, { id: 6 }, { id: 11 }, { id: 12, propertyFor: consts.PROPERTY_RENT }];
+    const { favoriteItems, favoriteRentItems } = takeSaved(less, listed) ?? {};
+    expect([ids(favoriteItems), ids(favoriteRentItems)]).toEqual([
+      [5, 11],
+      [8, 12],
+    ]);
+    expect(takeSaved(guest, listed)).toBeUndefined();
   });
 });

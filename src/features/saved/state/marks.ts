@@ -1,4 +1,4 @@
-import { claimMarks, endTelling, startTelling, takeIds } from '#/domain/listing/accountMarks';
+import { claimMarks, endTelling, startTelling, takeIds, takeSaved } from '#/domain/listing/accountMarks';
 import {
   isMarked,
   MARKS,
@@ -115,6 +115,17 @@ export const marksReducer = slice(
     ANSWERED: ended,
     FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) =>
       takeIds(state, itemType, personalizeData.data?.properties),
+    ALL_FAV_PROP_API_SUCCESS: ({ personalizeData: { data }, requestParam: { type } }, state) =>
+      type === consts.SAVE_TYPE_PROPERTY
+        ? takeSaved(
+            state,
+            data?.properties?.map(({ id, propIdentityTypeId, propertyInfo, projectInfo }) => ({
+              id,
+              propIdentityTypeId,
+              propertyFor: (projectInfo ?? propertyInfo)?.propertyFor,
+            })),
+          )
+        : undefined,
   },
   { transient: ['telling', 'answered'] },
 );
