@@ -46,11 +46,12 @@ function useWords(name: Name): Words | undefined {
     if (!held) send();
   });
   if (!held && !hasFailed) return undefined;
+  const words = held?.body_content?.[name] ?? {};
   return {
-    title: strings('profileRevamp.requestYourProperty'),
-    description: strings('profileRevamp.requestPropertySubHeading'),
-    ctaTitle: strings('homeRevamp.matchmaker'),
-    ...held?.body_content?.[name],
+    ...words,
+    title: words.title || strings('profileRevamp.requestYourProperty'),
+    description: words.description || strings('profileRevamp.requestPropertySubHeading'),
+    ctaTitle: words.ctaTitle || strings('homeRevamp.matchmaker'),
   };
 }
 
