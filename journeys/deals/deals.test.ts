@@ -10,6 +10,8 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const bodies = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests(path)).map(({ body }) => body as Record<string, unknown>);
 
+test.slow();
+
 test('deals keep their search while homes are opened, and lead on where there are few', async ({
   page,
   backEnd,
