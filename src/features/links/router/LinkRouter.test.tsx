@@ -87,6 +87,22 @@ test('a guest without a sign-in in the answer is asked to sign in, and goes on t
   expect(mockOpened.slice(1)).toEqual([opens(1)]);
 });
 
+test('an unfinished form that is gone gives way to a new one, but not for want of a connection', async () => {
+  const { calls, follow } = begin();
+  const parameters = { id: 'd1', source: 'wa_abandoned_first_retargeting' };
+  await follow(linkOf({ module: 'post-requirement', parameters }));
+  await calls.shift()?.fail();
+  expect(mockOpened).toEqual([]);
+  for (const status of [200, 404]) {
+    await follow(linkOf({ module: 'post-requirement', parameters }));
+    await calls.shift()?.answer({}, status);
+    expect(mockOpened.pop()).toEqual([
+      routes.POST_SHARE_REQUIREMENT,
+      expect.objectContaining({ isLinkExpired: true }),
+    ]);
+  }
+});
+
 test('a search link changes the search of the results alone', async () => {
   const { follow, store } = begin();
   const before = readCopy(store.getState(), 'general');

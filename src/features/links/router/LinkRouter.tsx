@@ -68,7 +68,9 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
       signInFromLink(store, data.auto_login);
       open();
     },
-    failed: miss,
+    // Without a connection nobody knows whether it is gone.
+    failed: (reason: unknown, _: AppAction, status?: number) =>
+      status === 404 ? miss(reason) : showFailure(reason),
   };
   const requirement = useAnswer(getReqDataForSuccess.type, then);
   const form = useAnswer(getAbandonedFormData.type, then);
