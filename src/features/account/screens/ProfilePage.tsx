@@ -82,7 +82,9 @@ function Dashboard() {
       </View>
       <ProfileProblem onRetry={refresh} />
       <Menu as="card" rows={rows(entries)} />
-      <TouchPointListing parentScreen={consts.PROFILE} />
+      <View style={styles.wide}>
+        <TouchPointListing parentScreen={consts.PROFILE} />
+      </View>
     </PageBody>
   );
 }
@@ -90,6 +92,7 @@ function Dashboard() {
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.page },
   content: { gap: 16 },
+  wide: { marginHorizontal: -16 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 8 },
   texts: { flex: 1, gap: 2 },
   greeting: { ...fontSize.fontSizeRegular(), color: tone.quiet },

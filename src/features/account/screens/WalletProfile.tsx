@@ -88,7 +88,9 @@ export function WalletProfile() {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Menu rows={[...wallet, ...rows(AUCTIONS)]} />
         <Menu rows={rows(HOMES)} />
-        <TouchPointListing parentScreen={consts.MORE} />
+        <View style={styles.wide}>
+          <TouchPointListing parentScreen={consts.MORE} />
+        </View>
         <Menu rows={[language]} />
         <VersionLine />
       </ScrollView>
@@ -99,4 +101,5 @@ export function WalletProfile() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.page },
   content: { gap: 16, padding: 16 },
+  wide: { marginHorizontal: -16 },
 });
