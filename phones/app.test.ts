@@ -1,7 +1,7 @@
 import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
-import { app, backEnd, install, restarted, start } from './support/app';
+import { app, backEnd, install, restarted } from './support/app';
 import { phone } from './support/nativeModules';
 import { currentRoute, go, press, seeHomes, signIn } from './support/steps';
 
@@ -23,14 +23,7 @@ test('a new installation turns to Arabic, and who signs in stays signed in throu
 });
 
 test('a new person is welcomed, and finds the ways again that lead on from there', async () => {
-  await install();
-  await fetch(`${backEnd.address}/sandbox/remote`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ SHOW_APP_ONBOARDING_SCREEN: 'variantB' }),
-  });
-  phone.storage.clear();
-  await start();
+  await install({ isFirst: true });
   await press('button', /^عقارات للبيع والإيجار/);
   await press('button', 'متابعة');
   expect(currentRoute()).toBe(routes.SEARCH_REVAMP_ROUTE);

@@ -107,6 +107,13 @@ async function visit() {
   await require('#/platform/storage').write('root', JSON.stringify(record));
 }
 
+const welcomeNewPeople = () =>
+  send(`${backEnd.address}/sandbox/remote`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ SHOW_APP_ONBOARDING_SCREEN: 'variantB' }),
+  });
+
 /** Starts a new installation, by default past its first run, beside a back end in its first state. */
 export async function install({ isRTL = true, isFirst = false } = {}) {
   await quit();
@@ -114,6 +121,7 @@ export async function install({ isRTL = true, isFirst = false } = {}) {
   phone.keychain.clear();
   Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false });
   await send(`${backEnd.address}/sandbox/reset`, { method: 'POST' });
-  if (!isFirst) await visit();
+  if (isFirst) await welcomeNewPeople();
+  else await visit();
   await start();
 }
