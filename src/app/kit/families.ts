@@ -7,6 +7,7 @@ export { samples as detail } from '#/features/detail/samples';
 export { samples as detailFacts } from '#/features/detail/widgets/facts/samples';
 export { samples as filters } from '#/features/filters/samples';
 export { samples as gallery } from '#/features/gallery/samples';
+export { samples as home } from '#/features/home/samples';
 export { samples as leads } from '#/features/leads/samples';
 export { samples as cards } from '#/features/listings/samples';
 export { samples as locations } from '#/features/maps/samples';

@@ -40,13 +40,13 @@ const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
   services: () => <HomeScreenCardSection />,
   requirement: () => <RequirementStatus />,
   listings: hasOwnPlace => <HomeListingCarousels hasOwnPlace={hasOwnPlace} />,
+  collections: () => <CuratedCollection headerText={strings('homeRevamp.collections')} />,
   deals: () =>
     flags.IS_DEALS_BANNER_ENABLED ? (
       <DealsBanner valueAB={remote.getDealsBannerABTestingValue()} screenType={events.HOME_SCREEN} />
     ) : null,
-  collections: () => <CuratedCollection headerText={strings('homeRevamp.collections')} />,
-  rent: () => (flags.IS_ZOZO_BANNER ? <RentZozoBanner parentScreen={consts.HOME_SCREEN_PAGE} /> : null),
   insights: () => <InsightSection />,
+  rent: () => (flags.IS_ZOZO_BANNER ? <RentZozoBanner parentScreen={consts.HOME_SCREEN_PAGE} /> : null),
   promotions: () => <Promotions />,
   posting: () => <PostPropertyBanner />,
 };
@@ -59,7 +59,7 @@ export function HomeScreenRevamp({
   const { hasFailed, retry, isRefreshing, refresh } = useHomeData(hasOwnPlace);
   useScreenTrail(consts.PP_HOMEPAGE_SCREEN);
   const isSignedIn = useIsSignedIn();
-  const isNudgeClosed = useApp(state => selectSearch(state).isShowProfileNudge);
+  const hasNudge = useApp(state => !selectSearch(state).isShowProfileNudge) && !isSignedIn;
   return (
     <Page style={styles.page}>
       <View style={styles.head}>
@@ -72,7 +72,7 @@ export function HomeScreenRevamp({
           refreshControl={
             <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={tone.accent} />
           }
-          contentContainerStyle={styles.sections}
+          contentContainerStyle={[styles.sections, hasNudge && styles.lifted]}
         >
           {hasFailed ? (
             <Notice
@@ -86,7 +86,7 @@ export function HomeScreenRevamp({
             <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>
           ))}
         </ScrollView>
-        {isSignedIn || isNudgeClosed ? null : <ProfileNudge />}
+        {hasNudge ? <ProfileNudge /> : null}
       </View>
       <TrendingProjects />
     </Page>
@@ -103,6 +103,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: tone.white,
   },
-  sections: { gap: 28, paddingTop: 20, paddingBottom: 96 },
+  sections: { gap: 28, paddingTop: 20, paddingBottom: 32 },
+  /** Clear of the nudge. */
+  lifted: { paddingBottom: 96 },
   inset: { marginHorizontal: 16 },
 });
