@@ -10,7 +10,7 @@ import { Text } from '#/components/words/Text';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { DealsCity, DealsSearch } from '#/domain/search/deals';
 import { viewOf } from '#/features/listings/place';
-import { ListingCard } from '#/features/listings/widgets/ListingCard';
+import { MasterPlanCardItemV3, PropertyCardItemV3 } from '#/features/listings/widgets/cards';
 import { dealsToSRP } from '#/features/search/state/handOver';
 import type { LongListHandle } from '#/platform/listTypes';
 import { trackEventName } from '#/services/analytics';
@@ -28,7 +28,7 @@ import { DealsHeader } from './DealsHeader';
 import { DealsModal } from './DealsModal';
 import { DealsCardSkeleton } from './placeholders';
 
-const PLACE = { screen: consts.DEALS_LIST_PAGE, previous: consts.DEALS_LIST_PAGE };
+const PLACE = { parentScreen: consts.DEALS_LIST_PAGE, previousScreen: consts.DEALS_LIST_PAGE };
 const FEW = consts.LRP_MIN_COUNT;
 
 type DealsListProps = {
@@ -81,7 +81,7 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
         pages={deals}
         keyOf={({ id }, index) => `${index}-${id}`}
         rowHeight={400}
-        draw={(item, index) => <Deal item={item} index={index} />}
+        draw={(item, index) => <DealItem item={item} index={index} />}
         inserts={[
           {
             when: (_, index) => index === last && last < FEW,
@@ -118,11 +118,9 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
   );
 }
 
-function Deal({ item, index }: { item: ListingRecord; index: number }) {
-  const view = viewOf(item);
-  return (
-    <ListingCard view={view} look={view.kind === 'plan' ? 'dealPlan' : 'deal'} place={PLACE} index={index} />
-  );
+function DealItem({ item, index }: { item: ListingRecord; index: number }) {
+  const Card = viewOf(item).kind === 'plan' ? MasterPlanCardItemV3 : PropertyCardItemV3;
+  return <Card {...PLACE} item={item} index={index} />;
 }
 
 /** The page while it is not known yet what to look for. */

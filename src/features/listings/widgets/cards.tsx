@@ -34,3 +34,7 @@ export const CardAbroad = card('abroad');
 export const VirediroProperty = card('premium');
 /** Among homes that are like another one. */
 export const SimilarPropertySRPcard = card('similar');
+/** Among the deals of a city. */
+export const PropertyCardItemV3 = card('deal');
+/** A master plan among the deals of a city. */
+export const MasterPlanCardItemV3 = card('dealPlan');
