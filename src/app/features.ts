@@ -93,5 +93,5 @@ const features = [
 
 export const { slices, watchers, screens } = joinFeatures(features);
 
-/** The routes that have a screen; all others show `ComingPage`. */
+/** The routes that have a screen. */
 export type BuiltRoute = RoutesOf<(typeof features)[number]> | keyof typeof latePages;

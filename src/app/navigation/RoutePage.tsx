@@ -9,7 +9,6 @@ import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { screens } from '../features';
-import { ComingPage } from '../pages/ComingPage';
 import { useLatePages } from './useLatePages';
 
 type Props<R extends RouteName> = { route: { name: R; params?: Partial<ParamsOf<R>> } };
@@ -21,8 +20,8 @@ export function RoutePage<R extends RouteName>({ route }: Props<R>) {
 
 function TablePage<R extends RouteName>({ table, route }: Props<R> & { table: Screens }) {
   const find: (() => Screen<R>) | undefined = table[route.name];
-  const Page = find?.() ?? ComingPage;
-  return <Page route={route} />;
+  const Page = find?.();
+  return Page ? <Page route={route} /> : null;
 }
 
 type WayBack = Partial<Pick<EmbeddedPageProps, 'wayBack'>>;

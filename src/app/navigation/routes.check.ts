@@ -1,11 +1,24 @@
 // Never runs: `npm run types` fails when one of these mistakes starts to compile.
 import type { Door } from '#/domain/content/doors';
-import { routes } from '#/services/names/routes';
+import { type RouteName, routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 import { type ScreenProps, screenTable } from '#/services/screens';
+import type { BuiltRoute } from '../features';
 
 const Web = (_: ScreenProps<'WEBVIEW_PAGE'>) => null;
 const Misspelt = (_: { route?: { params?: { url?: string; titel?: string } } }) => null;
+
+/** The stacks and tabs themselves, and mere marks of a return. */
+type NoPage = (typeof routes)[
+  | 'BOTTOMBAR_HOME_PAGE_ROUTE'
+  | 'SIGNIN_SIGNUP_ROUTE'
+  | 'POST_PROPERTY_PAGE_ROUTE'
+  | 'BOTTOM_PLUS_ICON'
+  | 'AUCTION_DETAILS_FOLLOW_STATUS'
+  | 'RESERVATION_MASTERPLAN_SHEET'
+  | 'FOLLOWED_AUCTIONS_PAGE_ROUTE'];
+/** Names the routes that lack a screen. */
+export const built: { [R in Exclude<RouteName, BuiltRoute | NoPage>]: 'has no screen' } = {};
 
 export function mistakes({ navigate, push, replace }: Navigation) {
   // @ts-expect-error the parameters are required

@@ -23,9 +23,6 @@ export type Facts = {
   forcesBusinessApp?: boolean;
 };
 
-/** The parameters of a page that is not built yet. */
-type Params = Record<string, unknown>;
-
 export type Door = Destination & {
   /** Only for people who are signed in; a guest signs in first, with this told to the sign-in. */
   guest?: ParamsOf<'LOGIN_PAGE_ROUTE'>;
@@ -98,7 +95,7 @@ export const DOORS = {
   }),
   account: (_: Record<string, never>): Door => ({ route: routes.ACCOUNT_HOME_PAGE_ROUTE, guest: {} }),
   dashboard: (_: Record<string, never>): Door => ({ route: routes.PROFILE_PAGE_SCREEN, guest: {} }),
-  subUsers: (params: Params, facts): Door =>
+  subUsers: (params: ParamsOf<'SUB_USER_ACTIVITY_PAGE_ROUTE'>, facts): Door =>
     usesBusinessApp(facts)
       ? { route: routes.SOFT_PROMPT_VIEW, params: { myPropertyList: false, isSubUser: true }, guest: {} }
       : { route: routes.SUB_USER_ACTIVITY_PAGE_ROUTE, params, guest: {} },
@@ -117,7 +114,11 @@ export const DOORS = {
     route: routes.USER_ACTIVITY_PAGE_ROUTE,
     params,
   }),
-  bookings: (params: Params): Door => ({ route: routes.MUHAKATAT_MYBOOKINGS_PAGE, params, guest: {} }),
+  bookings: (params: ParamsOf<'MUHAKATAT_MYBOOKINGS_PAGE'>): Door => ({
+    route: routes.MUHAKATAT_MYBOOKINGS_PAGE,
+    params,
+    guest: {},
+  }),
   auctions: (_: Record<string, never>): Door => ({ route: routes.AUCTION_LIST_PAGE_ROUTE }),
   /** The auctions that the person registered for, follows or showed interest in. */
   ownAuctions: (params: OwnAuctionsParams): Door => ({
@@ -125,8 +126,11 @@ export const DOORS = {
     params,
     guest: {},
   }),
-  addListing: (params: Params): Door => ({ route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, params }),
-  myListings: (params: Params, facts): Door =>
+  addListing: (params: ParamsOf<'PostPropertyOnBoardingPage'>): Door => ({
+    route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+    params,
+  }),
+  myListings: (params: ParamsOf<'POST_PROPERTY_MY_LIST_PAGE_ROUTE'>, facts): Door =>
     usesBusinessApp(facts)
       ? {
           route: routes.SOFT_PROMPT_VIEW,
@@ -134,7 +138,7 @@ export const DOORS = {
           guest: {},
         }
       : { route: routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, params, guest: {} },
-  wallet: (params: Params, { user }): Door => ({
+  wallet: (params: ParamsOf<'WalletDesign'>, { user }): Door => ({
     route: user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE,
     params,
     guest: {},
@@ -148,7 +152,7 @@ export const DOORS = {
       first,
       isForm,
       ...params
-    }: { first?: Params; source?: string; previousScreen?: string; isForm?: boolean },
+    }: { first?: ParamsOf<'MMOnboardingScreen'>; source?: string; previousScreen?: string; isForm?: boolean },
     { requirements = 0 },
   ): Door =>
     requirements > 0
