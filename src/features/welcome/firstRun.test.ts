@@ -35,7 +35,7 @@ test.each<[string, Left, string, Left]>([
 
 test.each<[string, Left, Left]>([
   ['puts the first run off', [true, 0], [undefined, 0]],
-  ['changes nothing after a choice', [true, 1], [true, 1]],
+  ['ends it after a choice, or a tab that it opens would stay covered', [true, 1], [false, 1]],
   ['does not bring it back', [false, 0], [false, 0]],
 ])('a link %s', (_, left, then) => {
   const { store, read } = startAfter(left);

@@ -18,8 +18,8 @@ export function beginFirstRun({ getState, dispatch }: AppStore) {
   return selectSession(getState()).isOnBoardingScreenRender === true;
 }
 
-/** Whoever came for what a link opens gets that; the first run waits for the next start. */
+/** Whoever came for what a link opens gets that; the first run waits for the next start, unless it has served already. */
 export function putOffFirstRun({ getState, dispatch }: AppStore) {
   const { isOnBoardingScreenRender: isShown, isOpenOnBoardingTab: choices } = selectSession(getState());
-  if (isShown && !choices) dispatch(onBoardingScreenRender(undefined));
+  if (isShown) dispatch(onBoardingScreenRender(choices ? false : undefined));
 }
