@@ -100,8 +100,8 @@ const DETAILS = routes.MY_REQUIREMENT_PAGE_DETAILS;
 const OWN: typeof EVERYBODY = [
   ['saved', { parameters: { type: 'properties' } }, [SAVED, { params: { tabIndex: 0 } }]],
   ['saved', {}, [SAVED, { params: { tabIndex: 1 } }]],
-  ['dashboard', {}, [routes.PROFILE_PAGE_SCREEN, {}]],
-  ['e-profile', {}, [routes.PROFILE_PAGE_SCREEN, {}]],
+  ['dashboard', {}, [routes.PROFILE_PAGE_SCREEN]],
+  ['e-profile', {}, [routes.PROFILE_PAGE_SCREEN]],
   ['profile', {}, [routes.ACCOUNT_HOME_PAGE_ROUTE]],
   ['subUsers', {}, [routes.SUB_USER_ACTIVITY_PAGE_ROUTE, {}]],
   ['myproperty', { parameters: { type: 'active' } }, [LISTINGS, { isModuleActive: 'active' }]],
