@@ -35,7 +35,7 @@ export const homeWidgets = texts({
       auctionCta: 'عرض المزادات',
     },
     login: {
-      profileNudgeText: 'للاحتفاظ بعقاراتك المحفوظة',
+      profileNudgeText: 'للاحتفاظ بمحفوظاتك',
     },
   },
 });

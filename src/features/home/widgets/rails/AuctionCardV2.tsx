@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { IMAGES } from '#/components/assets/images';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -33,9 +32,7 @@ export const TouchPointCard = ({ title, logo, backgroundImage, ctaText, onPress 
     style={styles.card}
   >
     <View style={styles.strip}>
-      {backgroundImage ? (
-        <Picture source={backgroundImage} missing={IMAGES.AUCTION_CARD} fit="cover" style={styles.ground} />
-      ) : null}
+      {backgroundImage ? <Picture source={backgroundImage} fit="cover" style={styles.ground} /> : null}
       {logo ? <Picture source={logo} size={40} /> : null}
     </View>
     <View style={styles.words}>
