@@ -2,12 +2,7 @@ import type { FastifyReply } from 'fastify';
 import { page, section } from '../../server/page';
 import { type Ask, route } from '../../server/route';
 import { insightArticles, insightList } from '../home/articles';
-
-export type Text = [en: string, ar: string];
-export interface Article {
-  title: Text;
-  sections: [title: Text, text: Text][];
-}
+import type { Article, Text } from './article';
 
 const articles: Record<string, Article> = {
   ...insightArticles,

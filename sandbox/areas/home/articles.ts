@@ -1,6 +1,6 @@
 import { link, page, section } from '../../server/page';
 import { route } from '../../server/route';
-import type { Article, Text } from '../content/web';
+import type { Article, Text } from '../content/article';
 
 /** Articles about the market, by the end of their address; the home page shows them with their picture. */
 export const insightArticles: Record<string, Article & { picture: string }> = {
