@@ -12,6 +12,8 @@ test.slow();
 async function promote(page: Page, backEnd: BackEnd, dynamicBanner: object[]) {
   await backEnd.mend();
   await backEnd.fault(MATCHMAKER_STRAPI_URL, { body: { body_content: { dynamicBanner } } });
+  // At the other launches a pop-up covers the page.
+  await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
   await openAt(page, routes.HOME_PAGE_ROUTE, {});
   await expect(page.getByRole('heading', { name: 'Popular homes' })).toBeVisible();
 }
@@ -41,5 +43,6 @@ test('only active banners take room, and one for an auction opens it', async ({ 
   await promote(page, backEnd, [entry('Auction', true, { banners: [{ bannerData: [auction] }] })]);
   await banner('Auction').click();
   await expect(page).toHaveURL(/auction-details?-page/);
-  await expect(page.getByText(String(AUCTIONS.live)).first()).toBeVisible();
+  const asked = async () => (await backEnd.requests(`auctionId=${AUCTIONS.live}`)).length;
+  await expect.poll(asked).toBeGreaterThan(0);
 });

@@ -20,9 +20,9 @@ const card = (page: Page, name: string) => page.getByRole('link', { name, exact:
 /** The home page of the resident, who has requirements and searched before. */
 async function openHome(page: Page, backEnd: BackEnd) {
   await signedIn(page, backEnd, '500000005', { previousRecentSearchItems: [LAST] });
+  // At the other launches a pop-up covers the page.
+  await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
   await openAt(page, routes.HOME_PAGE_ROUTE, {});
-  // What is new shows over the page at first.
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 }
 
 test('a service and a rail lead to searches of their own, and the last search stays', async ({
