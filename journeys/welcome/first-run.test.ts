@@ -93,6 +93,32 @@ test('a guest who would rather not sign in to add a listing goes on to the home 
   await expect(welcome(page)).toBeHidden();
 });
 
+for (const [way, shown] of [
+  [/^Auctions/, (page: Page) => page.getByRole('tab', { name: 'Auctions', selected: true })],
+  [/^Matchmaker/, (page: Page) => button(page, 'Share your requirement')],
+] as const)
+  test(`the way ${way.source} ends the first run, and back leads to the homes`, async ({ page, backEnd }) => {
+    await install(page, backEnd, 'en');
+    await button(page, way).click();
+    await expect(shown(page)).toBeVisible();
+    await page.goBack();
+    await expect(page.getByTestId('virediroCard').first()).toBeVisible();
+    await expect(welcome(page)).toBeHidden();
+  });
+
+test('whoever has signed in to add a listing is past the first run', async ({ page, backEnd }) => {
+  await install(page, backEnd, 'en');
+  await button(page, /^Add Listing/).click();
+  await page.getByLabel('Mobile number').pressSequentially('500000005');
+  await button(page, 'Continue').last().click();
+  await page.getByLabel('Verification code').fill('1234');
+  await expect(page.getByLabel('Mobile number')).toBeHidden();
+  await expect(page).toHaveURL(/\/post-property-on-boarding-page$/);
+  await page.goBack();
+  await expect(tabs(page)).toBeVisible();
+  await expect(welcome(page)).toBeHidden();
+});
+
 test('the price estimate is promoted once, to somebody who compares homes', async ({ page, backEnd }) => {
   const seen = Array.from({ length: 10 }, (_, place) => ({ id: 100_010 + place, propIdentityType: 95 }));
   await visited(page, { personalizeDataReducer: { lastSeenItems: seen } });

@@ -5,6 +5,8 @@ import {
   saveLastSeenProperty,
   toggleFavorite,
 } from '#/features/saved/state/actions';
+import { actionSetPreservedSearchData } from '#/features/search/state/handOver';
+import { resetUserData } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { actionMatchedListRequest } from './state/deals';
@@ -47,4 +49,12 @@ test.each<[string, (data: MarkedListing) => { type: string }, MarkedListing, str
   expect(calls.map(call => call.path)).toEqual(path ? [path] : []);
   await calls[0]?.answer({ ...project, id: 5, projectInfo: { cityId: 4, propertyFor: 'rent' } });
   expect(store.getState().dealsReducer.preservedSearchData.cityId).toBe(path && 4);
+});
+
+test('what somebody showed interest in is forgotten when they sign out', () => {
+  const { store } = start();
+  store.dispatch(actionSetPreservedSearchData({ cityId: 4 }));
+  store.dispatch(saveLastSeenProperty(home) as never);
+  store.dispatch(resetUserData());
+  expect(store.getState().dealsReducer).toMatchObject({ preservedSearchData: {}, recentListing: undefined });
 });

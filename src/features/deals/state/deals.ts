@@ -82,42 +82,47 @@ const remember = ({ data }: { data: MarkedListing }): Partial<DealsState> | unde
 
 const withoutPage = ({ page: _, ...search }: MatchedRequest) => search;
 
-export const dealsReducer = slice(initial, {
-  ...outcome('DEALS_FEATURED_CITY', {
-    fail: 'dealsCityFail',
-    data: 'dealsCityData',
-    from: 'data',
-    keep: true,
-  }),
-  ...pagedCases(
-    'DEALS_MATCHED',
-    {
-      rows: 'dealsMatchedData',
-      busy: 'dealsMatchedFetching',
-      ok: 'dealsMatchedSuccess',
-      fail: 'dealsMatchedFail',
-      more: 'isPaginating',
-      moreFail: 'isPaginationError',
-      ended: 'isPageFinished',
-      page: 'page',
-    },
-    // An answer without listings ends the list.
-    ({ data: { data }, page }: { data: MatchedBody; page: number }) => ({
-      rows: (data?.properties ?? []).filter(({ id }) => id),
-      page,
+export const dealsReducer = slice(
+  initial,
+  {
+    ...outcome('DEALS_FEATURED_CITY', {
+      fail: 'dealsCityFail',
+      data: 'dealsCityData',
+      from: 'data',
+      keep: true,
     }),
-    {
-      asked: ({ data }: { data: MatchedRequest }) => data.page,
-      about: ({ data }: { data: MatchedRequest }) => withoutPage(data),
-    },
-  ),
-  SET_PRESERVED_SEARCH_DATA: ({ data }) => ({ preservedSearchData: data, recentListing: undefined }),
-  CONTACTED_SAVED: remember,
-  LAST_SEEN_SAVED: remember,
-  FAVORITE_TOGGLE: remember,
-  // The texts of cities and listings are in the language that is left.
-  CLEAR_DEALS_REDUCER_DATA: () => initial,
-});
+    ...pagedCases(
+      'DEALS_MATCHED',
+      {
+        rows: 'dealsMatchedData',
+        busy: 'dealsMatchedFetching',
+        ok: 'dealsMatchedSuccess',
+        fail: 'dealsMatchedFail',
+        more: 'isPaginating',
+        moreFail: 'isPaginationError',
+        ended: 'isPageFinished',
+        page: 'page',
+      },
+      // An answer without listings ends the list.
+      ({ data: { data }, page }: { data: MatchedBody; page: number }) => ({
+        rows: (data?.properties ?? []).filter(({ id }) => id),
+        page,
+      }),
+      {
+        asked: ({ data }: { data: MatchedRequest }) => data.page,
+        about: ({ data }: { data: MatchedRequest }) => withoutPage(data),
+      },
+    ),
+    SET_PRESERVED_SEARCH_DATA: ({ data }) => ({ preservedSearchData: data, recentListing: undefined }),
+    CONTACTED_SAVED: remember,
+    LAST_SEEN_SAVED: remember,
+    FAVORITE_TOGGLE: remember,
+    // The texts of cities and listings are in the language that is left.
+    CLEAR_DEALS_REDUCER_DATA: () => initial,
+  },
+  // The next person's deals must not follow what this one looked at.
+  { personal: ['preservedSearchData', 'recentListing'] },
+);
 
 /** Where a listing's own record is found: the home of a project lies below it. */
 function recentAddress({ propertyId, propIdentityTypeId = '', unitId, mainId }: MarkedListing) {

@@ -12,6 +12,7 @@ import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import { finishSignIn } from '#/features/session/signIn';
 import { type OtpInfo, verifyToken } from '#/features/session/state/login';
 import { trackEventName } from '#/services/analytics';
+import { emit } from '#/services/bus';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
@@ -82,6 +83,7 @@ export function SignInLink({ link }: { link: { url: string } }) {
     if (current.current !== trip) return;
     end();
     if (listing && found) {
+      emit('APP_OPEN_VIA_DEEPLINK', {});
       if (!answer) return failedNavigation(navigation, listing, found, reason);
       store.dispatch(updateSuccessScreenPropertyItem(found.record));
       return successNavigation(navigation, listing, found);

@@ -11,6 +11,7 @@ import { useSearchCopy } from '#/features/search/state/copies';
 import { getAllCitiesKML, resetMapBoxPropertiesAction } from '#/features/search/state/map';
 import { selectSession } from '#/features/session/selectors';
 import { setPropertySearchCriteria } from '#/features/session/state/appConfig';
+import { onBoardingScreenRender } from '#/features/session/state/user';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -57,11 +58,17 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
 
   const back = () => {
     dispatch(resetMapBoxPropertiesAction());
-    if (isFirstRun) dispatch(setPropertySearchCriteria(false));
     navigation.goBack();
     report.left();
   };
   useBackKey(back);
+  // Also where a swipe or the browser's Back has closed the page.
+  useEffect(
+    () => () => {
+      dispatch(setPropertySearchCriteria(false));
+    },
+    [dispatch],
+  );
   useEffect(() => {
     tagUxScreenName('Search screen');
     dispatch(resetMapBoxPropertiesAction(false));
@@ -98,6 +105,8 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   const onDetailPage = (listing: Suggestion) => {
     report.listingOpened(listing);
     const { id = '', propertyFor } = listing;
+    // A home leads on to all pages, also to the tabs, which the first run would cover.
+    if (isFirstRun) dispatch(onBoardingScreenRender(false));
     navigation.push(routes.PROPERTY_DETAIL_PAGE_ROUTE, {
       params: { id, parentScreen: consts.SRP_PAGE, propertyFor, isCompound: false },
     });

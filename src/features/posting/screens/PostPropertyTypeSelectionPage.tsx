@@ -51,11 +51,16 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
     if (!isUserFirstTime) dispatch(updateUserFirstTime({ isUserFirstTime: true }));
   }, [dispatch, isUserFirstTime]);
 
+  // Whoever has signed in for a listing is past the first run, by whichever page they leave.
+  useEffect(() => {
+    if (isOnBoardingScreen && isSignedIn) dispatch(onBoardingScreenRender(false));
+  }, [isOnBoardingScreen, isSignedIn, dispatch]);
+
   const backClick = () => {
-    if (isOnBoardingScreen) dispatch(onBoardingScreenRender(false));
+    if (!isOnBoardingScreen || isSignedIn) return navigation.goBack();
     // Whoever came from the first run and won't sign in goes on to the home page.
-    if (isOnBoardingScreen && !isSignedIn) navigation.replace(routes.HOME_PAGE_ROUTE);
-    else navigation.goBack();
+    dispatch(onBoardingScreenRender(false));
+    navigation.replace(routes.HOME_PAGE_ROUTE);
   };
   const body = gateBody(user, isSignedIn, ppSession);
   const Check = body !== 'signIn' && body !== 'drafts' && CHECKS[body];
