@@ -79,6 +79,7 @@ test('a deleted account is gone, also after a restart', async ({ page, backEnd }
   await signedIn(page, backEnd, '500000002');
   await deleteAccount(page, 'I found a home');
   await expect(page.getByText('Your account has been deleted')).toBeVisible();
+  await expect(page).toHaveURL(/home-page$/);
   await backEnd.steer('DELETE', 'log');
   await page.goto('/more');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();

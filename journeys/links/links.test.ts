@@ -23,6 +23,9 @@ test('a search link shows its places and filters, one abroad its country, and a 
     ...{ cityId: 273, districtId: [27302, 27301], bedroomsCount: [3], propertyFor: 'sale' },
     priceRange: [{ min: 500_000 }],
   });
+  await page.getByRole('button', { name: 'Filters 2' }).click();
+  await expect(page.getByRole('group', { name: 'Bedrooms' }).getByText('3')).toBeVisible();
+  await page.goBack();
 
   await openLink(page, '/link/search?countryid=2&propertyFor=sale');
   await expect(page).toHaveURL(/international/);

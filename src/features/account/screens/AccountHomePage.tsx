@@ -109,14 +109,18 @@ function ViewChoice({ chosen }: { chosen: LastView }) {
     trackEventName(LOOKS[lastView].event);
     dispatch(updateLastView({ lastView }));
   };
+  const label = strings('accountHome.resultsView');
   return (
-    <Chips
-      look="bar"
-      label={strings('accountHome.settings')}
-      options={VIEWS.map(id => ({ id, text: strings(LOOKS[id].text) }))}
-      chosen={chosen}
-      onChoose={({ id }) => switchView(id)}
-    />
+    <View style={styles.choice}>
+      <Text style={styles.title}>{label}</Text>
+      <Chips
+        look="bar"
+        label={label}
+        options={VIEWS.map(id => ({ id, text: strings(LOOKS[id].text) }))}
+        chosen={chosen}
+        onChoose={({ id }) => switchView(id)}
+      />
+    </View>
   );
 }
 
@@ -133,5 +137,6 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  choice: { gap: 12, paddingVertical: 8 },
   edit: { minHeight: 32, paddingHorizontal: 0 },
 });

@@ -104,7 +104,6 @@ export type ResultsState = {
   similarPropertySRPcount: number;
   featureAgentData?: FeaturedAgents | null;
   masterPlanBannerListhData?: PlanBanner;
-  masterPlanBannerListSuccess?: boolean;
   /** Absent until an answer came. */
   nearbyList?: Place[];
   /** Changes with each answer. */
@@ -238,11 +237,7 @@ export const propertyListReducer = slice(initial, {
   FEATURED_AGENT_LIST: () => ({ featureAgentData: undefined }),
   FEATURE_AGENT_LIST_SUCCESS: body => ({ featureAgentData: dataOf(body) }),
   FEATURE_AGENT_LIST_ERROR: () => ({ featureAgentData: null }),
-  MASTERPLAN_BANNER_REQUEST: () => ({ masterPlanBannerListSuccess: false }),
-  MASTERPLAN_BANNER_SUCCESS: body => ({
-    masterPlanBannerListhData: dataOf(body),
-    masterPlanBannerListSuccess: true,
-  }),
+  MASTERPLAN_BANNER_SUCCESS: body => ({ masterPlanBannerListhData: dataOf(body) }),
   // The districts of another place are none of this one's.
   NEARBY_LIST_API_CALL_REQUEST: () => ({ nearbtListSuccess: false, nearbyList: undefined }),
   NEARBY_LIST_API_CALL_SUCCESS: ({ nearbyList: { data } }, { nearbyListCall = 0 }) => ({

@@ -13,10 +13,11 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ListingView, pictureOf, TAGS } from '#/domain/listing/listing';
 import { bannerPlanView } from '#/domain/listing/planCard';
-import { getPremiumFilterData, type Selection } from '#/domain/search/filters';
+import { getPremiumFilterData } from '#/domain/search/filters';
+import { newSrpLocationPayload } from '#/domain/search/listingBody';
 import { MasterPlanBannerSkeleton } from '#/features/listings/widgets/MasterPlanBannerSkeleton';
 import { CustomTag } from '#/features/listings/widgets/tags';
-import { selectPlaceSearch } from '#/features/search/selectors';
+import { useSearchCopy } from '#/features/search/state/copies';
 import { useDoor } from '#/features/session/useDoor';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
@@ -26,6 +27,9 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { useIsHeld } from '#/state/answers';
+import { useAsk } from '#/state/useAsk';
+import { fetchMasterPlanBannerData } from '../../state/results';
 
 const BANNER = { banner_type: events.MASTERPLAN, screen_type: consts.SRP_LIST_PAGE };
 
@@ -75,32 +79,26 @@ function PlanCard({ view, width, onPress }: PlanCardProps) {
   );
 }
 
-type MasterPlanBannerProps = {
-  selectedFilter?: Selection;
-  isFetching?: boolean;
-  propertyStatus?: string;
-};
-
 /** The master plans of the place that is searched in; without any, buyers see what master plans are. */
-export function MasterPlanBanner({
-  selectedFilter,
-  isFetching = false,
-  propertyStatus = consts.PROPERTY_BUY,
-}: MasterPlanBannerProps) {
+export function MasterPlanBanner() {
   const navigation = useAppNavigation();
   const go = useDoor();
   const isFocused = useIsFocused();
-  const { masterPlanBannerListhData: data = {}, masterPlanBannerListSuccess: hasAnswer } = useApp(
-    state => state.propertyListReducer,
-  );
-  const places = useApp(state => selectPlaceSearch(state).selectedLocationList) ?? [];
+  const { places, purpose, selection } = useSearchCopy('results');
+  const { districtId } = newSrpLocationPayload(places) as { districtId?: readonly unknown[] };
+  const [{ countryId, cityId } = {}] = places;
+  const masterPlanParams = { includeProperties: true, propertyFor: purpose, countryId, cityId, districtId };
+  const isKnown = useIsHeld('MASTERPLAN_BANNER_REQUEST', masterPlanParams);
+  useAsk(!isKnown && fetchMasterPlanBannerData({ masterPlanParams }));
+  const hasFailed = useApp(state => state.answers.last.MASTERPLAN_BANNER_REQUEST?.end === 'failed');
+  const data = useApp(state => state.propertyListReducer.masterPlanBannerListhData) ?? {};
   const windowWidth = useWindowWidth();
   const { bannerImage, properties: plans = [] } = data;
 
   const cardEvent = (id: unknown, index: number) => ({
     ...BANNER,
     banner_position: index + 1,
-    property_type: getPremiumFilterData(selectedFilter, consts.PROPPERTY_TYPE),
+    property_type: getPremiumFilterData(selection ?? undefined, consts.PROPPERTY_TYPE),
     product_id: id,
   });
   const seen = (index: number) =>
@@ -112,13 +110,12 @@ export function MasterPlanBanner({
   const first = plans[0]?.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: other plans are seen anew
   useEffect(() => {
-    if (isFocused) show();
-  }, [isFocused, first]);
+    if (isFocused && isKnown) show();
+  }, [isFocused, isKnown, first]);
 
-  if (!hasAnswer) return null;
-  if (isFetching) return <MasterPlanBannerSkeleton />;
+  if (!isKnown) return hasFailed ? null : <MasterPlanBannerSkeleton />;
   if (!plans.length)
-    return propertyStatus !== consts.PROPERTY_RENT && bannerImage ? (
+    return purpose !== consts.PROPERTY_RENT && bannerImage ? (
       <PromoBanner
         picture={bannerImage}
         ratio={(windowWidth - 32) / 189}

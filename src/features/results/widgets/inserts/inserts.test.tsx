@@ -68,6 +68,8 @@ test.each<
   ['projects with a banner', full, [project(1), project(2)], 11, ['banners']],
   ['the homes after it', thin, home(1), 3, []],
   ['the tenth row, where finance is offered', full, home(1), 9, ['finance']],
+  ['a row further down', full, home(1), 12, ['master plans']],
+  ['the same row among projects', { ...full, isProjectOnlySRP: true }, project(1), 12, []],
 ])('at %s', (what, facts, row, at, names) => {
   jest.replaceProperty(flags, 'IS_BREVAN_FINANCE_BANNER_ENABLED', what.includes('finance'));
   jest.spyOn(remote, 'getSimilarPropertiesSRPtestingValue').mockReturnValue(true);

@@ -10,6 +10,7 @@ import { isGroup, type Row } from '../../rows';
 import type { FeaturedAgents } from '../../state/results';
 import type { useFilterSelection } from '../../useFilterSelection';
 import { BudgetCardSRP, DistrictCardSRP, PropertyTypeCardSRP } from './filterCards';
+import { MasterPlanBanner } from './MasterPlanBanner';
 import { SimilarPropertyCard } from './SimilarPropertyCard';
 import { AdjustFilterView } from './thinResults';
 
@@ -36,6 +37,7 @@ export type ResultFacts = {
 const PAGE = 16;
 const AGENTS_AT = 6;
 const FINANCE_AT = 9;
+const PLANS_AT = 12;
 
 /** What stands between the rows of the results, from top to bottom. */
 export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string })[] {
@@ -110,6 +112,11 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
       when: (_, index) =>
         flags.IS_BREVAN_FINANCE_BANNER_ENABLED && count >= consts.LRP_MIN_COUNT && index === FINANCE_AT,
       draw: () => <BrevanFinance parentScreen={consts.SRP_LIST_PAGE} />,
+    },
+    {
+      name: 'master plans',
+      when: (_, index) => !isProjectOnlySRP && index === PLANS_AT,
+      draw: () => <MasterPlanBanner />,
     },
     {
       name: 'head of the homes nearby',
