@@ -24,8 +24,9 @@ test('a search link shows its places and filters, one abroad its country, and a 
     priceRange: [{ min: 500_000 }],
   });
   await page.getByRole('button', { name: 'Filters 2' }).click();
-  await expect(page.getByRole('group', { name: 'Bedrooms' }).getByText('3')).toBeVisible();
-  await page.goBack();
+  const filters = page.getByRole('dialog', { name: 'Filters' });
+  await expect(filters.getByRole('checkbox', { name: '3', exact: true }).first()).toBeChecked();
+  await filters.getByRole('button', { name: 'Close' }).click();
 
   await openLink(page, '/link/search?countryid=2&propertyFor=sale');
   await expect(page).toHaveURL(/international/);
