@@ -5,10 +5,12 @@ import {
   type City,
   chooseDistrict,
   getEventParam,
+  getHeaderTitle,
   isLocationUpdated,
   makePlace,
   type Place,
   placeLabel,
+  placeNames,
   placeRows,
   returnSaudiRegionSelected,
 } from './places';
@@ -41,6 +43,14 @@ test.each<[string, Place[], string]>([
   ['no place', [], ''],
 ])('the search box names %s', (_, places, text) => {
   expect(placeLabel(places)).toBe(text);
+});
+
+test('headings name the whole country in the language of the app, whenever it was chosen', () => {
+  setI18nConfig('ar');
+  const places = returnSaudiRegionSelected();
+  setI18nConfig('en');
+  expect([placeNames(places), getHeaderTitle(places)]).toEqual(['Saudi Arabia', 'Saudi Arabia']);
+  expect([placeNames([city]), getHeaderTitle([district(1)])]).toEqual(['C1', 'C1']);
 });
 
 test.each<[boolean, Place[], Place[]]>([

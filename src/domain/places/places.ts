@@ -127,15 +127,19 @@ export function placeLabel(places: Places = []) {
   return `${short(first)} ${strings(more, { count: others.length })}`;
 }
 
+/** The whole country is named in today's language, also where it was chosen in the other one. */
+const nameOf = (place: Place, name: string) => (isWholeCountry(place) ? strings('search.allSaudi') : name);
+
 /** The one place that a header names: the last country, else the last place's city. */
 export const getHeaderTitle = (places: Places = []) => {
   const last = places.at(-1);
-  return (last?.locationType !== locationTypes.COUNTRY && last?.city) || (last?.title ?? '');
+  if (!last) return '';
+  return nameOf(last, (last.locationType !== locationTypes.COUNTRY && last.city) || last.title);
 };
 
 /** Places one after another, with the comma of the language. */
 export const placeNames = (places: Places = []) =>
-  places.map(({ srpTitle, title }) => srpTitle || title).join(isRTL() ? '، ' : ', ');
+  places.map(place => nameOf(place, place.srpTitle || place.title)).join(isRTL() ? '، ' : ', ');
 
 // Cities to choose from
 

@@ -13,6 +13,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ListingView, pictureOf, TAGS } from '#/domain/listing/listing';
 import { bannerPlanView } from '#/domain/listing/planCard';
+import { placeNames } from '#/domain/places/places';
 import { getPremiumFilterData } from '#/domain/search/filters';
 import { newSrpLocationPayload } from '#/domain/search/listingBody';
 import { MasterPlanBannerSkeleton } from '#/features/listings/widgets/MasterPlanBannerSkeleton';
@@ -127,7 +128,7 @@ export function MasterPlanBanner() {
       />
     ) : null;
 
-  const where = places.length > 1 ? plans[0]?.projectInfo?.city : places[0]?.srpTitle;
+  const where = places.length > 1 ? plans[0]?.projectInfo?.city : placeNames(places);
   const title = `${strings('postProperty.banner.titleMasterplans')} ${where || strings('search.allSaudi')}`;
   return (
     <Rail
