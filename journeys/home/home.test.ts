@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
 import type { StoredSearch } from '../../src/domain/search/recentSearches';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { consts } from '../../src/services/names/consts';
@@ -27,11 +28,13 @@ test('a recent search searches again, and stays as it is', async ({ page, backEn
       srpSelectedFilter: prices,
       selectedFilter: prices,
     },
+    personalizeDataReducer: { favoriteRentItems: [{ id: EXAMPLES.rental, propIdentityType: 95 }] },
   });
   // The pop-up of the first launches is not what this is about.
   await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
   await open(page, '/', { language: 'en' });
   await button(page, 'Home').click();
+  await expect(page.getByRole('heading', { name: 'Your saved homes' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Recommended homes' })).toBeVisible();
 
   await button(page, CHIP).click();

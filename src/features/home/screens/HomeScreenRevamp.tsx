@@ -5,6 +5,7 @@ import { Contained } from '#/components/pages/Contained';
 import { Page } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { DealsBanner, RentZozoBanner } from '#/features/banners/widgets/banners';
+import { SavedFavList } from '#/features/savedItems/widgets/SavedFavList';
 import { selectSearch } from '#/features/search/selectors';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
@@ -39,6 +40,7 @@ const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
   searches: () => <RecentSearchList />,
   services: () => <HomeScreenCardSection />,
   requirement: () => <RequirementStatus />,
+  saved: () => <SavedFavList />,
   listings: hasOwnPlace => <HomeListingCarousels hasOwnPlace={hasOwnPlace} />,
   collections: () => <CuratedCollection headerText={strings('homeRevamp.collections')} />,
   deals: () =>
