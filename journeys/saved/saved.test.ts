@@ -44,7 +44,7 @@ test('a heart follows the person into their account, and goes when it is taken b
   await isHollow(page, 1);
 });
 
-test('two people on one phone see and keep only their own', async ({ page, backEnd }) => {
+test('two people on one phone see and keep only their own', async ({ page, backEnd, context }) => {
   const type = consts.SAVE_TYPE_PROPERTY;
   const heldBy = async (phone: string) => {
     const { token } = (await backEnd.signIn(phone)).data;
@@ -61,8 +61,11 @@ test('two people on one phone see and keep only their own', async ({ page, backE
   const before = await heldBy('500000005');
   await open(page);
   await enter('500000002', /Khalid/);
+  // The account hears of it once there is a connection again.
+  await context.setOffline(true);
   await heart(page, 1).click();
   await isFull(page, 1);
+  await context.setOffline(false);
   await expect.poll(() => heldBy('500000002')).toBe(1);
 
   await page.getByRole('tab', { name: 'المزيد' }).click();

@@ -14,6 +14,7 @@ import { createWorld } from '../../../sandbox/world/world';
 import { session } from '../session/feature';
 import { finishSignIn } from '../session/signIn';
 import { saved } from './feature';
+import { userItemsCount } from './state/actions';
 import { useMarkSync } from './useMarkSync';
 import { useSaved } from './useSaved';
 
@@ -139,6 +140,16 @@ test('a guest’s marks go to the account that signs in, and no account gets tho
   await holds(await signIn('500000002'), first?.id, second?.id);
   await shows(third?.id, 'hollow');
   await shows(second?.id, 'full');
+});
+
+test('what a guest brings along counts at once, however slow it is', async () => {
+  const { store, signIn } = open(<Heart of={item(first)} />);
+  tap(first?.id);
+  await fault({ path: SAVE_FAV_URL, delayMs: 300, times: 1 });
+  await signIn('500000002');
+  const requestParams = { type: consts.SAVE_TYPE_AUCTION, onlyCount: true };
+  act(() => store.dispatch(userItemsCount({ requestParams })));
+  await waitFor(() => expect(store.getState().personalizeDataReducer.allSavedItemsCount).toBe(1));
 });
 
 test('a refused heart shows the old state again, with the reason', async () => {

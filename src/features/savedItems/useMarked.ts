@@ -25,10 +25,12 @@ const placesOf = (kind: MarkName) => {
 export function marksQuery(kind: MarkName, state: AppState): PersonalizeRequest {
   const { sale, rent } = placesOf(kind);
   const { type } = sale;
-  if (selectSession(state).isLoginDone)
-    return { includeProperties: true, type, page: 0, pageSize: consts.MAX_PERSONALIZE_COUNT };
+  const whole = { includeProperties: true, type, page: 0, pageSize: consts.MAX_PERSONALIZE_COUNT };
+  if (selectSession(state).isLoginDone) return whole;
   const lists = selectMarks(state);
-  return { entityIds: idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]), type };
+  const entityIds = idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]);
+  // Saved listings come by their ids alone.
+  return kind === 'saved' ? { entityIds, type } : { entityIds, ...whole };
 }
 
 type Came = { person?: Id; rows?: readonly ListingRecord[]; hasFailed?: boolean; reason?: string };

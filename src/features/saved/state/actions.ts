@@ -89,8 +89,6 @@ declare module '#/state/actions' {
     UPGRADE_FAVORITE_TOGGLE: { data: { propertyListing: readonly StoredMark[]; propertyFor: string } };
     UPGRADE_SEEN_DATA: { data: { upgradedSeenList: readonly StoredMark[]; propertyFor: string } };
     UPGRADE_CONTACTED_DATA: { data: { upgradedContactedList: readonly StoredMark[]; propertyFor: string } };
-    SAVE_CONTACTED_OFFLINE: { params: Entity };
-    SAVE_SEEN_OFFLINE: { seenParams: Entity };
     /** The device's marks belong to this account from now on. */
     MARKS_CLAIMED: { account: Id };
     /** Device and account are to be brought in step. */

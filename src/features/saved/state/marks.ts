@@ -14,7 +14,7 @@ import type { ActionOf, ActionType } from '#/state/actions';
 import type { Answer } from '#/state/answers';
 import { slice } from '#/state/slice';
 import { type Entity, type MarkedListing, type MarksBody, meant, type PersonalizeRequest } from './actions';
-import type { PersonalizeState, Queue } from './record';
+import type { PersonalizeState } from './record';
 
 const KEPT: readonly string[] = [
   ...PLACES.flatMap(({ items, count = '', time = '' }) => [items, count, time]),
@@ -43,11 +43,6 @@ const QUEUES: Record<string, 'contactedOffline' | 'seenOffline'> = {
   [consts.SAVE_TYPE_SEEN_AUCTION]: 'seenOffline',
 };
 const isIn = ({ id }: Entity, entities: readonly Entity[] = []) => entities.some(entity => entity.id === id);
-/** Each auction waits once. */
-const enqueue = (type: string, entity: Entity, held?: Queue): Queue =>
-  held && isIn(entity, held.entityIds)
-    ? held
-    : { type, ...held, entityIds: [...(held?.entityIds ?? []), entity] };
 /** What the back end has taken waits no longer. */
 function dequeue(
   { type = '', entityIds }: PersonalizeRequest,
@@ -102,12 +97,6 @@ export const marksReducer = slice(
     UPGRADE_FAVORITE_TOGGLE: ({ data }) => upgrade('saved', data.propertyFor, data.propertyListing),
     UPGRADE_SEEN_DATA: ({ data }) => upgrade('seen', data.propertyFor, data.upgradedSeenList),
     UPGRADE_CONTACTED_DATA: ({ data }) => upgrade('contacted', data.propertyFor, data.upgradedContactedList),
-    SAVE_CONTACTED_OFFLINE: ({ params }, { contactedOffline }) => ({
-      contactedOffline: enqueue(consts.SAVE_TYPE_CONTACTED_AUCTION, params, contactedOffline),
-    }),
-    SAVE_SEEN_OFFLINE: ({ seenParams }, { seenOffline }) => ({
-      seenOffline: enqueue(consts.SAVE_TYPE_SEEN_AUCTION, seenParams, seenOffline),
-    }),
 
     FAV_API_REQUEST: ({ data }, state) => startTelling(state, data.requestParam),
     UNFAV_API_REQUEST: ({ data }, state) => startTelling(state, data.requestParam),

@@ -16,7 +16,7 @@ export type ServerLists = {
   isHomeFavFetching?: boolean;
 };
 
-/** Auctions that were contacted or seen and are still to be sent. */
+/** Auctions that were contacted or seen; older versions of the app have kept them to be sent later. */
 export type Queue = { type: string; entityIds: readonly Entity[] };
 
 export type PersonalizeState = ServerLists &

@@ -185,9 +185,11 @@ export const favoriteSaga = watch({
     }),
     USER_ITEMS_COUNT_START: request({
       on: 'USER_ITEMS_COUNT_START',
-      send(api, { payload: { data } }) {
+      async send(api, { payload: { data } }) {
         const { type } = data.requestParams;
         const url = type ? SAVE_ALL_SERVER_FAV_URL : AUCTION_LIST_URL;
+        // What has just been saved, or brought along into the account, counts too.
+        await Promise.all(turns.values());
         return api.post<act.MarksBody>(url, data.requestParams);
       },
       success: ({ data }) => ({ type: 'USER_ITEMS_COUNT_SUCCESS', payload: data }),

@@ -20,7 +20,7 @@ import { TwoTabs } from '../widgets/TwoTabs';
 const KINDS = [consts.CONTACTED, consts.SEEN] as const;
 type Kind = (typeof KINDS)[number];
 
-/** Tells the account of auctions that were contacted or seen without it. */
+/** Tells the account of the auctions that an older version of the app has kept for it. The back end expects both lists. */
 function useOfflineAuctions() {
   const contacted = useApp(state => selectMarks(state).contactedOffline);
   const seen = useApp(state => selectMarks(state).seenOffline);
