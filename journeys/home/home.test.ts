@@ -58,3 +58,26 @@ test('a recent search searches again, and stays as it is', async ({ page, backEn
   await button(page, 'Home').click();
   await expect(button(page, CHIP)).toBeVisible();
 });
+
+test('what the home page opens in a tab leads back to it', async ({ page }) => {
+  await visited(page, { userInfoReducer: { previousRecentSearchItems: [recent] } });
+  await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
+  await open(page, '/', { language: 'en' });
+  await button(page, 'Home').click();
+
+  const projects = page.getByRole('heading', { name: 'Recommended projects' });
+  await projects.locator('..').getByRole('button', { name: 'See all' }).click();
+  await expect(page.getByRole('heading', { name: 'Projects for sale in Riyadh' })).toBeVisible();
+  await page.goBack();
+  await button(page, CHIP).click();
+  await expect(page.getByRole('heading', { name: /for rent in/ })).toBeVisible();
+  await page.goBack();
+  await expect(button(page, CHIP)).toBeVisible();
+
+  // So does a search that begins in its own field.
+  await button(page, 'Search by city or district').click();
+  await button(page, 'Show homes').click();
+  await expect(page.getByRole('heading', { name: /in Saudi Arabia/ })).toBeVisible();
+  await page.goBack();
+  await expect(button(page, CHIP)).toBeVisible();
+});

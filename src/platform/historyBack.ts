@@ -15,6 +15,8 @@ let hasSpare = false;
 let returning: Entry | undefined;
 /** The entry that the navigator is leaving because a page has closed, and when that step is taken for lost. */
 let closing: { id?: string; until: number } | undefined;
+/** What waits for that entry, because it adds one of its own; undefined while no listener handles a step. */
+let waiting: (() => void)[] | undefined;
 /** A step that ends inside an iframe's history fires no event. */
 const STEP_LIMIT = 3000;
 
@@ -43,7 +45,13 @@ function onPopState(event: PopStateEvent) {
   const isSpare = event.state?.isSpare === true;
   const isReturn = returning !== undefined && returning.id === id && !isSpare;
   returning = undefined;
-  if (isReturn) return event.stopImmediatePropagation();
+  if (isReturn) {
+    event.stopImmediatePropagation();
+    const next = waiting ?? [];
+    waiting = undefined;
+    for (const then of next) then();
+    return;
+  }
 
   const own = closing;
   closing = undefined;
@@ -52,7 +60,12 @@ function onPopState(event: PopStateEvent) {
   for (const listener of listeners) {
     const steps = index === undefined || listener.index === undefined ? 1 : listener.index - index;
     const hasLeft = steps > 0 && (isSpare || id !== listener.id);
-    if (!hasLeft || !listener.handle()) continue;
+    if (!hasLeft) continue;
+    waiting = [];
+    if (!listener.handle()) {
+      waiting = undefined;
+      continue;
+    }
     event.stopImmediatePropagation();
     returning = listener;
     return History.prototype.go.call(history, steps);
@@ -80,6 +93,12 @@ export function watchHistory() {
     History.prototype.pushState.apply(history, entry);
     for (const listener of justAdded) Object.assign(listener, currentEntry());
   };
+}
+
+/** For a listener that opens another page: does so as soon as the step that it handles is undone. */
+export function onceReturned(then: () => void) {
+  if (waiting) waiting.push(then);
+  else then();
 }
 
 /** The browser's Back button, newest listener first: `handle` returns whether it took the press. */

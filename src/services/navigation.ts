@@ -3,6 +3,7 @@ import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
 import {
   type Destination,
+  type NestedParams,
   type ParamList,
   type ParamsOf,
   type RouteName,
@@ -41,10 +42,10 @@ export function goTo(open: Open, { route, params }: Destination) {
 }
 
 /** For a route that only leads on to a tab: its page leaves the stack. */
-export function replaceByTab(navigation: Navigation, screen: TabRoute) {
+export function replaceByTab<R extends TabRoute>(navigation: Navigation, screen: R, params?: ParamsOf<R>) {
   const hasTabs = navigation.getState().routes.some(({ name }) => name === routes.BOTTOMBAR_HOME_PAGE_ROUTE);
   const open = hasTabs ? navigation.navigate : navigation.replace;
-  open(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen });
+  open(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen, params } as NestedParams<TabRoute>);
 }
 
 /** Opens a web page that managed content names, in the app or in the phone's browser; other links open nothing. */

@@ -4,7 +4,7 @@ import { MuhakatatPage } from './screens/MuhakatatPage';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
-    [routes.MUHAKATAT_PAGE_ROUTE]: undefined;
+    [routes.MUHAKATAT_PAGE_ROUTE]: { fromHome?: boolean } | undefined;
   }
 }
 

@@ -1,3 +1,5 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use } from 'react';
 import type { Search } from '#/domain/search/search';
 import { isMaterPlanTab } from '#/features/banners/state/propertyBanners';
 import { updateProjectStatus } from '#/features/search/state/context';
@@ -11,11 +13,15 @@ import { useAppDispatch } from '#/state/actions';
 export function useOpenProjects() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
+  const page = use(NavigationRouteContext)?.name;
   return (search: Search) => {
     for (const action of searchActions('general', search)) dispatch(action);
     dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
     // The tab remembers its side, which may be the master plans.
     dispatch(isMaterPlanTab(false));
-    navigation.navigate(routes.PROJECT_PAGE_ROUTE, { isProjectOnlySRP: true });
+    navigation.navigate(routes.PROJECT_PAGE_ROUTE, {
+      isProjectOnlySRP: true,
+      fromHome: page === routes.HOME_PAGE_ROUTE,
+    });
   };
 }

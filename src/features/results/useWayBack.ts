@@ -1,17 +1,18 @@
 import { useStore } from 'react-redux';
-import { useBackKey } from '#/components/pages/back';
+import { useCloseOnBack } from '#/components/pages/back';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getLocationInfoValue } from '#/domain/places/places';
 import { useLeaveSearch } from '#/features/places/useLeaveSearch';
 import { selectProjects } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
+import { onceReturned } from '#/platform/historyBack';
 import { useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
 import { selectResults } from './selectors';
 
 /**
- * The phone's back key on results that another page has led to. That page has closed, so the way back is home; without
- * one the key does what it always does.
+ * The phone's back key and the browser's Back on results that another page has led to. That page has closed, so the
+ * way back is home; without one they do what they always do.
  */
 export function useWayBack({
   matchmakerSuccess,
@@ -46,5 +47,7 @@ export function useWayBack({
       param: getLocationInfoValue(places),
     });
   };
-  useBackKey(matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink ? back : undefined);
+  useCloseOnBack(
+    matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink ? () => onceReturned(back) : undefined,
+  );
 }

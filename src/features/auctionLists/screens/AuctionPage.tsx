@@ -1,3 +1,4 @@
+import { useWayHome } from '#/components/pages/useWayHome';
 import { flags } from '#/services/flags';
 import type { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
@@ -7,10 +8,12 @@ import { AuctionPageOld } from './AuctionPageOld';
 declare module '#/services/names/routes' {
   interface RouteParams {
     /** The slug of the status that a link asks for. */
-    [routes.AUCTION_LIST_PAGE_ROUTE]: { tabType?: string } | undefined;
+    [routes.AUCTION_LIST_PAGE_ROUTE]: { tabType?: string; fromHome?: boolean } | undefined;
   }
 }
 
 /** The auctions tab. */
-export const AuctionPage = ({ route }: ScreenProps<typeof routes.AUCTION_LIST_PAGE_ROUTE>) =>
-  flags.IS_AUCTION_ENABLE ? <AuctionListPage link={route?.params} /> : <AuctionPageOld />;
+export function AuctionPage({ route }: ScreenProps<typeof routes.AUCTION_LIST_PAGE_ROUTE>) {
+  useWayHome(route?.params?.fromHome);
+  return flags.IS_AUCTION_ENABLE ? <AuctionListPage link={route?.params} /> : <AuctionPageOld />;
+}

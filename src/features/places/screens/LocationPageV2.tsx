@@ -16,6 +16,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { cityOf, type Pick, pickOf, placesOf } from '../pick';
 import { useRecentPlaces } from '../state/recent';
+import { useShowResults } from '../useShowResults';
 import { ClearAll } from '../widgets/ClearAll';
 import { CityOffers, DistrictOffers } from '../widgets/offers';
 import { ChosenPlaces } from '../widgets/PillGroup';
@@ -32,6 +33,7 @@ export type StartParams = {
 /** Picks a city and districts of it, and shows what they offer. */
 export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBarTap }: StartParams) {
   const navigation = useAppNavigation();
+  const showResults = useShowResults(Boolean(onSearchBarTap));
   const results = useSearchCopy('results');
   const recent = useRecentPlaces();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
@@ -71,7 +73,7 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
       property_sub_category: category,
       service: propertyFor,
     });
-    navigation.navigate(routes.SRP_PAGE_ROUTE);
+    showResults();
   };
 
   return (

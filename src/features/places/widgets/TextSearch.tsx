@@ -17,22 +17,21 @@ import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { resetSearchedData, saidSearch, searchTypeData } from '../state/text';
+import { useShowResults } from '../useShowResults';
 
 const MOST = 200;
 /** The back end's word for a sentence that it can't read. */
 const UNREADABLE = 'Invalid query';
 
 /** A search in one sentence: the back end reads it, and the results open with what it understood. */
-export function TextSearch() {
+export function TextSearch({ fromHome }: { fromHome: boolean }) {
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
-  const navigation = useAppNavigation();
+  const showResults = useShowResults(fromHome);
   const { purpose, apply } = useSearchCopy('results');
   const input = useRef<TextInput>(null);
   const lastSearch = useApp(state => selectLogin(state).searchedText);
@@ -43,7 +42,7 @@ export function TextSearch() {
   const { busy, send } = useAnswer('textSearchReducer/searchedTextRequest', {
     ok() {
       apply(saidSearch(store.getState().textSearchReducer, purpose));
-      navigation.navigate(routes.SRP_PAGE_ROUTE);
+      showResults();
       dispatch(searchTypeData(events.TEXT));
       dispatch(resetSearchedData());
     },

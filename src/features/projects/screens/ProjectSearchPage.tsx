@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWayHome } from '#/components/pages/useWayHome';
 import { tone } from '#/components/theme/colors';
 import { ProjectMasterplanLocationModal } from '#/features/places/widgets/cities/ProjectMasterplanLocationModal';
 import { Muhakatat } from '#/features/plans/screens/Muhakatat';
@@ -13,7 +14,8 @@ import { selectSession } from '#/features/session/selectors';
 import { tagUxScreenName } from '#/services/analytics';
 import { useBus } from '#/services/bus';
 import { consts } from '#/services/names/consts';
-import { routes } from '#/services/names/routes';
+import type { routes } from '#/services/names/routes';
+import type { ScreenProps } from '#/services/screens';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { PMHeader } from '../widgets/PMHeader';
 import { ProjectListPage } from './ProjectListPage';
@@ -21,12 +23,13 @@ import { ProjectListPage } from './ProjectListPage';
 declare module '#/services/names/routes' {
   interface RouteParams {
     /** The tab lists projects only, whether callers say so or not. */
-    [routes.PROJECT_PAGE_ROUTE]: { isProjectOnlySRP?: boolean } | undefined;
+    [routes.PROJECT_PAGE_ROUTE]: { isProjectOnlySRP?: boolean; fromHome?: boolean } | undefined;
   }
 }
 
 /** The projects tab: projects as a list or a map, or master plans. */
-export function ProjectSearchPage() {
+export function ProjectSearchPage({ route }: ScreenProps<typeof routes.PROJECT_PAGE_ROUTE>) {
+  useWayHome(route?.params?.fromHome);
   const dispatch = useAppDispatch();
   const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender);
   const isPlans = useApp(state => Boolean(selectPlaceSearch(state).isMasterPlanTabData));

@@ -6,10 +6,11 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { CARD_FRAME } from '#/features/listings/widgets/cardFrame';
-import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { pictures } from '#/services/names/pictures';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
 import { isRTL, strings } from '#/services/texts';
 
 type TouchPointCardProps = {
@@ -53,9 +54,9 @@ export const TouchPointCard = ({ title, logo, backgroundImage, ctaText, onPress 
 
 /** The way from the home page to the auctions. */
 export function AuctionCardV2() {
-  const go = useDoor();
+  const navigation = useAppNavigation();
   const open = () => {
-    go('auctions', {});
+    navigation.navigate(routes.AUCTION_LIST_PAGE_ROUTE, { fromHome: true });
     trackEventName(events.DISCOVERY_CARD_CLICK_EVENT, { discoverycard_type: 'Auction' });
   };
   return (

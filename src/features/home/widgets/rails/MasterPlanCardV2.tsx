@@ -38,7 +38,7 @@ export function MasterPlanCardV2() {
 
   const seeAll = () => {
     dispatch(muhakatatResetInitialState());
-    navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE);
+    navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE, { fromHome: true });
   };
   return (
     <ListingRail

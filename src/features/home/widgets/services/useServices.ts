@@ -67,11 +67,11 @@ export function useServices() {
   };
   const auctions = () => {
     trackEventName(events.AUCTION_CARD_CLICKED, FROM_HOME);
-    go('auctions', {});
+    navigation.navigate(routes.AUCTION_LIST_PAGE_ROUTE, { fromHome: true });
   };
   const plans = () => {
     trackEventName(events.MASTERPLAN_CARD_CLICKED, FROM_HOME);
-    navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE);
+    navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE, { fromHome: true });
   };
   return { lastCity: cityId ? city : '', open: { homes, requirement, auctions, plans } };
 }
