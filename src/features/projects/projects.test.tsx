@@ -94,25 +94,20 @@ test.each([
   expect(sections.flatMap(({ rows }) => rows.map(row => (row.city ? row.text : COUNTRY)))).toEqual(expected);
 });
 
-test('trending projects gather page by page until the pop-up closes', async () => {
+test('trending projects wait for their pop-up, which a failure does not bring back', async () => {
   const { store, calls } = start();
   const held = () => selectTrendingProjects(store.getState());
-  const load = (page: number, data: object) => {
-    store.dispatch(fetchTrendingProjectsHomeAction({ body: { page, pageSize: 1 } }));
+  const load = (data: object) => {
+    const body = { page: 0, propertyFor: consts.PROPERTY_BUY };
+    store.dispatch(fetchTrendingProjectsHomeAction({ body }));
     return calls.at(-1)!.answer(data);
   };
-  await load(0, { count: 3, projects: projects(1, 2) });
-  await load(1, { count: 3, projects: projects(3, 1) });
-  await load(2, { count: 3, projects: [] });
-  expect(calls[0]!.body).toEqual({ page: 0, pageSize: 10 });
-  expect(held()).toMatchObject({ trendingProjectListData: projects(1, 3), trendingProjectPage: 1 });
+  await load({ count: 3, projects: projects(1, 3) });
+  expect(calls[0]!.body).toEqual({ page: 0, propertyFor: consts.PROPERTY_BUY, pageSize: 10 });
+  await load({ count: 0, projects: [] });
+  expect(held()).toEqual({ trendingProjectListData: projects(1, 3) });
 
-  store.dispatch(resetTrendingProjectPropertyReducer(undefined));
-  expect(held()).toEqual({ isShowHomeCard: true, isModalAlreadyShownTP: true });
-  await load(0, { count: 3 });
-  expect(held()).toEqual({
-    trendingProjectLoading: false,
-    trendingProjectListSuccess: false,
-    trendingProjectListFail: true,
-  });
+  store.dispatch(resetTrendingProjectPropertyReducer());
+  await load({ count: 3 });
+  expect(held()).toEqual({ isModalAlreadyShownTP: true });
 });

@@ -8,6 +8,7 @@ import {
   resetTrendingProjectPropertyReducer,
   selectTrendingProjects,
 } from '#/features/projects/state/trending';
+import { selectSearch } from '#/features/search/selectors';
 import { setLoginNudgeSession } from '#/features/search/state/context';
 import { read, write } from '#/platform/storage';
 import { useWindowWidth } from '#/platform/windowSize';
@@ -38,7 +39,8 @@ export function TrendingProjects() {
         const wasShown = selectTrendingProjects(getState()).isModalAlreadyShownTP;
         if (!isHere || !launch || wasShown || !flags.IS_TRENDING_PROJECTS_MODAL_ENABLED) return;
         dispatch(fetchTrendingProjectsHomeAction({ body: { page: 0, propertyFor: consts.PROPERTY_BUY } }));
-        dispatch(setLoginNudgeSession(launch));
+        // The invitation to sign in that was closed comes back, once for each of these launches.
+        if (selectSearch(getState()).loginNudgeSession !== launch) dispatch(setLoginNudgeSession(launch));
       });
     return () => {
       isHere = false;
@@ -65,7 +67,7 @@ function TrendingProjectPopup() {
   };
   const end = () => {
     trackEventName(events.APP_LAUNCH_POPUP_CLOSED, ABOUT);
-    dispatch(resetTrendingProjectPropertyReducer({}));
+    dispatch(resetTrendingProjectPropertyReducer());
   };
   return (
     <Sheet
