@@ -3,6 +3,7 @@ import { POST_POPULAR_SEARCH } from '#/services/endpoints/home';
 import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, route } from '../../server/route';
+import type { Text } from '../../world/records';
 import { type Account, ownSession } from '../session/accounts';
 
 export const startSearches = () => ({
@@ -30,6 +31,31 @@ const POPULAR = {
   ],
 } as const;
 
+const purposeIn = (say: Ask<unknown>['say'], purpose?: string) =>
+  purpose === consts.PROPERTY_RENT ? say('Rent', 'إيجار') : say('Buy', 'شراء');
+
+/** A device's search in the language that it speaks now; what the world doesn't know keeps its names. */
+function inLanguage({ state, language, say }: Ask<unknown>, search: StoredSearch): StoredSearch {
+  const { cities, districts, kinds } = state.world;
+  const { cityId, districtId, propertySubTypeSlug: slugs } = search;
+  const namesOf = (rows: readonly { name: Text }[], held?: readonly string[]) =>
+    rows.length === held?.length ? rows.map(({ name }) => name[language]) : held;
+  const city = cities.filter(({ id }) => cityId?.some(each => Number(each) === id));
+  const district = (districtId ?? []).flatMap(each => districts.filter(({ id }) => id === Number(each)));
+  const types = (slugs ?? []).flatMap(each => kinds.filter(({ slug }) => slug === each));
+  return {
+    ...search,
+    propertyFor: purposeIn(say, search.propertyForSlug),
+    country: namesOf(
+      city.map(({ country }) => country),
+      search.country,
+    ),
+    city: namesOf(city, search.city),
+    district: namesOf(district, search.district),
+    propertySubType: namesOf(types, search.propertySubType),
+  };
+}
+
 const popular = ({ state, language, say }: Ask<unknown>, purpose: keyof typeof POPULAR) =>
   POPULAR[purpose].flatMap(([slug, cityId], i): StoredSearch[] => {
     const city = state.world.cities.find(({ id }) => id === cityId);
@@ -40,7 +66,7 @@ const popular = ({ state, language, say }: Ask<unknown>, purpose: keyof typeof P
         id: `${purpose}-${i + 1}`,
         ...{ country: [city.country.name[language]], countryId: [city.country.id] },
         ...{ city: [city.name[language]], cityId: [city.id], district: [], districtId: [] },
-        propertyFor: purpose === consts.PROPERTY_RENT ? say('Rent', 'إيجار') : say('Buy', 'شراء'),
+        propertyFor: purposeIn(say, purpose),
         propertyForSlug: purpose,
         ...{ propertySubType: [kind.name[language]], propertySubTypeSlug: [slug] },
       },
@@ -65,7 +91,7 @@ export const searches = [
   route<StoredSearch[]>('POST', POST_POPULAR_SEARCH, ask =>
     ok({
       locale: ask.language,
-      recentSearches: Array.isArray(ask.body) ? ask.body : [],
+      recentSearches: Array.isArray(ask.body) ? ask.body.map((search = {}) => inLanguage(ask, search)) : [],
       popularSearches: {
         buy: popular(ask, consts.PROPERTY_BUY),
         rent: popular(ask, consts.PROPERTY_RENT),

@@ -3,12 +3,21 @@ import type { SearchFilters } from '#/domain/search/listingBody';
 import { openStored, type StoredSearch } from '#/domain/search/recentSearches';
 import { type Search, searchOf } from '#/domain/search/search';
 import { selectSearch } from '#/features/search/selectors';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { AppState } from '#/state/actions';
+import { selectHome } from './state/home';
 
 /** The person's last search. */
 export const lastSearch = (state: AppState): StoredSearch | undefined =>
   selectSearch(state).previousRecentSearchItems?.[0];
+
+/** The same with its places named in the language that shows, as the home page's chips have it. */
+export function namedLastSearch(state: AppState) {
+  const last = lastSearch(state);
+  const { recentSearches = [] } = selectHome(state).popularSearchData ?? {};
+  return recentSearches.find(search => same(search.searchTimestamp, last?.searchTimestamp)) ?? last;
+}
 
 /** Where the person looked last, or where the page itself looks. The types of that search count in its own category only. */
 function whereOf({ places, purpose, category }: Required<Search>, last?: StoredSearch) {

@@ -10,7 +10,7 @@ import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import { lastSearch, wholeSearch } from '../../railSearch';
+import { namedLastSearch, wholeSearch } from '../../railSearch';
 import { selectHome } from '../../state/home';
 import { ListingRail } from './ListingRail';
 import { type RailName, railOf } from './rails';
@@ -39,7 +39,7 @@ export function PropProjCardV2({ rail, hasOwnPlace }: PropProjCardProps) {
 
   const seeAll = () => {
     const state = store.getState();
-    const last = isOwn && !hasOwnPlace ? lastSearch(state) : undefined;
+    const last = isOwn && !hasOwnPlace ? namedLastSearch(state) : undefined;
     const own = readCopy(state, 'general');
     // Where nothing like the last search is offered, the rail shows the whole country.
     const isAnywhere = !isOwn && Boolean(selectHome(state).returnPropData);
