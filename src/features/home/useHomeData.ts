@@ -53,7 +53,8 @@ export function useHomeData(hasOwnPlace: boolean) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const person = useApp(state => selectSession(state).userId);
-  const last = useApp(lastSearch);
+  // As text: a sync with the account may bring an equal one.
+  const last = useApp(state => JSON.stringify(lastSearch(state)));
   const category = useApp(categoryOf);
   const searches = useAnswer(popularSearch.type);
   const [isPulled, setIsPulled] = useState(false);
@@ -63,19 +64,34 @@ export function useHomeData(hasOwnPlace: boolean) {
     if (isFocused) dispatch(updatePropertyCategory(consts.RESIDENTIAL));
   }, [isFocused, dispatch]);
 
-  const load = () => {
+  const loadPersonal = () => {
     const state = store.getState();
     searches.send({ data: { param: selectSearch(state).previousRecentSearchItems } });
-    const search = railSearch(readCopy(state, 'general'), hasOwnPlace ? undefined : lastSearch(state));
-    for (const action of railRequests(state, isReturning(state), search)) dispatch(action);
     if (!selectSession(state).isLoginDone) return;
     dispatch(getRequirementStatus());
     dispatch(statusListingDashBoard());
   };
-  const enter = useEffectEvent(load);
+  const loadRails = () => {
+    const state = store.getState();
+    const search = railSearch(readCopy(state, 'general'), hasOwnPlace ? undefined : lastSearch(state));
+    for (const action of railRequests(state, isReturning(state), search)) dispatch(action);
+  };
+  const load = () => {
+    loadPersonal();
+    loadRails();
+  };
+  const enterPersonal = useEffectEvent(loadPersonal);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other answers
   useEffect(() => {
-    if (isFocused) enter();
+    if (isFocused) enterPersonal();
+  }, [isFocused, person, last]);
+  const enterRails = useEffectEvent(() => {
+    // While the page is on its way back to homes, the other category is asked for no more.
+    if (categoryOf(store.getState()) === category) loadRails();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other answers
+  useEffect(() => {
+    if (isFocused) enterRails();
   }, [isFocused, person, last, category, hasOwnPlace]);
   useReconnect(load);
 

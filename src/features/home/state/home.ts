@@ -126,7 +126,16 @@ export const homePageReducer = slice(
 
     UPDATE_USER_LOGIN: ({ data }) => (data?.data ? { speCaseShowLoader: true } : undefined),
   },
-  { personal: ['popularSearchData', 'returnPropData', 'returnProjData', 'speCaseShowLoader'] },
+  {
+    personal: [
+      'popularSearchData',
+      'returnPropData',
+      'returnPropShowLoader',
+      'returnProjData',
+      'returnProjShowLoader',
+      'speCaseShowLoader',
+    ],
+  },
 );
 
 export const popularSearch = dataAction('POPULAR_SEARCH_REQUEST');

@@ -85,6 +85,8 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
   const row: RequestRow<'PROJ_NEW_LIST_REQUEST', ListAnswer> = {
     on: `${list}_REQUEST` as never,
     headers: 'plain',
+    // These follow the person's own searches.
+    personal: list.includes('RETURN'),
     about: ({ payload: { data } }) => data.filterSelection,
     send: (api, { payload: { data } }, state) => {
       const type = key === 'projectListData' ? readCopy(state, 'general').category : undefined;

@@ -2,7 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PickList, type PickRow } from '#/components/choices/PickList';
 import { showBanner } from '#/components/notices/Banner';
-import { type City, locationTypes, makePlace, type PlaceRow, placeRows } from '#/domain/places/places';
+import {
+  type City,
+  getLocationInfoObject,
+  locationTypes,
+  makePlace,
+  type PlaceRow,
+  placeRows,
+} from '#/domain/places/places';
 import { withoutFilter } from '#/domain/search/filterPills';
 import { placeRecord } from '#/domain/search/plans';
 import { usePlaceSearch } from '#/features/places/placeLists';
@@ -18,6 +25,7 @@ import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { setFbEventName } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -70,10 +78,17 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
   const listings = found.filter(({ listingReference }) => listingReference);
 
   /** Another city takes all filters back, another zone only the neighbourhoods. */
-  const choose = ({ city, zone }: Chosen) => {
+  const choose = ({ kind, city, zone }: Chosen) => {
     const record = placeRecord({ city, zone }, translated, before);
     const isOtherCity = !same(city.cityId, before?.cityId);
     dispatch(updateLocation(record));
+    if (kind !== 'zones')
+      trackEventName(
+        zone
+          ? setFbEventName(events.ZONE_LOCATION_DROPDOWN_EVENT, zone.name)
+          : setFbEventName(events.CITY_LOCATION_DROPDOWN_EVENT, city.title),
+        getLocationInfoObject({ cityName: city.title, zoneName: zone?.name }),
+      );
     onClose();
     openSearch({
       purpose,
@@ -88,13 +103,15 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
     });
   };
   const pick = ({ text: title, place, listing }: Row) => {
-    trackEventName(events.PP_SEARCH_EVENT, {
+    const told = {
       search_keyword: text,
       search_result_keyword: listing?.listingReference ?? title,
       screen_name: consts.HOME_SCREEN_PAGE,
       search_result_displayed: listing ? 1 : place?.count,
       is_numeric: Boolean(listing),
-    });
+    };
+    trackEventName(events.PP_SEARCH_EVENT, told);
+    if (place && text) trackEventName(events.SEARCH_RESULT_CLICKED_EVENT, told);
     if (listing) openListing(listing);
     else if (place?.kind === 'city' && place.city.zones?.length) onOpen(place.city);
     else if (place && (place.count > 0 || place.kind === 'zones')) choose(place);

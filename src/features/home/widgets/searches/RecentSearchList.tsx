@@ -92,7 +92,7 @@ function report(search: StoredSearch, isRecent: boolean, login_status: boolean) 
   };
   if (!isRecent) return trackEventName(events.POPULAR_SEARCH_CLICK_EVENT, common);
   trackEventName(events.RECENT_SEARCH_CLICK_EVENT, common, {
-    country_id: countryId.join(),
+    country_id: countryId,
     district_list: district.join(),
     district_id: districtId.join(),
     district_count: district.length,

@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { StoredSearch } from '#/domain/search/recentSearches';
+import { addRecentSearch, setRecentSearches, updatePropertyCategory } from '#/features/search/state/context';
+import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
+import { consts } from '#/services/names/consts';
+import { start } from '#/testing/store';
+import { selectHome } from './state/home';
+import { useHomeData } from './useHomeData';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const search: StoredSearch = {
+  ...{ cityId: [273], city: ['Riyadh'], propertyFor: 'Rent', propertyForSlug: consts.PROPERTY_RENT },
+  searchTimestamp: 7,
+};
+
+test('the page asks once for each rail, of homes first, and again only for something else', async () => {
+  const { store, calls, inStore } = start();
+  store.dispatch(updatePropertyCategory(consts.COMMERCIAL));
+  store.dispatch(addRecentSearch(search));
+  const rails = () =>
+    calls.filter(({ path }) =>
+      [PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6].some(url => path.endsWith(url)),
+    );
+  await renderHook(() => useHomeData(false), { wrapper: inStore });
+  expect(rails().map(({ body }) => body.type)).toEqual([undefined, consts.RESIDENTIAL]);
+
+  // The account's own list brings the same search again.
+  act(() => {
+    store.dispatch(setRecentSearches({ data: [{ ...search }] }));
+  });
+  expect(calls).toHaveLength(3);
+
+  act(() => {
+    store.dispatch(updatePropertyCategory(consts.COMMERCIAL));
+  });
+  expect(rails()).toHaveLength(4);
+  expect(calls).toHaveLength(5);
+});
+
+test('an answer that comes after the sign-out leaves no rail behind', async () => {
+  const { store, calls, inStore } = start();
+  store.dispatch(addRecentSearch(search));
+  const { unmount } = await renderHook(() => useHomeData(false), { wrapper: inStore });
+  unmount();
+  const late = [...calls];
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  for (const { answer } of late) await answer({ properties: [{ id: 1 }], count: 1 });
+  const { returnPropData, returnProjData, returnPropShowLoader } = selectHome(store.getState());
+  expect([returnPropData, returnProjData, returnPropShowLoader]).toEqual([undefined, undefined, undefined]);
+});
