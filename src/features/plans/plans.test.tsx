@@ -58,6 +58,17 @@ describe('the plan list', () => {
     expect(result.current.rows).toEqual(plans(1, 2));
     expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toEqual(plans(1, 2));
   });
+
+  test('gives the home page its plans, also when as many are held already', async () => {
+    const { store, calls } = start();
+    const ask = (params: object) =>
+      act(async () => store.dispatch(fetchMuhakatatList({ params: { page: 0, ...params } })));
+    await ask({ cityId: 273 });
+    await calls[0]?.answer({ properties: plans(1, 3), count: 3 });
+    await ask({ cityId: 0, isCallingFromHome: true });
+    await calls[1]?.answer({ properties: plans(4, 3), count: 3 });
+    expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toEqual(plans(4, 3));
+  });
 });
 
 test('the shown-interest list ends with a page without plans', async () => {

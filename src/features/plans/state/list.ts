@@ -142,8 +142,9 @@ export const muhakatatTabReducer = slice(initial, {
   MUHAKATAT_LIST_REQUEST: ({ data }) => started(data.params),
   MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, cityId }, state) => {
     const { properties = [], count, contactDetails } = muhakatatList.data ?? {};
-    if (!properties.length || count === state.muhakatatListData.length)
-      return { ...finished(contactDetails), muhakatatsCount: count };
+    // At a first page the slice may still hold the plans of another request.
+    const isWhole = state.page > 0 && count === state.muhakatatListData.length;
+    if (!properties.length || isWhole) return { ...finished(contactDetails), muhakatatsCount: count };
     return {
       ...added(properties, muhakatatList, state),
       muhakatatsCount: count,

@@ -26,7 +26,6 @@ declare module '#/state/actions' {
   interface AppActions {
     SET_SELECTION_LOCATION: { data: Places };
     SRP_SET_SELECTION_LOCATION: { data: Places };
-    SET_PROJECT_SELECTION_LOCATION: { data: boolean };
     SET_SELECTED_DISTRICT: { data: unknown };
     REQUEST_DISTRICT_BY_CURR_LOCATION: Ask;
     SUCCESS_DISTRICT_BY_CURR_LOCATION: { districtLocationResponse: DistrictAnswer };
@@ -51,7 +50,6 @@ export type PlaceSearchState = CityLists & {
   srpSelectedLocationList?: Places;
   /** The places given last are the whole country. */
   isCountrySelected?: boolean;
-  isProjectLocationSelected: boolean;
   isListFetching?: boolean;
   /** Districts near the chosen ones. */
   autoSuggestListData?: City[] | null;
@@ -72,7 +70,6 @@ export type PlaceSearchState = CityLists & {
 const initial: PlaceSearchState = {
   isFetching: false,
   selectedLocationList: [],
-  isProjectLocationSelected: false,
 };
 
 const current = outcome(
@@ -131,7 +128,6 @@ export const searchRevamapReducer = slice(
     }),
     SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), selectedLocationList: chosen(data) }),
     SRP_SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), srpSelectedLocationList: chosen(data) }),
-    SET_PROJECT_SELECTION_LOCATION: ({ data }) => ({ isProjectLocationSelected: data }),
     SET_SELECTED_DISTRICT: ({ data }) => ({ selectedDistrictData: data }),
     ...current,
     SUCCESS_DISTRICT_BY_CURR_LOCATION: payload => {
@@ -170,7 +166,6 @@ export const searchRevamapReducer = slice(
 
 export const onSetSelectionLocation = dataAction('SET_SELECTION_LOCATION');
 export const srpOnSetSelectionLocation = dataAction('SRP_SET_SELECTION_LOCATION');
-export const onSetProjectSelectionLocation = dataAction('SET_PROJECT_SELECTION_LOCATION');
 export const setSelectedDistrictData = dataAction('SET_SELECTED_DISTRICT');
 export const findDistrictCurrentLocation = dataAction('REQUEST_DISTRICT_BY_CURR_LOCATION');
 export const setQuickFilterOpenStatus = dataAction('QUICK_FILTER_OPEN_STATUS');
