@@ -9,17 +9,13 @@ import {
 } from '#/features/search/state/deeplink';
 import { selectSession } from '#/features/session/selectors';
 import { fcmConfiguration } from '#/features/session/state/push';
-import {
-  updateCheckOutOnBoarding,
-  updateUserFirstTime,
-  updateUserUsingDeepLink,
-} from '#/features/session/state/user';
+import { updateCheckOutOnBoarding } from '#/features/session/state/user';
 import { onMessage } from '#/platform/messages';
 import { launchLink, onLink } from '#/platform/phone';
 import { read } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
 import { emit, useBus } from '#/services/bus';
-import { log } from '#/services/log';
+import { log, withoutToken } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { makeCall, openWhastApp } from '#/services/phone';
@@ -36,6 +32,9 @@ declare module '#/services/bus' {
 /** A link that arrives this soon after a language switch is the one that opened the app before it. */
 const SWITCH_GUARD = 7000;
 
+/** Links are numbered as they come, so that a late answer opens none over a newer one. */
+let [newest, opened] = [0, 0];
+
 type Options = { isLogin?: boolean; phoneNumber?: string };
 
 async function openLink(
@@ -46,19 +45,20 @@ async function openLink(
 ) {
   if (!url) return;
   if (url.includes('auth_token')) return emit('SIGN_IN_LINK', url);
+  const order = ++newest;
   const switched = await read(SWITCH_TIME);
   if (switched && Date.now() - Number(switched) < SWITCH_GUARD) return;
   if (!selectSession(getState()).isOnBoardingCheckout) {
     dispatch(updateCheckOutOnBoarding({ isOnBoardingCheckout: true }));
   }
-  dispatch(updateUserFirstTime({ isUserFirstTime: true }));
-  dispatch(updateUserUsingDeepLink({ isUsingDeepLink: true }));
   if (isLogin) {
+    opened = order;
     const data = { locale: consts.EN, module: moduleTypes.login, parameters: { phoneNumber } };
     hold({ deepLinkData: { data }, deepLinkUrlData: url });
   } else {
     const onSuccess = (deepLinkData: DeepLinkData) => {
-      if (!deepLinkData?.data?.module) return;
+      if (!deepLinkData?.data?.module || order < opened) return;
+      opened = order;
       hold({ deepLinkData, deepLinkUrlData: url });
       addTrackingEvent(deepLinkData.data, url);
       emit('APP_OPEN_VIA_DEEPLINK', {});
@@ -117,7 +117,9 @@ const REQUIREMENT_MODULES: readonly string[] = [
 /** Notes which screen a link opened, and for requirement links where the person came from. */
 export function addTrackingEvent({ parameters = {}, ...link }: LinkRecord, url: string) {
   const texts = Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, String(value)]));
-  trackEventName(events.DEEPLINK_REDIRECTED_EVENT, link, texts, { deeplink_url: url.slice(0, 99) });
+  trackEventName(events.DEEPLINK_REDIRECTED_EVENT, link, texts, {
+    deeplink_url: withoutToken(url).slice(0, 99),
+  });
   const { source = '', id = '', req_id = id } = texts;
   if (REQUIREMENT_MODULES.includes(link.module ?? ''))
     trackEventName('MM_deeplink_clicked', { source, req_id });

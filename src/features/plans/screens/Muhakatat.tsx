@@ -1,15 +1,13 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fetchRegions } from '#/features/search/state/pickers';
-import { updateUserFirstTime } from '#/features/session/state/user';
 import { useWindowHeight } from '#/platform/windowSize';
 import { useBus } from '#/services/bus';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { MuhakataFilter } from '../widgets/filters/MuhakataFilter';
 import { MuhakatatFilterPage } from '../widgets/filters/MuhakatatFilterPage';
@@ -45,16 +43,12 @@ export const Muhakatat = ({ header }: MuhakatatProps) =>
   );
 
 function MuhakatatPropertyCatergory({ header }: MuhakatatProps) {
-  const dispatch = useAppDispatch();
   const height = useWindowHeight() - 25;
   const places = useRef<SheetHandle>(null);
   const filters = useRef<SheetHandle>(null);
   const [hideSearchBar, setHideSearchBar] = useState(false);
   const [isFiltering, setIsFiltering] = useState(false);
 
-  useEffect(() => {
-    dispatch(updateUserFirstTime({ isUserFirstTime: true }));
-  }, [dispatch]);
   useAsk(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
   const openPlaces = () => places.current?.open();
   useBus('MASTERPLAN_LOCATION_MODAL', openPlaces);

@@ -12,9 +12,9 @@ import { UserCompanyVerificationPage } from '#/features/identity/screens/UserCom
 import { selectDeepLink } from '#/features/search/selectors';
 import { clearDeepLinkURLData } from '#/features/search/state/deeplink';
 import { LoginPage } from '#/features/session/screens/LoginPage';
-import { selectProfile, selectSession, useIsSignedIn, useUser } from '#/features/session/selectors';
+import { selectProfile, useIsSignedIn, useUser } from '#/features/session/selectors';
 import { createUserProfile } from '#/features/session/state/profile';
-import { onBoardingScreenRender, updateUserFirstTime } from '#/features/session/state/user';
+import { onBoardingScreenRender } from '#/features/session/state/user';
 import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -42,14 +42,10 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
   const hasDraft = useApp(state => Boolean(selectDraft(state)));
   const isFetchingProfile = useApp(state => selectProfile(state).isAccountFetching === true);
   const isFetchingSteps = useApp(state => state.postPropertyReducer.stepsFeteching === true);
-  const isUserFirstTime = useApp(state => selectSession(state).isUserFirstTime);
 
   const callprofileData = () => isSignedIn && dispatch(createUserProfile());
   useOnFocus(callprofileData, String(isSignedIn));
   usePendingLink(isSignedIn);
-  useEffect(() => {
-    if (!isUserFirstTime) dispatch(updateUserFirstTime({ isUserFirstTime: true }));
-  }, [dispatch, isUserFirstTime]);
 
   // Whoever has signed in for a listing is past the first run, by whichever page they leave.
   useEffect(() => {

@@ -24,8 +24,6 @@ export interface SessionState {
   userCRandAdvData?: { number: string };
   /** The app's version at its last start. */
   localAppVersion?: string;
-  isUserFirstTime?: boolean;
-  isUsingDeepLink?: boolean;
   /** The main navigator shows only once this is true. */
   isOnBoardingCheckout: boolean;
   /** Whether the first-run steps show; no value: not decided yet. */
@@ -54,8 +52,6 @@ declare module '#/state/actions' {
     UPDATE_USER_INFO_AUTH_TOKEN: NewTokens;
     CHANGE_WALLET_STATUS: { data: boolean };
     UPDATE_APP_VERSION: { data: string };
-    UPDATE_USER_FIRST_TIME: { data: { isUserFirstTime: boolean } };
-    UPDATE_USER_USING_DEEPLINK: { data: { isUsingDeepLink: boolean } };
     UPDATE_CHECKOUT_ONBOARDING: { data: { isOnBoardingCheckout: boolean } };
     ON_BOARDING_SCREEN_RENDER: { data: boolean | undefined };
     SET_OPEN_ONBOARDING_TAB: { data: number };
@@ -105,8 +101,6 @@ export const userInfoReducer = slice(
     }),
     CHANGE_WALLET_STATUS: (_, state) => know(state, { isWallet: true }),
     UPDATE_APP_VERSION: ({ data }) => ({ localAppVersion: data }),
-    UPDATE_USER_FIRST_TIME: ({ data }) => data,
-    UPDATE_USER_USING_DEEPLINK: ({ data }) => data,
     UPDATE_CHECKOUT_ONBOARDING: ({ data }) => data,
     ON_BOARDING_SCREEN_RENDER: ({ data }) => ({ isOnBoardingScreenRender: data }),
     SET_OPEN_ONBOARDING_TAB: ({ data }) => ({ isOpenOnBoardingTab: data }),
@@ -129,8 +123,6 @@ export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');
 export const changeWalletStatus = dataAction('CHANGE_WALLET_STATUS');
 export const actionSaveCRandAdvNo = dataAction('SAVE_USER_CR_ADV_DATA');
 export const updateAppVersion = dataAction('UPDATE_APP_VERSION');
-export const updateUserFirstTime = dataAction('UPDATE_USER_FIRST_TIME');
-export const updateUserUsingDeepLink = dataAction('UPDATE_USER_USING_DEEPLINK');
 export const updateCheckOutOnBoarding = dataAction('UPDATE_CHECKOUT_ONBOARDING');
 export const onBoardingScreenRender = dataAction('ON_BOARDING_SCREEN_RENDER');
 export const setOpenOnBoardingTab = dataAction('SET_OPEN_ONBOARDING_TAB');

@@ -1,0 +1,19 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { start } from '#/testing/store';
+import { useLinks } from './links';
+
+const { testDoor } = globalThis as unknown as { testDoor: { openLink: (url: string) => void } };
+
+test('of two links the later one stays, whichever is resolved first', async () => {
+  const { calls, inStore } = start();
+  const { result } = renderHook(useLinks, { wrapper: inStore });
+  const shown = () => result.current.link?.deepLinkUrlData;
+  for (const url of ['/first', '/second', '/third']) await act(async () => testDoor.openLink(url));
+  await waitFor(() => expect(calls).toHaveLength(3));
+  const [first, second, third] = calls;
+  await first?.answer({ module: 'deals' });
+  expect(shown()).toBe('/first');
+  await third?.answer({ module: 'deals' });
+  await second?.answer({ module: 'saved' });
+  expect(shown()).toBe('/third');
+});
