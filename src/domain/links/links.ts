@@ -117,7 +117,7 @@ const postProperty: Row = ({ link, parameters, person }) => {
 };
 
 const requirements = (source?: string) =>
-  ownPage({ route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params: { source } }, source);
+  ownPage({ route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params: { linkSource: source } }, source);
 
 const WHATSAPP = 'whatsapp_communication';
 const ABANDONED = ['wa_abandoned_first_retargeting', 'wa_abandoned_second_retargeting'];

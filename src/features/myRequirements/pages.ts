@@ -12,7 +12,14 @@ type Linked = { requirementId?: Id; source?: string };
 
 declare module '#/services/names/routes' {
   interface RouteParams {
-    [routes.MY_REQUIREMENTS_PAGE_ROUTE]: { source?: string; previousScreen?: string } | undefined;
+    [routes.MY_REQUIREMENTS_PAGE_ROUTE]:
+      | {
+          source?: string;
+          previousScreen?: string;
+          /** The campaign whose link led here. */
+          linkSource?: string;
+        }
+      | undefined;
     [routes.MY_REQUIREMENT_PAGE_DETAILS]: {
       /** Only its id is used: the page requests the requirement. */
       data?: RequirementRecord;

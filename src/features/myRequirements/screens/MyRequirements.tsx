@@ -12,7 +12,6 @@ import { requirementView } from '#/domain/requirement/view';
 import { resetAssignedAgentsList } from '#/features/requirements/state/agents';
 import { getAllRequirements, selectRequirements } from '#/features/requirements/state/own';
 import { NewRequirementButton } from '#/features/requirements/widgets/NewRequirementButton';
-import { selectDeepLink } from '#/features/search/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -66,13 +65,12 @@ const cardEvent = (item: RequirementRecord) => ({
 });
 
 export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUTE'>) {
-  const { source, previousScreen } = route?.params ?? {};
+  const { source, previousScreen, linkSource } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const pages = useRequirementPages();
   const planSheet = useRef<SheetHandle>(null);
   const [upgradedId, setUpgradedId] = useState<Id>();
-  const linkSource = useApp(state => String(selectDeepLink(state)?.parameters?.source ?? ''));
   const cardSource = linkSource || consts.MY_REQUIREMENT;
 
   const arrive = useEffectEvent(() =>
