@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture, type PictureProps, type PictureSource } from '#/components/pictures/Picture';
+import { tone } from '#/components/theme/colors';
 import { trackEventName } from '#/services/analytics';
 
 export type PromoBannerProps = {
@@ -31,6 +33,7 @@ export const PromoBanner = ({
   style,
   testID,
 }: PromoBannerProps) => {
+  const [isSettled, setIsSettled] = useState(false);
   if (!picture) return null;
   const press = () => {
     if (event) trackEventName(...event);
@@ -42,13 +45,16 @@ export const PromoBanner = ({
       aria-label={label}
       fade={0.85}
       onPress={onPress ? press : null}
-      style={[styles.banner, { aspectRatio: ratio }, style]}
+      style={[styles.banner, { aspectRatio: ratio }, !isSettled && styles.coming, style]}
     >
       <Picture
         source={picture}
         fit={fit}
         label={onPress ? undefined : label}
-        onLoadEnd={onLoadEnd}
+        onLoadEnd={() => {
+          setIsSettled(true);
+          onLoadEnd?.();
+        }}
         style={styles.picture}
       />
     </Touch>
@@ -57,5 +63,6 @@ export const PromoBanner = ({
 
 const styles = StyleSheet.create({
   banner: { borderRadius: 16, overflow: 'hidden' },
+  coming: { backgroundColor: tone.mist },
   picture: { width: '100%', height: '100%' },
 });

@@ -74,7 +74,7 @@ function Dashboard() {
             {strings(isKnown ? 'userProfile.welcomeText2' : 'userProfile.welcomeText')}
           </Text>
           {name ? (
-            <Text role="heading" numberOfLines={1} style={styles.name}>
+            <Text role="heading" numberOfLines={2} style={styles.name}>
               {name}
             </Text>
           ) : null}
