@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
+import { listingView } from '../../src/domain/listing/listing';
+import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import { MATCHED_DEALS_LIST } from '../../src/services/endpoints/home';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { SAVE_LEAD_CONTACTED } from '../../src/services/endpoints/saved';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 const card = (page: Page) => page.getByTestId('virediroCard');
@@ -43,4 +46,35 @@ test('deals keep their search while homes are opened, and lead on where there ar
     cityId: 274,
     page: 0,
   });
+});
+
+test('a guest comes back to the deal that they call about, and asks for a home like one that is withheld', async ({
+  page,
+  backEnd,
+}) => {
+  // Asked without a language, the back end answers in Arabic.
+  const search = { pageSize: 400, properties: true, propertyFor: 'sale' };
+  const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, search);
+  const flats = (found.data.properties as ListingRecord[]).filter(record => {
+    const { sold, info } = listingView(record);
+    return !sold && info.propertySubType === 'شقة';
+  });
+  const isReached = (record: ListingRecord) => Boolean(listingView(record).contact.whatsApp);
+  const properties = [flats.find(isReached), flats.find(record => !isReached(record))];
+  await backEnd.fault(MATCHED_DEALS_LIST, { body: { status: true, data: { properties } } });
+
+  await openAt(page, routes.HOME_PAGE_ROUTE, {}, 'ar');
+  await page.getByRole('dialog').getByRole('button', { name: 'إغلاق' }).click();
+  await button(page, 'العروض').click();
+  await button(page, 'الرياض').click();
+  await button(page, 'اتصال').first().click();
+  await page.getByLabel('رقم الجوال').fill('500000002');
+  await button(page, 'متابعة').last().click();
+  await page.getByLabel('رمز التحقق').fill('1234');
+  await expect(button(page, 'عقارات في الرياض')).toBeVisible();
+  await expect.poll(() => backEnd.requests(SAVE_LEAD_CONTACTED)).toHaveLength(1);
+
+  await button(page, 'إبداء الاهتمام').first().click();
+  await expect(page.getByRole('checkbox', { name: 'شقة' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'شراء' })).toBeChecked();
 });

@@ -37,7 +37,7 @@ import { useLeaving } from './useLeaving';
 import { useRequirementPost } from './useRequirementPost';
 
 /** Entries that start with smart fill on. */
-const LISTING_PAGES: readonly unknown[] = [consts.SRP_LIST_PAGE, consts.PDP];
+const LISTING_PAGES: readonly unknown[] = [consts.SRP_LIST_PAGE, consts.DEALS_LIST_PAGE, consts.PDP];
 const NO_PROBLEMS: Problems = {};
 
 /** The state of the requirement form, from its first fill to its submission. */

@@ -87,7 +87,7 @@ export function DealsBanner({ valueAB, screenType = '' }: DealsProps) {
       picture={pictures[`DEALS_BANNER_${isFlat ? 'A' : 'B'}${isRTL() ? '_ar' : ''}`]}
       ratio={343 / (isFlat ? 80 : 124)}
       fit="contain"
-      label={strings('action.open')}
+      label={strings('deals.deals')}
       event={[events.BANNER_CLICKED_EVENT, facts(screenType, consts.DEALS, 1)]}
       onPress={() => navigation.navigate(routes.DEALS_PAGE_ROUTE)}
       style={styles.inset}

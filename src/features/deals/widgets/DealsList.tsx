@@ -146,10 +146,6 @@ const Loading = () => (
 const PAUSE = 1000;
 
 function useDealsEvents(place: { city: string; city_id: unknown }, count?: number) {
-  const open = useEffectEvent(() => trackEventName(events.SCREEN_NAVIGATION + consts.DEALS, place));
-  useEffect(() => {
-    open();
-  }, []);
   const tell = useEffectEvent(() =>
     trackEventName(events.LRP_SHOW, {
       [params.SCREEN_TYPE]: consts.DEALS_LIST_PAGE,

@@ -10,6 +10,7 @@ import { cardFacts, type FactForm, roomFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import { planAddress, planFacts } from '#/domain/listing/planCard';
 import { startingPrices } from '#/domain/listing/prices';
+import { hasSecondRent } from '#/domain/listing/rail';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -168,7 +169,11 @@ type CardProps = {
 export function ListingCard({ view, look = 'result', place, index, isAlone, section, onOpen }: CardProps) {
   const row: Look = LOOKS[look];
   const { photo, lines, facts, isCompact, mostPrices, hasAge, tells, labels } = row;
-  const { open, showInterest } = useCard(view, place, index, { ...row, section, onOpen });
+  const told = tells && view.kind !== 'plan' && { [params.IS_MONTHLY_FREQ]: hasSecondRent(view.record) };
+  const { open, showInterest } = useCard(view, place, index, {
+    ...{ ...row, section, onOpen },
+    ...(told && { told }),
+  });
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons, main } = contactOffer(view, row.offer);
   const windowWidth = useWindowWidth();
