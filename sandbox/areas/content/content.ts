@@ -153,6 +153,18 @@ const builtIn: Record<string, Words> = {
   ],
 };
 
+/** What banners show behind their words, where it is not a villa. */
+const SCENES: Record<string, string | undefined> = {
+  discovery: 'street-1-day',
+  auctions: 'palace-1-dusk',
+  masterplans: 'plots-1-day',
+  finance: 'townhouse-2-morning',
+  'finance-offer': 'duplex-1-dusk',
+  'rent-offer': 'apartment-5-dusk',
+  deals: 'compound-1-dusk',
+  brevan: 'living-1-day',
+};
+
 const WORDMARKS = {
   'Orvanelogo.png': ['en', 'Orvane'],
   'Zozologo.png': ['en', 'Zozo'],
@@ -407,7 +419,8 @@ export const content = [
     if (!words) return reply.callNotFound();
     const [title, text] = words.map(([en, ar]) => (arabic ? ar : en)) as [string, string];
     reply.type('image/webp').header('cache-control', 'max-age=3600');
-    return banner(arabic ? 'ar' : 'en', title, text, Number(width), Number(height));
+    const size = { width: Number(width), height: Number(height) };
+    return banner(arabic ? 'ar' : 'en', title, text, { ...size, scene: SCENES[name] });
   }),
 
   route('GET', '/content/images/:language/:name.webp', ({ params }, reply) => {
@@ -417,7 +430,9 @@ export const content = [
     const language = languageOf(params.language);
     const [title, text] = words.map(([en, ar]) => (language === 'en' ? en : ar)) as [string, string];
     reply.type('image/webp').header('cache-control', 'max-age=3600');
-    return (name in banners ? banner : logo)(language, title, text);
+    return name in banners
+      ? banner(language, title, text, { scene: SCENES[name] })
+      : logo(language, title, text);
   }),
 
   route<{ slug: string; locale: string; texts: Record<string, unknown> }>(

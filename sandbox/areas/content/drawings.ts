@@ -1,6 +1,7 @@
 import sharp from 'sharp';
 import { escaped, fontFile } from '../../server/page';
 import type { Ask } from '../../server/route';
+import { pictureAt } from '../../world/pictures';
 
 type Language = Ask['language'];
 /** One line of text by the middle of its height; across, `x` is its left end (0), its middle (0.5) or its right end (1). */
@@ -11,7 +12,14 @@ const DENSITY = 3;
 const FAMILIES = { en: 'Jost', ar: 'Noto Kufi Arabic' };
 
 /** Shapes and words as pixels, the way a content service holds banners: phones draw no letters that an SVG brings along. */
-async function drawing(language: Language, width: number, height: number, shapes: string, lines: Line[]) {
+async function drawing(
+  language: Language,
+  width: number,
+  height: number,
+  shapes: string,
+  lines: Line[],
+  room = width - 24,
+) {
   const words = lines.map(async ({ text, size, isStrong, ink, x, y, at }) => {
     const { data: input, info } = await sharp({
       text: {
@@ -22,7 +30,7 @@ async function drawing(language: Language, width: number, height: number, shapes
         rgba: true,
       },
     })
-      .resize({ width: (width - 24) * DENSITY, withoutEnlargement: true })
+      .resize({ width: Math.round(room * DENSITY), withoutEnlargement: true })
       .png()
       .toBuffer({ resolveWithObject: true });
     return {
@@ -45,18 +53,32 @@ const house =
   '<path d="M44 48V34a8 8 0 0 1 16 0v14zm24 0V34a8 8 0 0 1 16 0v14zM10 72V54h16v18zm34 0V58h18v14z" fill="#7FA3B8"/>' +
   '<path d="M72 96V62h16v34z" fill="#8C5E3C"/>';
 
-/** Two lines of text beside a small house. */
-export function banner(language: Language, title: string, text: string, width = 375, height = 180) {
-  const scale = Math.min(1, height / 150);
-  const [x, at, home] = language === 'ar' ? [width - 20, 1, 16] : [20, 0, width - 116 * scale];
-  const y = Math.min(40, height * 0.34);
+/** Two lines of text, and at their end a picture with a round edge. */
+export async function banner(
+  language: Language,
+  title: string,
+  text: string,
+  { width = 375, height = 180, scene = 'villa-2-dusk' } = {},
+) {
+  const isMirrored = language === 'ar';
+  const side = Math.round(width * 0.4);
+  const room = width - side - 28;
+  const [x, at] = isMirrored ? [width - 20, 1] : [20, 0];
+  const y = height / 2 - 14;
+  const size = `width=${side * DENSITY},height=${height * DENSITY},quality=90`;
+  const picture = await pictureAt(`/banners/1/${scene}.jpg/${size}`);
+  const photo = await sharp(picture?.body).jpeg({ quality: 92 }).toBuffer();
   const shapes =
-    `<rect width="${width}" height="${height}" rx="16" fill="#EEEFFC"/>` +
-    `<g transform="translate(${home} ${height - 96 * scale}) scale(${scale})">${house}</g>`;
-  return drawing(language, width, height, shapes, [
-    { text: title, size: 20, isStrong: true, ink: INK, x, y, at },
-    { text, size: 14, ink: QUIET, x, y: y + 29, at },
-  ]);
+    `<rect width="${width}" height="${height}" fill="#EEEFFC"/>` +
+    `<g ${isMirrored ? '' : `transform="translate(${width - side})"`}>` +
+    `<image width="${side}" height="${height}" href="data:image/jpeg;base64,${photo.toString('base64')}"/>` +
+    `<path ${isMirrored ? `transform="matrix(-1 0 0 1 ${side} 0)"` : ''} fill="#EEEFFC" ` +
+    `d="M-1 0H${height / 6}Q${-height / 6} ${height / 2} ${height / 6} ${height}H-1z"/></g>`;
+  const lines = [
+    { text: title, size: 19, isStrong: true, ink: INK, x, y, at },
+    { text, size: 13, ink: QUIET, x, y: y + 28, at },
+  ];
+  return drawing(language, width, height, shapes, lines, room);
 }
 
 const FRAME = '<rect x=".5" y=".5" width="193" height="84" rx="12" fill="#fff" stroke="#E6E7F0"/>';

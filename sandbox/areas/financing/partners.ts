@@ -57,10 +57,10 @@ export const partnerSites = [
   ),
 
   picture('/files/images/OrvaneMortgageMsite.png', () =>
-    banner('en', 'Your home, financed by Orvane', 'An offer within two days', 375, 220),
+    banner('en', 'Your home, financed by Orvane', 'An offer within two days', { height: 220 }),
   ),
   picture('/files/images/OrvaneMortgageMsiteArabic.png', () =>
-    banner('ar', 'موّل منزلك مع أورفان', 'عرض تمويل خلال يومين', 375, 220),
+    banner('ar', 'موّل منزلك مع أورفان', 'عرض تمويل خلال يومين', { height: 220 }),
   ),
   picture('/content/images/:language/rent-home.webp', houseAlone),
 ];
