@@ -60,16 +60,11 @@ export const withLogo = (shape: Shape, middle: Size = '50%', width = 80) =>
     }),
   ]);
 
-/** Corners rounded only at the side where a row starts, or ends. */
-export const startCorners = (radius: number): ViewStyle => ({
+/** Corners rounded only at the side where a row starts. */
+const startCorners = (radius: number): ViewStyle => ({
   borderRadius: 0,
   borderTopStartRadius: radius,
   borderBottomStartRadius: radius,
-});
-export const endCorners = (radius: number): ViewStyle => ({
-  borderRadius: 0,
-  borderTopEndRadius: radius,
-  borderBottomEndRadius: radius,
 });
 
 // What several placeholders share.

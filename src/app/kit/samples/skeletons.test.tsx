@@ -64,7 +64,7 @@ const EXPECTED: Record<string, [count: number, size: string]> = {
   'InternationalPropertySkeleton direction': [4, '284 x 45'],
   InspiringQuoteDetailsSkeleton: [8, '177 x 16'],
   InspiringQuoteSkeleton: [10, '120 x 20'],
-  CuratedCollectionSkeleton: [5, '273 x 379'],
+  CuratedCollectionSkeleton: [3, '273 x 379'],
   SingleFeildSkeleton: [1, '117 x 12'],
   SinglePropSkeleton: [8, '117 x 180'],
   SearchCitySkeleton: [12, '312 x 12'],

@@ -1,18 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { placeholder } from '#/components/skeletons/Skeleton';
-import {
-  bar,
-  col,
-  endCorners,
-  gap,
-  row,
-  type Shape,
-  shimmer,
-  startCorners,
-  times,
-  W,
-  withLogo,
-} from '#/components/skeletons/shapes';
+import { bar, col, gap, row, type Shape, shimmer, times, W, withLogo } from '#/components/skeletons/shapes';
 import { tone } from '#/components/theme/colors';
 
 /** A picture card with white lines over it and a white button at its foot. */
@@ -50,19 +38,13 @@ export const InspiringQuoteSkeleton = placeholder(
   ]),
 );
 
-/** The middle card of a carousel between the edges of its neighbours, which give way on a narrow screen. */
-const carousel = row(
-  [
-    bar(50, 0.7778 * W, 0, 0, { flexShrink: 1, ...endCorners(16) }),
-    bar(0.7 * W, 0.9722 * W, 0, 16, { marginHorizontal: 10 }),
-    bar(50, 0.7778 * W, 0, 0, { flexShrink: 1, ...startCorners(16) }),
-  ],
-  0,
-  { height: W, alignItems: 'center' },
-);
+/** Tall pictures in a row, under their title. */
 export const CuratedCollectionSkeleton = placeholder(
-  col([
-    shimmer([bar(0.7 * W, 20, 10, 4, centred), bar(0.56 * W, 20, 10, 4, centred)]),
-    withLogo(shimmer([carousel])),
-  ]),
+  shimmer(
+    [
+      bar(0.5 * W, 20),
+      row(times(2, bar(0.7 * W, 0.9722 * W, 0, 16, { marginEnd: 12 })), 16, { justifyContent: 'flex-start' }),
+    ],
+    { paddingStart: 16, overflow: 'hidden' },
+  ),
 );

@@ -121,12 +121,11 @@ export function RentZozoBanner({ parentScreen = '', paddingHorizontal = 16, item
   const navigation = useAppNavigation();
   const usualPicture = usePropertyBanners()?.body_content?.imageUrlForSrpHome?.imageUrlApp;
   const { event_name = partners.ZOZO_BANK, width, height } = item?.ruleData ?? {};
-  const usual = (device.size.width - 2 * paddingHorizontal) / (0.42 * device.size.width);
   return (
     <PromoBanner
       testID={testIds.zozoBanner}
       picture={item?.mobileImage || usualPicture}
-      ratio={width && height ? width / height : usual}
+      ratio={width && height ? width / height : 375 / 180}
       fit="contain"
       label={strings('action.open')}
       event={[events.BANNER_CLICKED_EVENT, facts(parentScreen, event_name, position)]}
@@ -143,7 +142,7 @@ export type HomeCard = Partial<Record<'card_type' | 'title' | 'btn_title' | 'ima
 export function BannerItem({ item = {}, index = 0 }: { item?: HomeCard; index?: number }) {
   const navigation = useAppNavigation();
   const { card_type, title, btn_title, image, cta_route } = item;
-  if (card_type === events.MASTERPLAN) return <CorvinBannerSRP />;
+  if (card_type === events.MASTERPLAN) return <CorvinBannerSRP paddingHorizontal={0} />;
   const open = () => {
     trackEventName(events.BANNER_CLICKED, facts(events.HOME_SCREEN, card_type, index));
     if (isRoute(cta_route)) goTo(navigation.navigate, destinationOf(cta_route));
@@ -172,13 +171,14 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 12,
     height: 185,
-    paddingStart: 20,
+    paddingHorizontal: 16,
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: tone.accentTint,
   },
-  words: { flex: 6, alignItems: 'flex-start', gap: 16 },
+  words: { flex: 7, alignItems: 'flex-start', gap: 16 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   button: {
     flexDirection: 'row',
@@ -190,6 +190,11 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     borderColor: tone.accent,
   },
-  buttonText: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.accent },
-  picture: { flex: 4, height: 143, marginEnd: 16, borderRadius: 12 },
+  buttonText: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeRegular(),
+    flexShrink: 1,
+    color: tone.accent,
+  },
+  picture: { flex: 4, height: 143, borderRadius: 12 },
 });

@@ -33,6 +33,8 @@ import { RentZozoBanner, ZavivoBank } from './banners';
 // The banners that the content service places among the results.
 
 const SIDE = 16;
+/** Between two in a carousel. */
+const GAP = 8;
 const DISCOVERY_WIDTH = 333;
 const ratioOf = (size: { width?: number; height?: number }) => 1 / getHeight(size, 1);
 
@@ -92,8 +94,10 @@ export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicB
           // In a list that draws its rows anew, other entries start from the first.
           key={first.uid}
           carouselData={entries}
-          carouselRenderItem={({ item, index }) => <Entry {...placed} entry={item} index={index} side={4} />}
-          customItemWidth={windowWidth - 2 * SIDE}
+          carouselRenderItem={({ item, index }) => (
+            <Entry {...placed} entry={item} index={index} side={GAP / 2} />
+          )}
+          customItemWidth={windowWidth - 2 * SIDE + GAP}
           inactiveSlideOpacity={1}
           inactiveSlideScale={1}
           isPaginationShow={false}

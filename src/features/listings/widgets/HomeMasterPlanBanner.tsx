@@ -43,7 +43,7 @@ export function HomeMasterPlanBanner<Card extends PromoCard>({
       carouselData={cards}
       carouselRenderItem={({ item, index }) => draw(item, index)}
       customSliderWidth={width}
-      customItemWidth={cards.length > 1 ? width - 32 : width * 0.937}
+      customItemWidth={width - 24}
       inactiveSlideOpacity={1}
       inactiveSlideScale={1}
       isPaginationShow={false}
@@ -57,4 +57,4 @@ export function HomeMasterPlanBanner<Card extends PromoCard>({
   );
 }
 
-const styles = StyleSheet.create({ dots: { bottom: -5 } });
+const styles = StyleSheet.create({ dots: { bottom: -16 } });

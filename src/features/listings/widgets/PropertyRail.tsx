@@ -13,7 +13,7 @@ import { HorizontalPriceLogic } from '#/domain/listing/rail';
 import { testIds } from '#/services/names/testIds';
 import { type CountKey, strings, type TextKey } from '#/services/texts';
 import { viewOf } from '../place';
-import { ListingCard } from './ListingCard';
+import { type CardLook, ListingCard } from './ListingCard';
 
 type Purpose = { id: string; propertyTitle: Exclude<TextKey, CountKey>; count?: number };
 
@@ -24,6 +24,8 @@ type PropertyRailProps = {
   loading?: ReactNode;
   /** The page that the rail is on. */
   parentScreen: string;
+  /** How its cards look. */
+  look?: CardLook;
   /** Called when a card opens its listing. */
   onOpen?: () => void;
   /** Ends the rail with the "see all" tile. */
@@ -40,6 +42,7 @@ export function PropertySimilarCard({
   data,
   loading,
   parentScreen,
+  look = 'rail',
   onOpen,
   onSeeAllPress,
   toggle,
@@ -73,7 +76,7 @@ export function PropertySimilarCard({
           item === SEE_ALL ? (
             <SeeAllComponent onPressSeeAll={onSeeAllPress} />
           ) : (
-            <ListingCard view={viewOf(item)} look="rail" place={place} index={index} onOpen={onOpen} />
+            <ListingCard view={viewOf(item)} look={look} place={place} index={index} onOpen={onOpen} />
           )
         }
       />

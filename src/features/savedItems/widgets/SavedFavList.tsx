@@ -45,6 +45,7 @@ export function SavedFavList() {
       data={homes}
       loading={<PropertyCardSkeleton />}
       parentScreen={consts.HOME_SCREEN_PAGE}
+      look="home"
       onSeeAllPress={fav.length > MOST ? seeAll : null}
       toggle={
         hasBoth

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Touch } from '#/components/buttons/Touch';
-import { CommonCarousel } from '#/components/lists/CommonCarousel';
+import { Rail } from '#/components/lists/Rail';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -34,19 +34,12 @@ export function CuratedCollection({ headerText }: { headerText: string }) {
   useAsk(fetchCuratedCollectionData());
   if (!curatedList.length) return isFetching ? <CuratedCollectionSkeleton /> : null;
   return (
-    <View style={styles.section}>
-      <Text role="heading" style={styles.heading}>
-        {headerText}
-      </Text>
-      <CommonCarousel
-        carouselData={curatedList}
-        carouselRenderItem={({ item }) => <Poster collection={item} width={width} />}
-        customItemWidth={width}
-        inactiveSlideOpacity={0.8}
-        inactiveSlideScale={0.82}
-        isPaginationShow={false}
-      />
-    </View>
+    <Rail
+      title={headerText}
+      items={curatedList}
+      keyOf={({ id }, index) => id ?? index}
+      draw={collection => <Poster collection={collection} width={width} />}
+    />
   );
 }
 
@@ -78,7 +71,7 @@ function Poster({ collection, width }: { collection: Collection; width: number }
       aria-label={title || strings('action.open')}
       isLarge
       onPress={open}
-      style={[styles.poster, { height: width / 0.72 }]}
+      style={[styles.poster, { width, height: width / 0.72 }]}
     >
       <Picture source={image} fit="cover" style={styles.picture} />
       <LinearGradient colors={[faded(tone.ink, 0), faded(tone.ink, 0.85)]} style={styles.shade} />
@@ -97,13 +90,6 @@ function Poster({ collection, width }: { collection: Collection; width: number }
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 16 },
-  heading: {
-    ...fonts.fontFamilySemiBold(),
-    ...fontSize.fontSizeLarge(),
-    paddingHorizontal: 16,
-    color: tone.ink,
-  },
   poster: { borderRadius: 16, overflow: 'hidden', backgroundColor: tone.mist },
   picture: { width: '100%', height: '100%' },
   shade: { position: 'absolute', bottom: 0, start: 0, end: 0, height: 155, pointerEvents: 'none' },

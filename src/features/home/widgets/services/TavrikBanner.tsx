@@ -24,7 +24,7 @@ export function TavrikBanner() {
   return (
     <PromoBanner
       picture={picture}
-      ratio={2}
+      ratio={375 / 180}
       label={strings('homeRevamp.valuationBanner')}
       event={[events.BANNER_CLICKED_EVENT, { banner_type: 'tavrik', screen_type: events.HOME_SCREEN }]}
       onPress={open}
