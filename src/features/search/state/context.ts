@@ -84,7 +84,6 @@ declare module '#/features/session/state/user' {
     /** The person's searches, newest first. */
     previousRecentSearchItems?: StoredSearch[];
     // Flags and counts of nudges, hints and forms.
-    propertySRPSession?: number;
     isCoackMarkVisible?: boolean;
     isShowProfileNudge?: boolean;
     loginNudgeSession?: number;
@@ -117,7 +116,6 @@ declare module '#/state/actions' {
     /** Somebody searched. */
     RECENT_SEARCH_ITEM: { data: StoredSearch };
     GET_RECENT_SEARCH_API_SUCCESS: { data?: StoredSearch[] | null };
-    UPDATE_PROPERTY_SRP_SESSION: { data: number };
     UPDATE_COACH_MARK_STATUS: { data: boolean };
     CLOSE_PROFILE_NUDGE: { data: boolean };
     LOGIN_NUDGE_SESSION: { data: number };
@@ -140,7 +138,6 @@ const initial = {
   isCoackMarkVisible: false,
   isShowProfileNudge: false,
   loginNudgeSession: 0,
-  propertySRPSession: 0,
 } as Partial<UserInfoState> as UserInfoState;
 
 type Copy = {
@@ -224,7 +221,6 @@ export const searchContextReducer = slice(
     GET_RECENT_SEARCH_API_SUCCESS: ({ data }, { previousRecentSearchItems }) => ({
       previousRecentSearchItems: mergeSearches(previousRecentSearchItems, data ?? []),
     }),
-    UPDATE_PROPERTY_SRP_SESSION: ({ data }) => ({ propertySRPSession: data }),
     UPDATE_COACH_MARK_STATUS: ({ data }) => ({ isCoackMarkVisible: data }),
     CLOSE_PROFILE_NUDGE: ({ data }) => ({ isShowProfileNudge: data }),
     LOGIN_NUDGE_SESSION: ({ data }) => ({ isShowProfileNudge: false, loginNudgeSession: data }),
@@ -262,7 +258,6 @@ export const updateInterntionalSortingBy = dataAction('INTERNATIONAL_SORTING_CHA
 export const updateSortingBy = dataAction('SORTING_CHANGE');
 export const updateLocation = dataAction('USER_LOCATION_CHANGE');
 export const updateProjectStatus = dataAction('PROJECT_STATUS_CHANGE');
-export const updatePropertySRPSession = dataAction('UPDATE_PROPERTY_SRP_SESSION');
 export const updateCoachMarkStatus = dataAction('UPDATE_COACH_MARK_STATUS');
 export const closeProfileNudge = dataAction('CLOSE_PROFILE_NUDGE');
 export const setLoginNudgeSession = dataAction('LOGIN_NUDGE_SESSION');

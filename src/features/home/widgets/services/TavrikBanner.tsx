@@ -3,8 +3,6 @@ import { PromoBanner } from '#/components/lists/PromoBanner';
 import { countryItem, openStored } from '#/domain/search/recentSearches';
 import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { useOpenSearch } from '#/features/results/useOpenSearch';
-import { selectSearch } from '#/features/search/selectors';
-import { updatePropertySRPSession } from '#/features/search/state/context';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
@@ -16,10 +14,8 @@ export function TavrikBanner() {
   const openSearch = useOpenSearch();
   const picture = usePropertyBanners()?.body_content?.tavrik?.homePageImage;
   const open = () => {
-    const state = store.getState();
-    const last = selectHome(state).popularSearchData?.recentSearches?.[0];
+    const last = selectHome(store.getState()).popularSearchData?.recentSearches?.[0];
     openSearch(openStored(last ?? countryItem('home.countryName', 'home.buy')));
-    if (last) store.dispatch(updatePropertySRPSession((selectSearch(state).propertySRPSession ?? 0) + 1));
   };
   return (
     <PromoBanner
