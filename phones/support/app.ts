@@ -115,11 +115,11 @@ const welcomeNewPeople = () =>
   });
 
 /** Starts a new installation, by default past its first run, beside a back end in its first state. */
-export async function install({ isRTL = true, isFirst = false } = {}) {
+export async function install({ isRTL = true, isFirst = false, link = '' } = {}) {
   await quit();
   phone.storage.clear();
   phone.keychain.clear();
-  Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false });
+  Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false, link: link && backEnd.address + link });
   await send(`${backEnd.address}/sandbox/reset`, { method: 'POST' });
   if (isFirst) await welcomeNewPeople();
   else await visit();

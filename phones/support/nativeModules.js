@@ -2,7 +2,16 @@
 // A mock refuses what the library's Kotlin or Swift refuses, whatever its types allow.
 
 /** What a phone keeps from one start of the app to the next. */
-const mockPhone = { storage: new Map(), keychain: new Map(), forcesRTL: false, wantsRestart: false };
+const mockPhone = {
+  storage: new Map(),
+  keychain: new Map(),
+  forcesRTL: false,
+  wantsRestart: false,
+  /** The link that starts the app. */
+  link: null,
+  /** Hands a link to the running app. @type {(url: string) => void} */
+  follow() {},
+};
 module.exports = { phone: mockPhone };
 
 // Expo's globals are installed already; installing them again at a restart would replace Node's `fetch`.
@@ -19,6 +28,18 @@ jest.mock('expo-secure-store', () => ({
 }));
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('./aes'));
 jest.mock('expo-crypto/build/ExpoCrypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
+
+jest.mock('react-native/Libraries/Linking/Linking', () => ({
+  __esModule: true,
+  default: {
+    getInitialURL: async () => mockPhone.link,
+    addEventListener(_, then) {
+      mockPhone.follow = url => then({ url });
+      return { remove() {} };
+    },
+    openURL: async () => true,
+  },
+}));
 
 // A forced direction applies from the next start.
 jest.mock('react-native/Libraries/ReactNative/NativeI18nManager', () => ({

@@ -3,10 +3,14 @@ import { CODE } from '../../sandbox/areas/session/accounts';
 import { app, settle } from './app';
 import { phone } from './nativeModules';
 
-type TestDoor = { go: (route: string, params?: object) => void; route: () => { name: string } | undefined };
+type TestDoor = {
+  go: (route: string, params?: object) => void;
+  route: () => { name: string; params?: object } | undefined;
+};
 const door = () => (globalThis as unknown as { testDoor: TestDoor }).testDoor;
 
 export const currentRoute = () => door().route()?.name;
+export const currentParams = () => door().route()?.params;
 
 const laidOut = new WeakSet<ReactTestInstance>();
 const layout = { x: 0, y: 0, width: 400, height: 900 };

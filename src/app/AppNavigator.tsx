@@ -60,7 +60,10 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   const { link, signInLink } = useLinks();
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
-  useEffect(() => openTestDoor({ go: navigation.navigate, route: navigation.getCurrentRoute }), [navigation]);
+  useEffect(() => {
+    const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
+    openTestDoor({ go: navigation.navigate, route });
+  }, [navigation]);
 
   if (!isShown || !isReady) return null;
   if (isUnderMaintenance) return <MaintenanceError />;

@@ -10,7 +10,7 @@ import { BottomBarNavigator } from './BottomBarNavigator';
 import { HomePage } from './HomePage';
 import { NESTED } from './nested';
 import { containedPage, RoutePage } from './RoutePage';
-import { returnToOpen } from './returnToOpen';
+import { returnAnew, returnToOpen } from './returnToOpen';
 
 const Stack = createNativeStackNavigator<ParamList & KitParamList>();
 
@@ -21,13 +21,15 @@ const options: NativeStackNavigationOptions = {
   presentation: device.os === 'web' ? 'transparentModal' : 'card',
 };
 
+type SmallStackProps = { names: readonly RouteName[]; router?: typeof returnToOpen };
+
 /** A small stack; its first page is the first of its names. */
-const SmallStack = ({ names }: { names: readonly RouteName[] }) => (
+const SmallStack = ({ names, router = returnToOpen }: SmallStackProps) => (
   <Stack.Navigator
     initialRouteName={names[0]}
     screenOptions={options}
     screenLayout={containedPage}
-    UNSTABLE_router={returnToOpen}
+    UNSTABLE_router={router}
   >
     {names.map(name => (
       <Stack.Screen key={name} name={name} component={RoutePage} />
@@ -37,7 +39,7 @@ const SmallStack = ({ names }: { names: readonly RouteName[] }) => (
 
 const SIGN_IN = [routes.LOGIN_PAGE_ROUTE, routes.OTP_VERIFICATION_PAGE_ROUTE, routes.EDIT_ACCOUNT_PAGE_ROUTE];
 const POSTING = [routes.POST_PROPERTY_FORM_PAGE_ROUTE, routes.POST_PROPERTY_IMAGE_PAGE_ROUTE];
-const LoginSignUpNavigator = () => <SmallStack names={SIGN_IN} />;
+const LoginSignUpNavigator = () => <SmallStack names={SIGN_IN} router={returnAnew} />;
 const PostPropertyNavigator = () => <SmallStack names={POSTING} />;
 
 const NAVIGATORS: { [R in RouteName]?: React.ComponentType } = {
