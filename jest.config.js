@@ -42,6 +42,7 @@ module.exports = {
       ...rendering,
       displayName: 'screens',
       preset: 'jest-expo',
+      setupFilesAfterEnv: ['./scripts/jestPatience.js'],
       testMatch: [
         '<rootDir>/src/**/*.test.tsx',
         '<rootDir>/src/{app,features,components,testing}/**/*.test.ts',

@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -20,7 +20,6 @@ import { useSaved } from './useSaved';
 
 // The back end is a real one: on a busy machine it takes its time.
 jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 10_000 });
 
 const said: string[] = [];
 jest.mock('#/components/notices/SnackBar', () => ({ SnackBar: (title: string) => said.push(title) }));
