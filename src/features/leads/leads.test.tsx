@@ -190,4 +190,16 @@ describe('the contact bar', () => {
       params: { isRCB: true, screen_type: consts.PDP_PAGE },
     });
   });
+
+  test('forgets whom a person called when they sign out', async () => {
+    const { store } = show(<ContactBar listing={open()} />, true);
+    const held = () => {
+      const { appConfigReducer, requestCallBackReducer } = store.getState();
+      return [appConfigReducer.sellerDetailsInfo?.id, requestCallBackReducer.successScreenItem.id];
+    };
+    await press('Call');
+    expect(held()).toEqual([id, id]);
+    act(() => void store.dispatch({ type: 'RESET_USER_DATA' }));
+    expect(held()).toEqual([undefined, undefined]);
+  });
 });

@@ -2,7 +2,7 @@ import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { SIMILLAR_SUCCESS_PROPERTIES_API } from '#/services/endpoints/leads';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 
 type SimilarBody = { property_id: Id; view: string; isProject: boolean; sourcePg: string };
 export type SimilarResponse = { data?: { properties?: readonly ListingRecord[] } };
@@ -10,19 +10,12 @@ export type SimilarResponse = { data?: { properties?: readonly ListingRecord[] }
 type CallBackState = {
   /** The listing that was contacted last. */
   successScreenItem: Partial<ListingRecord>;
-  isFetching: boolean;
-  similarPropertiesSuccess: boolean;
-  similarPropertiesFail?: boolean;
-  /** The last successful response, whichever listing it was for. */
-  similarPropertiesData: SimilarResponse;
-  similarPropertiesErrorData: unknown;
 };
 
 declare module '#/state/actions' {
   interface AppActions {
     UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM: { data: ListingRecord };
     SIMILAR_PROPERTIES_RCB_REQUEST: { data: { bodyData: SimilarBody } };
-    SIMILAR_PROPERTIES_RCB_SUCCESS: { data: SimilarResponse };
     SIMILAR_PROPERTIES_RCB_ERROR: { error: unknown } | undefined;
   }
   interface AppState {
@@ -33,23 +26,11 @@ declare module '#/state/actions' {
 export const requestCallBackReducer = slice(
   {
     successScreenItem: {},
-    isFetching: false,
-    similarPropertiesSuccess: false,
-    similarPropertiesData: {},
-    similarPropertiesErrorData: null,
   } as CallBackState,
   {
     UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM: ({ data }) => ({ successScreenItem: data }),
-    ...outcome('SIMILAR_PROPERTIES_RCB', {
-      busy: 'isFetching',
-      ok: 'similarPropertiesSuccess',
-      fail: 'similarPropertiesFail',
-      error: 'similarPropertiesErrorData',
-      data: 'similarPropertiesData',
-      from: 'data',
-      keep: true,
-    }),
   },
+  { personal: ['successScreenItem'] },
 );
 
 export const updateSuccessScreenPropertyItem = dataAction('UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM');
@@ -63,7 +44,7 @@ export const requestCallbackSuccessSaga = watch({
       about: ({ payload }) => payload.data.bodyData.property_id,
       send: (api, { payload }) =>
         api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
-      success: body => ({ type: 'SIMILAR_PROPERTIES_RCB_SUCCESS', payload: { data: body ?? {} } }),
+      success: () => undefined,
       error: 'SIMILAR_PROPERTIES_RCB_ERROR',
     }),
   },

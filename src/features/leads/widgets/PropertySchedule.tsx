@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
@@ -21,7 +21,7 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { addSubmitClickedEvent } from '../events';
 import { knownContact, leadPlatform } from '../leadForm';
-import { propertySchedule, propertyScheduleReset, showRefusal, type ViewingResponse } from '../state/viewing';
+import { propertySchedule, showRefusal, type ViewingResponse } from '../state/viewing';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
 const TEXTS = {
@@ -53,12 +53,6 @@ function ViewingForm({
   const email = useUser()?.email ?? '';
   const [start] = useState(() => ({ ...knownContact(store.getState()), email, offerCheck: false }));
   const [isSent, setSent] = useState(false);
-  useEffect(
-    () => () => {
-      store.dispatch(propertyScheduleReset());
-    },
-    [store],
-  );
 
   const { busy, send } = useAnswer(propertySchedule.type, {
     ok(body?: ViewingResponse) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
@@ -20,7 +20,6 @@ import type { AppStore } from '#/state/store';
 import { trackWhatsAppStep } from '../events';
 import { knownContact, leadPlatform } from '../leadForm';
 import {
-  actionResetSpecFeild,
   actionSaveContactFilledData,
   actionWhatsAppConnect,
   refusalText,
@@ -34,14 +33,9 @@ function WhatsAppForm({ close, showLegalPage, eventData, ...source }: LeadFormPr
   const [start] = useState(() => knownContact(store.getState()));
   const track = (step: 'submit' | 'redirect') =>
     trackWhatsAppStep(step, source, eventData ?? selectEventData(store.getState()));
-  // Clears the outcome of a request whose sheet was closed before the response.
-  useEffect(() => {
-    store.dispatch(actionResetSpecFeild());
-  }, [store]);
 
   const { busy, send } = useAnswer(actionWhatsAppConnect.type, {
     ok() {
-      store.dispatch(actionResetSpecFeild());
       close();
       const { whatsApp, phoneNumberCountryCode } = view.contact;
       openWhastApp(
@@ -53,10 +47,7 @@ function WhatsAppForm({ close, showLegalPage, eventData, ...source }: LeadFormPr
       markContacted(store, view);
       track('redirect');
     },
-    failed(body) {
-      SnackBar(refusalText(body), 4, '', true);
-      store.dispatch(actionResetSpecFeild());
-    },
+    failed: body => void SnackBar(refusalText(body), 4, '', true),
   });
   const submit = (values: TypedContact) => {
     if (!checkNumber(view, 'whatsApp')) return;

@@ -76,23 +76,28 @@ const flags = (appConfigLoading: boolean, appConfigSuccess: boolean, appConfigEr
   appConfigError,
 });
 
-export const appConfigReducer = slice(initial, {
-  USER_APP_CONFIG_REQUEST: ({ data }) => ({
-    ...flags(true, false, false),
-    appConfigReqComplete: !data.isReloading,
-  }),
-  USER_APP_CONFIG_SUCCESS: ({ appConfig }) => ({ ...flags(false, true, false), appConfig: appConfig.data }),
-  USER_APP_CONFIG_ERROR: () => flags(false, false, true),
-  USER_APP_CONFIG_COMPLETE: () => ({ appConfigReqComplete: true }),
-  USER_APP_CONFIG_RESET: () => ({ appConfigReqComplete: false }),
-  USER_APP_UPDATE_SHOWN: ({ data }) => ({ updateShown: data }),
-  CURRENT_TAB_INDEX: ({ data }) => ({ currentTabIndex: data }),
-  CURRENT_USER_DEVICE_DATA: ({ data }) => ({ deviceUniqueId: data.deviceUniqueId }),
-  SET_USER_IP_DATA: data => ({ userIPData: data ?? null }),
-  SET_USER_NET_INFO: isOnline => ({ userNetInfo: isOnline ?? false }),
-  SET_PROPERTY_SERACH_CRITERIA: flag => ({ isPropertySerachCriteria: flag ?? false }),
-  SET_SELLER_DETAILS_DATA: seller => ({ sellerDetailsInfo: seller ?? null }),
-});
+export const appConfigReducer = slice(
+  initial,
+  {
+    USER_APP_CONFIG_REQUEST: ({ data }) => ({
+      ...flags(true, false, false),
+      appConfigReqComplete: !data.isReloading,
+    }),
+    USER_APP_CONFIG_SUCCESS: ({ appConfig }) => ({ ...flags(false, true, false), appConfig: appConfig.data }),
+    USER_APP_CONFIG_ERROR: () => flags(false, false, true),
+    USER_APP_CONFIG_COMPLETE: () => ({ appConfigReqComplete: true }),
+    USER_APP_CONFIG_RESET: () => ({ appConfigReqComplete: false }),
+    USER_APP_UPDATE_SHOWN: ({ data }) => ({ updateShown: data }),
+    CURRENT_TAB_INDEX: ({ data }) => ({ currentTabIndex: data }),
+    CURRENT_USER_DEVICE_DATA: ({ data }) => ({ deviceUniqueId: data.deviceUniqueId }),
+    SET_USER_IP_DATA: data => ({ userIPData: data ?? null }),
+    SET_USER_NET_INFO: isOnline => ({ userNetInfo: isOnline ?? false }),
+    SET_PROPERTY_SERACH_CRITERIA: flag => ({ isPropertySerachCriteria: flag ?? false }),
+    SET_SELLER_DETAILS_DATA: seller => ({ sellerDetailsInfo: seller ?? null }),
+  },
+  // The advertiser whom the person called last.
+  { personal: ['sellerDetailsInfo'] },
+);
 
 export const actionAppConfig = dataAction('USER_APP_CONFIG_REQUEST');
 export const actionAppConfigReset = plainAction('USER_APP_CONFIG_RESET');
