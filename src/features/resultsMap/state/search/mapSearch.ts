@@ -131,14 +131,19 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     if (target) camera?.flyTo(target.center, { zoom: target.zoom, duration });
   }
 
+  /** The store holds one city's outlines at a time: the other tab's map may have replaced them. */
+  function askOutlines() {
+    const { cityId } = chosen();
+    if (cityId && !cityOutlines().length) dispatch(getAllCitiesKML({ cityID: cityId }));
+  }
+
   /** Starts over for newly chosen places. */
   function showChosenPlaces() {
-    const { cityId } = chosen();
     userBounds = undefined;
     isForced = false;
     update({ card: undefined, focusedDistrict: undefined });
     dispatch(resetMapBoxPropertiesPinsAction());
-    if (cityId && !cityOutlines().length) dispatch(getAllCitiesKML({ cityID: cityId }));
+    askOutlines();
     frameChosenPlaces();
     getPropertiesPinsOfDistricts();
   }
@@ -219,6 +224,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     /** Requests the pins of the same area again, with the filters as they are now. */
     refresh() {
       onCloseCard();
+      askOutlines();
       getPropertiesPinsOfDistricts();
     },
     onReady(region: Region) {
