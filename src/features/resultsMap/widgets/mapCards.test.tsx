@@ -14,9 +14,13 @@ jest.mock('#/platform/phone', () => ({
   openAddress: (address: string) => mockOpened.push(address),
 }));
 const mockEvents: string[] = [];
+const mockTold: object[] = [];
 jest.mock('#/services/analytics', () => ({
   ...jest.requireActual('#/services/analytics'),
-  trackEventName: (name: string) => mockEvents.push(name),
+  trackEventName: (name: string, ...told: object[]) => {
+    mockEvents.push(name);
+    mockTold.push(Object.assign({}, ...told));
+  },
 }));
 
 let id = 0;
@@ -33,11 +37,13 @@ async function press(Card: typeof MapSinglePropertyCard, button: TextKey, own?: 
     ...own,
   };
   const navigate = jest.fn();
+  const { store, inStore } = start();
+  store.dispatch({ type: 'SAVE_EVENT_DETAIL', payload: { eventData: { title: 'The page before' } } });
   render(
     <NavigationContext value={{ navigate, addListener: () => () => {} } as never}>
       <Card item={item} purpose={consts.PROPERTY_BUY} onClose={jest.fn()} />
     </NavigationContext>,
-    { wrapper: start().inStore },
+    { wrapper: inStore },
   );
   mockOpened.length = 0;
   mockEvents.length = 0;
@@ -71,4 +77,12 @@ test('in the old flow a guest dials without signing in', async () => {
   await press(MapSinglePropertyCard, 'srp.call');
   expect(mockOpened).toEqual(['tel:+966501234567']);
   expect(mockEvents).toEqual([events.CALL_US_EVENT, events.CALL_PROP_CARD_EVENT]);
+});
+
+test('a card tells of its own home, not of the page that was open last', async () => {
+  setOldFlow(true);
+  const own = { propertyInfo: { title: 'A villa' }, propertyOwner: {} };
+  await press(MapBoxSinglePropertyCard, 'propertyInfo.showInterestZozi', own);
+  expect(mockEvents).toEqual([events.SHOW_INTEREST_CLICKED]);
+  expect(mockTold.at(-1)).toMatchObject({ title: 'A villa', screen_type: consts.SRP_MAP_PAGE });
 });

@@ -1,4 +1,4 @@
-import { type ListingView, listingEvent } from '#/domain/listing/listing';
+import type { ListingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { mapCardPrice } from '#/domain/listing/prices';
 import { PropertySchedule } from '#/features/leads/widgets/PropertySchedule';
@@ -12,7 +12,7 @@ import {
   SinglePropertyCardFeaturedPlus,
 } from '#/features/listings/widgets/lying/SinglePropertyCardFeaturedPlus';
 import { consts } from '#/services/names/consts';
-import { type EventParams, params } from '#/services/names/params';
+import type { EventParams } from '#/services/names/params';
 import { useApp } from '#/state/actions';
 import { MAP_PLACE, useCardContact } from '../useCardContact';
 
@@ -28,17 +28,14 @@ type Look = 'map' | 'mapManaged';
 
 function NormalCard({ item, look, purpose, cardEventData, onClose }: CardProps & { look: Look }) {
   const view = viewOf(item);
-  const eventData = useApp(selectEventData);
+  const pageData = useApp(selectEventData);
+  const { onPress, chatSheet, viewingSheet, eventData } = useCardContact(view, look === 'mapManaged');
   const { open, showInterest } = useCard(view, MAP_PLACE, 0, {
-    told: {
-      ...eventData,
-      ...listingEvent(view, { [params.SCREEN_TYPE]: MAP_PLACE.screen }),
-      ...cardEventData,
-    },
+    // The page that was open last told of another home: what it says of one gives way.
+    told: { ...pageData, ...eventData, ...cardEventData },
     interestFrom: consts.SRP_LIST_PAGE,
   });
-  const { onPress, chatSheet, viewingSheet, ...lead } = useCardContact(view, look === 'mapManaged');
-  const form = { view, place: MAP_PLACE, eventData: lead.eventData };
+  const form = { view, place: MAP_PLACE, eventData };
   return (
     <>
       <LyingCard

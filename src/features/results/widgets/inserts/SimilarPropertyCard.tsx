@@ -30,24 +30,23 @@ type SimilarPropertyCardProps = {
   /** The place of the row in the list, and its listing. */
   _index: number;
   itemData: ListingRecord;
-  previousScreen?: string;
 };
 
 /** Homes like the one that was opened last; they show under its card only. */
-export function SimilarPropertyCard({ _index, ...rest }: SimilarPropertyCardProps) {
+export function SimilarPropertyCard({ _index, itemData }: SimilarPropertyCardProps) {
   const homes = useApp(state => {
     const { propertyCardSrpIndex, similarPropertyForSrpData } = state.propertyListReducer;
     // After another search, another listing stands in its place.
     const isAsked =
-      propertyCardSrpIndex === _index && isHeld(state, fetchSimilerPropertiesForSRP.type, rest.itemData.id);
+      propertyCardSrpIndex === _index && isHeld(state, fetchSimilerPropertiesForSRP.type, itemData.id);
     return isAsked ? similarPropertyForSrpData.properties : undefined;
   });
-  return homes?.length ? <Similar {...rest} homes={homes} /> : null;
+  return homes?.length ? <Similar itemData={itemData} homes={homes} /> : null;
 }
 
-type SimilarProps = Omit<SimilarPropertyCardProps, '_index'> & { homes: readonly ListingRecord[] };
+type SimilarProps = { itemData: ListingRecord; homes: readonly ListingRecord[] };
 
-function Similar({ homes, itemData, previousScreen }: SimilarProps) {
+function Similar({ homes, itemData }: SimilarProps) {
   const navigation = useAppNavigation();
   const view = viewOf(itemData);
   const seeAll = () => {
@@ -58,7 +57,7 @@ function Similar({ homes, itemData, previousScreen }: SimilarProps) {
     });
     trackEventName(events.SIMILAR_SECTION_SEEALL_CLICKED, {
       [params.SCREEN_TYPE]: consts.SRP_LIST_PAGE,
-      [params.PREVIOUS_SCREEN]: previousScreen,
+      [params.PREVIOUS_SCREEN]: consts.HOME_SCREEN_PAGE,
       ...listingEvent(view),
     });
   };
