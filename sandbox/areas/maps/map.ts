@@ -4,7 +4,6 @@ import {
   MAPBOX_PROPERTY_COUNT,
   MAPBOX_ZOOM_LEVEL_CONFIG,
 } from '#/services/endpoints/maps';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { ok, route } from '../../server/route';
 import type { City, District, Point, Ring, Text, World, Zone } from '../../world/records';
@@ -68,27 +67,6 @@ export const map = [
           ...{ cityId: city.id, zoneId: zone?.id, districtId: isDistrict(place) ? place.id : undefined },
         }));
     return ok({ cities: rowsOf('city'), zones: rowsOf('zone'), districts: rowsOf('district') });
-  }),
-
-  route<Wish & { kmlFor?: string }>('POST', MAP_KML_URL, ({ state, body }) => {
-    const { kmlFor = consts.ZONE, cityId, zoneId } = body;
-    const count = countByPlace(search(state.world, body));
-    const isAsked = ({ type, city, zone }: Area) =>
-      type === kmlFor && (!cityId || same(cityId, city.id)) && (!zoneId || same(zoneId, zone?.id));
-    return ok(
-      homeAreas(state.world)
-        .filter(isAsked)
-        .map(({ place }) => ({
-          id: place.id,
-          polygons: (isDistrict(place) ? place.outline : place.outline[0])?.map(centre =>
-            centreOf({ centre }),
-          ),
-          center: centreOf(place),
-          count: count(place),
-          ar: { name: place.name.ar },
-          en: { name: place.name.en },
-        })),
-    );
   }),
 
   // From which zoom on a city shows its zones, its districts and their names.

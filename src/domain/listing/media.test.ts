@@ -1,5 +1,4 @@
 import {
-  bigGallerImageList,
   getImageUrl,
   getImageUrlGallery,
   getPdfUrl,
@@ -60,17 +59,4 @@ test.each([0, 1, 2, 3, 4, 5, 6, 8, 13])('a gallery of %i pictures shows each onc
 test('pictures of a unit page belong to their own entity', () => {
   const [, row] = splitMediaDataForGallery([picture('a.jpg')], { propertyId: 12, isUnitDetail: true }, 400);
   expect(row?.tiles[0]?.image).toEqual({ uri: getImageUrl(7, 'a.jpg', 400) });
-});
-
-test('in full screen the video that opens first shows its picture', () => {
-  const pages = bigGallerImageList([video, picture('a.jpg'), { type: 'pdf', content: 'x' }]);
-  expect(pages.map(({ content }) => content)).toEqual([
-    '',
-    '',
-    expect.stringMatching(/thumbnail\/abc$/),
-    'a.jpg',
-    '',
-    '',
-  ]);
-  expect(bigGallerImageList([{ ...video, content: 'https://x' }])[2]?.content).toBe('');
 });

@@ -7,7 +7,6 @@ import {
   videoAddress,
 } from '#/services/address';
 import { consts } from '#/services/names/consts';
-import type { ListingRecord } from './listingRecord';
 
 /** Whose files they are: a property's unless set, a project's when true, or those of a group auction. */
 export type Owner = boolean | typeof consts.IS_GROUP_AUCTION | null | undefined;
@@ -68,8 +67,6 @@ export const getThumbnailImage = (video: string) => videoAddress('thumbnail', vi
 
 /** `content` is a file's name or a link; `uri`, when present, the whole address of a picture. */
 export type MediaEntry = { type: string; content: string; entityId?: Part; uri?: string };
-const isMedia = ({ type }: MediaEntry) =>
-  type === consts.MEDIA_FILE_IMAGE || type === consts.MEDIA_FILE_VIDEO;
 
 /** The rows of pictures, over and over; each picture's share of the window tells at what size it is loaded. */
 const ROWS = [
@@ -106,29 +103,6 @@ export function splitMediaDataForGallery(
   return rows;
 }
 
-/**
- * The full-screen gallery, with two empty pages at either end so that every medium can stand in the middle.
- * The video that opens first shows its picture until it plays.
- */
-export function bigGallerImageList(
-  media: readonly MediaEntry[] = [],
-  first: number = consts.NO_OF_EMPTY_VIEW,
-) {
-  const empty = { type: consts.VIEW_TYPE_EMPTY, content: '' };
-  const pages: MediaEntry[] = [empty, empty, ...media.filter(isMedia), empty, empty];
-  return pages.map((page, at) => {
-    if (at !== first || page.type !== consts.MEDIA_FILE_VIDEO) return { ...page };
-    const video = getValidVideoId(page.content);
-    return { ...page, content: video && getThumbnailImage(video) };
-  });
-}
-
 /** The names of a listing's pictures, which come bare or in records. */
 export const getImages = (images: readonly (string | { name?: string })[] = []) =>
   images.map(image => (typeof image === 'string' ? image : (image.name ?? ''))).filter(Boolean);
-
-/** A listing of the real-estate authority's register that came without pictures. */
-export const checkZoziImageNotFound = (
-  { isZoziProp, images, propertyFiles }: Partial<ListingRecord> = {},
-  isDetail = false,
-) => Boolean(isZoziProp) && !(isDetail ? images?.data : propertyFiles?.images)?.length;

@@ -297,9 +297,3 @@ export const getfilterData = (filters: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(filters).map(([name, value]) => [name, value === undefined ? value : String(value)]),
   );
-
-/** The neighbourhood filter of a request, without the first occurrence of one district. */
-export function removeDistictFromNeighbourHood(ids: readonly Id[] = [], districtId?: Id) {
-  const at = ids.findIndex(id => same(id, districtId));
-  return { neighborhoodsData: ids.filter((_, index) => index !== at) };
-}

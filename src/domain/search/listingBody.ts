@@ -26,21 +26,20 @@ const first = (value: Id | readonly Id[] | null | undefined) =>
   Array.isArray(value) ? (value[0] ?? '') : value;
 
 /** The place fields of the older record. */
-export function locationInfoPayload(
-  { countryId, cityId, zoneId, kmlFor, districtId }: LocationInfo = {},
-  regionId: Id = consts.KSA_REGION,
-  withKml = true,
-  zone?: Id,
-) {
-  return {
-    regionId,
-    countryId: first(countryId) ?? '',
-    ...(cityId && { cityId: first(cityId) }),
-    ...(zoneId && { zoneId: zone ?? zoneId }),
-    ...(withKml && { kmlFor: kmlFor ?? consts.ZONE }),
-    ...(Array.isArray(districtId) && districtId.length && { districtId }),
-  };
-}
+export const locationInfoPayload = ({
+  countryId,
+  cityId,
+  zoneId,
+  kmlFor,
+  districtId,
+}: LocationInfo = {}) => ({
+  regionId: consts.KSA_REGION,
+  countryId: first(countryId) ?? '',
+  ...(cityId && { cityId: first(cityId) }),
+  ...(zoneId && { zoneId }),
+  kmlFor: kmlFor ?? consts.ZONE,
+  ...(Array.isArray(districtId) && districtId.length && { districtId }),
+});
 
 /** The whole country as a request names it. */
 export const getSaudi = () => {

@@ -4,7 +4,7 @@ import { showFailure } from '#/components/notices/outcomes';
 import { listingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { itemOf } from '#/domain/listing/marks';
-import { fetchSingleCompound, fetchSingleProperty } from '#/features/resultsMap/state/mapActions';
+import { fetchSingleCompound, fetchSingleProperty } from '#/features/resultsMap/state/map';
 import { isSaved, setSaved } from '#/features/saved/useSaved';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';

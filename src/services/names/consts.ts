@@ -285,7 +285,6 @@ export const consts = named(
     VIEW_TYPE_SINGLE: 'single',
     VIEW_TYPE_DOUBLE: 'double',
     VIEW_TYPE_TRIPLE: 'triple',
-    NO_OF_EMPTY_VIEW: 2,
     SCREEN_ORIENTATION_PORTRAIT: 'portrait',
     SCREEN_ORIENTATION_LANDSCAPE: 'landscape',
 

@@ -4,7 +4,7 @@ import { params } from '#/services/names/params';
 import { type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 import { type ListAnswer, listingsOf, type Problem } from './lists';
 
 export type Listings = NonNullable<ListAnswer['data']>;
@@ -39,12 +39,9 @@ declare module '#/state/actions' {
     SIMILER_PROPERTY_SRP_ERROR: Problem;
     SIMILER_PROPERTY_NETWORK_ERROR: Problem;
     NEAR_BY_PROPERTY_REQUEST: Nearby;
-    NEAR_BY_PROPERTY_SUCCESS: { nearByPropertyInfo: ListAnswer; propertyDetailsId: NearbyQuestion };
     NEAR_BY_PROPERTY_ERROR: Problem;
     NEAR_BY_PROPERTY_COUNT_REQUEST: Nearby;
-    NEAR_BY_PROPERTY_COUNT_SUCCESS: { nearByPropertyCountInfo: ListAnswer };
     NEAR_BY_PROPERTY_COUNT_ERROR: Problem;
-    NEAR_BY_PROPERTY_NETWORK_ERROR: Problem;
     NEAR_BY_PROPERTY_DISTANCE: { data: { KmPropertyId: Id; KmDistance: number } };
   }
   interface AppState {
@@ -53,34 +50,14 @@ declare module '#/state/actions' {
   }
 }
 
-export type SimilarState = {
-  isFetching: boolean;
-  similerPropertySuccess?: boolean;
-  similerPropertyFail?: boolean;
-  similerPropertyErrorData?: unknown;
+type SimilarState = {
   similerPropertyInfo: Listings | null;
+  // The same for a listing that a link opened.
   isFetchingViaDeeplink?: boolean;
-  similerPropertySuccessViaDeeplink?: boolean;
-  similerPropertyFailViaDeeplink?: boolean;
-  similerPropertyErrorDataViaDeeplink?: unknown;
   similerPropertyInfoViaDeepLink?: Listings;
 };
 
-export type NearbyState = {
-  isFetching: boolean;
-  nearByPropertySuccess?: boolean;
-  nearByPropertyFail?: boolean;
-  nearByPropertyErrorData?: unknown;
-  /** The listings of all pages, with what the first page told beside them. */
-  nearByPropertyInfo: Listings | null;
-  isPageFinished: boolean;
-  page: number;
-  /** What the last page answered. */
-  propertyDetailsId?: NearbyQuestion;
-  nearByPropertyCountSuccess?: boolean;
-  nearByPropertyCountFail?: boolean;
-  nearByPropertyCountErrorData?: unknown;
-  nearByPropertyCountInfo?: Listings;
+type NearbyState = {
   /** The radius that was chosen for a listing. */
   nearByPropertyDistance: { KmPropertyId: Id; KmDistance: number } | null;
 };
@@ -91,106 +68,28 @@ export const marked = ({ data }: ListAnswer, is_similar_nearby: string): Listing
   properties: (data?.properties ?? []).map((listing): ListingRecord => ({ ...listing, is_similar_nearby })),
 });
 
-const similar = outcome('SIMILER_PROPERTY', {
-  busy: 'isFetching',
-  ok: 'similerPropertySuccess',
-  fail: 'similerPropertyFail',
-  error: 'similerPropertyErrorData',
-});
-const linked = outcome(
-  {
-    request: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
-    success: 'SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK',
-    error: 'SIMILER_PROPERTY_ERROR_VIA_DEEPLINK',
-  },
-  {
-    busy: 'isFetchingViaDeeplink',
-    ok: 'similerPropertySuccessViaDeeplink',
-    fail: 'similerPropertyFailViaDeeplink',
-    error: 'similerPropertyErrorDataViaDeeplink',
-  },
-);
+const linkedEnded = () => ({ isFetchingViaDeeplink: false });
 
-export const similerPropertyReducer = slice(
-  { isFetching: false, similerPropertyInfo: null } as SimilarState,
-  {
-    SIMILER_PROPERTY_REQUEST: payload => ({
-      ...similar.SIMILER_PROPERTY_REQUEST(payload),
-      similerPropertyInfo: {},
-    }),
-    SIMILER_PROPERTY_SUCCESS: payload => ({
-      ...similar.SIMILER_PROPERTY_SUCCESS(payload),
-      similerPropertyInfo: marked(payload.similerPropertyInfo, params.YES_SIMILAR),
-    }),
-    SIMILER_PROPERTY_ERROR: payload => ({
-      ...similar.SIMILER_PROPERTY_ERROR(payload),
-      similerPropertyInfo: {},
-    }),
-    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: payload => ({
-      ...linked.SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK(payload),
-      similerPropertyInfoViaDeepLink: {},
-    }),
-    SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: payload => ({
-      ...linked.SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK(payload),
-      similerPropertyInfoViaDeepLink: marked(payload.similerPropertyInfo, params.YES_SIMILAR),
-    }),
-    SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: payload => ({
-      ...linked.SIMILER_PROPERTY_ERROR_VIA_DEEPLINK(payload),
-      similerPropertyInfoViaDeepLink: {},
-    }),
-    SIMILER_PROPERTY_NETWORK_ERROR: () => ({ isFetching: false, isFetchingViaDeeplink: false }),
-  },
-);
-
-const near = outcome('NEAR_BY_PROPERTY', {
-  busy: 'isFetching',
-  ok: 'nearByPropertySuccess',
-  fail: 'nearByPropertyFail',
-  error: 'nearByPropertyErrorData',
-});
-const counted = outcome('NEAR_BY_PROPERTY_COUNT', {
-  ok: 'nearByPropertyCountSuccess',
-  fail: 'nearByPropertyCountFail',
-  error: 'nearByPropertyCountErrorData',
+export const similerPropertyReducer = slice({ similerPropertyInfo: null } as SimilarState, {
+  SIMILER_PROPERTY_REQUEST: () => ({ similerPropertyInfo: {} }),
+  SIMILER_PROPERTY_SUCCESS: ({ similerPropertyInfo }) => ({
+    similerPropertyInfo: marked(similerPropertyInfo, params.YES_SIMILAR),
+  }),
+  SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: () => ({
+    isFetchingViaDeeplink: true,
+    similerPropertyInfoViaDeepLink: {},
+  }),
+  SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: ({ similerPropertyInfo }) => ({
+    ...linkedEnded(),
+    similerPropertyInfoViaDeepLink: marked(similerPropertyInfo, params.YES_SIMILAR),
+  }),
+  SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: linkedEnded,
+  SIMILER_PROPERTY_NETWORK_ERROR: linkedEnded,
 });
 
-export const nearByPropertyReducer = slice(
-  {
-    isFetching: false,
-    nearByPropertyInfo: null,
-    isPageFinished: false,
-    page: -1,
-    nearByPropertyDistance: null,
-  } as NearbyState,
-  {
-    NEAR_BY_PROPERTY_REQUEST: payload => ({
-      ...near.NEAR_BY_PROPERTY_REQUEST(payload),
-      page: payload.data.nearByPropertyData.page ?? 0,
-      isPageFinished: false,
-    }),
-    NEAR_BY_PROPERTY_SUCCESS: (payload, { nearByPropertyInfo: held }) => {
-      const { propertyDetailsId, nearByPropertyInfo } = payload;
-      const page = marked(nearByPropertyInfo, params.YES_NEARBY);
-      const came = page.properties ?? [];
-      const isFirst = !propertyDetailsId.page;
-      const all = { ...held, properties: [...(held?.properties ?? []), ...came] };
-      return {
-        ...near.NEAR_BY_PROPERTY_SUCCESS(payload),
-        propertyDetailsId,
-        isPageFinished: came.length === 0,
-        nearByPropertyInfo: isFirst ? (came.length ? page : {}) : all,
-      };
-    },
-    NEAR_BY_PROPERTY_ERROR: payload => ({ ...near.NEAR_BY_PROPERTY_ERROR(payload), nearByPropertyInfo: {} }),
-    ...counted,
-    NEAR_BY_PROPERTY_COUNT_SUCCESS: payload => ({
-      ...counted.NEAR_BY_PROPERTY_COUNT_SUCCESS(payload),
-      nearByPropertyCountInfo: payload.nearByPropertyCountInfo.data,
-    }),
-    NEAR_BY_PROPERTY_NETWORK_ERROR: () => ({ isFetching: false }),
-    NEAR_BY_PROPERTY_DISTANCE: ({ data }) => ({ nearByPropertyDistance: data }),
-  },
-);
+export const nearByPropertyReducer = slice({ nearByPropertyDistance: null } as NearbyState, {
+  NEAR_BY_PROPERTY_DISTANCE: ({ data }) => ({ nearByPropertyDistance: data }),
+});
 
 export const fetchSimilerProperties = dataAction('SIMILER_PROPERTY_REQUEST');
 export const fetchSimilerPropertiesViaDeepLink = dataAction('SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK');
@@ -261,24 +160,16 @@ export const nearByPropertySaga = watch({
       about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
       send: askNearby,
       list: listingsOf,
-      success: (nearByPropertyInfo, { payload: { data } }) => ({
-        type: 'NEAR_BY_PROPERTY_SUCCESS',
-        payload: { nearByPropertyInfo, propertyDetailsId: data.nearByPropertyData },
-      }),
+      success: () => undefined,
       error: 'NEAR_BY_PROPERTY_ERROR',
-      network: 'NEAR_BY_PROPERTY_NETWORK_ERROR',
     }),
     NEAR_BY_PROPERTY_COUNT_REQUEST: request({
       on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.nearByPropertyData,
       send: askNearby,
-      success: nearByPropertyCountInfo => ({
-        type: 'NEAR_BY_PROPERTY_COUNT_SUCCESS',
-        payload: { nearByPropertyCountInfo },
-      }),
+      success: () => undefined,
       error: 'NEAR_BY_PROPERTY_COUNT_ERROR',
-      network: 'NEAR_BY_PROPERTY_NETWORK_ERROR',
     }),
   },
 });

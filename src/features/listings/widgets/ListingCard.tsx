@@ -90,13 +90,6 @@ const LOOKS = {
   },
   /** A home in another country: the neighbours and similar homes of the results are not its own. */
   abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
-  /** A result in a row of cards, with one picture. */
-  premium: {
-    offer: 'result',
-    width: windowWidth => windowWidth - 60,
-    photo: { height: 170, most: 1 },
-    lines: WHOLE,
-  },
   /** In the full list of similar or nearby listings, or among one's own marks. */
   related: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** In a rail of similar, nearby or saved listings. One photo, so that a swipe moves the rail. */

@@ -9,20 +9,17 @@ type CardProps = {
   parentScreen?: string;
   previousScreen?: string;
   index?: number;
-  /** Nothing stands beside it. */
-  isSingleProperty?: boolean;
 };
 
 /** The card of a listing as lists draw it, straight from their records. */
 const card =
   (look: CardLook) =>
-  ({ item, parentScreen = consts.SRP_LIST_PAGE, previousScreen, index, isSingleProperty }: CardProps) => (
+  ({ item, parentScreen = consts.SRP_LIST_PAGE, previousScreen, index }: CardProps) => (
     <ListingCard
       view={viewOf(item)}
       look={look}
       place={{ screen: parentScreen, previous: previousScreen }}
       index={index}
-      isAlone={isSingleProperty}
     />
   );
 
@@ -30,10 +27,6 @@ const card =
 export const ViveruduDireduRudo = card('result');
 /** Among homes in other countries. */
 export const CardAbroad = card('abroad');
-/** In a row of cards. */
-export const VirediroProperty = card('premium');
-/** Among homes that are like another one. */
-export const SimilarPropertySRPcard = card('similar');
 /** Among the deals of a city. */
 export const PropertyCardItemV3 = card('deal');
 /** A master plan among the deals of a city. */

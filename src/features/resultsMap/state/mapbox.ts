@@ -1,5 +1,5 @@
 import type { FeatureCollection } from 'geojson';
-import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { ZoomConfig } from '#/domain/places/mapRules';
 import type { Problem } from '#/features/listings/state/lists';
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
@@ -45,26 +45,21 @@ type MapboxState = {
   isViewPropClicked?: boolean;
 
   isFetchingPropertyPins?: boolean;
-  mapSuccess: boolean;
   geoJSONPropertiesData: Pins | null;
   /** The pins response as it came. */
   allKMLProperties: PinListings | null;
-  propertyPinsDistrictId?: readonly Id[];
   /** The number of pins, and of all matching listings. */
   propertyCount?: number | null;
   totalCount?: number | null;
 
-  propertiesCount?: Counts | null;
   citiesList?: readonly CountItem[];
   zonesList?: readonly CountItem[];
   districtsList?: readonly CountItem[];
 
   /** The districts of one city, for the requirement map. */
   polygonGeoJSON?: FeatureCollection | null;
-  isFetchPolygon?: boolean;
   /** One city with its zones and districts. */
   kmlCitiesData?: FeatureCollection | null;
-  kmlCitiesError?: unknown;
   hasZone?: boolean | null;
   /** All cities of the country. */
   multipleKmlCitiesData?: FeatureCollection | null;
@@ -73,7 +68,6 @@ type MapboxState = {
 
 const initial: MapboxState = {
   isFetchingMB: false,
-  mapSuccess: false,
   geoJSONPropertiesData: null,
   allKMLProperties: null,
 };
@@ -102,68 +96,46 @@ const hasZones = ({ features }: FeatureCollection) =>
 
 /** Pins, counts, outlines and zoom settings of the results map. */
 export const mapBoxReducer = slice(initial, {
-  MAPBOX_DATA_REQUEST: ({ data }) => ({
-    isFetchingMB: true,
-    isFetchingPropertyPins: true,
-    mapSuccess: false,
-    propertyPinsDistrictId: data.filterSelection.districtId as readonly Id[],
-  }),
+  MAPBOX_DATA_REQUEST: () => ({ isFetchingMB: true, isFetchingPropertyPins: true }),
   MAPBOX_DATA_SUCCESS: ({ data }) => {
     const pins = makeGeoJSONOfMarker(data.properties);
     return {
       isFetchingMB: false,
       isFetchingPropertyPins: false,
-      mapSuccess: true,
       geoJSONPropertiesData: pins,
       allKMLProperties: data,
       propertyCount: pins.features.length,
       totalCount: data.count,
     };
   },
-  MAPBOX_DATA_FAIL: () => ({
-    ...noPins,
-    isFetchingMB: false,
-    isFetchingPropertyPins: false,
-    mapSuccess: false,
-  }),
+  MAPBOX_DATA_FAIL: () => ({ ...noPins, isFetchingMB: false, isFetchingPropertyPins: false }),
   PUSH_MAP_MARKER_ON_TOP: ({ data }, { geoJSONPropertiesData: pins }) => ({
     geoJSONPropertiesData: withPinOnTop(pins, (data as PropertyMarkerFeature).properties.id),
   }),
 
-  MAPBOX_PROPERTY_COUNT_REQUEST: ({ data }) => ({
-    isFetchingMB: Boolean(data.body.isShowLoader),
-    mapSuccess: false,
-  }),
+  MAPBOX_PROPERTY_COUNT_REQUEST: ({ data }) => ({ isFetchingMB: Boolean(data.body.isShowLoader) }),
   MAPBOX_PROPERTY_COUNT_SUCCESS: ({ data }) => ({
     isFetchingMB: false,
-    propertiesCount: data,
     citiesList: data?.cities ?? [],
     zonesList: data?.zones ?? [],
     districtsList: data?.districts ?? [],
   }),
-  MAPBOX_PROPERTY_COUNT_FAIL: () => ({ isFetchingMB: false, propertiesCount: null }),
+  MAPBOX_PROPERTY_COUNT_FAIL: () => ({ isFetchingMB: false }),
 
-  MAPBOX_DISTRICT_DATA_REQUEST: () => ({ isFetchingMB: true, isFetchPolygon: true, polygonGeoJSON: null }),
+  MAPBOX_DISTRICT_DATA_REQUEST: () => ({ isFetchingMB: true, polygonGeoJSON: null }),
   MAPBOX_DISTRICT_DATA_SUCCESS: ({ data }) => ({
     isFetchingMB: false,
-    isFetchPolygon: false,
     polygonGeoJSON: districtOutlines(data.data),
   }),
-  MAPBOX_DISTRICT_DATA_FAIL: () => ({ isFetchingMB: false, isFetchPolygon: false, polygonGeoJSON: null }),
+  MAPBOX_DISTRICT_DATA_FAIL: () => ({ isFetchingMB: false, polygonGeoJSON: null }),
 
   GET_ALL_CITIES_KML_REQUEST: () => ({ isFetchingMB: true, hasZone: null }),
   GET_ALL_CITIES_KML_SUCCESS: ({ data }) => ({
     isFetchingMB: false,
     kmlCitiesData: data,
-    kmlCitiesError: null,
     hasZone: hasZones(data),
   }),
-  GET_ALL_CITIES_KML_FAIL: payload => ({
-    isFetchingMB: false,
-    kmlCitiesData: null,
-    kmlCitiesError: payload?.error || 'null',
-    hasZone: null,
-  }),
+  GET_ALL_CITIES_KML_FAIL: () => ({ isFetchingMB: false, kmlCitiesData: null, hasZone: null }),
 
   GET_ALL_COUNTRY_CITIES_KML_REQUEST: () => ({ isFetchingMB: true, multipleKmlCitiesData: null }),
   GET_ALL_COUNTRY_CITIES_KML_SUCCESS: ({ data }) => ({ isFetchingMB: false, multipleKmlCitiesData: data }),
@@ -176,10 +148,7 @@ export const mapBoxReducer = slice(initial, {
   RESET_MAPBOX_DATA_ACTION: () => ({
     ...noPins,
     isFetchingMB: false,
-    mapSuccess: false,
     kmlCitiesData: null,
-    kmlCitiesError: null,
-    propertiesCount: null,
     hasZone: null,
   }),
   RESET_MAPBOX_PROPERTIES_DATA_ACTION: ({ data }) => ({

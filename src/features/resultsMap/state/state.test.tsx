@@ -1,9 +1,8 @@
-import { chooseOnly } from '#/domain/search/filters';
 import { getAllCitiesKML, mapBoxPolygonActions, mapBoxPropertiesActions } from '#/features/search/state/map';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
-import { fetchSingleProperty, mapDataActions, mapPropertiesAction } from './mapActions';
+import { fetchSingleProperty } from './map';
 import { makeGeoJSONOfMarker, withPinOnTop } from './pins';
 
 const location = { lat: '24.7', lon: '46.6' };
@@ -69,11 +68,11 @@ test('district outlines are joined into one collection', async () => {
   expect(outlines?.map(({ properties }) => properties)).toEqual([{ zoneId: '' }, { zoneId: 2 }, {}]);
 });
 
-test('a city file that fails to download ends the loader with an error', async () => {
+test('a city file that fails to download ends the loader', async () => {
   const { store, calls } = start();
   store.dispatch(getAllCitiesKML({ cityID: 7 }));
   await calls[0]?.fail();
-  expect(store.getState().mapboxReducer).toMatchObject({ isFetchingMB: false, kmlCitiesError: 'null' });
+  expect(store.getState().mapboxReducer).toMatchObject({ isFetchingMB: false, kmlCitiesData: null });
 });
 
 test('a slow card response does not replace a newer one', async () => {
@@ -82,29 +81,4 @@ test('a slow card response does not replace a newer one', async () => {
   await calls[1]?.answer({ id: 2 });
   await calls[0]?.answer({ id: 1 });
   expect(store.getState().mapReducer.singlePropData).toEqual({ id: 2 });
-});
-
-test('area requests name their district and kind of outline', async () => {
-  const { store, calls } = start();
-  const data = chooseOnly([{ id: 5 }, { id: 7 }], [5, 7]);
-  const filters = {
-    filterSelectionData: [{ name: consts.NEIGHBORHOODS, data }],
-    locationInfo: { cityId: 1, districtId: [3], kmlFor: consts.DISTRICT },
-  };
-  store.dispatch(mapDataActions({ filters, districtId: 5 }));
-  store.dispatch(mapPropertiesAction({ filters }));
-  expect(calls[0]?.body).toMatchObject({
-    neighborhoodsData: [7],
-    kmlFor: 'district',
-    includeProperties: false,
-  });
-  expect(calls[1]?.body).toMatchObject({ districtId: '', type: 'residential', includeProperties: true });
-  expect(calls[1]?.body).not.toHaveProperty('kmlFor');
-  await calls[0]?.answer([{ count: 1 }]);
-  await calls[1]?.answer({});
-  expect(store.getState().mapReducer).toMatchObject({
-    mapDistrictPolygonInfo: [{ count: 1 }],
-    mapPolygonInfo: {},
-    districtProperties: [],
-  });
 });

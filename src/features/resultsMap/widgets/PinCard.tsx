@@ -11,7 +11,7 @@ import type { EventParams } from '#/services/names/params';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { type Body, resetSingleCompound, resetSingleProperty } from '../state/mapActions';
+import { type Body, resetSingleCompound, resetSingleProperty } from '../state/map';
 import type { PropertyMarkerFeature } from '../state/pins';
 import { MapBoxSinglePropertyCard } from './mapCards';
 
