@@ -44,8 +44,7 @@ export async function read(name: string): Promise<string | null> {
   }
 }
 
-/** Writing an empty value deletes the key. */
-export async function write(name: string, value: string | null | undefined): Promise<boolean> {
+async function put(name: string, value: string | null | undefined): Promise<boolean> {
   try {
     if (value) await AsyncStorage.setItem(name, PROTECTED.has(name) ? await seal(value) : value);
     else await AsyncStorage.removeItem(name);
@@ -53,6 +52,17 @@ export async function write(name: string, value: string | null | undefined): Pro
   } catch {
     return false;
   }
+}
+
+let last: Promise<unknown> = Promise.resolve();
+/**
+ * Writing an empty value deletes the key. Writes land in the order of their calls: sealing takes longer than
+ * deleting, and a session that has ended must not be stored after its deletion.
+ */
+export function write(name: string, value: string | null | undefined): Promise<boolean> {
+  const written = last.then(() => put(name, value));
+  last = written;
+  return written;
 }
 
 export const remove = (name: string) => write(name, null);
