@@ -45,10 +45,14 @@ export function useMatchNotice() {
     };
     track(events.MATCH_NOTIFICATION_RECIEVED);
     const id = showBanner({ kind: 'success', bottomLine: true, content: () => <Notice onPress={open} /> });
-    return setTimeout(() => {
+    const timer = setTimeout(() => {
       hideBanner(id);
       ask();
     }, READING_TIME);
+    return () => {
+      clearTimeout(timer);
+      hideBanner(id);
+    };
   });
 
   const askNow = useEffectEvent(ask);
@@ -59,8 +63,7 @@ export function useMatchNotice() {
   useEffect(() => {
     const requirementId = match?.data?.requirementId;
     if (!requirementId || !isLoginDone) return;
-    const timer = show(requirementId);
-    return () => clearTimeout(timer);
+    return show(requirementId);
   }, [match, isLoginDone]);
 }
 

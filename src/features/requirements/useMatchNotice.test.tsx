@@ -1,0 +1,33 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Banner } from '#/components/notices/Banner';
+import { strings } from '#/services/texts';
+import { start } from '#/testing/store';
+import { useMatchNotice } from './useMatchNotice';
+
+function Shown() {
+  useMatchNotice();
+  return <Banner />;
+}
+
+test('the notice of a match leaves with the person it is for', async () => {
+  const { store, inStore: InStore } = start();
+  render(
+    <NavigationContext value={{ navigate() {} } as never}>
+      <InStore>
+        <Shown />
+      </InStore>
+    </NavigationContext>,
+  );
+  const title = strings('lite.postRequirement.alertHeader');
+  await act(async () => {
+    store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 1 } } } });
+    store.dispatch({
+      type: 'GET_NOTIFY_LEAD_SUCCESS',
+      payload: { notifyLeadData: { status: true, data: { requirementId: 2 } } },
+    });
+  });
+  expect(screen.getByText(title)).toBeTruthy();
+  await act(async () => store.dispatch({ type: 'RESET_USER_DATA' }));
+  expect(screen.queryByText(title)).toBeNull();
+});
