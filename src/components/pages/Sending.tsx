@@ -5,8 +5,8 @@ import { useCloseOnBack } from './back';
 
 const stay = () => {};
 
-/** Covers a form and blocks Back and the swipe back while its request is in flight, so that the outcome is seen. */
-export function Sending({ isOn }: { isOn: boolean }) {
+/** Blocks Back and the swipe back while an outcome is on its way that leaving the page would lose. */
+export function useStay(isOn: boolean) {
   const navigation = useAppNavigation();
   useCloseOnBack(isOn ? stay : undefined);
   useEffect(() => {
@@ -14,5 +14,10 @@ export function Sending({ isOn }: { isOn: boolean }) {
     navigation.setOptions({ gestureEnabled: false });
     return () => navigation.setOptions({ gestureEnabled: true });
   }, [navigation, isOn]);
+}
+
+/** Covers a form while its request is in flight, and keeps the person on it until the outcome shows. */
+export function Sending({ isOn }: { isOn: boolean }) {
+  useStay(isOn);
   return <Loader isLoading={isOn} />;
 }

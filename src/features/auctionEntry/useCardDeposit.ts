@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { getADPCommentParams } from '#/domain/auction/events';
 import { offeredMethods, type PaymentEntity } from '#/domain/money/payment';
@@ -40,7 +40,6 @@ export function useCardDeposit({ held, failed }: Outcomes) {
   const [problem, setProblem] = useState('');
   /** What is being paid: the choice and the open auction may change meanwhile. */
   const order = useRef({ auctionId: '', entityName: '', amount: 0 });
-  const isRechecked = useRef(false);
 
   const track = (name: string, own?: object) => {
     const state = store.getState();
@@ -106,6 +105,7 @@ export function useCardDeposit({ held, failed }: Outcomes) {
         held();
       },
       refused,
+      unconfirmed: () => fail(strings('app.somethingWentWrong')),
       stopped: fail,
     },
   });
@@ -113,16 +113,6 @@ export function useCardDeposit({ held, failed }: Outcomes) {
     const { auctionId, entityName } = order.current;
     pay({ data: { bodyData: { auctionId, productType: consts.PRODUCT_TYPE_AUCTION, entityName } } });
   };
-
-  // A status request that brought no verdict is repeated once before the person is asked to.
-  const recheck = useEffectEvent(() => {
-    if (isRechecked.current) return fail(strings('app.somethingWentWrong'));
-    isRechecked.current = true;
-    checkOut();
-  });
-  useEffect(() => {
-    if (step === 'unconfirmed') recheck();
-  }, [step]);
 
   return {
     methods,
@@ -143,7 +133,6 @@ export function useCardDeposit({ held, failed }: Outcomes) {
       if (step === 'unconfirmed') return checkOut();
       const { auctionId = '', bidDeposit = 0 } = selectAuction(store.getState()) ?? {};
       order.current = { auctionId, entityName: chosen ?? '', amount: bidDeposit };
-      isRechecked.current = false;
       checkOut();
       track(events.AUCTION_ADD_MONEY_P_TO_PAY, { payment_type: chosen });
     },

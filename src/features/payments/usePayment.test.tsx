@@ -23,7 +23,13 @@ afterEach(() => {
 async function openCardPage() {
   jest.spyOn(console, 'debug').mockImplementation(() => {});
   const { calls, inStore, store } = start();
-  const outcomes = { answered: jest.fn(), refused: jest.fn(), stopped: jest.fn(), timesUp: jest.fn() };
+  const outcomes = {
+    answered: jest.fn(),
+    refused: jest.fn(),
+    unconfirmed: jest.fn(),
+    stopped: jest.fn(),
+    timesUp: jest.fn(),
+  };
   const { result } = renderHook(
     () =>
       usePayment({
@@ -60,15 +66,15 @@ async function openCardPage() {
   };
 }
 
-test('a payment without a verdict is asked about again, and never charged again', async () => {
+test('a payment without a verdict is asked about again, once unasked, and never charged again', async () => {
   const { calls, outcomes, sent, step, payAgain, report } = await openCardPage();
   await report({ id: 'c1' });
   await report({ id: 'c1' });
   await report();
   await calls[1]?.fail();
-  expect(step()).toBe('unconfirmed');
-  await payAgain();
+  expect([step(), outcomes.unconfirmed.mock.calls.length]).toEqual(['status', 0]);
   await calls[2]?.answer(undefined, 503);
+  expect([step(), outcomes.unconfirmed.mock.calls.length]).toEqual(['unconfirmed', 1]);
   await payAgain();
   expect(outcomes.answered).not.toHaveBeenCalled();
   await calls[3]?.answer({ transactionId: 7 });
@@ -87,6 +93,7 @@ test.each([
   const { calls, step, report } = await openCardPage();
   await report({ id: 'c1' });
   await calls[1]?.answer(data, code);
+  await calls[2]?.answer(data, code);
   expect(step()).toBe('unconfirmed');
 });
 

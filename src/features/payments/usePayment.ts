@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useStay } from '#/components/pages/Sending';
 import type { ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
@@ -8,7 +8,7 @@ import { type ActionType, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { messageOf, serverMessage } from './problems';
 
-/** `unconfirmed`: the card page has ended, but no verdict came, so the card may have been charged. */
+/** `unconfirmed`: the card page has ended, but no verdict came, not even when asked again. */
 export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
 
 type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'];
@@ -35,6 +35,8 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
     stopped: (message: string) => void;
     /** The status request has been sent. */
     verifying?: () => void;
+    /** The payment has become `unconfirmed`. */
+    unconfirmed?: () => void;
     /** The hosted page was closed without a result. */
     left?: () => void;
     timesUp?: () => void;
@@ -47,7 +49,8 @@ const TURNED_AWAY = [401, 403, 408, 429];
 
 /**
  * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
- * runs one payment at a time. While a payment is unconfirmed, `pay` asks for its status again and opens no new order.
+ * runs one payment at a time. A status request without a verdict is repeated once by itself; while a payment is then
+ * unconfirmed, `pay` asks for its status again and opens no new order.
  */
 export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>(
   flow: Flow<C, S, Checkout, Status>,
@@ -57,20 +60,29 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   // Two taps may come before the next render.
   const now = useRef(step);
   const question = useRef<AppActions[S]>(undefined);
+  const isRepeated = useRef(false);
   const moveTo = (next: PaymentStep) => {
     now.current = next;
     setStep(next);
   };
 
+  function askAgain() {
+    if (isRepeated.current) {
+      moveTo('unconfirmed');
+      return flow.outcomes.unconfirmed?.();
+    }
+    isRepeated.current = true;
+    verify();
+  }
   const status = useAnswer(flow.status.type, {
     ok(body) {
-      if (!body || !flow.status.hasVerdict(body)) return moveTo('unconfirmed');
+      if (!body || !flow.status.hasVerdict(body)) return askAgain();
       moveTo('idle');
       flow.outcomes.answered(body);
     },
     failed(error, _, code = SERVER_ERROR) {
       const reason = code < SERVER_ERROR && !TURNED_AWAY.includes(code) && serverMessage(error);
-      if (!flow.outcomes.refused || !reason) return moveTo('unconfirmed');
+      if (!flow.outcomes.refused || !reason) return askAgain();
       moveTo('idle');
       flow.outcomes.refused(reason);
     },
@@ -123,10 +135,8 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     session.current = sessions;
   }, [sessions]);
 
-  // Leaving while the verdict is on its way would lose it, and invite a second payment.
-  const isVerifying = step === 'status';
-  useCloseOnBack(isVerifying ? () => {} : undefined);
-  useEffect(() => navigation.setOptions({ gestureEnabled: !isVerifying }), [navigation, isVerifying]);
+  // Whoever left before the verdict might pay a second time.
+  useStay(step === 'status');
 
   return {
     step,
@@ -134,6 +144,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     pay(order: AppActions[C]) {
       if (now.current === 'unconfirmed') return verify();
       if (now.current !== 'idle') return;
+      isRepeated.current = false;
       moveTo('checkout');
       (checkout.send as (payload: unknown) => void)(order);
     },

@@ -50,7 +50,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
   const [chosen, choose] = useState<string>();
   /** The method and the hold's end as they were when the running payment began. */
-  const attempt = useRef({ entityName: '', expiryAt: '', isRechecked: false });
+  const attempt = useRef({ entityName: '', expiryAt: '' });
 
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
@@ -126,7 +126,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const fresh = useAnswer(fecthPaymentOptions.type, {
     ok: ifAvailable(({ expiryAt }) => {
       const entityName = chosen ?? '';
-      attempt.current = { entityName, expiryAt: expiryAt ?? '', isRechecked: false };
+      attempt.current = { entityName, expiryAt: expiryAt ?? '' };
       checkOut();
       track(events.PROCEED_TO_PAY, {
         payment_method: entityName,
@@ -144,16 +144,6 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     store.dispatch(updateFilterDataPlotsAction({ showAvailableOnly: true }));
   });
   useEffect(() => start(), []);
-
-  // A status request that brought no verdict is repeated once before the user is asked to.
-  const recheck = useEffectEvent(() => {
-    if (attempt.current.isRechecked) return;
-    attempt.current.isRechecked = true;
-    checkOut();
-  });
-  useEffect(() => {
-    if (step === 'unconfirmed') recheck();
-  }, [step]);
 
   return {
     step,
