@@ -62,7 +62,8 @@ async function openFromMore(page: Page) {
 
 test('a first wallet is created once, after the terms and the identity check', async ({ page, backEnd }) => {
   test.slow();
-  await open(page, '/introe-wallet-page', { language: 'en' });
+  // The dashboard leads whoever has no wallet on to the introduction.
+  await open(page, '/wallet-design', { language: 'en' });
   await signIn(page, NEWCOMER);
   await press(page, 'Create e-wallet');
   await expect(page.getByText('Please confirm this')).toBeVisible();

@@ -8,6 +8,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { countsAsZero } from '#/domain/money/money';
 import { auctionIdOf, type WalletTransaction } from '#/domain/money/movements';
+import { useUser } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -16,6 +17,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import { useWalletEvent } from '../events';
 import { fetchInvoiceList, resetSadadReducer } from '../state/invoices';
 import { useWallet } from '../state/walletState';
@@ -69,6 +71,11 @@ function Dashboard() {
   const history = useDashboard(status);
   const { invoices, pendingCount, refresh: loadInvoices } = useInvoices();
   const available = useWallet('eWalletBalanceData');
+  // Whoever has just signed in on this page may have no wallet. The introduction makes sure, and creates one.
+  const hasWallet = useUser()?.isWallet;
+  useOnFocus(() => {
+    if (!hasWallet) navigation.replace(routes.INTRO_EWALLET_PAGE_ROUTE);
+  });
 
   const reload = () => {
     history.restart();
