@@ -98,6 +98,7 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
     },
   ]);
 
+  await expect(page.getByText('The income is too low.')).toBeVisible();
   await expect(field(page, 'Monthly income')).toHaveValue('');
   await field(page, 'Monthly income').fill('12000');
   await choose(page, 'Private sector');

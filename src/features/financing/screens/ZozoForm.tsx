@@ -11,6 +11,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { stepZozoValidationSchema } from '#/domain/people/rules';
+import { useProblem } from '#/features/session/signIn';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -45,6 +46,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
   const { parentScreen, expectedRent = '', monthlyRentEMI = '', propertyId, onAccepted } = params;
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
+  const { tell, clear } = useProblem();
   const applicant = useApplicant(partners.ZOZO_FORM, { includeUserData: 'false' });
   const track = (event: string, more?: object) => {
     trackEventName(event, { source: partners.ZOZO_FORM, [names.SCREEN_TYPE]: parentScreen }, more);
@@ -55,14 +57,16 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
   }, []);
 
   const lead = useAnswer(zozoFormSubmit.type, {
-    ok({ status }: { status?: boolean }) {
-      if (status !== true) return;
+    ok({ status, message }: { status?: boolean; message?: string }) {
+      if (status !== true) return tell(message);
       navigation.goBack();
       onAccepted?.();
     },
+    failed: tell,
   });
   const submit = ({ name: fullName, phoneNumber, monthlyIncome, employmentMode: mode }: Values) => {
     Keyboard.dismiss();
+    clear();
     const tenant = { fullName, phoneNumber, employmentMode: occupationOf(RENT_OCCUPATIONS, mode)?.slug };
     dispatch(mortgageZozoStepOne(tenant));
     const isListing = parentScreen === consts.PDP;
