@@ -1,9 +1,5 @@
 import { ID_TYPES, userVerificationTypeList } from '#/domain/people/lister';
-import {
-  PP_SAVE_LISTING_TYPE_URL,
-  PP_USER_VERIFY_COMPANY_NAME_URL,
-  PP_USER_VERIFY_IDENTITY_URL,
-} from '#/services/endpoints/identity';
+import { PP_USER_VERIFY_COMPANY_NAME_URL, PP_USER_VERIFY_IDENTITY_URL } from '#/services/endpoints/identity';
 import { same } from '#/services/formats';
 import { ok, refuse, route } from '../../server/route';
 import { TAKEN_REGISTRATION } from '../account/profile';
@@ -17,11 +13,6 @@ type Verification = {
 };
 
 export const lister = [
-  route('POST', PP_SAVE_LISTING_TYPE_URL, ask => {
-    ownSession(ask);
-    return ok();
-  }),
-
   route<Verification>('POST', PP_USER_VERIFY_IDENTITY_URL, ask => {
     const { account } = ownSession(ask);
     const { body, say } = ask;

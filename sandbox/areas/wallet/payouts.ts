@@ -7,7 +7,6 @@ import {
 import {
   GET_BANK_NAME,
   WALLET_CREATE_URL,
-  WALLET_OTP_SEND_URL,
   WALLET_OTP_VERIFIACTION_URL,
   WALLET_WITHDRAW_REQUEST_URL,
   WALLET_WITHDRAW_STATUS_URL,
@@ -16,7 +15,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import { receiveFiles } from '../files/uploads';
-import { type Account, ownSession, sendCode, takeCode } from '../session/accounts';
+import { type Account, ownSession, takeCode } from '../session/accounts';
 import { bankOf, ibanOf } from './banks';
 import { balanceOf, book, entriesOf, paymentSourceOf } from './ledger';
 
@@ -154,11 +153,6 @@ export const payouts = [
     if (!ask.state.payoutAccounts.has(ownSession(ask).account.id))
       return refuse(ask.say('Add a payout account first.', 'يرجى إضافة حساب للسحب أولًا.'));
     return sourceRefusal(ask) ?? amountRefusal(ask) ?? payOut(ask);
-  }),
-
-  route('POST', WALLET_OTP_SEND_URL, ask => {
-    sendCode(ask.state, ownSession(ask).account.phoneNumber);
-    return ok();
   }),
 
   route<{ code: string }>('POST', WALLET_OTP_VERIFIACTION_URL, ask =>

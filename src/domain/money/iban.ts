@@ -4,14 +4,6 @@ export const bare = (text: string) => text.replaceAll(' ', '');
 export const grouped = <T extends string | undefined>(text: T) =>
   (text && bare(text).replace(/(.{4})(?=.)/g, '$1 ')) as T;
 
-/** Hides all letters and digits but the last three characters. */
-export const INANNumberFormater = (value?: string | number | null) =>
-  value
-    ? String(value)
-        .trim()
-        .replace(/[a-z\d](?=.{3})/gi, '*')
-    : '';
-
 /** The IBAN field's text after a change: without the country, in upper case, the check digits apart. */
 export function typedIban(text: string) {
   const kept = text.replace(/sa?/gi, '').toUpperCase();

@@ -1,6 +1,5 @@
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
-import { INANNumberFormater } from './iban';
 import {
   auctionIdOf,
   getAmountStatus,
@@ -78,13 +77,4 @@ test.each([
   ['https://files.example/a.%2F..%2Fb', 'pdf'],
 ])('the invoice at %s is saved as %s', (address, extension) => {
   expect(invoiceExtension(address)).toBe(extension);
-});
-
-test.each([
-  [' AB1234 ', '***234'],
-  ['SA03 8000', '**** *000'],
-  ['519', '519'],
-  [undefined, ''],
-])('%j is masked as %j', (iban, masked) => {
-  expect(INANNumberFormater(iban)).toBe(masked);
 });

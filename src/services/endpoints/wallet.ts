@@ -8,7 +8,6 @@ export const DEV_AUCTION_REGISTRATION_WALLET = '/wallet/v1/auction-registration'
 export const GET_BANK_NAME = '/wallet/v1/bank-name';
 export const WALLET_WITHDRAW_REQUEST_URL = '/wallet/v1/withdraw-request';
 export const WALLET_WITHDRAW_STATUS_URL = '/wallet/v1/withdraw-status';
-export const WALLET_OTP_SEND_URL = '/wallet/v1/otp/send';
 export const WALLET_OTP_VERIFIACTION_URL = '/wallet/v1/otp/verify';
 /** A collection of the content service. */
 export const WALLET_WORKING_STRAPI_URL = 'wallet_working';

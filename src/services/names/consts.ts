@@ -159,7 +159,6 @@ export const consts = named(
     SELVAR_AUCTION: 'selvar-auction',
     PROPERTY_INSIGHTS: 'property-insight',
     SUBSCRIPTION_PACKAGE: 'subscription-package',
-    SELVARMAIL: `mailto:${process.env.EXPO_PUBLIC_SUPPORT_MAIL || 'support@selvar.example'}`,
 
     // The map service's key, a setting of the build.
     MAP_BOX_ACCESS_TOKEN: process.env.EXPO_PUBLIC_MAP_TOKEN ?? '',

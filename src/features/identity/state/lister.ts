@@ -1,8 +1,4 @@
-import {
-  PP_SAVE_LISTING_TYPE_URL,
-  PP_USER_VERIFY_COMPANY_NAME_URL,
-  PP_USER_VERIFY_IDENTITY_URL,
-} from '#/services/endpoints/identity';
+import { PP_USER_VERIFY_COMPANY_NAME_URL, PP_USER_VERIFY_IDENTITY_URL } from '#/services/endpoints/identity';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -12,10 +8,6 @@ type Problem = { error: unknown } | undefined;
 
 declare module '#/state/actions' {
   interface AppActions {
-    USER_LISTING_TYPE_REQUEST: { data: { userVerificationData: object } };
-    USER_LISTING_TYPE_SUCCESS: { userListingData: Body };
-    USER_LISTING_TYPE_ERROR: Problem;
-    USER_LISTING_TYPE_RESET: undefined;
     VERIFY_USER_IDENTITY_REQUEST: { data: { verifyData: object } };
     VERIFY_USER_IDENTITY_SUCCESS: { userVerifiedData: Body };
     VERIFY_USER_IDENTITY_ERROR: Problem;
@@ -33,13 +25,6 @@ declare module '#/state/actions' {
 }
 
 type ListerState = {
-  isUserListingFetching?: boolean;
-  userListingFetchSuccess?: boolean;
-  userListingFetchFail?: boolean;
-  userListingFetchErrorData?: unknown;
-  userListingFetchSuccessData?: Body | null;
-  /** The `status` of the last listing-type response. */
-  isUserListingSave?: boolean | null;
   isUseVerifyIdFetching?: boolean;
   useVerifyIdFetchSuccess?: boolean;
   useVerifyIdFetchFail?: boolean;
@@ -53,14 +38,6 @@ type ListerState = {
   companyNameSaveSuccessData?: Body | null;
 };
 
-const listingType = outcome('USER_LISTING_TYPE', {
-  busy: 'isUserListingFetching',
-  ok: 'userListingFetchSuccess',
-  fail: 'userListingFetchFail',
-  error: 'userListingFetchErrorData',
-  data: 'userListingFetchSuccessData',
-  from: 'userListingData',
-});
 const verify = outcome('VERIFY_USER_IDENTITY', {
   busy: 'isUseVerifyIdFetching',
   ok: 'useVerifyIdFetchSuccess',
@@ -70,24 +47,10 @@ const verify = outcome('VERIFY_USER_IDENTITY', {
   from: 'userVerifiedData',
 });
 
-const NOT_SAVED = { userListingFetchSuccessData: null, isUserListingSave: null };
 const NOT_VERIFIED = { useVerifyIdFetchSuccessData: null, isUserVerifiedId: false };
 const initial: ListerState = {};
 
 export const pPuserVerificationTypeReducer = slice(initial, {
-  USER_LISTING_TYPE_REQUEST: payload => ({ ...listingType.USER_LISTING_TYPE_REQUEST(payload), ...NOT_SAVED }),
-  USER_LISTING_TYPE_SUCCESS: payload => ({
-    ...listingType.USER_LISTING_TYPE_SUCCESS(payload),
-    isUserListingSave: payload.userListingData?.status,
-  }),
-  USER_LISTING_TYPE_ERROR: payload => ({ ...listingType.USER_LISTING_TYPE_ERROR(payload), ...NOT_SAVED }),
-  USER_LISTING_TYPE_RESET: () => ({
-    isUserListingFetching: false,
-    userListingFetchSuccess: false,
-    userListingFetchFail: false,
-    userListingFetchErrorData: null,
-    ...NOT_SAVED,
-  }),
   VERIFY_USER_IDENTITY_REQUEST: payload => ({
     ...verify.VERIFY_USER_IDENTITY_REQUEST(payload),
     ...NOT_VERIFIED,
@@ -116,8 +79,6 @@ export const pPuserVerificationTypeReducer = slice(initial, {
   RESET_USER_DATA: () => initial,
 });
 
-export const saveUserListingType = dataAction('USER_LISTING_TYPE_REQUEST');
-export const resetSaveUserListingType = plainAction('USER_LISTING_TYPE_RESET');
 export const verifyUserIdentity = dataAction('VERIFY_USER_IDENTITY_REQUEST');
 export const resetVerifyUserIdentity = plainAction('VERIFY_USER_IDENTITY_RESET');
 export const actionSaveCompanyName = dataAction('SAVE_COMPANY_NAME_REQUEST');
@@ -128,14 +89,6 @@ const own = { headers: 'listing', personal: true } as const;
 
 export const ppUserVerificatoionSaga = watch({
   every: {
-    USER_LISTING_TYPE_REQUEST: request({
-      ...own,
-      on: 'USER_LISTING_TYPE_REQUEST',
-      send: (api, { payload }) => api.post<Body>(PP_SAVE_LISTING_TYPE_URL, payload.data.userVerificationData),
-      success: userListingData => ({ type: 'USER_LISTING_TYPE_SUCCESS', payload: { userListingData } }),
-      error: 'USER_LISTING_TYPE_ERROR',
-      errorText: 'general',
-    }),
     VERIFY_USER_IDENTITY_REQUEST: request({
       ...own,
       on: 'VERIFY_USER_IDENTITY_REQUEST',

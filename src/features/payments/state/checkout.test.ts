@@ -8,14 +8,7 @@ import {
   PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
 import { start } from '#/testing/store';
-import {
-  actionCheckOut,
-  actionCheckPaymentStatus,
-  clearPaymentOptions,
-  fecthPaymentOptions,
-  resetPaymentData,
-  selectPayment,
-} from './checkout';
+import { actionCheckOut, actionCheckPaymentStatus, fecthPaymentOptions, selectPayment } from './checkout';
 
 const checkout = (productType: string) => actionCheckOut({ bodyData: { entityName: 'MADA', productType } });
 const status = (type?: string) => actionCheckPaymentStatus({ bodyData: { entityName: 'MADA', type } });
@@ -40,22 +33,9 @@ test.each([
   await calls[0]?.answer({});
 });
 
-test('a refused status keeps its record; a reset keeps the methods, and a clear nothing', async () => {
+test('a refused status keeps its record', async () => {
   const { store, calls } = start();
-  const held = () => selectPayment(store.getState());
-  await act(async () => {
-    for (const action of [fecthPaymentOptions({}), checkout('auction'), status()]) store.dispatch(action);
-  });
-  await calls[0]?.answer({ entities: [] });
-  await calls[1]?.answer({ id: 'c1' });
-  await calls[2]?.answer({ message: 'Declined' }, 400);
-  expect(held()).toMatchObject({
-    checkoutInfo: { id: 'c1' },
-    paymentStatusErrorData: { message: 'Declined' },
-  });
-
-  store.dispatch(resetPaymentData());
-  expect(held()).toMatchObject({ checkoutInfo: null, paymentOptionsInfo: { entities: [] } });
-  store.dispatch(clearPaymentOptions());
-  expect(held()).toMatchObject({ checkoutInfo: undefined, paymentOptionsInfo: false });
+  await act(async () => void store.dispatch(status()));
+  await calls[0]?.answer({ message: 'Declined' }, 400);
+  expect(selectPayment(store.getState()).paymentStatusErrorData).toEqual({ message: 'Declined' });
 });

@@ -14,7 +14,7 @@ import {
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -65,7 +65,7 @@ type PaymentState = Partial<
   Record<(typeof options | typeof checkout | typeof status)['busy' | 'ok' | 'fail'], boolean>
 > & {
   paymentOptionsErrorData?: string | null;
-  paymentOptionsInfo?: PaymentOptions | false;
+  paymentOptionsInfo?: PaymentOptions;
   checkoutErrorData?: string | null;
   checkoutError?: Problem;
   checkoutInfo?: CheckoutInfo | null;
@@ -84,9 +84,6 @@ declare module '#/state/actions' {
     CHECK_PAYMENT_STATUS_REQUEST: { data: { bodyData: StatusBody } };
     CHECK_PAYMENT_STATUS_SUCCESS: { resData?: PaymentStatusInfo };
     CHECK_PAYMENT_STATUS_ERROR: Problem;
-    RESET_PAYMENT_DATA: undefined;
-    RESET_PAYMENT_OBJECT_DATA: { data: PaymentState };
-    CLEAR_PAYMENT_OPTIONS: undefined;
   }
   interface AppState {
     paymentReducer: PaymentState;
@@ -96,9 +93,6 @@ declare module '#/state/actions' {
 export const fecthPaymentOptions = dataAction('PAYMENT_OPTIONS_REQUEST');
 export const actionCheckOut = dataAction('ACTION_CHECKOUT_REQUEST');
 export const actionCheckPaymentStatus = dataAction('CHECK_PAYMENT_STATUS_REQUEST');
-export const resetPaymentData = plainAction('RESET_PAYMENT_DATA');
-export const resetPaymentObjectData = dataAction('RESET_PAYMENT_OBJECT_DATA');
-export const clearPaymentOptions = plainAction('CLEAR_PAYMENT_OPTIONS');
 
 export const selectPayment = (state: AppState) => state.paymentReducer;
 
@@ -127,28 +121,6 @@ export const paymentReducer = slice(
     }),
     CHECK_PAYMENT_STATUS_ERROR: problem =>
       statusCases.CHECK_PAYMENT_STATUS_ERROR(problem && { error: statusError(problem.error) }),
-    CLEAR_PAYMENT_OPTIONS: (): PaymentState => ({
-      ...Object.fromEntries(FIELDS.map(field => [field, undefined])),
-      isPaymentOptionsFetching: false,
-      paymentOptionsSuccess: false,
-      paymentOptionsFail: false,
-      paymentOptionsErrorData: null,
-      paymentOptionsInfo: false,
-    }),
-    RESET_PAYMENT_DATA: () => ({
-      isCheckingOut: false,
-      checkoutSuccess: false,
-      checkoutInfo: null,
-      checkoutErrorData: null,
-      paymentOptionsSuccess: false,
-      paymentOptionsErrorData: null,
-      paymentOptionsFail: false,
-      paymentStatusErrorData: null,
-      paymentStatusSuccess: false,
-      paymentStatusFail: false,
-      paymentStatusInfo: null,
-    }),
-    RESET_PAYMENT_OBJECT_DATA: ({ data }) => data,
   },
   { personal: FIELDS },
 );

@@ -88,9 +88,6 @@ declare module '#/state/actions' {
     AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: { data: { param: { auctionId: Id; id: Id } } };
     AUCTION_WALLET_TRANSACTION_HISTORY_SUCCESS: Success<AuctionHistory>;
     AUCTION_WALLET_TRANSACTION_HISTORY_ERROR: Failure;
-    SEND_OTP_REQUEST: { data: { param: { module: CodeModule } } };
-    SEND_OTP_SUCCESS: Success;
-    SEND_OTP_FAIL: Failure;
     VERIFY_OTP_REQUEST: { data: { param: { module: CodeModule; code: string } } };
     VERIFY_OTP_SUCCESS: Success;
     VERIFY_OTP_ERROR: Failure;
@@ -107,7 +104,6 @@ declare module '#/state/actions' {
 }
 
 export const fetchEWalletCreationData = dataAction('E_WALLET_CREATE_REQUEST');
-export const fetchRaduzEWalletCreation = dataAction('RADUZ_E_WALLET_CREATE_REQUEST');
 export const fetchWalletBalance = plainAction('E_WALLET_BALANCE_REQUEST');
 export const fetchTransactionHistory = (requestParam: HistoryQuery) =>
   ({ type: 'E_WALLET_TRANSACTION_HISTORY_REQUEST', payload: { data: { requestParam } } }) as const;

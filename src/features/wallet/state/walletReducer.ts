@@ -195,9 +195,6 @@ export const eWalletCreationReducer = slice(initial, {
   }),
   VERIFY_IBAN_UPDATE: ({ iban }) => ({ isIbanVerified: true, IBANNO: iban }),
 
-  SEND_OTP_REQUEST: () => ({ otpSending: true }),
-  SEND_OTP_SUCCESS: ({ data }) => ({ otpSending: false, isOTPSend: data.status }),
-  SEND_OTP_FAIL: failure => ({ otpSending: false, isOTPSend: undefined, otpFail: failure?.error }),
   VERIFY_OTP_REQUEST: () => ({ ...noCode, isVerifying: true }),
   VERIFY_OTP_SUCCESS: ({ data }) => ({
     isVerifying: false,

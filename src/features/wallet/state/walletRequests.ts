@@ -9,7 +9,6 @@ import {
   WALLET_BALANCE_URL,
   WALLET_CREATE_URL,
   WALLET_DETAILS_URL,
-  WALLET_OTP_SEND_URL,
   WALLET_OTP_VERIFIACTION_URL,
   WALLET_TRANSACTION_HISTORY,
   WALLET_WITHDRAW_REQUEST_URL,
@@ -160,12 +159,6 @@ export const eWalletActionSaga = watch({
         ),
       success: (data = {}) => ({ type: 'AUCTION_WALLET_TRANSACTION_HISTORY_SUCCESS', payload: { data } }),
       error: 'AUCTION_WALLET_TRANSACTION_HISTORY_ERROR',
-    }),
-    SEND_OTP_REQUEST: personal({
-      on: 'SEND_OTP_REQUEST',
-      send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_SEND_URL, payload.data.param),
-      success: (data = {}) => ({ type: 'SEND_OTP_SUCCESS', payload: { data } }),
-      error: 'SEND_OTP_FAIL',
     }),
     VERIFY_OTP_REQUEST: personal({
       on: 'VERIFY_OTP_REQUEST',

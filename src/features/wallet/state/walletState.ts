@@ -88,9 +88,6 @@ type Payout = Omit<WithdrawStatus, 'bankName' | 'amount' | 'createdAt' | 'reques
 };
 
 type Code = {
-  otpSending?: boolean;
-  isOTPSend?: boolean;
-  otpFail?: unknown;
   isVerifying?: boolean;
   verifyData?: WalletBody | null;
   isVerified?: boolean | null;

@@ -35,8 +35,6 @@ export const identity = texts({
     exit: 'Exit',
     gotIt: 'Got it',
     loading: 'Loading',
-    needHelp: 'Need help?',
-    needHelpContact: SUPPORT_PHONE,
     needMorehelp: 'Need more help?',
     needMoreHelpContact: SUPPORT_PHONE,
     iamVerification: {
@@ -136,8 +134,6 @@ export const identity = texts({
     exit: 'خروج',
     gotIt: 'حسنًا',
     loading: 'جارٍ التحميل',
-    needHelp: 'للمساعدة',
-    needHelpContact: SUPPORT_PHONE,
     needMorehelp: 'لمزيد من المساعدة',
     needMoreHelpContact: SUPPORT_PHONE,
     iamVerification: {
