@@ -25,7 +25,7 @@ import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { setFbEventName } from '#/services/names/params';
+import { params, setFbEventName } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -33,6 +33,8 @@ import { useApp, useAppDispatch } from '#/state/actions';
 
 type Chosen = Extract<PlaceRow, { city: City }>;
 type Row = PickRow & { place?: Chosen; listing?: Suggestion };
+
+const FROM = { [params.PREVIOUS_SCREEN]: consts.HOME_SCREEN_PAGE };
 
 const rowOf = (place: Chosen): Row => ({
   id: `${place.kind} ${place.city.cityId} ${place.zone?.id ?? ''}`,
@@ -87,7 +89,7 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
         zone
           ? setFbEventName(events.ZONE_LOCATION_DROPDOWN_EVENT, zone.name)
           : setFbEventName(events.CITY_LOCATION_DROPDOWN_EVENT, city.title),
-        getLocationInfoObject({ cityName: city.title, zoneName: zone?.name }),
+        { ...getLocationInfoObject({ cityName: city.title, zoneName: zone?.name }), ...FROM },
       );
     onClose();
     openSearch({
@@ -104,9 +106,10 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
   };
   const pick = ({ text: title, place, listing }: Row) => {
     const told = {
+      ...FROM,
       search_keyword: text,
       search_result_keyword: listing?.listingReference ?? title,
-      screen_name: consts.HOME_SCREEN_PAGE,
+      screen_name: listing ? consts.SRP_PAGE : consts.HOME_SCREEN_PAGE,
       search_result_displayed: listing ? 1 : place?.count,
       is_numeric: Boolean(listing),
     };
