@@ -36,6 +36,14 @@ for (const [card, entries] of Object.entries(MENU))
     }
   });
 
+test('a search that the menu opens is closed onto the menu', async ({ page }) => {
+  await open(page, '/more', { language: 'en' });
+  await press(page, 'Properties');
+  await press(page, 'Search Commercial');
+  await press(page, 'Close');
+  await expect(page).toHaveURL(/more$/);
+});
+
 test('a guest finds what is open to all, and the way to sign in', async ({ page }) => {
   await open(page, '/more', { language: 'en' });
   await press(page, 'Properties');

@@ -104,6 +104,7 @@ export const DOORS = {
     params: {
       parentScreen: consts.HOME_SCREEN_PAGE,
       isCommercialSelected: category,
+      onSearchBarTap: consts.HOME_SCREEN_PAGE,
     },
   }),
   saved: (params: ParamsOf<'SAVED_ITEMS_PAGE_ROUTE'>): Door => ({

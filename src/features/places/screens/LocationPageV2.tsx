@@ -26,7 +26,7 @@ export type StartParams = {
   parentScreen?: string;
   /** The category to search in; that of the last search when left out. */
   isCommercialSelected?: string;
-  /** Set by the search field of the home page: the search begins anew, and closing it leads back there. */
+  /** Set by the home page's search field and by the menu: the search begins anew, and closing it leads back there. */
   onSearchBarTap?: string;
 };
 

@@ -70,7 +70,7 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
             <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedText')}"`}</Text>
             <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedSubText')}"`}</Text>
           </PageBody>
-          <TextSearch fromHome={Boolean(params.onSearchBarTap)} />
+          <TextSearch isNew={Boolean(params.onSearchBarTap)} />
         </>
       )}
     </Page>

@@ -28,10 +28,10 @@ const MOST = 200;
 const UNREADABLE = 'Invalid query';
 
 /** A search in one sentence: the back end reads it, and the results open with what it understood. */
-export function TextSearch({ fromHome }: { fromHome: boolean }) {
+export function TextSearch({ isNew }: { isNew: boolean }) {
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
-  const showResults = useShowResults(fromHome);
+  const showResults = useShowResults(isNew);
   const { purpose, apply } = useSearchCopy('results');
   const input = useRef<TextInput>(null);
   const lastSearch = useApp(state => selectLogin(state).searchedText);
