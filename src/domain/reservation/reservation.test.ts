@@ -2,8 +2,8 @@ import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
 import { bookingTags } from './booking';
-import { holdTimeLeft, reservationEvent } from './reservation';
-import { getFormattedPhoneNumber, ReplaceStr, stringReplaceFunc, unitStatus } from './texts';
+import { holdTimeLeft, isReservable, reservationEvent } from './reservation';
+import { getFormattedPhoneNumber, stringReplaceFunc, unitStatus } from './texts';
 
 test.each([
   ['2027-01-01T01:04:05Z', '4:05'],
@@ -11,6 +11,14 @@ test.each([
   ['2026-12-31T23:59:00Z', undefined],
 ])('a hold that ends at %s has %s left', (expiryAt, left) => {
   expect(holdTimeLeft(expiryAt, Date.parse('2027-01-01T00:00:00Z'))).toBe(left);
+});
+
+test.each([
+  [consts.STATUS_AVAILABLE, 500, true],
+  [consts.STATUS_AVAILABLE, undefined, false],
+  [consts.PRE_RESERVED, 500, false],
+])('a unit with status %s and the amount %s can be reserved: %s', (statusTypeId, price, expected) => {
+  expect(isReservable({ id: 1, propertyInfo: { statusTypeId }, reservation: { price } })).toBe(expected);
 });
 
 test.each([
@@ -26,7 +34,7 @@ test('placeholders are filled only as whole words in capitals', () => {
   expect(stringReplaceFunc('DAY DAYS day MY_DAY خلالDAY CONTACT_NUM', '', '7')).toBe(
     '7 DAYS day MY_DAY خلال7 ',
   );
-  expect(ReplaceStr('ID in CITY, price PRICE', '9', 'PRICE', '$&')).toBe('9 in PRICE, price $&');
+  expect(stringReplaceFunc('RESERVE_AMOUNT, DAY', 'DAY', '$&')).toBe('DAY, $&');
 });
 
 test.each([

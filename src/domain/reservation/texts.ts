@@ -8,13 +8,10 @@ import { strings } from '#/services/texts';
 export const withCapital = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** Replaces every placeholder that stands as a whole word. */
-const fillWords = (text: string, values: Record<string, string>) =>
-  text.replace(/\w+/g, word => (Object.hasOwn(values, word) ? String(values[word]) : word));
-
-export const stringReplaceFunc = (text = '', RESERVE_AMOUNT = '', DAY = '', CONTACT_NUM = '') =>
-  fillWords(text, { RESERVE_AMOUNT, DAY, CONTACT_NUM });
-
-export const ReplaceStr = (text = '', ID = '', CITY = '', PRICE = '') => fillWords(text, { ID, CITY, PRICE });
+export function stringReplaceFunc(text = '', RESERVE_AMOUNT = '', DAY = '', CONTACT_NUM = '') {
+  const values = new Map(Object.entries({ RESERVE_AMOUNT, DAY, CONTACT_NUM }));
+  return text.replace(/\w+/g, word => values.get(word) ?? word);
+}
 
 /** Groups the first ten digits as 3, 3 and 4. */
 export const getFormattedPhoneNumber = (phone = '') => phone.replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');

@@ -4,6 +4,7 @@ import { Press } from '#/components/buttons/Press';
 import { faded, tone } from '#/components/theme/colors';
 import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
+import { isReservable } from '#/domain/reservation/reservation';
 import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
 import { useUnitActions } from '#/features/units/useUnitActions';
 import { ChildCardBody } from '#/features/units/widgets/card/ChildCardBody';
@@ -40,7 +41,13 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
               style={styles.call}
             />
           ) : null}
-          <ReserveButton view={view} place={PLACE} look="filled" style={styles.button} />
+          <ReserveButton
+            view={view}
+            place={PLACE}
+            look="filled"
+            disabled={!isReservable(item)}
+            style={styles.button}
+          />
         </>
       ) : null}
     </ChildCardBody>

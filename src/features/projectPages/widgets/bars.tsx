@@ -1,4 +1,5 @@
 import type { PlotItem } from '#/domain/development/records';
+import { isReservable } from '#/domain/reservation/reservation';
 import { useOutlines } from '#/features/developments/useParent';
 import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import type { BlockProps } from '#/features/listings/openListing';
@@ -17,9 +18,8 @@ export function ChildBar({ listing }: BlockProps) {
   const { reservation, propertyInfo }: PlotItem = listing.record;
   const is = (status: number) => same(propertyInfo?.statusTypeId, status);
   const isPreReserved = is(consts.PRE_RESERVED);
-  const isFree = is(consts.STATUS_AVAILABLE) && Number(reservation?.price) > 0;
   const reservedBy = isPreReserved || is(consts.RESERVED) ? (reservation?.userId ?? SOMEBODY) : null;
-  const isOpen = isFree && listing.ready;
+  const isOpen = isReservable(listing.record) && listing.ready;
   return (
     <ContactBar listing={listing} reservation={{ reservedBy, isPreReserved, isReservable: isOpen, isOpen }} />
   );

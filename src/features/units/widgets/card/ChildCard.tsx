@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { fontSize } from '#/components/theme/theme';
 import type { PlotItem } from '#/domain/development/records';
+import { isReservable } from '#/domain/reservation/reservation';
 import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
 import { flags } from '#/services/flags';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { ChildKind } from '../../kinds';
@@ -19,7 +19,7 @@ export function ChildCard({ kind, item, style, ...context }: ChildCardProps) {
   const { view, open } = actions;
   const canReserve =
     (kind === 'unit' ? flags.IS_RESERVED_UNIT : flags.MASTERPLAN_RESERVE_PLOT) &&
-    same(view.info.statusTypeId, consts.STATUS_AVAILABLE) &&
+    isReservable(item) &&
     view.info.propertyFor !== consts.PROPERTY_RENT;
   const button = { style: styles.button, textStyle: styles.text };
   return (
