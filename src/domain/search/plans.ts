@@ -45,9 +45,15 @@ export function planQuery(criteria: PlanCriteria, page = 0, includeProperties = 
   };
 }
 
+/** A place whose name in the app's language wasn't known when it was chosen shows the other one. */
+const shown = (name?: string | null, nameAr?: string | null) =>
+  (isRTL() ? nameAr || name : name || nameAr) ?? '';
+
+export const planCityLabel = ({ cityName, cityNameAr }: LocationInfo = {}) => shown(cityName, cityNameAr);
+
 /** The zone's name, else the city's. */
-export const planPlaceLabel = ({ zoneName, zoneNameAr, cityName, cityNameAr }: LocationInfo = {}) =>
-  (isRTL() ? zoneNameAr || cityNameAr : zoneName || cityName) ?? '';
+export const planPlaceLabel = (place: LocationInfo = {}) =>
+  shown(place.zoneName, place.zoneNameAr) || planCityLabel(place);
 
 type Choice = { city: City; zone?: { id: Id; name: string } };
 

@@ -4,19 +4,19 @@ import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { countSet } from '#/domain/search/filters';
+import { planCityLabel } from '#/domain/search/plans';
 import { CIRCULAR_HEADER, ProjectHeader } from '#/features/places/widgets/cities/ProjectHeader';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { consts } from '#/services/names/consts';
-import { isRTL, strings } from '#/services/texts';
+import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
 type Props = { onPress: () => void; onFilterPress: () => void };
 
 /** The bar with the chosen city, and the button that opens the filter page. */
 export function LocationMuhakatatFilterWidget({ onPress, onFilterPress }: Props) {
-  const { cityName, cityNameAr } = useApp(state => selectPlanSearch(state).locationInfo) ?? {};
+  const city = useApp(state => planCityLabel(selectPlanSearch(state).locationInfo));
   const isFiltered = useApp(state => countSet(selectPlanSearch(state).selectedFilter) > 0);
-  const city = (isRTL() ? cityNameAr : cityName) ?? '';
   return (
     <View style={styles.row}>
       <ProjectHeader

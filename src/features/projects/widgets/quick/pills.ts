@@ -2,12 +2,13 @@ import { ARABICSAUDIARABIA, ENGLISHSAUDIARABIA } from '#/domain/places/geography
 import { getHeaderTitle } from '#/domain/places/places';
 import { countSet, isWhole, type Options, priceSteps } from '#/domain/search/filters';
 import { propertyPriceData } from '#/domain/search/filterTables';
+import { planCityLabel } from '#/domain/search/plans';
 import { selectFilters } from '#/features/filters/selectors';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { emit } from '#/services/bus';
 import { consts } from '#/services/names/consts';
-import { isRTL, strings } from '#/services/texts';
+import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
 export type Pill = {
@@ -66,9 +67,8 @@ export function useProjectPills(): Pill[] {
 
 export function usePlanPills(): Pill[] {
   const { locationInfo, propertyStatus, propertyPricePreLoadData: price } = useApp(selectPlanSearch);
-  const city = isRTL() ? locationInfo.cityNameAr : locationInfo.cityName;
   return [
-    placePill(6, city, () => emit('MASTERPLAN_LOCATION_MODAL', 6)),
+    placePill(6, planCityLabel(locationInfo), () => emit('MASTERPLAN_LOCATION_MODAL', 6)),
     {
       id: 7,
       label: strings('muhaktatDetails.purpose'),
