@@ -24,7 +24,6 @@ import { payments } from '#/features/payments/feature';
 import { payouts } from '#/features/payouts/feature';
 import { places } from '#/features/places/feature';
 import { plans } from '#/features/plans/feature';
-import { plotsMap } from '#/features/plotsMap/feature';
 import { posting } from '#/features/posting/feature';
 import { projects } from '#/features/projects/feature';
 import { requirementForm } from '#/features/requirementForm/feature';
@@ -73,7 +72,6 @@ const features = [
   projects,
   developments,
   units,
-  plotsMap,
   reservations,
   requirements,
   requirementForm,

@@ -4,7 +4,6 @@ import { COMPOUND_DETAIL_URL } from '#/services/endpoints/listings';
 import {
   COMPOUND_GALLERY_URL,
   COMPOUND_UNIT_DETAIL_DATA_URL,
-  COMPOUND_UNIT_DETAIL_URL,
   MUHAKATAT_GALLERY_URL,
   MUHAKATAT_PLOT_URL,
 } from '#/services/endpoints/projects';
@@ -32,7 +31,7 @@ function parentAsked(ask: Ask, id = '') {
 function childAsked(ask: Ask) {
   const { id, parent } = ask.params;
   const child = childOf(ask.state, id);
-  if (!child || (parent && parentOf(ask.state, child).id !== Number(parent))) throw missing(ask);
+  if (!child || parentOf(ask.state, child).id !== Number(parent)) throw missing(ask);
   return child;
 }
 
@@ -89,7 +88,6 @@ export const developments = [
   ...[COMPOUND_GALLERY_URL, MUHAKATAT_GALLERY_URL].map(base =>
     route('GET', `${base}/:id/amenities`, ask => ok(parentAmenities(parentAsked(ask, ask.params.id), ask))),
   ),
-  route('GET', `${COMPOUND_UNIT_DETAIL_URL}:id`, ask => ok(childRecord(childAsked(ask), ask))),
   ...[COMPOUND_UNIT_DETAIL_DATA_URL, MUHAKATAT_PLOT_URL].flatMap(base => {
     const path = `${base}/:parent/unit/:id`;
     return [

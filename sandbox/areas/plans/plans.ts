@@ -1,16 +1,10 @@
-import {
-  MUHAKATAT_LIST_URL,
-  MUHAKATAT_SHOW_INTEREST_URL,
-  MUHAKATAT_TAB_URL,
-} from '#/services/endpoints/plans';
+import { MUHAKATAT_LIST_URL } from '#/services/endpoints/plans';
 import { MASTERPLAN_BANNER_URL } from '#/services/endpoints/results';
-import { same } from '#/services/formats';
 import { type Ask, ok, route } from '../../server/route';
 import { cardOf } from '../listings/cards';
 import { type Found, pageOf, search } from '../listings/listings';
 import { listOf } from '../listings/lists';
 import type { Wish } from '../listings/wishes';
-import { ownSession } from '../session/accounts';
 
 type Body = Wish & { includeProperties?: boolean };
 
@@ -39,17 +33,6 @@ function planList(ask: Ask<Body>) {
   });
 }
 
-/** The plans for which an interest form was sent with the user's phone number. */
-function shownInterest(ask: Ask<Body>) {
-  const { phoneNumber } = ownSession(ask).account;
-  const forms = ask.state.leads as { Phone?: string; Property_Id?: string }[];
-  const found = search(ask.state.world, { plans: 'all' }).filter(({ offer }) =>
-    forms.some(form => same(form.Phone, phoneNumber) && same(form.Property_Id, offer.id)),
-  );
-  const { contactDetails } = listOf(ask, []);
-  return ok({ muhakatats: pageOf(found, ask.body).map(planItem(ask)), contactDetails });
-}
-
 /** The plans whose plots can be reserved, with only the fields that the results' banner is sent. */
 const banner = (ask: Ask<Body>) => ({
   ...ok(),
@@ -69,6 +52,4 @@ const banner = (ask: Ask<Body>) => ({
 export const plans = [
   route('POST', MASTERPLAN_BANNER_URL, banner),
   route('POST', MUHAKATAT_LIST_URL, planList),
-  route('POST', MUHAKATAT_SHOW_INTEREST_URL, shownInterest),
-  route('GET', `${MUHAKATAT_TAB_URL}:cityId`, () => ok({})),
 ];

@@ -1,9 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import {
-  COMPOUND_UNIT_LIST_FILTER_URL,
-  COMPOUND_UNIT_LIST_URL,
-  MUHAKATAT_UNITS,
-} from '#/services/endpoints/units';
+import { COMPOUND_UNIT_LIST_FILTER_URL, MUHAKATAT_UNITS } from '#/services/endpoints/units';
 import { type Ask, ok, route, Stop } from '../../server/route';
 import type { Listing, Plot } from '../../world/records';
 import { pageOf } from '../listings/listings';
@@ -50,19 +46,6 @@ function filtered(ask: Ask<Body>) {
 export const units = [
   route('POST', COMPOUND_UNIT_LIST_FILTER_URL, filtered),
   route('POST', MUHAKATAT_UNITS, filtered),
-  route('GET', `${COMPOUND_UNIT_LIST_URL}:id`, ask => {
-    const children = childrenAsked(ask, ask.params.id);
-    const kinds = new Set(children.map(child => asHome(child).kind));
-    return ok({
-      unitLists: children.map(child => childCard(child, ask)),
-      tags: [...kinds].map(({ id, slug, name }) => ({
-        id,
-        slug,
-        name: name[ask.language],
-        isSelected: false,
-      })),
-    });
-  }),
   route<{ id: Id; status: Plot['status'] }>(
     'POST',
     '/sandbox/units',

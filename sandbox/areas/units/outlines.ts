@@ -1,5 +1,4 @@
-import { MUHAKATAT_MAP_PLOTS_KML_URL } from '#/services/endpoints/plotsMap';
-import { type Ask, ok, route, Stop } from '../../server/route';
+import { type Ask, route, Stop } from '../../server/route';
 import { DEVELOPMENTS } from '../../world/developments';
 import type { Plan } from '../../world/records';
 
@@ -21,9 +20,6 @@ const featureOf = (
 });
 
 export const outlines = [
-  route('GET', `${MUHAKATAT_MAP_PLOTS_KML_URL}/muhaktat`, ask =>
-    ok(ask.state.world.plans.map(plan => ({ id: plan.id, kmlUrl: outlineAddress(plan, ask) }))),
-  ),
   route('GET', '/files/plans/:id/outlines.json', ({ state, params }, reply) => {
     const plan = state.world.find(params.id ?? '');
     if (plan?.type !== 'plan') throw new Stop(404, 'No such plan');

@@ -1,7 +1,6 @@
 import { emptyAuctionList } from '#/features/auctionLists/state/list';
 import { emptyAuctionData } from '#/features/auctions/state/open';
 import { isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
-import { tabChanged } from '#/features/plans/state/list';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { showMapView, showSRPMapView } from '#/features/search/state/projects';
 import { selectPrefersMap } from '#/features/search/state/view';
@@ -24,7 +23,6 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
     dispatch(updateProjectStatus({ projectStatus: isProjects ? consts.PROJECT_STATUS : false }));
     if (isProjects) trackEventName(events.SCREEN_NAVIGATION + consts.PROJECT);
     if (name !== routes.AUCTION_LIST_PAGE_ROUTE) {
-      dispatch(tabChanged());
       dispatch(emptyAuctionList());
       dispatch(emptyAuctionData());
     }

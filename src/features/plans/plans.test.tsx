@@ -12,7 +12,7 @@ import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
-import { fetchMuhakatatList, fetchMuhakatatShowInterestList } from './state/list';
+import { fetchMuhakatatList } from './state/list';
 import { usePlanList } from './usePlanList';
 
 beforeAll(() => setI18nConfig('en'));
@@ -68,19 +68,6 @@ describe('the plan list', () => {
     await ask({ cityId: 0, isCallingFromHome: true });
     await calls[1]?.answer({ properties: plans(4, 3), count: 3 });
     expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toEqual(plans(4, 3));
-  });
-});
-
-test('the shown-interest list ends with a page without plans', async () => {
-  const { store, calls } = start();
-  for (const [page, muhakatats] of [plans(1, 2), null].entries()) {
-    await act(async () => store.dispatch(fetchMuhakatatShowInterestList({ params: { page } })));
-    await calls[page]?.answer({ muhakatats });
-  }
-  expect(store.getState().muhakatatTabReducer).toMatchObject({
-    muhakatatListData: plans(1, 2),
-    isPageFinished: true,
-    muhakatatsCount: 0,
   });
 });
 

@@ -1,8 +1,6 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
-import { fetchUnitListCompound } from './state/taggedUnits';
-import { selectUnits } from './state/units';
 import { useChildList } from './useChildList';
 import { PurposeChip } from './widgets/filter/PurposeChip';
 
@@ -91,16 +89,6 @@ test('a new screen doesn’t offer rows from before it opened', async () => {
   const later = showList(back, 1);
   await act(async () => {});
   expect(later.list()).toMatchObject({ rows: [], busy: true });
-});
-
-test.each([
-  [[{ slug: 'villa' }], ['All', 'villa']],
-  [[{ slug: 'All' }], ['All']],
-])('the tagged list begins with one tag for all: %j', async (tags, slugs) => {
-  const { store, calls } = start();
-  await act(async () => void store.dispatch(fetchUnitListCompound({ params: { projectId: 7 } })));
-  await calls[0]?.answer({ unitLists: [], tags });
-  expect(selectUnits(store.getState()).unitTagsList.map(({ slug }) => slug)).toEqual(slugs);
 });
 
 test.each([

@@ -5,8 +5,6 @@ export const COMPOUND_UNIT_DETAIL_DATA_URL = '/gateway/v1/units';
 export const MUHAKATAT_GALLERY_URL = '/gateway/v1/plans';
 /** The plan's id, "/unit/" and the plot's id follow. */
 export const MUHAKATAT_PLOT_URL = '/gateway/v1/plots';
-/** The unit's id follows directly. */
-export const COMPOUND_UNIT_DETAIL_URL = '/gateway/v1/unit-details/';
 export const COMPOUND_REPORT_REASON_URL = '/gateway/v1/project-reports/reasons';
 export const COMPOUND_REPORT_PROJECT_URL = '/gateway/v1/project-reports';
 export const TRENDING_PROJECT_URL = '/gateway/v1/search/trending-projects';

@@ -132,11 +132,9 @@ export const consts = named(
     'AUCTION_BID_PLACE_PAYMENT',
     'AUCTION_NOTIFY_LOGIN',
 
-    // Whom the filter of units and of plots serves.
+    // Whom the filter of units serves.
     'COMPOUND_DETAIL_UNITS',
     'ALL_COMPOUND_LISTING',
-    'MUHAKATAT_DETAIL_PLOTS',
-    'ALL_PLOTS_LISTING',
 
     'HAS_PHONE_NUM',
     'HAS_WHATSAPP_NUM',

@@ -24,7 +24,6 @@ declare module '#/state/actions' {
     MUHAKATAT_DETAIL_REQUEST: { data: { propertyId: Id; isPage?: boolean } };
     MUHAKATAT_DETAIL_SUCCESS: { muhakatatDetailData: Body<ProjectRecord>; planId: Id };
     MUHAKATAT_DETAIL_ERROR: Problem;
-    STORE_MUHAKATAT_ID_ACTION: Body<ProjectRecord> | null;
     STORE_KML_DATA_ACTION: { data: PlotOutlines | null };
     SELECTED_PLOT_KML_DATA_ACTION: { data: Id | undefined };
     SET_CURRENT_MUKHATAT_SCREEN: { data: string };
@@ -63,7 +62,6 @@ export interface OpenPlanState {
   /** Also raised after the success, when the outline file can't be read. */
   muhakatatDetailFail?: boolean;
   muhakatatDetailErrorData?: unknown;
-  muhakatatCompoundId?: Id;
   isGalleryFetching: boolean;
   muhakatatGalleryData?: Body<Gallery>;
   muhakatatAmenitiesData?: Body<Amenities>;
@@ -115,7 +113,6 @@ export const muhakatatDetailReducer = slice(
     }),
     MUHAKATAT_DETAIL_SUCCESS: (payload, { requestedPlanId }) =>
       same(payload.planId, requestedPlanId) ? plan.MUHAKATAT_DETAIL_SUCCESS(payload) : undefined,
-    STORE_MUHAKATAT_ID_ACTION: body => (body?.data?.id ? { muhakatatCompoundId: body.data.id } : undefined),
     STORE_KML_DATA_ACTION: ({ data }) => ({ kmlDataPlots: data }),
     SELECTED_PLOT_KML_DATA_ACTION: ({ data }, { kmlDataPlots }) => ({
       selectedPlotkmlData: outlineOf(kmlDataPlots, data),

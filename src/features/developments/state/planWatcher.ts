@@ -44,15 +44,11 @@ export const muhakatatDetailSaga = watch({
       lane: ({ payload }) => (payload.data.isPage ? undefined : 'plan'),
       send: (api, { payload }) => api.get<Body<ProjectRecord>>(detailAddress(payload.data.propertyId)),
       success: (body, { payload: { data } }) => [
-        { type: 'STORE_MUHAKATAT_ID_ACTION', payload: body },
         { type: 'MUHAKATAT_DETAIL_SUCCESS', payload: { muhakatatDetailData: body, planId: data.propertyId } },
         ...(data.isPage ? [show.record(body)] : []),
       ],
       error: 'MUHAKATAT_DETAIL_ERROR',
     }),
-    *MUHAKATAT_DETAIL_ERROR() {
-      yield put({ type: 'STORE_MUHAKATAT_ID_ACTION', payload: null });
-    },
     MUHAKATAT_DETAIL_SUCCESS: loadOutlines,
     MUHAKATAT_GALLERY_REQUEST: request({
       ...forOpen('plan'),

@@ -38,10 +38,6 @@ declare module '#/state/actions' {
     UNIT_GALLERY_REQUEST: UnitQuery;
     UNIT_GALLERY_SUCCESS: { unitGalleryData: Body<Gallery> };
     UNIT_GALLERY_ERROR: Problem;
-    /** A unit by its id alone. */
-    UNIT_DETAIL_REQUEST: { data: { param: { unitId: Id } } };
-    UNIT_DETAIL_SUCCESS: { unitDetailData: Body<PlotItem> };
-    UNIT_DETAIL_ERROR: Problem;
   }
   interface AppState {
     compoundDetailReducer: ProjectDetailState;
@@ -53,7 +49,6 @@ type ProjectDetailState = Flags<
   | 'revamapCompoundDetail'
   | 'compoundDetail'
   | 'revamapUnitDetail'
-  | 'unitDetail'
   | 'compoundGalleryDetail'
   | 'unitGalleryDetail'
 > & {
@@ -62,7 +57,6 @@ type ProjectDetailState = Flags<
   revamapCompoundDetailData: Body<ProjectRecord> | null;
   compoundDetailData: Body<ProjectRecord> | null;
   revamapUnitDetailData?: Body<PlotItem>;
-  unitDetailData: Body<PlotItem> | null;
   compoundGalleryData?: Gallery;
   unitGalleryData?: Gallery;
   compoundAmenitiesData?: Amenities;
@@ -78,7 +72,6 @@ export const compoundDetailReducer = slice(
     isGalleryFetching: false,
     revamapCompoundDetailData: null,
     compoundDetailData: null,
-    unitDetailData: null,
   } as ProjectDetailState,
   {
     ...outcome('REVAMP_COMPOUND_DETAIL', {
@@ -87,7 +80,6 @@ export const compoundDetailReducer = slice(
     }),
     ...outcome('COMPOUND_DETAIL', fieldsOf('compoundDetail')),
     ...outcome('REVAMP_UNIT_DETAIL', { ...fieldsOf('revamapUnitDetail'), from: 'revampUnitDetailData' }),
-    ...outcome('UNIT_DETAIL', fieldsOf('unitDetail')),
 
     COMPOUND_GALLERY_REQUEST: galleryStarted,
     COMPOUND_GALLERY_SUCCESS: ({ compoundGalleryData }) => ({
@@ -119,5 +111,4 @@ export const fetchCompoundGalleryDetail = dataAction('COMPOUND_GALLERY_REQUEST')
 export const fetchCompoundAmenitiesDetail = dataAction('COMPOUND_AMENITIES_REQUEST');
 export const fetchRevampUnitDetail = dataAction('REVAMP_UNIT_DETAIL_REQUEST');
 export const fetchUnitGalleryDetail = dataAction('UNIT_GALLERY_REQUEST');
-export const fetchUnitDetail = dataAction('UNIT_DETAIL_REQUEST');
 export const storeCompoundId = plainAction('STORE_COMPOUND_ID_ACTION');

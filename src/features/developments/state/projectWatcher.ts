@@ -3,11 +3,7 @@ import type { PlotItem, ProjectRecord } from '#/domain/development/records';
 import type { Amenities, Gallery } from '#/domain/listing/detailRecord';
 import { type Body, galleryDetailAction } from '#/features/listings/state/detail/actions';
 import { address } from '#/services/address';
-import {
-  COMPOUND_GALLERY_URL,
-  COMPOUND_UNIT_DETAIL_DATA_URL,
-  COMPOUND_UNIT_DETAIL_URL,
-} from '#/services/endpoints/projects';
+import { COMPOUND_GALLERY_URL, COMPOUND_UNIT_DETAIL_DATA_URL } from '#/services/endpoints/projects';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { storeCompoundId, type UnitQuery } from './project';
@@ -101,14 +97,6 @@ export const compoundDetailSaga = watch({
         galleryDetailAction(body),
       ],
       error: 'UNIT_GALLERY_ERROR',
-    }),
-    UNIT_DETAIL_REQUEST: request({
-      on: 'UNIT_DETAIL_REQUEST',
-      about: ({ payload }) => String(payload.data.param.unitId),
-      send: (api, { payload }) =>
-        api.get<Body<PlotItem>>(COMPOUND_UNIT_DETAIL_URL + encodeURIComponent(payload.data.param.unitId)),
-      success: unitDetailData => ({ type: 'UNIT_DETAIL_SUCCESS', payload: { unitDetailData } }),
-      error: 'UNIT_DETAIL_ERROR',
     }),
   },
 });

@@ -9,12 +9,7 @@ import {
   fetchMuhakatatPlotDetail,
   selectedPlotKMLDataAction,
 } from './plan';
-import {
-  fetchCompoundDetail,
-  fetchRevampCompoundDetail,
-  fetchRevampUnitDetail,
-  fetchUnitDetail,
-} from './project';
+import { fetchCompoundDetail, fetchRevampCompoundDetail, fetchRevampUnitDetail } from './project';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -46,7 +41,6 @@ test.each<[string, AppAction, string[]]>([
     fetchRevampUnitDetail({ compoundId: 1, propertyId: 2 }),
     ['units/1/unit/2', 'units/1/unit/2/amenities'],
   ],
-  ['a unit by its id alone', fetchUnitDetail({ param: { unitId: 77 } }), ['unit-details/77']],
   [
     "a link's text",
     fetchMuhakatatPlotDetail({ muhakatatId: '../a', propertyId: 'b?c' }),

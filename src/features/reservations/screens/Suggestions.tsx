@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -13,18 +12,16 @@ import type { ReservedKind } from '#/domain/reservation/reservation';
 import { looks } from '#/features/payments/widgets/looks';
 import { UnitListSkeleton } from '#/features/projects/widgets/placeholders';
 import { CHILD_KINDS } from '#/features/units/kinds';
-import { leavePlotFilter, updateCurrentFilterScreenPlots } from '#/features/units/state/plots';
+import { leavePlotFilter } from '#/features/units/state/plots';
 import { refreshCompoundUnitList } from '#/features/units/state/units';
 import { useFreeChildren } from '#/features/units/useChildList';
 import { useOnLeave } from '#/features/units/useOnLeave';
 import { ChildCard } from '#/features/units/widgets/card/ChildCard';
 import { trackEventName } from '#/services/analytics';
 import { currencyArabicFormatter, fill } from '#/services/formats';
-import { consts } from '#/services/names/consts';
 import type { ParamsOf } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { KINDS } from '../kinds';
 import { useExplore } from '../useExplore';
 
@@ -97,10 +94,6 @@ export function CompoundAllReserveSuggestUnits({ route }: ScreenProps<'COMPOUND_
 export function MuhakatatAllReserveSuggestPlots({
   route,
 }: ScreenProps<'MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS'>) {
-  const dispatch = useAppDispatch();
-  useLayoutEffect(() => {
-    dispatch(updateCurrentFilterScreenPlots(consts.ALL_PLOTS_LISTING));
-  }, [dispatch]);
   useOnLeave(() => (route?.params?.isMapScreen ? [] : leavePlotFilter()));
   return <Suggestions {...route?.params} kind="plot" />;
 }

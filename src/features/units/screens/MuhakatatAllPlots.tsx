@@ -1,9 +1,6 @@
-import { useLayoutEffect } from 'react';
-import { consts } from '#/services/names/consts';
 import type { ScreenProps } from '#/services/screens';
-import { useAppDispatch } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
-import { fetchFilteredListPlotsIds, leavePlotFilter, updateCurrentFilterScreenPlots } from '../state/plots';
+import { fetchFilteredListPlotsIds, leavePlotFilter } from '../state/plots';
 import { useChildFilter, useChildList } from '../useChildList';
 import { useOnLeave } from '../useOnLeave';
 import { ChildrenPage } from '../widgets/ChildrenPage';
@@ -12,13 +9,9 @@ import { PlotFilterChip } from '../widgets/filter/PlotFilterChip';
 /** All plots of a plan. Leaving clears their filter, unless the plan's map lies beneath and goes on with it. */
 export function MuhakatatAllPlots({ route }: ScreenProps<'MUHAKATAT_ALL_PLOTS'>) {
   const { compoundId, isMapScreen } = route?.params ?? {};
-  const dispatch = useAppDispatch();
   const filter = useChildFilter('plot', compoundId);
   const list = useChildList('plot', 'full', filter);
   useAsk(compoundId ? fetchFilteredListPlotsIds({ param: filter }) : undefined);
-  useLayoutEffect(() => {
-    dispatch(updateCurrentFilterScreenPlots(consts.ALL_PLOTS_LISTING));
-  }, [dispatch]);
   useOnLeave(() => (isMapScreen ? [] : leavePlotFilter()));
   return (
     <ChildrenPage kind="plot" parentId={compoundId} list={list}>

@@ -10,7 +10,6 @@ import { fieldsOf, type PlotPresets, plotPresets } from '#/domain/units/presets'
 import { selectOpenPlan } from '#/features/developments/selectors';
 import type { PlanDetailState } from '#/features/developments/state/plan';
 import { COMPOUND_UNIT_LIST_FILTER_URL, MUHAKATAT_UNITS } from '#/services/endpoints/units';
-import { consts } from '#/services/names/consts';
 import { type ActionOf, type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -51,9 +50,6 @@ type PlotListState = ListFields<typeof FULL_PLOTS> &
     togglePlotsApi: boolean;
     shouldLoadPage: boolean;
     plotsPageFilterCount: number;
-    isFetchingPageFilter: boolean;
-    plotsPageFilterError: unknown;
-    currentFilterScreenPlots: string;
     /** All plots that match the filter of the full list. */
     muhakatatPlotIdsData?: Id[];
   };
@@ -71,7 +67,6 @@ declare module '#/state/actions' {
     UPDATE_FILTER_DATA_PLOTS_ACTION: { data: Partial<PlotPresets> };
     UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: { data: PlotPresets };
     RESET_FILTER_PAGE_PLOTS: undefined;
-    CURRENT_FILTER_SCREEN_PLOTS: { data: string };
     PLOTS_LIST_FILTER_REQUEST: ListRequest;
     PLOTS_LIST_FILTER_SUCESS: ListSuccess;
     PLOTS_LIST_FILTER_ERROR: ListError;
@@ -93,8 +88,7 @@ const initial: PlotListState = {
   tempfilterDataPlots: {},
   selectedFilterDataPlots: plotPresets(initialPlotsFilterData),
   ...{ togglePlotsApi: false, shouldLoadPage: true },
-  ...{ plotsPageFilterCount: 0, isFetchingPageFilter: true, plotsPageFilterError: null },
-  currentFilterScreenPlots: consts.MUHAKATAT_DETAIL_PLOTS,
+  plotsPageFilterCount: 0,
 };
 
 const [full, short] = [listCases(FULL_PLOTS), listCases(SHORT_PLOTS)];
@@ -111,15 +105,7 @@ export const plotListReducer = slice(initial as PlanDetailState, {
   PLOTS_LESS_LIST_FILTER_REQUEST: short.ask,
   PLOTS_LESS_LIST_FILTER_SUCESS: short.take,
   PLOTS_LESS_LIST_FILTER_ERROR: short.fail,
-  PLOTS_LIST_FILTER_PAGE_REQUEST: () => ({ isFetchingPageFilter: true, plotsPageFilterError: null }),
-  PLOTS_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({
-    isFetchingPageFilter: false,
-    plotsPageFilterCount: data?.count ?? 0,
-  }),
-  PLOTS_LIST_FILTER_PAGE_ERROR: payload => ({
-    isFetchingPageFilter: false,
-    plotsPageFilterError: payload?.error,
-  }),
+  PLOTS_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ plotsPageFilterCount: data?.count ?? 0 }),
   PLOTS_LIST_IDS_FILTER_SUCESS: ({ data }) => ({ muhakatatPlotIdsData: data?.propertiesIdsArray }),
 
   UPDATE_FILTER_DATA_PLOTS: ({ data, shouldLoadPage }, state) => ({
@@ -133,7 +119,6 @@ export const plotListReducer = slice(initial as PlanDetailState, {
   UPDATE_FILTER_DATA_PLOTS_ACTION: ({ data }, state) => choose(data, state),
   UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: ({ data }) => ({ selectedFilterDataPlots: data }),
   RESET_FILTER_PAGE_PLOTS: (_, state) => choose(initial.selectedFilterDataPlots, state),
-  CURRENT_FILTER_SCREEN_PLOTS: ({ data }) => ({ currentFilterScreenPlots: data }),
 });
 
 export const selectPlots = (state: AppState): PlotListState => selectOpenPlan(state);
@@ -149,18 +134,13 @@ export const updateTempFilterDataPlots = dataAction('UPDATE_TEMP_FILTER_DATA_PLO
 export const updateFilterDataPlotsAction = dataAction('UPDATE_FILTER_DATA_PLOTS_ACTION');
 export const updatePresetFilterDataPlots = dataAction('UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION');
 export const resetFilterPagePlots = plainAction('RESET_FILTER_PAGE_PLOTS');
-export const updateCurrentFilterScreenPlots = dataAction('CURRENT_FILTER_SCREEN_PLOTS');
 export const fetchFilteredListPlots = dataAction('PLOTS_LIST_FILTER_REQUEST');
 export const fetchFilteredPlotsLessListCompound = dataAction('PLOTS_LESS_LIST_FILTER_REQUEST');
 export const fetchFilterPagePlotsList = dataAction('PLOTS_LIST_FILTER_PAGE_REQUEST');
 export const fetchFilteredListPlotsIds = dataAction('PLOTS_LIST_IDS_FILTER_REQUEST');
 
 /** What a screen that filtered plots dispatches when it closes. */
-export const leavePlotFilter = () => [
-  updateCurrentFilterScreenPlots(consts.MUHAKATAT_DETAIL_PLOTS),
-  resetFilterPagePlots(),
-  updateFilterDataPlots(clearedPlotFilter),
-];
+export const leavePlotFilter = () => [resetFilterPagePlots(), updateFilterDataPlots(clearedPlotFilter)];
 
 export const plotListSaga = watch({
   latest: {

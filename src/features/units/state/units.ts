@@ -21,7 +21,6 @@ import {
   listCases,
   listRequest,
 } from './lists';
-import type { TaggedUnitsState } from './taggedUnits';
 
 export const FULL_UNITS = {
   rows: 'unitListFilterData',
@@ -53,8 +52,6 @@ type UnitListState = ListFields<typeof FULL_UNITS> &
     priceStep: number;
     propertyPriceDataBuyRent: Steps;
     unitPageFilterCount: number;
-    isFetchingPageFilter: boolean;
-    unitPageFilterError: unknown;
     /** The filter's purpose counts only under `ALL_COMPOUND_LISTING`. */
     currentFilterScreenCompound: string;
     revamapCompoundDetailId?: Id;
@@ -81,7 +78,7 @@ declare module '#/state/actions' {
     UNIT_LIST_FILTER_PAGE_ERROR: ListError;
   }
   interface AppState {
-    unitListReducer: UnitListState & TaggedUnitsState;
+    unitListReducer: UnitListState;
   }
 }
 
@@ -90,14 +87,13 @@ const priceScale = (purpose?: string) => ({
   propertyPriceDataBuyRent: priceSteps(purpose),
 });
 
-const initial: AppState['unitListReducer'] = {
-  ...{ unitListData: [], unitTagsList: [] },
+const initial: UnitListState = {
   ...{ unitListFilterData: [], unitListFilterCount: 0, unitListFilterDataLess: [] },
   filterDataUnit: intialCompoundUnitFilterData,
   tempfilterDataUnit: {},
   selectedFilterDataCompound: unitPresets(intialCompoundUnitFilterData),
   ...{ toggleUnitApi: false, shouldLoadPage: true, ...priceScale() },
-  ...{ unitPageFilterCount: 0, isFetchingPageFilter: true, unitPageFilterError: null },
+  unitPageFilterCount: 0,
   currentFilterScreenCompound: consts.COMPOUND_DETAIL_UNITS,
 };
 
@@ -110,15 +106,7 @@ export const unitListReducer = slice(initial, {
   UNIT_LESS_LIST_FILTER_REQUEST: short.ask,
   UNIT_LESS_LIST_FILTER_SUCCESS: short.take,
   UNIT_LESS_LIST_FILTER_ERROR: short.fail,
-  UNIT_LIST_FILTER_PAGE_REQUEST: () => ({ isFetchingPageFilter: true, unitPageFilterError: null }),
-  UNIT_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({
-    isFetchingPageFilter: false,
-    unitPageFilterCount: data?.count ?? 0,
-  }),
-  UNIT_LIST_FILTER_PAGE_ERROR: payload => ({
-    isFetchingPageFilter: false,
-    unitPageFilterError: payload?.error,
-  }),
+  UNIT_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ unitPageFilterCount: data?.count ?? 0 }),
 
   UPDATE_FILTER_DATA_UNIT: ({ data, shouldLoadPage, updateWithoutSpread }, state) => {
     const compoundId = data.compoundId ?? state.revamapCompoundDetailId;

@@ -2,7 +2,7 @@ import { texts } from '../same';
 
 export const units = texts({
   en: {
-    app: { all: 'All', m_sqm: 'm²' },
+    app: { m_sqm: 'm²' },
     compoundUnit: {
       units: 'Units (COUNT)',
       moreUnits: 'Show COUNT more',
@@ -33,7 +33,7 @@ export const units = texts({
     },
   },
   ar: {
-    app: { all: 'الكل', m_sqm: 'م²' },
+    app: { m_sqm: 'م²' },
     compoundUnit: {
       units: 'الوحدات (COUNT)',
       moreUnits: 'عرض المزيد (COUNT)',

@@ -1,1 +1,0 @@
-export const MUHAKATAT_MAP_PLOTS_KML_URL = '/gateway/v1/plot-outlines';
