@@ -7,9 +7,11 @@ import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { HeaderBar } from '#/components/headers/HeaderBar';
 import { HeaderRow, StatusHeight } from '#/components/headers/HeaderRow';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { WebPage, type WebWidgetProps, webSource } from '#/components/pages/WebPage';
+import { Page } from '#/components/pages/Page';
+import { PageFailure, PageLoader, WebPage, type WebWidgetProps, webSource } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
 import { selectMatchMaker } from '#/features/banners/selectors';
+import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
 import { NoPayment } from '#/features/payments/widgets/faces';
 import { device } from '#/platform/device';
 import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
@@ -19,6 +21,8 @@ import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { useTitleTrail } from '#/services/useTitleTrail';
 import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
 
 /** How a page of the web is opened. */
 export type WebPageParams = {
@@ -189,21 +193,30 @@ export function ZoziLicenseScreen({ route: { params = {} } = {} }: ScreenProps<'
   const licences = useApp(
     state => selectMatchMaker(state).matchmakerPropertyBannerData?.body_content?.zoziDetails,
   );
-  return (
-    <WebPage
-      isDocument
-      source={{ uri: (Number(params.param ?? 0) ? licences?.auctionPDF : licences?.selvarPDF) ?? '' }}
-      header={
-        <HeaderRow
-          title={strings('zoziLogo.licensedbyZozi')}
-          end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />}
-        />
-      }
+  const { busy, send } = useAnswer(getMatchmakerPropertyAllBannerData.type);
+  useOnFocus(() => {
+    if (!licences) send();
+  });
+  const uri = Number(params.param ?? 0) ? licences?.auctionPDF : licences?.selvarPDF;
+  const header = (
+    <HeaderRow
+      title={strings('zoziLogo.licensedbyZozi')}
+      end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />}
     />
+  );
+  if (uri) return <WebPage isDocument source={{ uri }} header={header} />;
+  return (
+    <Page>
+      {header}
+      <View style={styles.rest}>
+        {busy ? <PageLoader isLoading /> : <PageFailure onRetry={() => send()} />}
+      </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.white },
+  rest: { flex: 1 },
   back: { paddingHorizontal: 16, paddingBottom: 10 },
 });
