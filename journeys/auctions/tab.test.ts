@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
-import { AUCTION_FILTER_LIST_URL } from '../../src/services/endpoints/auctions';
+import { AUCTION_FILTER_LIST_URL, AUCTION_TAB_URL } from '../../src/services/endpoints/auctions';
 import { AUCTION_REGIONS_LOCATION } from '../../src/services/endpoints/places';
+import { routes } from '../../src/services/names/routes';
+import { goHome, openLink, start } from '../links/steps';
+import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 test.slow();
@@ -105,4 +108,28 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
   await page.getByRole('button', { name: 'Got it' }).click();
   await steer(GROUPS.centre, 'unapprove', { status: 'withdrawn' });
   await expect(notice).toBeHidden();
+});
+
+test('a link opens a status once: the next way to the auctions keeps the one chosen since', async ({
+  page,
+  backEnd,
+}) => {
+  const tabs = [
+    { id: 89, name: 'All', slug: 'all' },
+    { id: 572, name: 'Live', slug: 'live' },
+    { id: 573, name: 'Upcoming', slug: 'upcoming' },
+  ];
+  await backEnd.fault(AUCTION_TAB_URL, { status: 200, body: { status: true, data: tabs } });
+  await start(page);
+  await openLink(page, '/link/auction?tabType=live');
+  const tab = (name: string) => page.getByRole('radio', { name, exact: true });
+  await expect(tab('Live')).toBeChecked();
+  await tab('Upcoming').click();
+  await expect.poll(() => lastQuery(backEnd)).toMatchObject({ type: 'upcoming' });
+
+  await goHome(page);
+  await goTo(page, routes.AUCTION_LIST_PAGE_ROUTE, { fromHome: true });
+  await expect(tab('Upcoming')).toBeVisible();
+  await expect(tab('Upcoming')).toBeChecked();
+  await expect(tab('Live')).not.toBeChecked();
 });

@@ -29,7 +29,7 @@ const ROWS: Record<Exclude<ExampleLink, Signing | 'missing' | 'unknown'>, Row> =
   plans: [routes.PROJECT_PAGE_ROUTE],
   auction: [routes.AUCTION_DETAILS_PAGE_ROUTE, 'auctionId'],
   auctionGroup: [routes.GROUP_AUCTION_PAGE_ROUTE, 'auctionId'],
-  auctions: [routes.AUCTION_LIST_PAGE_ROUTE, 'all'],
+  auctions: [routes.AUCTION_LIST_PAGE_ROUTE],
 
   saved: [routes.SAVED_ITEMS_PAGE_ROUTE, '"tabIndex":0', SIGN_IN],
   savedAuctions: [routes.SAVED_ITEMS_PAGE_ROUTE, '"tabIndex":1', SIGN_IN],

@@ -15,10 +15,10 @@ import { GroupAuctionFilters } from '../widgets/filters/GroupAuctionFilters';
 import { AuctionLocSelectionWidget } from '../widgets/place/AuctionLocSelectionWidget';
 
 /** The auctions of a city, live, to come and ended. */
-export function AuctionListPage({ link }: { link?: { tabType?: string } }) {
+export function AuctionListPage({ tabType }: { tabType?: string }) {
   useServerTime();
   const cityId = useApp(state => selectSession(state).auctionLocationInfo?.cityId) ?? '';
-  const tabs = useAuctionTabs(cityId, link);
+  const tabs = useAuctionTabs(cityId, tabType);
   const hasTabs = tabs.tabs.length > 1;
   const cover = FILTERS_HEIGHT + (hasTabs ? TABS_HEIGHT : 0);
   const { away, onMove } = useCollapse(cover);

@@ -14,6 +14,7 @@ declare module '#/services/names/routes' {
 
 /** The auctions tab. */
 export function AuctionPage({ route }: ScreenProps<typeof routes.AUCTION_LIST_PAGE_ROUTE>) {
-  useWayHome(route?.params?.fromHome);
-  return flags.IS_AUCTION_ENABLE ? <AuctionListPage link={route?.params} /> : <AuctionPageOld />;
+  const { tabType, fromHome } = route?.params ?? {};
+  useWayHome(fromHome);
+  return flags.IS_AUCTION_ENABLE ? <AuctionListPage tabType={tabType} /> : <AuctionPageOld />;
 }

@@ -8,6 +8,7 @@ import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -18,10 +19,11 @@ const NONE: AuctionTab[] = [];
 
 /**
  * The statuses that the server offers as tabs for a city. A tab is a short way to the filter of its status, so the
- * chosen one follows from the filters. A link may open one by its slug.
+ * chosen one follows from the filters. `linked` is the slug of the one that a link asks for.
  */
-export function useAuctionTabs(cityId: Id, link?: { tabType?: string }) {
+export function useAuctionTabs(cityId: Id, linked?: string) {
   const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
   const tabs = useApp(state => selectAuctionList(state).auctionTabData?.data) ?? NONE;
   const statuses = useApp(state => selectAuctionFilters(state).auctionStatusData);
   const chosen = statuses.length
@@ -31,12 +33,14 @@ export function useAuctionTabs(cityId: Id, link?: { tabType?: string }) {
 
   const choose = (tab: AuctionTab) => dispatch(auctionStatus(tab.slug === ANY ? [] : [tab]));
   const open = useEffectEvent(() => {
-    const linked = tabs.find(({ slug }) => slug && slug === link?.tabType);
-    if (linked) choose(linked);
+    const tab = tabs.find(({ slug }) => slug && slug === linked);
+    if (!tab) return;
+    choose(tab);
+    // The page keeps its parameters, but a link counts once.
+    navigation.setParams({ tabType: undefined });
   });
-  const hasTabs = tabs.length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link opens its tab once, however often tabs arrive
-  useEffect(() => open(), [hasTabs, link]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the tabs may arrive after the link
+  useEffect(() => open(), [tabs, linked]);
   const name = chosen?.name ?? null;
   useEffect(() => {
     dispatch(auctionTabListNameSave(name));
