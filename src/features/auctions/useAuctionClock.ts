@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useTick } from '#/components/pages/clocks';
 import { type Clock, type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
-import { useApp } from '#/state/actions';
-import { useAsk } from '#/state/useAsk';
+import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import { getAuctionTimeDifference, selectAuctionSupport } from './state/support';
 
 /** By how much the device's clock has to be corrected. */
@@ -13,8 +13,11 @@ export const useAuctionClock = () =>
     return { auctionTimeDifference, apiTime: apiTime ?? 0 };
   }, shallowEqual);
 
-/** For every page with countdowns: asks the server for its time. */
-export const useServerTime = () => useAsk(getAuctionTimeDifference());
+/** For every page with countdowns: asks the server for its time on every visit, as one question may have failed. */
+export function useServerTime() {
+  const dispatch = useAppDispatch();
+  useOnFocus(() => dispatch(getAuctionTimeDifference()));
+}
 
 /** What remains, renewed every second; undefined until the server has told it. Use it where the time is drawn. */
 export function useTimeLeft(
