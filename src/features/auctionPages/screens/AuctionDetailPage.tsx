@@ -43,7 +43,6 @@ function listingOf({ card, media = [] }: AuctionPageParams): ListingRecord | und
 }
 
 const PLACE = { screen: consts.ADP_PAGE };
-const HEART = { save: events.AUCTION_FAVOURITE_ADDED_EVENT, unsave: events.AUCTION_FAVOURITE_REMOVED_EVENT };
 
 function Auction(opener: AuctionPageParams) {
   const { auctionId } = opener;
@@ -85,7 +84,8 @@ function Auction(opener: AuctionPageParams) {
         opened={{ ...opened, failed: data.isAwaited ? undefined : failed, retry }}
         header={{
           menu: menu.entries,
-          saving: { events: { ...HEART, params: () => opened.eventData ?? {} } },
+          // The bell follows an auction, which has a list of its own; a saved one would stand in none.
+          saving: false,
           onShared,
         }}
         blocks={auctionBlocks}
