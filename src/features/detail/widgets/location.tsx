@@ -1,6 +1,6 @@
 import { getEventsInfoFromAPI } from '#/domain/listing/listing';
 import { toPoint } from '#/domain/places/geo';
-import type { BlockProps, OpenListing } from '#/features/listings/openListing';
+import { type BlockProps, type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { withLocationRecord } from '#/features/maps/location';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
 import { ListingMap } from '#/features/maps/widgets/location/ListingMap';
@@ -26,9 +26,22 @@ export function useBigMap({ record, kind, ready }: OpenListing) {
   return () => void (ready && navigation.navigate(route, { data: withLocationRecord(record), isADP }));
 }
 
+/** The same for an address, whose link reports the press; `event` is that of the page's kind. */
+export function useMapLink(listing: OpenListing, event: string) {
+  const trackDetail = useTrackDetail();
+  const openMap = useBigMap(listing);
+  const press = () => {
+    if (!listing.ready) return;
+    openMap?.();
+    for (const name of [events.SEE_ON_MAP_EVENT, events.STATIC_MAP_IMAGE_CLICKED_EVENT, event])
+      trackDetail(name);
+  };
+  return openMap && press;
+}
+
 /** The information block, whose address links to the full-screen map. */
 export const InfoWithMapLink = ({ listing }: BlockProps) => (
-  <PropertyAmenity listing={listing} hasTitle={listing.kind === 'auction'} onPress={useBigMap(listing)} />
+  <PropertyAmenity listing={listing} onPress={useBigMap(listing)} />
 );
 
 /** A compact summary of a listing, whose address links to its surroundings. */

@@ -7,7 +7,7 @@ import { AttributeGrid } from '#/components/words/AttributeGrid';
 import { Text } from '#/components/words/Text';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { AddressRow } from '#/features/detail/widgets/facts/AddressRow';
-import { useBigMap } from '#/features/detail/widgets/location';
+import { useMapLink } from '#/features/detail/widgets/location';
 import { useOutlines } from '#/features/developments/useParent';
 import { type BlockProps, type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { useDoor } from '#/features/session/useDoor';
@@ -31,7 +31,7 @@ function useAddressLink(listing: OpenListing) {
   const go = useDoor();
   const trackDetail = useTrackDetail();
   const kmlDataPlots = useOutlines(kind === 'plan' ? view.id : undefined);
-  const openBigMap = useBigMap(listing);
+  const openMap = useMapLink(listing, events.MAP_VIEW_EVENT);
   const openPlots = () => {
     go('plotsMap', { kmlDataPlots, compoundId: view.id });
     trackDetail(events.MDP_map_clicked, {
@@ -40,18 +40,8 @@ function useAddressLink(listing: OpenListing) {
       compoundId: view.id,
     });
   };
-  const openMap = () => {
-    if (!listing.ready) return;
-    openBigMap?.();
-    for (const name of [
-      events.SEE_ON_MAP_EVENT,
-      events.STATIC_MAP_IMAGE_CLICKED_EVENT,
-      events.MAP_VIEW_EVENT,
-    ])
-      trackDetail(name);
-  };
   if (kind === 'plan') return kmlDataPlots ? openPlots : undefined;
-  return openBigMap && (kind === 'project' || kind === 'unit') ? openMap : undefined;
+  return kind === 'project' || kind === 'unit' ? openMap : undefined;
 }
 
 /** What stands below the price and the title. */

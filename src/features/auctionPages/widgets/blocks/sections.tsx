@@ -7,7 +7,8 @@ import { RentalContractWidget } from '#/features/auctionHelp/widgets/rental/Rent
 import { selectOpenAuction } from '#/features/auctions/state/open';
 import { FollowButton } from '#/features/auctions/widgets/FollowButton';
 import { PropertyDescriptionWidget } from '#/features/detail/widgets/facts/descriptions';
-import { InfoWithMapLink } from '#/features/detail/widgets/location';
+import { PropertyAmenity } from '#/features/detail/widgets/facts/PropertyAmenity';
+import { useMapLink } from '#/features/detail/widgets/location';
 import { ItemWidget } from '#/features/gallery/widgets/page/tiles';
 import type { BlockProps } from '#/features/listings/openListing';
 import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionStatusLabel';
@@ -15,6 +16,7 @@ import { ListingMap } from '#/features/maps/widgets/location/ListingMap';
 import { LocationAndNearbyWidget } from '#/features/maps/widgets/nearby/LocationAndNearbyWidget';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -66,9 +68,13 @@ export const RentalSection = ({ listing }: BlockProps) => (
 );
 
 /** What is sold, and where. */
-export const SummarySection = (props: BlockProps) => (
+export const SummarySection = ({ listing }: BlockProps) => (
   <View style={styles.summary}>
-    <InfoWithMapLink {...props} />
+    <PropertyAmenity
+      listing={listing}
+      hasTitle
+      onPress={useMapLink(listing, events.AUCTION_MAP_VIEW_EVENT)}
+    />
   </View>
 );
 
