@@ -8,11 +8,12 @@ import { STATUS_LOOK } from '#/domain/auction/looks';
 import type { AuctionItem } from '#/domain/auction/records';
 import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
 import { useForeground } from '#/platform/life';
-import { trackEventName } from '#/services/analytics';
+import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
+import { useOnFocus } from '#/state/useOnFocus';
 import { selectAuctionList, setAuctionTabFilterData } from '../state/list';
 import { useAuctionList } from '../useAuctionList';
 import { AuctionFlatList } from './AuctionFlatList';
@@ -40,6 +41,9 @@ function Followed({ tab }: TabProps) {
 type ByStatusProps = { isFollowedPage?: boolean; tabIndex?: number };
 
 function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
+  useOnFocus(() =>
+    tagUxScreenName(isFollowedPage ? 'Followed Auctions Screen' : 'Registered Auctions Screen'),
+  );
   const [open, setOpen] = useState<string>((TABS[tabIndex] ?? TABS[0]).status);
   const change = (status: string) => {
     setOpen(status);

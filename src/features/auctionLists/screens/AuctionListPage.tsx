@@ -7,7 +7,9 @@ import { useCollapse } from '#/features/results/useCollapse';
 import { Leaving } from '#/features/results/widgets/Leaving';
 import { selectSession } from '#/features/session/selectors';
 import { MenuItems } from '#/features/wallet/widgets/header/MenuItems';
+import { tagUxScreenName } from '#/services/analytics';
 import { useApp } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import { AuctionBanner } from '../widgets/AuctionBanner';
 import { AuctionListContainer } from '../widgets/AuctionListContainer';
 import { AuctionTabList, useAuctionTabs } from '../widgets/AuctionTabList';
@@ -17,6 +19,7 @@ import { AuctionLocSelectionWidget } from '../widgets/place/AuctionLocSelectionW
 /** The auctions of a city, live, to come and ended. */
 export function AuctionListPage({ tabType }: { tabType?: string }) {
   useServerTime();
+  useOnFocus(() => tagUxScreenName('Auction SRP'));
   const cityId = useApp(state => selectSession(state).auctionLocationInfo?.cityId) ?? '';
   const tabs = useAuctionTabs(cityId, tabType);
   const hasTabs = tabs.tabs.length > 1;

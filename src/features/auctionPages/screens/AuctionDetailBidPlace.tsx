@@ -32,7 +32,7 @@ import { BidHistorySheet } from '#/features/auctions/widgets/history/BidHistoryS
 import { auctionMoment } from '#/features/auctions/widgets/toasts/useBidNews';
 import { useUser } from '#/features/session/selectors';
 import { device } from '#/platform/device';
-import { trackEventName } from '#/services/analytics';
+import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -41,6 +41,7 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { useOnFocus } from '#/state/useOnFocus';
 import { useAuctionRoom } from '../useAuctionRoom';
 import { AuctionBidPlaceButton } from '../widgets/bid/AuctionBidPlaceButton';
 import { BidConfirmation } from '../widgets/bid/BidConfirmation';
@@ -86,6 +87,7 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
   const navigation = useAppNavigation();
   const { auction, isBusy, retry } = useHeldAuction(route?.params?.auctionId);
   useServerTime();
+  useOnFocus(() => tagUxScreenName('Place Bid Screen'));
   useScreenAwake();
 
   const openAll = () =>

@@ -16,11 +16,13 @@ import { useScreenAwake } from '#/features/auctions/useScreenAwake';
 import { useOpenListing } from '#/features/detail/useOpenListing';
 import { DetailPage } from '#/features/detail/widgets/DetailPage';
 import { useTrackDetail } from '#/features/listings/openListing';
+import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import type { ScreenProps } from '#/services/screens';
 import { useApp } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import { auctionBlocks } from '../blocks';
 import { useAuctionData } from '../useAuctionData';
 import { useAuctionEvents } from '../useAuctionEvents';
@@ -62,13 +64,18 @@ function Auction(opener: AuctionPageParams) {
     parent: auctionId,
   });
   useServerTime();
+  useOnFocus(() => tagUxScreenName('Auction Detail Page'));
   useScreenAwake();
   const notices = useAuctionEvents({ ...data, ...opener });
   const menu = useAuctionMenu();
   const deposit = useDepositSheets();
   const canFollow = useApp(state => isFollowable(selectAuction(state)));
   const showsHint = useIsCoachMarkVisible() && canFollow && opened.listing?.ready;
-  const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
+  // Another auction may lie over this page.
+  const isUnknown = useApp(state => {
+    const { openAuction, auctionApiCallStatusFailed } = selectOpenAuction(state);
+    return openAuction === auctionId && auctionApiCallStatusFailed;
+  });
 
   if (isUnknown || opened.failed === 'gone') return <AuctionError />;
   const failed = data.hasFailed ? 'error' : opened.failed;

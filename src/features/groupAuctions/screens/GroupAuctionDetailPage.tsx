@@ -19,18 +19,20 @@ import { useOpenListing } from '#/features/detail/useOpenListing';
 import { ListingFailure } from '#/features/detail/widgets/ListingFailure';
 import { DetailPropertySkeleton } from '#/features/detail/widgets/placeholders';
 import { useLeaveDetail } from '#/features/listings/leaveDetail';
-import type { OpenListing } from '#/features/listings/openListing';
+import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { fetchGroupGallery } from '#/features/listings/state/detail/actions';
 import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionStatusLabel';
 import { DetailHeader, HEADER_HEIGHT } from '#/features/listings/widgets/header/DetailHeader';
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { useForeground } from '#/platform/life';
+import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 import type { ScreenProps } from '#/services/screens';
 import { useApp } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import { fetchAuctionGroupDetail, selectGroup } from '../state/group';
 import { useGroupAssets } from '../useGroupAssets';
 import { useGroupRoom } from '../useGroupRoom';
@@ -51,6 +53,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   const openAsset = useOpenAsset(auctionId);
   const go = useDoor();
   const leave = useLeaveDetail();
+  const trackDetail = useTrackDetail();
   const isFocused = useIsFocused();
   const [isClear, setIsClear] = useState(true);
   const [notice, setNotice] = useState<AuctionNotice | null>(null);
@@ -71,6 +74,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   });
   const assets = useGroupAssets(auctionId);
   useServerTime();
+  useOnFocus(() => tagUxScreenName('Group Auction Page'));
   useForeground(() => isFocused && retry());
   useGroupRoom({
     auctionId,
@@ -108,6 +112,12 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
           shared={shared}
           label={group ? <AuctionStatusLabel status={group.status ?? null} /> : null}
           onBack={leave}
+          onShared={() =>
+            trackDetail(events.AUCTION_SHARE_EVENT, {
+              type: consts.IMG,
+              placement: consts.AUCTION_DETAIL_HEADER,
+            })
+          }
         />
       </View>
       {failed ? (
