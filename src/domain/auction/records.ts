@@ -209,16 +209,16 @@ export const isAuctionTypeZaruva = (sellerSlug = '') => CENTRE.includes(sellerSl
 
 const number = (id?: Id) => (id === undefined || id === '' ? undefined : Number(id));
 
-/** The ids of a list's entry. */
-export const itemIds = (item: AuctionItem): AuctionIds =>
-  isGroup(item)
-    ? { group: number(item.id), bidding: item.auctionId }
-    : { number: number(item.id), bidding: item.auctionId, group: number(item.groupId) };
+/** The ids of a list's entry. In one's own lists, an entry of a group's type is one auction of it: `isAlone`. */
+export const itemIds = (item: AuctionItem, isAlone = !isGroup(item)): AuctionIds =>
+  isAlone
+    ? { number: number(item.id), bidding: item.auctionId, group: number(item.groupId) }
+    : { group: number(item.id), bidding: item.auctionId };
 
 /** What a list's entry tells the page that it opens, until the page has its own answers. */
-export function recordOf(item: AuctionItem): AuctionRecord {
+export function recordOf(item: AuctionItem, isAlone?: boolean): AuctionRecord {
   const { title, address, city, cityId } = item.property?.propertyInfo ?? {};
-  const { number: id, group } = itemIds(item);
+  const { number: id, group } = itemIds(item, isAlone);
   return {
     ...item,
     id,

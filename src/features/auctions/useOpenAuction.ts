@@ -40,8 +40,8 @@ export type Opening = {
 export function useOpenAuction() {
   const navigation = useAppNavigation();
   return function open(item: AuctionItem, { place, index, params, isAlone }: Opening) {
-    const { number, bidding, group } = itemIds(item);
     const isWhole = isGroup(item) && !isAlone;
+    const { number, bidding, group } = itemIds(item, !isWhole);
     if (isWhole) {
       const params = { auctionId: group, mongoAuctionId: bidding };
       navigation.navigate(routes.GROUP_AUCTION_PAGE_ROUTE, { params });
@@ -49,11 +49,11 @@ export function useOpenAuction() {
       const open = isAlone ? navigation.push : navigation.navigate;
       open(routes.AUCTION_DETAILS_PAGE_ROUTE, {
         params: {
-          auctionId: number ?? Number(item.id),
+          auctionId: number,
           mongoAuctionId: bidding,
           groupAuctionId: item.groupId,
           media: mediaToOpen(item.property?.propertyFiles, item.propertyId),
-          card: recordOf(item),
+          card: recordOf(item, true),
         },
       });
     }

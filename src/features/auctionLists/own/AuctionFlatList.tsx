@@ -57,7 +57,9 @@ export function AuctionFlatList({ pages, place, tab = TABS[0], onLapse }: Auctio
             place={place}
             onOpen={() => open(item, index)}
             onStatus={
-              isFollowPage || !item.transactionStatus ? undefined : item => deposits.show(recordOf(item))
+              isFollowPage || !item.transactionStatus
+                ? undefined
+                : item => deposits.show(recordOf(item, true))
             }
             onLapse={onLapse}
           />

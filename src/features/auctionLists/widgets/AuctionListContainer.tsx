@@ -96,7 +96,7 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
             item={item}
             place={areOwn ? 'registered' : 'list'}
             onOpen={item => open(item, index)}
-            onStatus={areOwn ? item => deposits.show(recordOf(item)) : undefined}
+            onStatus={areOwn ? item => deposits.show(recordOf(item, true)) : undefined}
             onLapse={lapse}
           />
         )}
