@@ -62,7 +62,3 @@ export const isAuctionNotComplete = (auction: EditMarks = {}) =>
       auction.isAuctionReject ||
       auction.isAuctionGroupReject,
   );
-
-/** The last half hour has begun. */
-export const checkThirtyMinuteDifference = ({ days, hours, minutes }: TimeDifference) =>
-  days === 0 && hours === 0 && minutes <= 30;

@@ -5,7 +5,7 @@ import { getRegisterStatusMessage, newGetStatusMesssage } from './looks';
 import { type AuctionItem, isGroup } from './records';
 
 /** The list that a card stands in: everybody's auctions, or the person's own. */
-export type CardPlace = 'list' | 'registered' | 'followed' | 'interest' | 'saved';
+export type CardPlace = 'list' | 'registered' | 'followed' | 'interest';
 
 const CENTRE = 'au-zaruva';
 const PRIVATE_SELLERS = ['au-selvar-group', consts.AU_SELVAR];
@@ -49,7 +49,6 @@ export function cardBadge(item: AuctionItem, place: CardPlace, isLoginDone: bool
     isLoginDone,
     ZARUVA: isGroup(item),
     isFollowPage: place === 'followed',
-    onSavedItemsOrYourActivity: place === 'saved',
   });
 }
 

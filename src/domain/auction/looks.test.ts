@@ -38,7 +38,6 @@ test.each<[CardPlace, string, Partial<AuctionItem>, string | undefined]>([
   ['list', 'cancel', {}, CANCELLED],
   ['list', 'unheard of', {}, undefined],
   ['followed', 'past', held, ENDED],
-  ['saved', 'past', { ...taken, subStatusType: sold }, ENDED],
 
   ['registered', 'upcoming', held, HELD],
   ['registered', 'upcoming', { ...held, bidDeposit: undefined }, undefined],

@@ -156,13 +156,12 @@ type ListedFacts = BadgeFacts & {
   /** A group, or one of the government centre's, which are open for registration from the start. */
   ZARUVA?: boolean;
   isFollowPage?: boolean;
-  onSavedItemsOrYourActivity?: boolean;
 };
-/** In lists of everybody's auctions a deposit shows only to its owner, and not among followed or saved ones. */
+/** In lists of everybody's auctions a deposit shows only to its owner, and not among followed ones. */
 const showsDeposit =
   (transaction: string, subStatus?: string) =>
-  ({ isLoginDone, isFollowPage, onSavedItemsOrYourActivity, ...facts }: ListedFacts) =>
-    isLoginDone && !isFollowPage && !onSavedItemsOrYourActivity && is(PAST, transaction, subStatus)(facts);
+  ({ isLoginDone, isFollowPage, ...facts }: ListedFacts) =>
+    isLoginDone && !isFollowPage && is(PAST, transaction, subStatus)(facts);
 
 /** On the card of any other list. */
 export const newGetStatusMesssage = choose<ListedFacts>([

@@ -1,4 +1,4 @@
-import { checkThirtyMinuteDifference, timeLeft } from '#/domain/auction/auction';
+import { timeLeft } from '#/domain/auction/auction';
 import { restart } from '#/platform/direction';
 import { setI18nConfig } from '#/services/texts';
 import { amountError, amountText, balanceText, costOf, readAmount, withCurrency } from './money';
@@ -53,14 +53,6 @@ test('the countdown goes by the server’s clock', () => {
   const pair = { leftOverMs: 0, leftOverServerMs: 60_000 };
   // Ten seconds passed; the phone is four ahead, and the question took one.
   expect(timeLeft(pair, { auctionTimeDifference: 4000, apiTime: 1000 }, 10_000).seconds).toBe(55);
-});
-
-test('the last half hour', () => {
-  expect([30 * 60, 31 * 60, 3600 + 60].map(seconds => checkThirtyMinuteDifference(left(seconds)))).toEqual([
-    true,
-    false,
-    false,
-  ]);
 });
 
 test.each([
