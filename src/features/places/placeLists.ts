@@ -88,7 +88,12 @@ export function useTopLocations(propertyFor: string) {
     () => {},
   );
   const popular = cities?.filter(({ popular }: City) => popular);
-  return { ...list, found: popular && [...returnSaudiRegionSelected(), ...popular] };
+  // Cities that are held stay when the next answer fails.
+  return {
+    ...list,
+    hasFailed: list.hasFailed && !popular,
+    found: popular && [...returnSaudiRegionSelected(), ...popular],
+  };
 }
 
 type Around = {

@@ -7,7 +7,7 @@ import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch
 import { updateUserInfo } from '#/features/session/state/user';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
-import { usePlaceSearch } from './placeLists';
+import { usePlaceSearch, useTopLocations } from './placeLists';
 import { useRecentPlaces, useSearchSync } from './state/recent';
 import { resetSearchedData, saidSearch, searchedTextRequest } from './state/text';
 
@@ -140,6 +140,18 @@ test('a failed place search leaves no matches of the earlier text', async () => 
   rerender('Jed');
   await calls[1]!.fail();
   expect(result.current).toMatchObject({ hasFailed: true, found: undefined });
+});
+
+test('the cities to choose from stay when asking for them again fails', async () => {
+  const { calls, inStore } = start();
+  const { result, rerender } = renderHook(useTopLocations, { wrapper: inStore, initialProps: 'sale' });
+  await calls[0]!.fail();
+  expect(result.current).toMatchObject({ hasFailed: true, found: undefined });
+  act(() => result.current.retry());
+  await calls[1]!.answer({ allCities: [{ cityId: 1, title: 'Riyadh', popular: true }] });
+  rerender('rent');
+  await calls[2]!.fail();
+  expect(result.current).toMatchObject({ hasFailed: false, found: [{ key: 'AllSaudi' }, { cityId: 1 }] });
 });
 
 describe('a typed sentence', () => {
