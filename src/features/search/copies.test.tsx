@@ -2,9 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
 import { chooseOnly, getPriceBuyRent } from '#/domain/search/filters';
 import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
+import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
-import { srpUpdateFilterSelection, srpUpdatePurchaseOption } from './state/context';
+import { srpUpdateFilterSelection, srpUpdatePurchaseOption, updateProjectStatus } from './state/context';
 import { readCopy, useSearchCopy } from './state/copies';
 import { COPIES, type CopyName, searchActions } from './state/copyTable';
 
@@ -92,4 +93,20 @@ test('a search is written purpose first, and what it leaves open is not written'
     'UPDATE_PROPERTY_CATEGORY',
   ]);
   expect(types('plans', { selection: null })).toEqual(['USER_FILTER_RESET_MUHAKATAT']);
+});
+
+test.each([
+  ['projects', consts.PROJECT_STATUS, 9],
+  ['results', false, 7],
+])('the banner among the %s takes their own search into the requirement form', (_, projectStatus, cityId) => {
+  const { store } = start();
+  const choose = (copy: CopyName, id: number) => {
+    const places = [makePlace('city', { cityId: id, name: 'X' })];
+    for (const action of searchActions(copy, { places })) store.dispatch(action);
+  };
+  choose('general', 9);
+  choose('results', 7);
+  store.dispatch(updateProjectStatus({ projectStatus }));
+  store.dispatch({ type: 'RESULTS_REQUIREMENT_BANNER_PRESSED' });
+  expect(store.getState().matchMakerReducer.autoFillData?.cityId).toBe(cityId);
 });

@@ -12,6 +12,7 @@ import {
 import { getAutoFillData } from '#/features/banners/state/propertyBanners';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
+import { selectSearch } from '../selectors';
 import { readCopy } from './copies';
 import { type CopyName, searchActions } from './copyTable';
 
@@ -42,7 +43,8 @@ export const handOverSaga = watch({
       yield put(getAutoFillData({ autoFillDataResponse }));
     },
     *RESULTS_REQUIREMENT_BANNER_PRESSED() {
-      yield put(srpToMatchmaker({}));
+      const { projectStatus } = selectSearch((yield select()) as AppState);
+      yield put(srpToMatchmaker({ isProject: Boolean(projectStatus) }));
     },
     *MATCHMAKER_TO_SRP_REQUEST({ payload: { data = {} } }) {
       const search = ofRequirement(data, readCopy((yield select()) as AppState, 'general').category);

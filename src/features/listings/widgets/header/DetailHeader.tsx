@@ -32,8 +32,10 @@ export type DetailHeaderProps = {
   isClear?: boolean;
   /** The entries behind the three-dots button. */
   menu?: readonly DetailMenuEntry[];
-  /** The `parent` saved with a unit or plot, the `children` removed with a project or plan, an auction's `events`. */
-  /** False where nothing can be saved. */
+  /**
+   * The `parent` saved with a unit or plot, the `children` removed with a project or plan, an auction's `events`;
+   * false where nothing can be saved.
+   */
   saving?: Saving | false;
   /** Shared in place of the listing's own link and picture. */
   shared?: { message: string; picture?: string };
