@@ -25,7 +25,7 @@ export function ExploreHomes({ requirement }: { requirement: RequirementRecord }
     const types = masters.lists.requirement_property_type_residential;
     const tables = { cities: cities.list, districts: districts.list, types };
     dispatch(setMatchmakerToSRP(searchOfRequirement(requirement, tables)));
-    navigation.navigate(routes.SRP_PAGE_ROUTE);
+    navigation.navigate(routes.SRP_PAGE_ROUTE, { matchmakerSuccess: requirement.requirementId });
   };
   return <NotEligibleForPlan busy={isLoading} onPress={explore} />;
 }
