@@ -34,11 +34,14 @@ import { useLinkedRequirement } from '../useLinkedRequirement';
 /** Confirms a requirement, which the form has just posted or a reminder's link names. */
 export function MatchmakerSuccessRevamp({ route }: ScreenProps<typeof routes.MATCHMAKER_SUCCESS_REVAMP>) {
   const params = route?.params ?? {};
-  return params.isdeeplink ? (
-    <FromLink params={params} />
-  ) : (
-    <Confirmation params={params} search={params.srpData} />
+  return params.isdeeplink ? <FromLink params={params} /> : <FromForm params={params} />;
+}
+
+function FromForm({ params }: { params: SuccessParams }) {
+  const isEligible = useApp(
+    state => selectIsEligible(state) && !selectAppConfig(state).appConfig?.isPaymentBlocked,
   );
+  return <Confirmation params={params} search={params.srpData} isEligible={isEligible} />;
 }
 
 function FromLink({ params }: { params: SuccessParams }) {
@@ -48,7 +51,7 @@ function FromLink({ params }: { params: SuccessParams }) {
       params={{ ...params, matchmakerReqId: params.matchmakerReqId || record?.requirementId }}
       search={search}
       isLoading={isLoading}
-      isEligibleByLink={record?.eligibleToUpgrade && !record.premiumPkgPurchased}
+      isEligible={record?.eligibleToUpgrade && !record.premiumPkgPurchased}
     />
   );
 }
@@ -57,16 +60,13 @@ type ConfirmationProps = {
   params: SuccessParams;
   search?: Requirement;
   isLoading?: boolean;
-  isEligibleByLink?: boolean;
+  isEligible?: boolean;
 };
 
-function Confirmation({ params, search, isLoading, isEligibleByLink }: ConfirmationProps) {
+function Confirmation({ params, search, isLoading, isEligible }: ConfirmationProps) {
   const { matchmakerReqId, source, srpData } = params;
   const dispatch = useAppDispatch();
   const isSignedIn = useIsSignedIn();
-  const isEligibleNow = useApp(
-    state => selectIsEligible(state) && !selectAppConfig(state).appConfig?.isPaymentBlocked,
-  );
   const banners = useApp(state => selectMatchMaker(state).mmSuccessBannerData?.banner);
 
   const begin = useEffectEvent(() => {
@@ -106,7 +106,7 @@ function Confirmation({ params, search, isLoading, isEligibleByLink }: Confirmat
           lines={[strings('lite.postRequirement.waitSubTxt')]}
         />
         <DashedLine />
-        {isEligibleNow || isEligibleByLink ? (
+        {isEligible ? (
           <View style={styles.plan}>
             <MMMonetizationBanner source={source} matchmakerReqId={matchmakerReqId} />
           </View>
