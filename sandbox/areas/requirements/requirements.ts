@@ -25,7 +25,6 @@ const SLOW_ID = 9111;
 const LINKED_IDS = [9001, 9112];
 /** The individual broker's eligibility check fails. */
 const UNCHECKABLE_ACCOUNT = 8;
-const TOP_AGENTS = 10;
 
 export const requirements = [
   route<FormBody>('POST', urls.POST_REQUIREMENT_LITE, async ask => {
@@ -116,12 +115,6 @@ export const requirements = [
     const hasMore = requirement.slug === ACTIVE && requirement.canUpgrade;
     const added = assign(ask.state.world, requirement, hasMore ? FREE_BROKERS : 0);
     return ok(added.map(each => agentOf(each, ask.language)));
-  }),
-
-  route('GET', urls.GET_TOP_MATCHING_AGENTS, ask => {
-    const [latest] = requirementsOf(ask.state, ownSession(ask).account.id);
-    const best = latest ? brokersFor(ask.state.world, latest.wish).slice(0, TOP_AGENTS) : [];
-    return ok(best.map(broker => agentOf({ broker, isUnlocked: false }, ask.language)));
   }),
 
   route('POST', urls.DEACTIVATE_REQ_API, ask => {

@@ -13,7 +13,6 @@ import {
 } from './patterns';
 import {
   bankDetailsValidSchema,
-  closeRequirementValidatons,
   editAccountValidationSchema,
   namePhoneValidationSchema,
   postRequirementsValidations,
@@ -127,15 +126,8 @@ test.each([
     { ...applicant, emp_Mode: '', monthly_income: '0400' },
     { emp_Mode: '', monthly_income: 'mortgageZavivoBank.monthlyIncomeErrorMessageMin' },
   ],
-  [
-    'a requirement that an agent met',
-    closeRequirementValidatons(false, false),
-    { fulfilledStatus: 1 },
-    { agentId: '' },
-  ],
-  ['a requirement met elsewhere', closeRequirementValidatons(true, false), { fulfilledStatus: 1 }, {}],
 ])('%s', (_, schema, values, problems) => {
-  expect(problemsOf(schema, values)).toEqual(problems);
+  expect(problemsOf(schema as never, values)).toEqual(problems);
 });
 
 test('the form library gets the problems, or the values with trimmed names', async () => {

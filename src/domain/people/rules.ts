@@ -172,13 +172,6 @@ export const stepZozoValidationSchema = object({
   employmentMode,
 });
 
-/** Closing a requirement: with "yes" one names the agent, unless it was somebody outside the app. */
-export const closeRequirementValidatons = (isOutside: boolean, isNo: boolean) =>
-  object({
-    fulfilledStatus: choice(present('')),
-    ...(!isOutside && !isNo && { agentId: choice(present('')) }),
-  });
-
 type Asked = {
   bedrooms?: boolean;
   buyType?: boolean;

@@ -15,7 +15,6 @@ export const CLOSE_REQUIREMENTS = '/gateway/v1/requirement/close';
 
 /** The requirement's id follows. */
 export const GET_ASSIGNED_AGENTS = '/gateway/v1/requirement/agents?requirementId=';
-export const GET_TOP_MATCHING_AGENTS = '/gateway/v1/requirement/top-agents';
 export const REQUEST_MORE_AGENTS = '/gateway/v1/requirement/more-agents';
 export const AGENT_CTA_URL = '/gateway/v1/requirement/agent-action';
 export const SHARE_BROKER_RATING_URL = '/gateway/v1/rating/broker';

@@ -46,7 +46,6 @@ declare module '#/state/actions' {
     LISTING_STATUS_NOTIFICATION_REQUEST: undefined;
     LISTING_STATUS_NOTIFICATION_SUCCESS: Expiring;
     LISTING_STATUS_NOTIFICATION_ERROR: Failure;
-    LISTING_STATUS_NOTIFICATION_RESET: undefined;
     LISTING_REFRESH_PROPERTY_REQUEST: Sent<{ postPropertyId: string }>;
     LISTING_REFRESH_PROPERTY_SUCCESS: { data: Refreshed };
     LISTING_REFRESH_PROPERTY_ERROR: Failure;
@@ -63,5 +62,4 @@ export const markPropertySoldOrRented = dataAction('PP_MARK_PROPERTY_SOLD_RENTED
 export const markPropertySoldOrRentedReset = plainAction('PP_MARK_PROPERTY_SOLD_RENTED_RESET');
 /** Asks how many listings expire soon. */
 export const statusListingDashBoard = plainAction('LISTING_STATUS_NOTIFICATION_REQUEST');
-export const statusListingDashBoardReset = plainAction('LISTING_STATUS_NOTIFICATION_RESET');
 export const listingRefreshProperty = dataAction('LISTING_REFRESH_PROPERTY_REQUEST');

@@ -183,12 +183,6 @@ export const myPostedPropertyDataReducer = slice(
       data: 'StatusListingSuccessData',
       from: 'data',
     }),
-    LISTING_STATUS_NOTIFICATION_RESET: () => ({
-      StatusListing: false,
-      StatusListingSuccess: false,
-      StatusListingErrorData: null,
-      StatusListingSuccessData: null,
-    }),
 
     ...outcome('LISTING_REFRESH_PROPERTY', {
       busy: 'listingRefreshProperty',

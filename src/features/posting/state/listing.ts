@@ -38,12 +38,9 @@ declare module '#/state/actions' {
     SAVE_PP_DATA_LOCALLY: { data: { key: SectionKey; formData: Sections[SectionKey] } };
     UPDATE_PP_OBJECT: { data: Partial<PostPropertyState> };
     UPDATE_CURRENT_PP_OBJECT: { data: RunningListing };
-    CLEAR_SPECIFIC_OBJECT: { data: { key: SectionKey } };
     CLEAR_LOCAL_PP_DATA: undefined;
     RESETTING_AMENITIES_DATA: undefined;
     REFRESH_PP_VALUES: undefined;
-    INCREASE_COUNT: number;
-    PP_SESSION: { data: { ppSession?: boolean } };
   }
 }
 
@@ -61,7 +58,6 @@ declare module '#/services/screenTrail' {
     propertyBrokerAuth?: Sections['propertyBrokerAuth'] | null;
     currentPPObject?: RunningListing | null;
     propertyDescription?: string | null;
-    count?: number;
     /** The user may post for the rest of this session, before the back end grants it. */
     ppSession?: boolean;
     postingProperty?: boolean;
@@ -104,7 +100,6 @@ function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyS
   };
 }
 
-const emptied = (key: SectionKey): HeldSections => ({ [key]: null });
 const filled = (key: SectionKey, section: Sections[SectionKey]): HeldSections => ({ [key]: section });
 
 export const listingReducer = slice(
@@ -134,7 +129,6 @@ export const listingReducer = slice(
     UPDATE_CURRENT_PP_OBJECT: ({ data }, { currentPPObject }) => ({
       currentPPObject: { ...currentPPObject, ...data },
     }),
-    CLEAR_SPECIFIC_OBJECT: ({ data }) => emptied(data.key),
     CLEAR_LOCAL_PP_DATA: () => ({
       currentPPObject: null,
       propertyBasicDetails: null,
@@ -156,8 +150,6 @@ export const listingReducer = slice(
       imageUploadErrorData: null,
       existingPropertySuccess: false,
     }),
-    INCREASE_COUNT: count => ({ count }),
-    PP_SESSION: ({ data }) => ({ ppSession: data.ppSession }),
     LISTER_ADMITTED: () => ({ ppSession: true }),
   },
   // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
@@ -170,12 +162,9 @@ export const fetchPPSteps = dataAction('PP_STEPS_REQUEST');
 export const savePPDataLocally = dataAction('SAVE_PP_DATA_LOCALLY');
 export const updatePPState = dataAction('UPDATE_PP_OBJECT');
 export const updateCurrentPPObjectForDraft = dataAction('UPDATE_CURRENT_PP_OBJECT');
-export const clearSpecificObject = dataAction('CLEAR_SPECIFIC_OBJECT');
 export const clearLocalDataAfterPP = plainAction('CLEAR_LOCAL_PP_DATA');
 export const resettingAmenitiesDataonSubmission = plainAction('RESETTING_AMENITIES_DATA');
 export const refreshPPValues = plainAction('REFRESH_PP_VALUES');
-export const changePPSessionStatus = dataAction('PP_SESSION');
-export const increaseCount = plainAction('INCREASE_COUNT');
 
 export const listingSaga = watch({
   every: {

@@ -1,11 +1,7 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { AssignedAgent } from '#/domain/requirement/records';
 import { address } from '#/services/address';
-import {
-  GET_ASSIGNED_AGENTS,
-  GET_TOP_MATCHING_AGENTS,
-  REQUEST_MORE_AGENTS,
-} from '#/services/endpoints/requirements';
+import { GET_ASSIGNED_AGENTS, REQUEST_MORE_AGENTS } from '#/services/endpoints/requirements';
 import { same } from '#/services/formats';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -24,9 +20,6 @@ declare module '#/state/actions' {
     REQUEST_MORE_AGENTS_REQUEST: Sent<{ requirementId?: Id }>;
     REQUEST_MORE_AGENTS_SUCCESS: { requestMoreAgentResponse: AgentsResponse };
     REQUEST_MORE_AGENTS_ERROR: Failure;
-    GET_MATCHING_AGENT_REQUEST: undefined;
-    GET_MATCHING_AGENT_SUCCESS: { data: AgentsResponse };
-    GET_MATCHING_AGENT_ERROR: Failure;
   }
 }
 
@@ -43,10 +36,6 @@ declare module '#/features/banners/state/matchNotice' {
     requestMoreAgentsFail?: boolean;
     requestMoreAgentsErrorData?: unknown;
     requestMoreAgentsResponse?: AgentsResponse | null;
-    topAgentSuccess?: boolean;
-    topAgentFail?: boolean;
-    topAgentErrorData?: unknown;
-    topAgentData?: AgentsResponse;
   }
 }
 
@@ -79,22 +68,13 @@ export const agentsReducer = slice(
       data: 'requestMoreAgentsResponse',
       from: 'requestMoreAgentResponse',
     }),
-    ...outcome('GET_MATCHING_AGENT', {
-      ok: 'topAgentSuccess',
-      fail: 'topAgentFail',
-      error: 'topAgentErrorData',
-      data: 'topAgentData',
-      from: 'data',
-      keep: true,
-    }),
   },
-  { personal: ['assignedAgentsOf', 'assignedAgentData', 'requestMoreAgentsResponse', 'topAgentData'] },
+  { personal: ['assignedAgentsOf', 'assignedAgentData', 'requestMoreAgentsResponse'] },
 );
 
 export const getAssignedAgentsList = dataAction('GET_ASSIGNED_AGENTS_REQUEST');
 export const resetAssignedAgentsList = plainAction('RESET_ASSIGNED_AGENTS');
 export const requestMoreAgentsAction = dataAction('REQUEST_MORE_AGENTS_REQUEST');
-export const getMatchingAgents = plainAction('GET_MATCHING_AGENT_REQUEST');
 
 /** The brokers of this requirement, never those of another; undefined until they have arrived. */
 export const selectAgents = ({ postLiteReducer: held }: AppState, id: Id | undefined) =>
@@ -128,13 +108,6 @@ export const agentsSaga = watch({
         payload: { requestMoreAgentResponse },
       }),
       error: 'REQUEST_MORE_AGENTS_ERROR',
-    }),
-    GET_MATCHING_AGENT_REQUEST: request({
-      ...OWN,
-      on: 'GET_MATCHING_AGENT_REQUEST',
-      send: api => api.get<AgentsResponse>(GET_TOP_MATCHING_AGENTS),
-      success: data => ({ type: 'GET_MATCHING_AGENT_SUCCESS', payload: { data } }),
-      error: 'GET_MATCHING_AGENT_ERROR',
     }),
   },
 });

@@ -35,7 +35,6 @@ declare module '#/state/actions' {
     GET_SPECIFIC_REQUIREMENT_REQUEST: Sent<RequirementQuery>;
     GET_SPECIFIC_REQUIREMENT_SUCCESS: { specificRequestReponse: RequirementResponse };
     GET_SPECIFIC_REQUIREMENT_ERROR: Failure;
-    RESET_SPECIFIC_REQUIREMENT_REQUEST: undefined;
     CLOSE_REQUIREMENTS_REQUEST: Sent<object>;
     CLOSE_REQUIREMENTS_SUCCESS: { closeRequestReponse: Body };
     CLOSE_REQUIREMENTS_ERROR: Failure;
@@ -112,7 +111,6 @@ export const ownReducer = slice(
       from: 'specificRequestReponse',
       keep: true,
     }),
-    RESET_SPECIFIC_REQUIREMENT_REQUEST: () => ({ specificRequirementResponse: undefined }),
     ...outcome('CLOSE_REQUIREMENTS', {
       ok: 'closeRequirementSuccess',
       fail: 'closeRequirementFail',
@@ -136,7 +134,6 @@ export const ownReducer = slice(
 export const getAllRequirements = dataAction('GET_MY_REQUIREMENTS_REQUEST');
 export const clearAllRequirements = plainAction('CLEAR_ALL_REQUIREMENT_SUCCESS');
 export const getSpecificRequirmentAction = dataAction('GET_SPECIFIC_REQUIREMENT_REQUEST');
-export const resetSpecificRequirement = plainAction('RESET_SPECIFIC_REQUIREMENT_REQUEST');
 export const closeRequestAction = dataAction('CLOSE_REQUIREMENTS_REQUEST');
 export const deactivateRequirement = plainAction('DEACTIVATE_REQ_REQUEST');
 

@@ -6,15 +6,10 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { DashedLine } from '#/components/words/DashedLine';
-import { PrivacyAndTermCondition } from '#/components/words/PrivacyAndTermCondition';
 import { Text } from '#/components/words/Text';
-import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 
 export function ResumeDraft({ onResume, onNew }: { onResume: () => void; onNew: () => void }) {
-  const navigation = useAppNavigation();
-  const showsTerms = useApp(state => state.postPropertyReducer.count === 1);
   return (
     <Page>
       <ScrollView contentContainerStyle={styles.body}>
@@ -38,7 +33,6 @@ export function ResumeDraft({ onResume, onNew }: { onResume: () => void; onNew: 
           />
         </View>
       </ScrollView>
-      {showsTerms ? <PrivacyAndTermCondition navigation={navigation} /> : null}
     </Page>
   );
 }
