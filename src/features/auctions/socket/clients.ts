@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { device } from '#/platform/device';
+import { openTestDoor } from '#/platform/testDoor';
 import { getSocketURL } from '#/services/address';
 import { consts } from '#/services/names/consts';
 
@@ -11,6 +12,7 @@ export type ClientName = 'list' | 'detail' | 'group' | 'history';
 export type Client = Pick<Socket, 'connected' | 'emit' | 'on' | 'off'>;
 
 const clients = new Map<ClientName, Socket>();
+openTestDoor({ auctionClients: clients });
 
 async function open(name: ClientName): Promise<Socket> {
   const { io } = await loadLibrary();
