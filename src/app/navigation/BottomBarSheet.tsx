@@ -41,15 +41,15 @@ const CHOICES: Choice[] = [
 ];
 
 /** What the plus entry offers. It ends above the tab bar, which stays in use. */
-export function BottomBarSheet({ setShowBottomSheet }: { setShowBottomSheet: (isOpen: boolean) => void }) {
+export function BottomBarSheet({ onClose }: { onClose: () => void }) {
   const go = useDoor();
   const closeDropdown = () => {
     trackEventName(events.PLUS_ICON_CLOSE);
-    setShowBottomSheet(false);
+    onClose();
   };
   useCloseOnBack(closeDropdown);
   const choose = ({ event, door }: Choice) => {
-    setShowBottomSheet(false);
+    onClose();
     go(door, {}, event);
   };
   return (

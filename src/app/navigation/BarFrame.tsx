@@ -1,0 +1,44 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { routes, type TabRoute } from '#/services/names/routes';
+import type { AppStore } from '#/state/store';
+import { BottomBarSheet } from './BottomBarSheet';
+import { ENTRIES, TabBar } from './TabBar';
+import { trackTabPress } from './tabs';
+
+type BarFrameProps = {
+  /** The index of the open tab; -1 on a page that is none of them. */
+  chosen: number;
+  /** Called for every entry but the plus, which opens a sheet over the page. */
+  onChoose: (name: TabRoute, index: number) => void;
+  children: ReactNode;
+};
+
+/** A page with the bar of the tabs along its foot. */
+export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
+  const store = useStore() as AppStore;
+  const isFocused = useIsFocused();
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the page leaves its sheet too
+  useEffect(() => setIsSheetOpen(false), [isFocused, chosen]);
+
+  const choose = (index: number) => {
+    const name = ENTRIES[index]?.name;
+    if (!name) return;
+    trackTabPress(store, name);
+    const isPlus = name === routes.BOTTOM_PLUS_ICON;
+    setIsSheetOpen(isPlus);
+    if (!isPlus) onChoose(name, index);
+  };
+  return (
+    <View style={styles.frame}>
+      {children}
+      <TabBar chosen={isSheetOpen ? -1 : chosen} onChoose={choose} />
+      {isSheetOpen ? <BottomBarSheet onClose={() => setIsSheetOpen(false)} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });
