@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DealsMoreArrow, DealsTabIcon, NewTagtabDeals, NewTagtabDealsAr } from '#/components/assets/drawings';
 import { Press } from '#/components/buttons/Press';
-import { useCloseOnBack } from '#/components/pages/back';
-import { faded, tone } from '#/components/theme/colors';
+import { Shade } from '#/components/sheets/Shade';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { updateDealsCoachMarkStatus } from '#/features/session/state/user';
@@ -24,52 +24,40 @@ export function DealsCoachMark() {
     trackEventName(events.COACH_MORE_MSG_CLOSED);
     dispatch(updateDealsCoachMarkStatus(true));
   };
-  useCloseOnBack(handleBackPress);
   useEffect(() => {
     trackEventName(events.COACH_MORE_MSG_DISPLAYED);
   }, []);
   const title = strings('coachMark.dealsCoachmarkText');
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={title}
-      onRequestClose={handleBackPress}
+    <Shade
+      closesOnTap
+      label={title}
+      darkness={0.8}
+      testID={testIds.dealsCoachMarkBg}
+      onClose={handleBackPress}
+      style={styles.shade}
     >
-      <View style={styles.shade}>
-        <Pressable
-          testID={testIds.dealsCoachMarkBg}
-          accessible={false}
-          tabIndex={-1}
-          onPress={handleBackPress}
-          style={StyleSheet.absoluteFill}
-        />
-        <Text testID={testIds.dealsCoachMarkTitle} style={styles.title}>
-          {title}
-        </Text>
-        <Press look="filled" text={strings('coachMark.gotIt')} onPress={handleBackPress} />
-        <DealsMoreArrow />
-        <View testID={testIds.dealsCoachMarkIcon} style={styles.deals}>
-          <NewTag />
-          <DealsTabIcon />
-          <Text style={styles.name}>{strings('navigation.deals')}</Text>
-        </View>
+      <Text testID={testIds.dealsCoachMarkTitle} style={styles.title}>
+        {title}
+      </Text>
+      <Press look="filled" text={strings('coachMark.gotIt')} onPress={handleBackPress} />
+      <DealsMoreArrow />
+      <View testID={testIds.dealsCoachMarkIcon} style={styles.deals}>
+        <NewTag />
+        <DealsTabIcon />
+        <Text style={styles.name}>{strings('navigation.deals')}</Text>
       </View>
-    </Modal>
+    </Shade>
   );
 }
 
 const styles = StyleSheet.create({
   shade: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: 16,
     paddingHorizontal: 24,
     paddingBottom: device.insets.bottom + 8,
-    backgroundColor: faded(tone.ink, 0.8),
   },
   title: {
     ...fonts.fontFamilySemiBold(),

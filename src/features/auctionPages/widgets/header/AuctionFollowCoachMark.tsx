@@ -1,13 +1,12 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
-import { faded, tone } from '#/components/theme/colors';
+import { Shade } from '#/components/sheets/Shade';
+import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { updateAuctionCoachMarkStatus } from '#/features/auctions/state/entry';
-import { isRTL } from '#/platform/direction';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -22,43 +21,36 @@ export function AuctionFollowCoachMark() {
     trackEventName(events.GOT_IT_CLICK, { screen_type: consts.ADP_PAGE });
     dispatch(updateAuctionCoachMarkStatus(false));
   };
-  useCloseOnBack(dismiss);
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={strings('coachMark.followCoachMarkText')}
-      onRequestClose={dismiss}
+    <Shade
+      closesOnTap
+      label={strings('coachMark.followCoachMarkText')}
+      darkness={0.6}
+      testID="auctionFolllowCoachMarkMainContainer"
+      onClose={dismiss}
+      style={styles.shade}
     >
-      <View
-        testID="auctionFolllowCoachMarkMainContainer"
-        style={[styles.shade, { direction: isRTL() ? 'rtl' : 'ltr' }]}
-      >
-        <Pressable accessible={false} tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
-        <View testID="auctionFolllowCoachMarkHeart" style={styles.bell}>
-          <Glyph name={ICONOGRAPHY.AUCTION_NOTIFICATION} size={16} color={tone.ink} />
-        </View>
-        <View style={styles.pointer} />
-        <View style={styles.card}>
-          <Text style={styles.text}>{strings('coachMark.followCoachMarkText')}</Text>
-          <Press
-            look="filled"
-            testID="auctionFolllowBtn"
-            text={strings('coachMark.followGotIt')}
-            onPress={dismiss}
-            style={styles.button}
-          />
-        </View>
+      <View testID="auctionFolllowCoachMarkHeart" style={styles.bell}>
+        <Glyph name={ICONOGRAPHY.AUCTION_NOTIFICATION} size={16} color={tone.ink} />
       </View>
-    </Modal>
+      <View style={styles.pointer} />
+      <View style={styles.card}>
+        <Text style={styles.text}>{strings('coachMark.followCoachMarkText')}</Text>
+        <Press
+          look="filled"
+          testID="auctionFolllowBtn"
+          text={strings('coachMark.followGotIt')}
+          onPress={dismiss}
+          style={styles.button}
+        />
+      </View>
+    </Shade>
   );
 }
 
 const POINTER = 14;
 const styles = StyleSheet.create({
-  shade: { flex: 1, paddingTop: BELL.top, backgroundColor: faded(tone.ink, 0.6) },
+  shade: { paddingTop: BELL.top },
   bell: {
     alignSelf: 'flex-end',
     alignItems: 'center',
