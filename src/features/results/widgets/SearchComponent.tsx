@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { SearchBox, SearchBoxButton } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -42,32 +43,16 @@ export function SearchComponent({
       >
         <Glyph name={ICONOGRAPHY.SELVAR} size={24} color={tone.accent} />
       </Touch>
-      <View style={styles.box}>
-        <Touch
-          role="button"
-          aria-label={[strings('searchRevamp.search'), label].filter(Boolean).join(': ')}
-          onPress={search}
-          style={styles.where}
-        >
-          <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={18} color={tone.quiet} />
-          <Text numberOfLines={1} style={[styles.text, !label && styles.hint]}>
-            {label || strings('searchRevamp.search')}
-          </Text>
-        </Touch>
-        {label ? (
-          <Touch
-            aria-label={strings('searchRevamp.clearAll')}
-            onPress={() => dispatch(srpOnSetSelectionLocation(returnSaudiRegionSelected()))}
-            style={styles.clear}
-          >
-            <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.quiet} />
-          </Touch>
-        ) : null}
-      </View>
-      <Touch
+      <SearchBox
+        title={strings('searchRevamp.search')}
+        text={label}
+        onPress={search}
+        onClear={() => dispatch(srpOnSetSelectionLocation(returnSaudiRegionSelected()))}
+      />
+      <SearchBoxButton
         aria-label={[strings('filter.filters'), noOfFilterSelected || ''].join(' ').trim()}
         onPress={() => handleFilterPress?.()}
-        style={[styles.filter, isFiltered && styles.filtered]}
+        style={isFiltered && styles.filtered}
       >
         <Glyph name={ICONOGRAPHY.FILTER_NEW} size={20} color={isFiltered ? tone.accent : tone.quiet} />
         {isFiltered ? (
@@ -75,39 +60,14 @@ export function SearchComponent({
             <Text style={styles.number}>{noOfFilterSelected}</Text>
           </View>
         ) : null}
-      </Touch>
+      </SearchBoxButton>
     </View>
   );
 }
 
-const SIDE = 42;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
-  home: { width: 32, height: SIDE, alignItems: 'center', justifyContent: 'center' },
-  box: {
-    flex: 1,
-    height: SIDE,
-    flexDirection: 'row',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: tone.edge,
-    backgroundColor: tone.white,
-  },
-  where: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
-  text: { ...fonts.fontFamilyMedium(), flex: 1, color: tone.ink },
-  hint: { ...fonts.fontFamilyRegular(), ...fontSize.fontSizeRegular(), color: tone.quiet },
-  clear: { width: SIDE, alignItems: 'center', justifyContent: 'center' },
-  filter: {
-    width: SIDE,
-    height: SIDE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: tone.edge,
-    backgroundColor: tone.white,
-  },
+  home: { width: 32, alignItems: 'center', justifyContent: 'center' },
   filtered: { borderColor: tone.accent, backgroundColor: tone.accentTint },
   badge: {
     position: 'absolute',

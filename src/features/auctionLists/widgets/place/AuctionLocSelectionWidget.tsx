@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { SearchBox, SearchBoxButton } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
-import { fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
 import { isAuctionTypeZaruva } from '#/domain/auction/records';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
@@ -20,36 +18,18 @@ export function AuctionLocSelectionWidget({ onMorePress }: { onMorePress: () => 
   const ofCentre = useApp(state =>
     selectAuctionFilters(state).sellerTypeData.some(({ slug }) => isAuctionTypeZaruva(slug)),
   );
+  const place = useAuctionPlace();
   useAuctionCities();
   return (
     <View style={styles.row}>
-      <AuctionSearchBar onPress={() => setIsOpen(true)} />
-      <Touch aria-label={strings('EWallet.help')} onPress={onMorePress} style={styles.more}>
+      <SearchBox title={strings('auctionList.searchCity')} text={place} onPress={() => setIsOpen(true)} />
+      <SearchBoxButton aria-label={strings('EWallet.help')} onPress={onMorePress}>
         <Glyph name={ICONOGRAPHY.QUESTION} size={20} color={tone.quiet} />
-      </Touch>
+      </SearchBoxButton>
       {isOpen ? <AutoSearch hasCounts={!ofCentre} onClose={() => setIsOpen(false)} /> : null}
     </View>
   );
 }
-
-function AuctionSearchBar({ onPress }: { onPress: () => void }) {
-  const place = useAuctionPlace();
-  return (
-    <Touch
-      role="button"
-      aria-label={`${strings('auctionList.searchCity')}: ${place}`}
-      onPress={onPress}
-      style={styles.box}
-    >
-      <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={18} color={tone.quiet} />
-      <Text numberOfLines={1} style={styles.place}>
-        {place}
-      </Text>
-    </Touch>
-  );
-}
-
-const SIDE = 42;
 
 const styles = StyleSheet.create({
   row: {
@@ -60,29 +40,6 @@ const styles = StyleSheet.create({
     paddingTop: device.insets.top + 12,
     paddingHorizontal: 16,
     paddingBottom: 7,
-    backgroundColor: tone.white,
-  },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: SIDE,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: tone.edge,
-    backgroundColor: tone.white,
-  },
-  place: { ...fonts.fontFamilyMedium(), flex: 1, color: tone.ink },
-  more: {
-    width: SIDE,
-    height: SIDE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: tone.edge,
     backgroundColor: tone.white,
   },
 });
