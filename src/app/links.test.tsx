@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { emit } from '#/services/bus';
 import { start } from '#/testing/store';
 import { useLinks } from './links';
 
@@ -16,4 +17,10 @@ test('of two links the later one stays, whichever is resolved first', async () =
   await third?.answer({ module: 'deals' });
   await second?.answer({ module: 'saved' });
   expect(shown()).toBe('/third');
+
+  // A partner's page resolves its own link.
+  await act(async () => testDoor.openLink('/fourth'));
+  await act(async () => emit('LINK_RESOLVED', { deepLinkData: {}, deepLinkUrlData: '/fifth' }));
+  await calls[3]?.answer({ module: 'deals' });
+  expect(shown()).toBe('/fifth');
 });

@@ -32,7 +32,7 @@ declare module '#/services/bus' {
 /** A link that arrives this soon after a language switch is the one that opened the app before it. */
 const SWITCH_GUARD = 7000;
 
-/** Links are numbered as they come, so that a late answer opens none over a newer one. */
+/** Links are numbered as they come, so that a late response opens none over a newer one. */
 let [newest, opened] = [0, 0];
 
 type Options = { isLogin?: boolean; phoneNumber?: string };
@@ -75,7 +75,10 @@ export function useLinks() {
   const [link, setLink] = useState<ResolvedLink | null>(null);
   // A record of its own for each link: the same one may come twice.
   const [signInLink, setSignInLink] = useState<{ url: string }>();
-  useBus('LINK_RESOLVED', setLink);
+  useBus('LINK_RESOLVED', resolved => {
+    opened = ++newest;
+    setLink(resolved);
+  });
   useBus('SIGN_IN_LINK', url => setSignInLink({ url }));
   useEffect(() => {
     const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);

@@ -30,13 +30,19 @@ export interface Messages {
 type Handlers = { [K in keyof Messages]?: (message: Messages[K]) => void };
 
 const listeners = new Set<Handlers>();
-/** Taps that came before anybody listened: the one that started the app is the first to arrive. */
-const early: PushMessage[] = [];
+const PRESSES: readonly (keyof Messages)[] = [
+  'opened',
+  'pushClicked',
+  'inAppCampaignClicked',
+  'inAppCampaignCustomAction',
+];
+/** Feeds again what was pressed before anybody listened: the tap that started the app is the first to arrive. */
+const early: (() => void)[] = [];
 
 /** Listens until the returned function is called. */
 export function onMessage(handlers: Handlers) {
   listeners.add(handlers);
-  if (handlers.opened) for (const message of early.splice(0)) handlers.opened(message);
+  for (const feedAgain of early.splice(0)) feedAgain();
   return () => {
     listeners.delete(handlers);
   };
@@ -45,7 +51,7 @@ export function onMessage(handlers: Handlers) {
 /** The door through which services, and tests in their place, hand a message to the app. */
 export function feedMessage<K extends keyof Messages>(kind: K, message: Messages[K]) {
   const taking = [...listeners].filter(handlers => handlers[kind]);
-  if (kind === 'opened' && !taking.length) early.push(message as PushMessage);
+  if (!taking.length && PRESSES.includes(kind)) early.push(() => feedMessage(kind, message));
   for (const handlers of taking) handlers[kind]?.(message);
 }
 

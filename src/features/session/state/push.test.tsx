@@ -20,10 +20,12 @@ test('a tap hands its link over once, and again when it is tapped again', () => 
   services.marketing = { pushData: passed };
   // The tap that started the app comes before anybody listens.
   feedMessage('opened', push('https://selvar.example/first'));
+  feedMessage('inAppCampaignClicked', { action: { navigationUrl: 'https://selvar.example/campaign' } });
   const stop = fcmConfiguration(link => opened.push(link));
   feedMessage('foreground', push('https://selvar.example/a'));
   feedMessage('background', push('https://selvar.example/a'));
   feedMessage('opened', push());
+  expect(opened.splice(1)).toEqual(['https://selvar.example/campaign']);
   expect(opened).toEqual(['https://selvar.example/first']);
   expect(shownNotifications).toEqual([push('https://selvar.example/a')]);
 
