@@ -40,8 +40,8 @@ test.each([
   expect(inBoth(() => priceConverter(price))).toEqual([english, arabic]);
 });
 
-test('with one decimal a whole thousand keeps it, in Latin letters everywhere', () => {
-  expect(inBoth(() => priceConverterEnglish(2000, 1))).toEqual(['2.0K', '2.0K']);
+test('a short price in Latin letters everywhere', () => {
+  expect(inBoth(() => priceConverterEnglish(2000))).toEqual(['2K', '2K']);
 });
 
 test.each([

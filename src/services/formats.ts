@@ -11,20 +11,18 @@ type Amount = number | string | null | undefined;
  * A short price: 1.05K, 2.50M. Values up to 999 and missing values are returned unchanged.
  * Below a million it counts in thousands, so 999,999 reads 1000K.
  */
-export function compact(amount: Amount, decimals: number, [thousand, million]: [string, string]) {
+function compact(amount: Amount, [thousand, million]: [string, string]) {
   const number = Number(amount);
   if (amount === consts.UNDEFINED || number <= 999) return amount;
   if (Number.isNaN(number)) return undefined;
-  const text =
-    number < 1e6 ? (number / 1e3).toFixed(decimals) + thousand : (number / 1e6).toFixed(decimals) + million;
+  const text = number < 1e6 ? (number / 1e3).toFixed(2) + thousand : (number / 1e6).toFixed(2) + million;
   return text.replace('.00', '');
 }
 
 /** In the words of the language. */
-export const priceConverter = (price: Amount, decimals = 2) =>
-  compact(price, decimals, [strings('app.k'), strings('app.m')]);
+export const priceConverter = (price: Amount) => compact(price, [strings('app.k'), strings('app.m')]);
 /** With one Latin letter at the end, in both languages. */
-export const priceConverterEnglish = (price: Amount, decimals = 2) => compact(price, decimals, ['K', 'M']);
+export const priceConverterEnglish = (price: Amount) => compact(price, ['K', 'M']);
 
 /** At most one decimal: 7.3, 8. */
 export const oneDecimal = (value: number | string) => String(Number(Number(value).toFixed(1)));

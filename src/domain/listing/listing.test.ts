@@ -119,13 +119,13 @@ test('an advertiser who can only be called has no chat', () => {
 
 test.each([
   ['a price', { conversionPrice: 1_500_000 }, '1.50M', '1.50M'],
-  ['a range', { conversionPriceMin: 500_000, conversionPriceMax: 2_000_000 }, '500.0K - 2.0M', '500K - 2M'],
+  ['a range', { conversionPriceMin: 500_000, conversionPriceMax: 2_000_000 }, '500K - 2M', '500K - 2M'],
   ['equal ends', { conversionPriceMin: 500_000, conversionPriceMax: 500_000 }, '500K', '500K'],
   [
     'a premium project',
     { conversionPriceMin: 500_000, conversionPriceMax: 2_000_000, subsPkg: 'premium-project' },
-    '500.0K - 2.0M',
-    'From 500.0K',
+    '500K - 2M',
+    'From 500K',
   ],
 ])('%s on a card and on a pin', (_, prices, card, pin) => {
   expect(returnPriceView(prices, 'sale')).toBe(card);
@@ -136,7 +136,7 @@ test.each([
 test('a pin in Arabic names the currency of a premium project', () => {
   speak('ar');
   const pin = { conversionPrice: 500_000, subsPkg: 'premium-project' };
-  expect(returnMapMarkerPriceText(pin)).toBe('من 500.0K ر.س');
+  expect(returnMapMarkerPriceText(pin)).toBe('من 500K ر.س');
   expect(returnMapMarkerPriceText({ ...pin, subsPkg: '' })).toBe('500 ألف');
 });
 

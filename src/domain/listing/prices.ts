@@ -11,22 +11,18 @@ import { strings } from '#/services/texts';
 import type { Id, ListingInfo, ListingRecord } from './listingRecord';
 
 type Prices = Pick<ListingInfo, 'conversionPrice' | 'conversionPriceMin' | 'conversionPriceMax'>;
-type Short = (price: Id | undefined, decimals?: number) => Id | null | undefined;
+type Short = (price: Id | undefined) => Id | null | undefined;
 
 /** One price, or both ends of a range that has two. */
-function range(
-  { conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices,
-  short: Short,
-  decimals?: number,
-) {
+function range({ conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices, short: Short) {
   if (conversionPrice) return `${short(conversionPrice)}`;
   if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
-  return inReadingOrder(`${short(conversionPriceMin, decimals)} - ${short(conversionPriceMax, decimals)}`);
+  return inReadingOrder(`${short(conversionPriceMin)} - ${short(conversionPriceMax)}`);
 }
 
 /** The price of a card; a rent says for how long. */
 export const returnPriceView = (prices: Prices, purpose?: string) =>
-  range(prices, priceConverterEnglish, 1) +
+  range(prices, priceConverterEnglish) +
   (purpose === consts.PROPERTY_BUY ? '' : `/ ${strings('search.rentType')}`);
 
 export const hasPrice = ({ conversionPrice, conversionPriceMin, conversionPriceMax }: Prices) =>
@@ -36,7 +32,7 @@ export const hasPrice = ({ conversionPrice, conversionPriceMin, conversionPriceM
 export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | undefined =>
   hasPrice(prices)
     ? {
-        amount: range(prices, priceConverter, 1),
+        amount: range(prices, priceConverter),
         unit: strings(purpose === consts.PROPERTY_RENT ? 'rentFrequency.sarYearly' : 'postAuctionLite.sar'),
       }
     : undefined;
@@ -44,7 +40,7 @@ export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | unde
 /** The price on a pin of the map; a premium project says from where it starts. */
 export function returnMapMarkerPriceText({ subsPkg, ...prices }: Prices & { subsPkg?: string }) {
   if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND) return range(prices, priceConverter);
-  const price = priceConverterEnglish(prices.conversionPrice || prices.conversionPriceMin, 1);
+  const price = priceConverterEnglish(prices.conversionPrice || prices.conversionPriceMin);
   return `${strings('srp_map.from')} ${price}${isRTL() ? ` ${strings('srp_map.markerCurrency')}` : ''}`;
 }
 
