@@ -47,10 +47,7 @@ export function SearchInput({ opensAtOnce = false }: { opensAtOnce?: boolean }) 
     }
     dispatch(ksaProperties({ ksaPropertyEnable: false }));
   };
-  const searchCountry = useEffectEvent(() => {
-    search(consts.KSA);
-    trackEventName(events.KSA_CARD_CLICKED, { screen_type: events.HOME_SCREEN });
-  });
+  const searchCountry = useEffectEvent(() => search(consts.KSA));
   useEffect(() => {
     if (isWholeCountry) searchCountry();
   }, [isWholeCountry]);
