@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { listingView } from '../../src/domain/listing/listing';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
+import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
 import { LOGIN_URL } from '../../src/services/endpoints/session';
@@ -226,8 +227,11 @@ test('the browser’s Back asks before it leaves the form', async ({ page }) => 
 test('the review posts what was filled in from a listing', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
   await openSaleFlat(page, backEnd);
+  const prompt = page.waitForResponse(response => response.url().includes(MATCHMAKER_BANNER_STRAPI_URL));
   await button(page, /interest|similar/i).click();
+  await (await prompt).finished();
   await page.getByTestId('FORM_BACK').click();
+  await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByTestId('FORM_BACK')).toHaveCount(0);
   await go(page, routes.POST_SHARE_REQUIREMENT, { showPreviewScreen: true, previousScreen: 'PDP' });
 

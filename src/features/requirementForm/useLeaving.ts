@@ -5,7 +5,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { phoneNumberRegex } from '#/domain/people/patterns';
 import { getFormDraftData } from '#/domain/requirement/form/bodies';
 import { eventSource, type FormContext, getFieldCount, linkProps } from '#/domain/requirement/form/events';
-import { selectLeavePrompt } from '#/features/banners/state/propertyBanners';
+import { getNewMatchmakerBannerData, selectLeavePrompt } from '#/features/banners/state/propertyBanners';
 import { postAbandonedFormData, resetAbandonedFormData } from '#/features/requirements/state/posts';
 import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
@@ -14,6 +14,7 @@ import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
+import { useAsk } from '#/state/useAsk';
 import { usePlaces } from './location/usePlaces';
 import { knownValues } from './person';
 
@@ -29,6 +30,8 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   const navigation = useAppNavigation();
   const places = usePlaces();
   const prompt = useApp(selectLeavePrompt);
+  // An invitation that arrives late takes its place in the store.
+  useAsk(!prompt && getNewMatchmakerBannerData());
   const skipSheet = useRef<SheetHandle>(null);
   const isPosted = useRef(false);
   const savedDraft = useRef('');

@@ -1,6 +1,5 @@
 import { useStore } from 'react-redux';
 import { manageDistrictCityCountry } from '#/domain/search/recentSearches';
-import { getNewMatchmakerBannerData } from '#/features/banners/state/propertyBanners';
 import { useOpenSearch } from '#/features/results/useOpenSearch';
 import { selectSearch } from '#/features/search/selectors';
 import { selectSession } from '#/features/session/selectors';
@@ -29,8 +28,6 @@ export function useServices() {
   const isSignedIn = useApp(state => Boolean(selectSession(state).authToken));
   // Whether there are requirements decides where their card leads.
   useAsk(isSignedIn && getMoreInfoRequirements());
-  // The card of requirements may open the form at once, which asks with this before it is left.
-  useAsk(getNewMatchmakerBannerData());
 
   const [cityId] = last?.cityId ?? [];
   const [city = ''] = last?.city ?? [];
