@@ -58,7 +58,7 @@ const reducer = slice(
 type Row = RequestRow<'KIT_HOMES_REQUEST', { homes: unknown; status?: unknown; message?: unknown }>;
 
 /** A store whose requests are answered by hand, in any order. */
-function start(row: Partial<Row> = {}) {
+function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
   const open: { answer: (response: ApiResponse) => void; fail: (error: unknown) => void }[] = [];
   const handler = request({
     on: 'KIT_HOMES_REQUEST',
@@ -68,7 +68,7 @@ function start(row: Partial<Row> = {}) {
     ...row,
   } as Row);
   const report = jest.fn();
-  const watchers = [watch({ every: { KIT_HOMES_REQUEST: handler } })];
+  const watchers = [watch({ [kind]: { KIT_HOMES_REQUEST: handler } })];
   const store = makeStore(
     { slices: { kit: reducer }, watchers },
     { generalError: () => 'general', api: () => ({}) as Api, report },
@@ -167,6 +167,17 @@ describe('a request', () => {
     open[2]!.answer({ status: 200, data: { homes: 'page 0' } });
     await settle();
     expect(state().homes).toBe('page 0');
+  });
+
+  test('a shared one leaves once for all who ask meanwhile, and again after a failure', async () => {
+    const { ask, open, settle } = start({}, 'shared');
+    ask('Riyadh');
+    ask('Riyadh');
+    expect(open).toHaveLength(1);
+    open[0]!.fail(new Error('offline'));
+    await settle();
+    ask('Riyadh');
+    expect(open).toHaveLength(2);
   });
 
   const odd = () => {

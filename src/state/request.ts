@@ -195,9 +195,17 @@ function* isolated(handler: (action: AppAction) => Generator, action: AppAction)
   }
 }
 
-/** A feature's watcher: a handler for each action type. In `latest`, a new action cancels the running handler. */
-export function watch({ every = {}, latest = {} }: { every?: Handlers; latest?: Handlers }) {
-  const handlers = new Map(Object.entries({ ...every, ...latest }));
+type Watched = {
+  every?: Handlers;
+  /** A new action cancels the running handler. */
+  latest?: Handlers;
+  /** An action is left out while the handler runs: several widgets that ask at once get one response. */
+  shared?: Handlers;
+};
+
+/** A feature's watcher: a handler for each action type. */
+export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
+  const handlers = new Map(Object.entries({ ...every, ...latest, ...shared }));
   const isMine = ({ type }: { type: string }) => handlers.has(type);
   // One loop for the whole table: each action is compared once for a feature, not once for each row.
   return function* watcher(): Generator {
@@ -205,13 +213,14 @@ export function watch({ every = {}, latest = {} }: { every?: Handlers; latest?: 
     while (true) {
       const action = (yield take(isMine)) as AppAction;
       const before = last.get(action.type);
+      if (before?.isRunning() && Object.hasOwn(shared, action.type)) continue;
       if (before) yield cancel(before);
       const task = (yield fork(
         isolated,
         handlers.get(action.type) as (action: AppAction) => Generator,
         action,
       )) as Task;
-      if (Object.hasOwn(latest, action.type)) last.set(action.type, task);
+      if (!Object.hasOwn(every, action.type)) last.set(action.type, task);
     }
   };
 }

@@ -214,6 +214,8 @@ export const propertyBannersSaga = watch({
       error: 'GET_REQUIREMENT_MANAGER_DATA_ERROR',
       personal: true,
     }),
+  },
+  shared: {
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
       send: api => api.content<PropertyBanners>(MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
