@@ -31,13 +31,24 @@ test('only active banners take room, and one for an auction opens it', async ({ 
   await expect(banner('Valuation')).toHaveCount(0);
   expect((await banner('Finance').boundingBox())?.width).toBe(390 - 2 * 16);
 
-  await promote(page, backEnd, [entry('Finance', false), entry('Valuation', false)]);
   const projects = page.getByRole('heading', { name: 'Projects', exact: true });
+  /** Between the homes and the projects, where the banners stand. */
+  const room = async () => {
+    const home = await page.getByTestId(testIds.virediroCard).first().boundingBox();
+    const next = await projects.boundingBox();
+    return (next?.y ?? Number.NaN) - (home?.y ?? 0) - (home?.height ?? 0);
+  };
+  await promote(page, backEnd, [entry('Finance', false), entry('Valuation', false)]);
   await expect(projects).toBeVisible();
   await expect(banner('Finance')).toHaveCount(0);
-  const home = await page.getByTestId(testIds.virediroCard).first().boundingBox();
-  const next = await projects.boundingBox();
-  expect((next?.y ?? 0) - (home?.y ?? 0) - (home?.height ?? 0)).toBeLessThan(48);
+  expect(await room()).toBeLessThan(48);
+
+  const missing = { mobileImage: `${server}/content/images/en/missing.webp` };
+  const refused = page.waitForResponse(missing.mobileImage);
+  await promote(page, backEnd, [entry('Finance', true, missing)]);
+  expect((await refused).status()).toBe(404);
+  await expect(banner('Finance')).toHaveCount(0);
+  await expect.poll(room).toBeLessThan(48);
 
   const auction = { uid: AUCTIONS.live, navigateToApp: routes.AUCTION_DETAILS_PAGE_ROUTE };
   await promote(page, backEnd, [entry('Auction', true, { banners: [{ bannerData: [auction] }] })]);

@@ -17,11 +17,13 @@ export type PromoBannerProps = {
   onPress?: () => void;
   /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void;
+  /** Called when the picture can't be had, for whoever keeps a place for the banner. */
+  onFail?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** A pressable banner picture. */
+/** A pressable banner picture; it takes no room when that can't be had. */
 export const PromoBanner = ({
   picture,
   ratio,
@@ -30,11 +32,13 @@ export const PromoBanner = ({
   event,
   onPress,
   onLoadEnd,
+  onFail,
   style,
   testID,
 }: PromoBannerProps) => {
   const [isSettled, setIsSettled] = useState(false);
-  if (!picture) return null;
+  const [failed, setFailed] = useState<{ picture: PictureSource }>();
+  if (!picture || failed?.picture === picture) return null;
   const press = () => {
     if (event) trackEventName(...event);
     onPress?.();
@@ -55,11 +59,24 @@ export const PromoBanner = ({
           setIsSettled(true);
           onLoadEnd?.();
         }}
+        onFail={() => {
+          setFailed({ picture });
+          onFail?.();
+        }}
         style={styles.picture}
       />
     </Touch>
   );
 };
+
+/** Of several banners that share a band or a carousel, those whose pictures can be had. */
+export function useShownBanners<Banner>(banners: readonly Banner[]) {
+  const [failed, setFailed] = useState<readonly Banner[]>([]);
+  return {
+    shown: failed.length ? banners.filter(banner => !failed.includes(banner)) : banners,
+    drop: (banner: Banner) => setFailed(held => [...held, banner]),
+  };
+}
 
 const styles = StyleSheet.create({
   banner: { borderRadius: 16, overflow: 'hidden' },

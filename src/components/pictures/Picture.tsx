@@ -48,6 +48,8 @@ export type PictureProps = {
   label?: string;
   style?: StyleProp<ViewStyle>;
   onLoadEnd?: () => void;
+  /** Called when the photo has failed at its fallback URL too. */
+  onFail?: () => void;
   onProgress?: PhotoFrameProps['onProgress'];
   /** A photo that is fetched before others. */
   isUrgent?: boolean;
@@ -115,14 +117,15 @@ type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
 const moved = new Set<string>();
 
 /** A remote photo or a bundled image. A new URL resets the fallback state. */
-export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, ...rest }: PhotoProps) {
+export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onFail, ...rest }: PhotoProps) {
   const isStill = useReducedMotion();
   const [failed, setFailed] = useState<{ uri?: string; times: number }>({ times: 0 });
   const uri =
     typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
   const times = uri === undefined ? 0 : failed.uri === uri ? failed.times : Number(moved.has(uri));
-  const second = times > 0 ? (fallback ?? getErrorImgURL(uri)) : undefined;
-  const isSecond = second && second !== uri;
+  const second = fallback ?? getErrorImgURL(uri);
+  const hasSecond = Boolean(uri && second && second !== uri);
+  const isSecond = hasSecond && times > 0;
   if (missing && times > (isSecond ? 1 : 0))
     return <PhotoFrame source={missing} fit="contain" label={rest.label} style={rest.style} />;
   return (
@@ -139,6 +142,7 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, ...
       onError={() => {
         setFailed({ uri, times: times + 1 });
         onLoadEnd?.();
+        if (isSecond || !hasSecond) onFail?.();
       }}
     />
   );

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CommonCarousel } from '#/components/lists/CommonCarousel';
-import { PromoBanner } from '#/components/lists/PromoBanner';
+import { PromoBanner, useShownBanners } from '#/components/lists/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import { type BannerCard, getCardToBeShown } from '#/domain/content/banners';
@@ -28,23 +28,26 @@ export function useStrapiMiscData() {
 /** Managed banners, one beside the other; those at hand stay while newer ones are fetched. */
 export function MiscBanner() {
   const cards = useStrapiMiscData();
+  const { shown, drop } = useShownBanners(cards ?? []);
   const isFetching = useApp(state => selectCustomBanners(state).isFetching);
   if (!cards) return isFetching ? <StrapiBannerSkeleton /> : null;
-  return cards.length > 1 ? (
+  const draw = (card: BannerCard) => <Banner key={card.uid} card={card} onFail={() => drop(card)} />;
+  return shown.length > 1 ? (
     <CommonCarousel
-      carouselData={cards}
-      carouselRenderItem={({ item }) => <Banner {...item} />}
+      carouselData={shown}
+      carouselRenderItem={({ item }) => draw(item)}
       isPaginationShow={false}
       isNewPaginationShow
       inactiveSlideOpacity={1}
       inactiveSlideScale={1}
     />
   ) : (
-    cards.map(card => <Banner key={card.uid} {...card} />)
+    shown.map(draw)
   );
 }
 
-function Banner({ mobileImage, deepLink, eventId, ruleData }: BannerCard) {
+function Banner({ card, onFail }: { card: BannerCard; onFail: () => void }) {
+  const { mobileImage, deepLink, eventId, ruleData } = card;
   const openLink = useWebLink();
   const facts = { screen_type: consts.MORE, previous_screen: events.HOME_SCREEN, Event_ID: eventId };
   return (
@@ -55,6 +58,7 @@ function Banner({ mobileImage, deepLink, eventId, ruleData }: BannerCard) {
       label={strings('action.open')}
       event={[events.BANNER_CLICKED_EVENT, facts]}
       onPress={() => openLink(deepLink, ruleData?.openExternalBrowser)}
+      onFail={onFail}
       style={styles.banner}
     />
   );

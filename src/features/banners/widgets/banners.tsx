@@ -95,10 +95,20 @@ export function DealsBanner({ valueAB, screenType = '' }: DealsProps) {
   );
 }
 
-type BankProps = Placed & { item?: Pick<BannerCard, 'mobileImage' | 'ruleData'>; position?: number };
+type BankProps = Placed & {
+  item?: Pick<BannerCard, 'mobileImage' | 'ruleData'>;
+  position?: number;
+  onFail?: () => void;
+};
 
 /** The partner bank's banner: an entry of managed content, or the bank's own picture. */
-export function ZavivoBank({ parentScreen = '', paddingHorizontal = 20, item, position = 1 }: BankProps) {
+export function ZavivoBank({
+  parentScreen = '',
+  paddingHorizontal = 20,
+  item,
+  position = 1,
+  onFail,
+}: BankProps) {
   const navigation = useAppNavigation();
   const { width = 335, height = 180, arBanner, enBanner } = useManaged('Orvane');
   const { height: isTall, event_name = partners.ORVANE_BANK } = item?.ruleData ?? {};
@@ -111,13 +121,20 @@ export function ZavivoBank({ parentScreen = '', paddingHorizontal = 20, item, po
       label={strings('action.open')}
       event={[events.BANNER_CLICKED_EVENT, facts(parentScreen, event_name, position)]}
       onPress={() => navigation.navigate(routes.WEBVIEW_ZAVIVO_PAGE, { parentScreen })}
+      onFail={onFail}
       style={{ marginHorizontal: paddingHorizontal }}
     />
   );
 }
 
 /** The banner of the partner with whom rent is paid in instalments: an entry of managed content, or its own picture. */
-export function RentZozoBanner({ parentScreen = '', paddingHorizontal = 16, item, position = 1 }: BankProps) {
+export function RentZozoBanner({
+  parentScreen = '',
+  paddingHorizontal = 16,
+  item,
+  position = 1,
+  onFail,
+}: BankProps) {
   const navigation = useAppNavigation();
   const usualPicture = usePropertyBanners()?.body_content?.imageUrlForSrpHome?.imageUrlApp;
   const { event_name = partners.ZOZO_BANK, width, height } = item?.ruleData ?? {};
@@ -130,6 +147,7 @@ export function RentZozoBanner({ parentScreen = '', paddingHorizontal = 16, item
       label={strings('action.open')}
       event={[events.BANNER_CLICKED_EVENT, facts(parentScreen, event_name, position)]}
       onPress={() => navigation.push(routes.WEBVIEW_ZOZO_PAGE, { parentScreen })}
+      onFail={onFail}
       style={{ marginHorizontal: paddingHorizontal }}
     />
   );

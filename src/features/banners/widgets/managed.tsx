@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CommonCarousel } from '#/components/lists/CommonCarousel';
-import { PromoBanner } from '#/components/lists/PromoBanner';
+import { PromoBanner, useShownBanners } from '#/components/lists/PromoBanner';
 import { Rail } from '#/components/lists/Rail';
 import { FITS } from '#/components/pictures/fits';
 import { tone } from '#/components/theme/colors';
@@ -72,7 +72,8 @@ type DynamicBannerProps = Placed & {
 /** One entry, or several side by side; nothing without an active one. */
 export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicBannerProps) {
   const windowWidth = useWindowWidth();
-  const entries = Array.isArray(data) ? data.filter(({ isActive }) => isActive) : [];
+  const { shown, drop } = useShownBanners(Array.isArray(data) ? data : []);
+  const entries = shown.filter(({ isActive }) => isActive);
   const [first] = entries;
   if (!first) return null;
   if (isDiscovery && entries.length > 1)
@@ -82,7 +83,7 @@ export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicB
         keyOf={({ uid }, index) => `${uid}-${index}`}
         draw={(entry, index) => (
           <View style={{ width: Math.min(DISCOVERY_WIDTH, windowWidth - 4 * SIDE) }}>
-            <Entry {...placed} entry={entry} index={index} side={0} />
+            <Entry {...placed} entry={entry} index={index} side={0} onFail={() => drop(entry)} />
           </View>
         )}
       />
@@ -95,7 +96,7 @@ export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicB
           key={first.uid}
           carouselData={entries}
           carouselRenderItem={({ item, index }) => (
-            <Entry {...placed} entry={item} index={index} side={GAP / 2} />
+            <Entry {...placed} entry={item} index={index} side={GAP / 2} onFail={() => drop(item)} />
           )}
           customItemWidth={windowWidth - 2 * SIDE + GAP}
           inactiveSlideOpacity={1}
@@ -103,16 +104,16 @@ export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicB
           isPaginationShow={false}
         />
       ) : (
-        <Entry {...placed} entry={first} index={0} side={SIDE} />
+        <Entry {...placed} entry={first} index={0} side={SIDE} onFail={() => drop(first)} />
       )}
     </View>
   );
 }
 
-type EntryProps = Placed & { entry: BannerCard; index: number; side: number };
+type EntryProps = Placed & { entry: BannerCard; index: number; side: number; onFail: () => void };
 
 /** A partner's own banner, a picture that leads where it says, or without a picture the way to a requirement. */
-function Entry({ entry, index, side, cityId, ...placed }: EntryProps) {
+function Entry({ entry, index, side, cityId, onFail, ...placed }: EntryProps) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const openLink = useWebLink();
@@ -120,7 +121,7 @@ function Entry({ entry, index, side, cityId, ...placed }: EntryProps) {
   const { mobileImage, slug, imageAltText, ruleData = {} } = entry;
   const { screenType, parentScreen, bannerPosition } = placed;
 
-  const partner = { item: entry, position: Number(bannerPosition ?? 1), paddingHorizontal: side };
+  const partner = { item: entry, position: Number(bannerPosition ?? 1), paddingHorizontal: side, onFail };
   if (mobileImage && slug === partners.ORVANE_SLUG)
     return <ZavivoBank {...partner} parentScreen={parentScreen} />;
   if (mobileImage && slug === partners.ZOZO_BANNER_SLUG)
@@ -145,6 +146,7 @@ function Entry({ entry, index, side, cityId, ...placed }: EntryProps) {
       fit={FITS[ruleData.resizeMode ?? 'contain']}
       label={imageAltText || strings('action.open')}
       onPress={open}
+      onFail={onFail}
       style={{ marginHorizontal: side }}
     />
   );
@@ -177,7 +179,8 @@ export function MatchmakerBanner(props: InviteProps) {
   const openRequirement = useRequirementDoor();
   const group = useApp(state => state.matchMakerReducer?.matchmakerBannerData);
   const filters = useApp(state => selectSearchFacts(state).filters);
-  const first = group?.banner?.[0];
+  const { shown, drop } = useShownBanners(group?.banner?.slice(0, 1) ?? []);
+  const [first] = shown;
   const byCity = first?.ruleData?.bannerForDifferentCity?.mobileViewVersion2 ?? {};
   if (!group?.isActive || !first?.isActive || !Object.keys(byCity).length) return null;
   const isSection = screenType === consts.PDP;
@@ -208,6 +211,7 @@ export function MatchmakerBanner(props: InviteProps) {
           openRequirement({ source, previousScreen }, isLrpNrp || screenType, props.onboarding);
           props.onOpen?.();
         }}
+        onFail={() => drop(first)}
         style={[styles.invite, isSection && styles.section]}
       />
     </>
