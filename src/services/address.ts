@@ -81,7 +81,6 @@ export const getBaseUrl = () => hosts().api;
 export const getBaseURLBasedOnDevEnv = () => hosts().file;
 export const getBaseSharePropertyURLBasedOnEnv = () => hosts().web;
 export const getBaseUrlAuctionDetailsPage = () => hosts().auctionWeb;
-export const getMasterPlanBaseURL = () => hosts().masterPlanWeb;
 export const getDeeplinkUrl = () => hosts().deepLink;
 export const getBaseSharePaymentURLEnv = () => hosts().cardPayment;
 export const getPaymentURL = () => hosts().auctionPayment;
@@ -172,4 +171,3 @@ export const getStrapiTranslationURL = (slug: string) => content('selvar_locale'
 export const REDIRECT_URI = `${hosts().web}/return`;
 export const AFTER_PAYMENT_URI = `${hosts().web}/home`;
 export const AFTER_PAYMENT_URI_V2 = `${hosts().web}/home/`;
-export const AFTER_PAYMENT_URI_2 = `${hosts().web}/home/en`;

@@ -32,12 +32,7 @@ export const formateDateWithoutComma = (date: ConfigType, pattern = 'DD MMM YYYY
   formateDate(date, pattern);
 
 /** An Arabic date; commas stand after the day and the month, after the month alone, or nowhere. */
-export function getArabicMonthname(
-  day: string,
-  month: number,
-  year: number | string,
-  commas?: 'all' | 'year',
-) {
+function getArabicMonthname(day: string, month: number, year: number | string, commas?: 'all' | 'year') {
   const name = MONTHS[month];
   if (!name) return '';
   const comma = strings('EWallet.arabicComma');

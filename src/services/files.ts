@@ -6,7 +6,7 @@ import type { TextKey } from './texts';
 /** Files may have 20 MB, which takes longer than the usual time-out on a mobile network. */
 const UPLOAD_TIMEOUT = 60_000;
 
-export const IMAGE_SELECTION_CANCLE = 'postProperty.vallidation.imageSelectionCancle';
+const IMAGE_SELECTION_CANCLE = 'postProperty.vallidation.imageSelectionCancle';
 
 /** Why a pick gave no files. The message is a text key; `names` are the files at fault. */
 export class PickFailure extends Error {

@@ -7,7 +7,6 @@ const shipped = {
   IS_AMENITIES_MAPBOX_ENABLED: false,
   IS_AUCTION_ENABLE: true,
   IS_BREVAN_FINANCE_BANNER_ENABLED: false,
-  IS_CHANGE_USER_TYPE: true,
   IS_DEALS_BANNER_ENABLED: true,
   IS_DEALS_COACHMARK_ENABLED: false,
   IS_ENBALE_NEW_SEARCH_FLOW: true,
@@ -15,7 +14,6 @@ const shipped = {
   /** Auction deposits are held on a card; off, they come from the wallet. */
   IS_HYPERPAY_ENABLED: false,
   IS_MAPBOX_3_0: true,
-  IS_MASTERPLAN_DEEPLINK_OPEN_APP: true,
   IS_MM_BANNER_ENABLED: true,
   IS_MOEANGAGE_ENABLED: true,
   IS_NEW_RADIUS_NEARBY_PROPERTIES: true,
@@ -24,7 +22,6 @@ const shipped = {
   IS_RESERVED_UNIT: true,
   IS_SIMILAR_PROPERTY_CARD_ENABLED: true,
   IS_SOCIAL_PROOFING_ENABLED: true,
-  IS_SYR_ENABLE: false,
   IS_TRENDING_PROJECTS_MODAL_ENABLED: true,
   IS_ZOZO_BANNER: true,
   /** The More tab as cards; off, as the wallet's list. */
@@ -33,8 +30,6 @@ const shipped = {
   MASTERPLAN_COMING_SOON: false,
   MASTERPLAN_RESERVE_PLOT: true,
   SELVAR_BUSINESS_FORCE_LAUNCH: true,
-  /** A link to one's own listings says which of them it opens. */
-  SMS_CHANGES: true,
   /** Leaving an auction of the government centre. */
   ZARUVA: true,
   ZOZI_FIELD_VISIBLE: false,

@@ -5,7 +5,6 @@ import {
   currencyArabicFormatter,
   cut,
   fill,
-  initials,
   inReadingOrder,
   oneDecimal,
   plainDigits,
@@ -13,7 +12,6 @@ import {
   priceConverterEnglish,
   same,
   withCount,
-  wordsOf,
 } from './formats';
 import { decodeHTMLEntities, hasHTMLTagsElseMakeHTML } from './markup';
 import { type Language, setI18nConfig } from './texts';
@@ -115,12 +113,8 @@ test('markers are filled once each, and never from what a value holds', () => {
   );
 });
 
-test('texts are cut and their words marked', () => {
+test('a long text is cut', () => {
   expect([cut('12345', 5), cut('123456', 5), cut('123456', 5, 2)]).toEqual(['12345', '12345...', '12...']);
-  const runs = (text: string) => wordsOf(text, word => word === '920').map(run => run.text);
-  expect(runs('Please call 920 today')).toEqual(['Please call ', '920 ', 'today']);
-  expect(runs('nothing to mark')).toEqual(['nothing to mark']);
-  expect([initials('Sara Al Otaibi'), initials('سارة العتيبي'), initials()]).toEqual(['SA', 'سا', '']);
 });
 
 test('ids are equal as texts, and an empty one equals nothing', () => {

@@ -109,29 +109,9 @@ export function fill(text: string, values: Record<string, string | number>) {
 export const cut = (text: string, limit: number, kept = limit) =>
   text.length > limit ? `${text.slice(0, kept)}...` : text;
 
-/** Splits a text into runs of highlighted and plain words. */
-export function wordsOf(text: string, isMarked: (word: string) => boolean) {
-  const runs: { text: string; marked: boolean }[] = [];
-  for (const word of text.match(/\s*\S+\s*/g) ?? []) {
-    const marked = isMarked(word.trim());
-    const last = runs.at(-1);
-    if (last?.marked === marked) last.text += word;
-    else runs.push({ text: word, marked });
-  }
-  return runs;
-}
-
 type Id = string | number | null | undefined;
 /** Ids come as numbers and as texts; an empty one matches nothing. */
 export const same = (a: Id, b: Id) => a != null && a !== '' && String(a) === String(b);
-
-/** The first letters of a person's first two names. */
-export const initials = (name = '') =>
-  name
-    .split(' ')
-    .map(([first = '']) => first)
-    .join('')
-    .slice(0, 2);
 
 /** Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style. */
 export const leftToRight = (text = '') => text && `\u2066${text}\u2069`;

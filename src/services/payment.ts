@@ -1,7 +1,7 @@
 import { AFTER_PAYMENT_URI, AFTER_PAYMENT_URI_V2, REDIRECT_URI } from './address';
 
 /** The query parameters of an address; the values stay encoded. */
-export const getUrlParameters = (address: string): Record<string, string> =>
+const getUrlParameters = (address: string): Record<string, string> =>
   Object.fromEntries(
     (address.split('#')[0]?.split('?')[1] ?? '')
       .split('&')

@@ -15,7 +15,7 @@ const BACK = '_callBackUrl';
  * The page that takes a payment: values stand in the place of the template's markers.
  * All are encoded but the address to return to, which the page takes as it is.
  */
-export const paymentAddress = (template: string, values: Record<string, string | number>) =>
+const paymentAddress = (template: string, values: Record<string, string | number>) =>
   fill(template, {
     ...Object.fromEntries(
       Object.entries(values).map(([marker, value]) => [marker, encodeURIComponent(value)]),

@@ -1,10 +1,8 @@
-import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { ask, openAddress, share } from '#/platform/phone';
 import { address } from './address';
 import { plainDigits } from './formats';
 import { consts } from './names/consts';
-import { sourcePgIdentifier } from './names/pageCodes';
 import { AppShareBase64Image } from './names/pictures';
 import type { routes } from './names/routes';
 import type { Navigation } from './navigation';
@@ -77,29 +75,6 @@ export function handleContactClick(
   const phone = phoneOf(contactNum, phoneNumberCountryCode);
   if (phone) makeCall(phone.dialled);
 }
-
-/**
- * Starts a sign-in by a chat with the marketplace's own number: the last line of the message tells the back end where
- * it comes from. Nothing happens while that number is not known.
- */
-export function openWhatsAppForLogin(
-  first: string | number,
-  second: string | number,
-  config: { selvarWhatsApp?: string } | null | undefined,
-  shown: string,
-  page: string,
-  isSignedIn: boolean,
-  last: string | number,
-) {
-  const phone = config?.selvarWhatsApp;
-  if (!phone) return;
-  const lang = isRTL() ? consts.AR : consts.EN;
-  const system = device.os === 'android' ? consts.ANDROID : consts.IOS;
-  const reference = [second, first, sourcePgIdentifier(page), lang, system, getIsLogin(isSignedIn), last, 1];
-  const text = `${strings('login.whatsappMessageShared')}.\n ${shown} \n#RefId:${reference.join('/')}`;
-  openAddress(address(CHAT, '/send/', { phone, lang, text, app_absent: 1 }));
-}
-export const getIsLogin = (isSignedIn?: boolean) => (isSignedIn ? 1 : 2);
 
 const asPicture = (base64: string) => (base64 ? `data:image/png;base64,${base64}` : undefined);
 

@@ -1,5 +1,5 @@
 import { ask, locate, locationAccess, openSettings } from '#/platform/phone';
-import { findPosition, showAlertToOpenFromSettting } from './position';
+import { findPosition, openAppSettings } from './position';
 
 jest.mock('#/platform/phone');
 const here = { latitude: 24.7, longitude: 46.7 };
@@ -26,10 +26,8 @@ test('without a permission nothing is read', async () => {
 test('settings that do not open have to be looked for', async () => {
   jest.mocked(ask).mockClear();
   jest.mocked(openSettings).mockResolvedValueOnce(true).mockResolvedValueOnce(false);
-  showAlertToOpenFromSettting();
-  const [, , [open]] = jest.mocked(ask).mock.calls[0]!;
-  await open!.onPress?.();
+  await openAppSettings();
+  expect(ask).not.toHaveBeenCalled();
+  await openAppSettings();
   expect(ask).toHaveBeenCalledTimes(1);
-  await open!.onPress?.();
-  expect(ask).toHaveBeenCalledTimes(2);
 });

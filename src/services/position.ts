@@ -26,17 +26,3 @@ export async function findPosition(then: (point: Point | null) => void): Promise
 export async function openAppSettings() {
   if (!(await openSettings())) showAlertWithDefaultTitle(strings('locationPermission.settingOpenError'));
 }
-
-/** Explains why the app needs the location, before or after a denial. */
-export const showAlertPermissionDenied = (allow: () => void, deny: () => void) =>
-  ask(strings('locationPermission.title'), strings('locationPermission.allowPermission'), [
-    { text: strings('locationPermission.allowPermissionPositive'), onPress: allow },
-    { text: strings('locationPermission.negative'), style: 'cancel', onPress: deny },
-  ]);
-
-/** The same for a blocked permission, which only the system settings can change. */
-export const showAlertToOpenFromSettting = () =>
-  ask(strings('locationPermission.title'), strings('locationPermission.allowFromSetting'), [
-    { text: strings('locationPermission.allowFromSettingPositive'), onPress: openAppSettings },
-    { text: strings('locationPermission.negative'), style: 'cancel' },
-  ]);

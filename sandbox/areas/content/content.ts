@@ -35,7 +35,7 @@ declare module '../../server/route' {
   interface State extends ReturnType<typeof startContent> {}
 }
 
-export const languageOf = (locale = ''): Language => (locale === consts.EN ? 'en' : 'ar');
+const languageOf = (locale = ''): Language => (locale === consts.EN ? 'en' : 'ar');
 
 /** Changes texts of one section: `{"login": {"appVersion": "…"}}`. */
 const changeTexts = (

@@ -6,7 +6,7 @@ import type { Wish } from '../listings/wishes';
 import { cardsFor } from '../saved/marks';
 
 /** How many deals a city has at most, by its id: three pages of them, too few for one, and none. */
-export const DEAL_CITIES: Readonly<Record<string, number>> = { 273: 23, 274: 5, 277: 0 };
+const DEAL_CITIES: Readonly<Record<string, number>> = { 273: 23, 274: 5, 277: 0 };
 
 /** Who looked at one home sees deals that cost about as much. */
 const around = (range: Wish['priceRange']): Wish['priceRange'] => {

@@ -166,7 +166,7 @@ export const opening = (stage: Stage, style: Style, x: number, y: number, bay: n
   );
 };
 
-export const roofEdge = ({ roof, trim, wall }: Style, x: number, y: number, w: number) => {
+const roofEdge = ({ roof, trim, wall }: Style, x: number, y: number, w: number) => {
   if (roof === 'steps')
     return layers(
       rect(x - 2, y - 6, w + 4, 8, wall),

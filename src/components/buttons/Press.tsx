@@ -8,7 +8,7 @@ import { generateId } from '#/services/headers';
 import { Touch, type TouchProps } from './Touch';
 
 /** Each press gets a request id of its own, which the requests that follow from it carry. */
-export const requestIdCtaWrapper = (then?: ((requestId: string) => void) | null) => () => {
+const requestIdCtaWrapper = (then?: ((requestId: string) => void) | null) => () => {
   const requestId = generateId();
   then?.(requestId);
 };

@@ -11,7 +11,7 @@ const BUTTONS: readonly string[] = [
   'skip',
 ];
 
-export function onButtonClick(message: string, onPress?: (message: string) => void) {
+function onButtonClick(message: string, onPress?: (message: string) => void) {
   if (BUTTONS.includes(message)) onPress?.(message);
 }
 
@@ -23,7 +23,7 @@ type ListingHandlers = {
 };
 
 /** Listing cards on a managed page post JSON; other messages are ignored. */
-export function onButtonPress(message: string, handlers: ListingHandlers) {
+function onButtonPress(message: string, handlers: ListingHandlers) {
   let said: { ctaType?: string; property_ID: number; property_entity: string } | null;
   try {
     said = JSON.parse(message);

@@ -52,8 +52,3 @@ export const faded = (colour: string, opacity: number) =>
 
 /** The colours of a linear gradient. */
 export type Gradient = readonly [string, string, ...string[]];
-
-const AVATARS = [tone.accent, tone.green, tone.gold, tone.plum, tone.sea, tone.redDeep, tone.slate] as const;
-/** The avatar colour of the person at a position of a list; white initials read well on each. */
-export const generateRandomColor = (position: number): string =>
-  AVATARS[Math.abs(Math.trunc(position) || 0) % AVATARS.length] ?? tone.accent;

@@ -35,7 +35,7 @@ export const fontSize = getters('fontSize', {
 });
 
 export const fontRegularEn = 'Jost-Regular';
-export const fontRegularAr = 'NotoKufiArabic-Regular';
+const fontRegularAr = 'NotoKufiArabic-Regular';
 
 /** A text of Latin letters, digits, blanks and `( ) . _ -` only. */
 export const isEnglishLang = (text: string) => /^[a-zA-Z0-9 ().\-_]+$/.test(text);

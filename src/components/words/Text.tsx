@@ -15,7 +15,7 @@ const SIDES = device.os === 'web' && isRTL() ? ({ left: 'right', right: 'left' }
  * Adapts a text style to the direction: "left" is the start of the line, and Arabic letters, which are larger than
  * Latin ones of the same size, run a point smaller on a taller line. Inputs use it too.
  */
-export function typeset(style: TextStyle, surrounding?: string): TextStyle {
+function typeset(style: TextStyle, surrounding?: string): TextStyle {
   const { fontFamily = surrounding, fontSize: size, lineHeight = 0, textAlign } = style;
   const side = textAlign === 'left' || textAlign === 'right' ? (SIDES?.[textAlign] ?? textAlign) : textAlign;
   const set = side ? { ...style, textAlign: side } : style;

@@ -39,7 +39,7 @@ function amountsOf(auction: AuctionRecord): Amount[] {
   return each ? [price, { amount: amountText(each), unit: strings('auctionDetail.sarPerSqm') }] : [price];
 }
 
-export const getAuctionBidButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecord) =>
+const getAuctionBidButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecord) =>
   strings(
     !isZaruvaAuction ? 'zaruva.bidNow' : isRegistered ? 'auctionBid.placeBid' : 'zaruva.regsiterForBid',
   );

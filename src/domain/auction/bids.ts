@@ -66,9 +66,9 @@ export const formatBidTime = (createdAt = '', now = Date.now()) =>
 
 /** In Arabic a number follows its word. */
 const count = (number: number, word: string) => (isRTL() ? `${word} ${number}` : `${number} ${word}`);
-export const getBidderLabel = (number: number) =>
+const getBidderLabel = (number: number) =>
   strings(number === 1 ? 'auctionBid.bidderV1' : 'auctionBid.biddersV1');
-export const getBidLabel = (number: number) => strings(number === 1 ? 'auction.bid' : 'auction.bids');
+const getBidLabel = (number: number) => strings(number === 1 ? 'auction.bid' : 'auction.bids');
 
 /** How many take part, and how often they have bid. The active ones are told when some have left. */
 export function bidTotals({ totalBidder = 0, activeBidder = totalBidder, noOfPlacedBids = 0 }: BidCounts) {

@@ -6,7 +6,7 @@ import { type AuctionItem, type AuctionStatus, isGroup } from './records';
 type List = readonly AuctionItem[];
 
 /** An auction and a group may have the same number. */
-export const isSameEntry = (one: AuctionItem, other: AuctionItem) =>
+const isSameEntry = (one: AuctionItem, other: AuctionItem) =>
   same(one.id, other.id) && isGroup(one) === isGroup(other);
 
 /** The list with one entry changed, or without it. */

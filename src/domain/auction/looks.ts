@@ -11,8 +11,8 @@ const { LIVE, UPCOMING, PAST, CANCEL } = consts;
 const { SUB_AUCTION_CLOSED_SOLD: SOLD, SUB_AUCTION_CLOSED_UNSOLD: UNSOLD } = consts;
 
 /** Where a deposit is. */
-export const TRANS_ON_HOLD = 'on_hold';
-export const TRANS_CAPTURED = 'captured';
+const TRANS_ON_HOLD = 'on_hold';
+const TRANS_CAPTURED = 'captured';
 export const TRANS_REFUNDED = 'refunded';
 
 /** How a status is shown wherever it stands: on cards, on pages and on the assets of a group. */

@@ -95,7 +95,7 @@ const RULES: Rule[] = [
 ];
 
 /** Whether a banner is for this person, or for a guest. */
-export function BannerRuleEngine(rules: BannerRules, user: Person) {
+function BannerRuleEngine(rules: BannerRules, user: Person) {
   if (rules.showToAll) return true;
   const rule = RULES.find(({ name, of }) => rules[name] && (!of || of(user)));
   return Boolean(rule ? rule.passes(user) : rules.allRoles?.includes(Number(user?.roleId)));
@@ -107,7 +107,7 @@ export const getCardToBeShown = (cards: readonly BannerCard[] = [], user?: Perso
 const PAGE = 16;
 
 /** A banner stands at its row, and from the second page on once in each. */
-export const getBannerPosition = (row: number, position: string) =>
+const getBannerPosition = (row: number, position: string) =>
   row > PAGE ? (row - Number(position)) % PAGE === 0 : position === String(row);
 
 /** The groups that stand at a row of the results. */

@@ -11,8 +11,8 @@ export const MAX_IMG_LIMIT = 20;
 export const MAX_IMG_SIZE = 20;
 
 /** Android's picker hands over HEIC photos unconverted. */
-export const SUPPOETED_IMG = ['jpg', 'jpeg', 'png', 'webp', 'heic', 'heif'];
-export const SUPPOETED_DOC = ['pdf'];
+const SUPPOETED_IMG = ['jpg', 'jpeg', 'png', 'webp', 'heic', 'heif'];
+const SUPPOETED_DOC = ['pdf'];
 
 export const ERROR_STR_IDENTIFIER = 'postProperty.vallidation.imgSizeLimitMsg';
 export const ERROR_IMG_EXTENSION_IDENTIFIER = 'postProperty.vallidation.imgExtensionMsg';
@@ -24,7 +24,7 @@ export const extensionOf = ({ name, uri }: Pick<PickedFile, 'name' | 'uri'>) =>
   extensionIn(name) || extensionIn(uri);
 
 export const isSupportedExtension = (extension: string) => SUPPOETED_IMG.includes(extension.toLowerCase());
-export const isSupportedDocExtension = (extension: string) => SUPPOETED_DOC.includes(extension.toLowerCase());
+const isSupportedDocExtension = (extension: string) => SUPPOETED_DOC.includes(extension.toLowerCase());
 export const isFilePdf = (name = '') => isSupportedDocExtension(extensionIn(name));
 
 const KILO = 1024;

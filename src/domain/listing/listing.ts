@@ -21,7 +21,7 @@ const kindOf = (type?: Id | null) =>
   (Object.keys(TYPES) as (keyof typeof TYPES)[]).find(kind => same(TYPES[kind].id, type));
 
 /** The word for what a listing is, by its identity type. */
-export function getPropertyMainTypeFromId(type?: Id | null) {
+function getPropertyMainTypeFromId(type?: Id | null) {
   const kind = kindOf(type);
   return kind ? TYPES[kind].word : null;
 }
@@ -38,7 +38,7 @@ const KINDS = {
 type Kind = keyof typeof KINDS;
 
 /** The tag that a package earns: featured plus, featured, or none. */
-export const checkIfCompoundPremiumOrFeatured = (subsPkg = '') =>
+const checkIfCompoundPremiumOrFeatured = (subsPkg = '') =>
   [consts.PREMIUM_TAG, consts.FEATURED_TAG].find(tag => subsPkg.includes(tag));
 
 /** The tags of cards. */

@@ -29,7 +29,7 @@ const blue = chip('COLOR_BLUE_400', 'COLOR_BLUE_05');
 const rejected = chip('COLOR_GRAY_70', 'COLOR_GRAY_D2_400');
 
 /** Each row is found by the status as the back end sends it. */
-export const LOOKS = {
+const LOOKS = {
   /** The tags of units and plots. */
   tag: {
     available: chip('COLOR_GREEN_600', 'COLOR_GREEN_60', true),

@@ -1,4 +1,4 @@
-export const bare = (text: string) => text.replaceAll(' ', '');
+const bare = (text: string) => text.replaceAll(' ', '');
 
 /** In groups of four, as it stands on a card. */
 export const grouped = <T extends string | undefined>(text: T) =>

@@ -1,11 +1,9 @@
 import { calculateLabelFromValue, limitValue, loanAffordabiltyPercentage } from './affordability';
 import * as mortgage from './mortgage';
 
-const { calculateEMI, calculateEMI2, calculateEMI3, getInterestRateFromTenure, setAPICalculatorData } =
-  mortgage;
+const { calculateEMI2, calculateEMI3, getInterestRateFromTenure, setAPICalculatorData } = mortgage;
 
 test.each([
-  [calculateEMI(100, 90, 12, 1), { montlyEMI: 8, interestPay: 6, homeEstimate: 106, principalAmout: 100 }],
   [calculateEMI2(100, 90, 5, 2), { montlyEMI: 4, interestPay: 9, homeEstimate: 109, principalAmout: 90 }],
   [calculateEMI3(100, 10, 5, 2), { montlyEMI: 4, interestPay: 9, propertyPrice: 100, principalAmout: '90' }],
   [calculateEMI3(10, 0, 0, 2), { montlyEMI: '0.417', interestPay: 0 }],

@@ -21,7 +21,7 @@ export type Lender = { id?: Amount; loan_url?: string; tenure?: readonly TenureR
 export let TenureSliderMax = 30;
 export let TenureSliderDefaultValue = 30;
 /** Also the rate of every tenure that the lender's table lacks. */
-export let InterestRateSliderDefaultValue = 8.75;
+let InterestRateSliderDefaultValue = 8.75;
 let tenureTable: readonly TenureRate[] = [];
 
 const yearsOf = (entry: TenureRate) => Number(entry.tenure_interval ?? 0);
@@ -42,16 +42,6 @@ export function setAPICalculatorData({ tenure = [] }: Lender) {
 export const getInterestRateFromTenure = (years: Amount = 30) =>
   rateOf(tenureTable.filter(entry => yearsOf(entry) === Number(years)).at(-1)) ||
   InterestRateSliderDefaultValue;
-
-/** The annuity instalment on `loan`. A rate of 0 gives no number. */
-export function calculateEMI(principalAmout: number, loan: number, rate: number, years: number) {
-  const [monthly, months] = [rate / 1200, years * 12];
-  const growth = (1 + monthly) ** months;
-  const instalment = (loan * monthly * growth) / (growth - 1);
-  const interestPay = Math.round(instalment * months - loan);
-  const homeEstimate = Math.round(principalAmout + interestPay);
-  return { montlyEMI: Math.round(instalment), homeEstimate, principalAmout, interestPay };
-}
 
 function flatRate(loan: number, rate: number, years: number) {
   const interestPay = Math.round((loan * rate * years) / 100);

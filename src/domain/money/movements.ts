@@ -127,7 +127,7 @@ export const getPopupHistoryAmountStatus = (status?: string, isReservation = fal
     isReservation && status === consts.REVERSED ? 'masterplanWallet.isrefunded' : movementOf(status).line,
   );
 
-export const isHold = (status?: string) => movementOf(status) === blocked;
+const isHold = (status?: string) => movementOf(status) === blocked;
 
 /** What a movement means for an asset of a group auction. */
 export function getPopupGroupHistoryAmountStatus(

@@ -18,7 +18,7 @@ export const isVerifiedBrokerAndDeveloper = (user?: User | null) =>
   isRoleVerified(user) &&
   (user?.roleId === consts.PROPERTY_ADD_BY_BROKER || user?.roleId === consts.PROPERTY_ADD_BY_DEVELOPER);
 
-export const mayEdit = ({ general, serverTime, disableTime }: MyListing) =>
+const mayEdit = ({ general, serverTime, disableTime }: MyListing) =>
   isShowOptionToEdit(Number(general?.subStatusTypeId), serverTime, disableTime);
 
 /** A title deed is worth verifying while the listing is, or is about to be, on the market. */

@@ -1,20 +1,13 @@
 /** A person's name as accounts take it; letters of the Arabic block count too. */
 export const userNameRegex = /^[A-Za-z\s@,=%$#&_\u0600-\u06FF]+$/;
-export const nameRegex = /^[A-Za-z ]{2,30}$/;
 /** A mobile number of the kingdom without its country code. */
 export const phoneNumberRegex = /^5\d{8}$/;
 /** Digits as they are typed: the backspace key counts. */
 export const numberRegex = /^[\d\b]+$/;
 export const onlyNumbersRegex = /^\d+$/;
-/** Every character that is no digit, to take them out. */
-export const onlyNumberRegex = /\D/g;
-export const numberTwoRegex = /^(?!0+$)\d{1,2}$/;
 export const ageRegex = /^(2[1-9]|[3-5]\d|6[0-5])$/;
 export const monthlyIncomeRegex = /^[1-9]\d*$/;
 export const monthlyZozoIncomeRegex = /^(?!0+$)\d{1,7}$/;
-/** Holds an income of 10,000 or more. */
-export const incomeRangeRegrex = /[1-9]\d{4,6}/;
-export const alphanumericRegex = /^[A-Za-z\d ]*$/;
 /** A link to a video; its second part is the video's id. */
 export const youtubeUrlRegex =
   /^(?=.*\byoutu(?:\.be|be\.com|be-nocookie\.com)\/).*(youtu\.be\/|vi?\/|\/u\/\w\/|embed\/|[?&]vi?=)([^#&?]+)/;

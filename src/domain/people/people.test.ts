@@ -4,13 +4,9 @@ import {
   hasPPAuthority,
   identityNumberOf,
   isAbsherVerifiedAndKsa,
-  isBrokerOrSubUser,
   isCompanyNameReq,
-  isDeveloperOrSubUser,
   isIAMVerified,
   isKSACitizenCheck,
-  isOwnerDeveloperOrSubUser,
-  isOwnerOrSubUser,
   isRoleVerified,
   isSubUser,
   isSubUserOfBroker,
@@ -27,10 +23,6 @@ const BROKER = consts.PROPERTY_ADD_BY_BROKER;
 const predicates = {
   isSubUser,
   isSubUserOfBroker,
-  isOwnerOrSubUser,
-  isDeveloperOrSubUser,
-  isBrokerOrSubUser,
-  isOwnerDeveloperOrSubUser,
   isUserAbsherVerified,
   isIAMVerified,
   managerIAMVerified,
@@ -45,25 +37,15 @@ type Predicate = keyof typeof predicates;
 test.each<[string, User | undefined, Predicate[]]>([
   ['nobody', undefined, []],
   ['without a role', { roleId: '10', absher_id: '' }, []],
-  ['an owner', { roleId: OWNER }, ['isOwnerOrSubUser', 'isOwnerDeveloperOrSubUser']],
-  ['an owner whose role came as text', { roleId: String(OWNER) }, ['isOwnerDeveloperOrSubUser']],
   [
     'a citizen who works for a broker',
     { ksa_citizen: true, superUserDetails: { roleId: BROKER, absher_id: '1' } },
-    [
-      'isSubUser',
-      'isSubUserOfBroker',
-      'isBrokerOrSubUser',
-      'managerIAMVerified',
-      'isKSACitizenCheck',
-      'hasPPAuthority',
-    ],
+    ['isSubUser', 'isSubUserOfBroker', 'managerIAMVerified', 'isKSACitizenCheck', 'hasPPAuthority'],
   ],
   [
     'a verified company broker who has not named the company',
     { roleId: BROKER, capacity: COMP_BROKER, isVerified: true, absher_id: '1', ksa_citizen: true },
     [
-      'isBrokerOrSubUser',
       'isUserAbsherVerified',
       'isIAMVerified',
       'isKSACitizenCheck',
@@ -76,12 +58,12 @@ test.each<[string, User | undefined, Predicate[]]>([
   [
     'a verified individual broker',
     { roleId: BROKER, capacity: consts.IND_BROKER, isVerified: true },
-    ['isBrokerOrSubUser', 'hasPPAuthority'],
+    ['hasPPAuthority'],
   ],
   [
     'a verified developer who has named the company',
     { roleId: DEVELOPER, isVerified: true, isUserFlowCompleted: true },
-    ['isDeveloperOrSubUser', 'isOwnerDeveloperOrSubUser', 'hasPPAuthority'],
+    ['hasPPAuthority'],
   ],
 ])('what holds for %s', (_, user, expected) => {
   const held = Object.entries(predicates).filter(([, holds]) => holds(user));

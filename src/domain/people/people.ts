@@ -48,22 +48,15 @@ const {
   PROPERTY_ADD_BY_OWNER: OWNER,
   PROPERTY_ADD_BY_DEVELOPER: DEVELOPER,
   PROPERTY_ADD_BY_BROKER: BROKER,
-  DEFAULT_ROLE_ID: NO_ROLE,
 } = consts;
 
 /** Whether a person advertises in one of these roles, for themselves or for the account that manages theirs. */
-export const hasRole = (user: Person, ...roles: number[]) =>
+const hasRole = (user: Person, ...roles: number[]) =>
   roles.some(role => role === user?.roleId || role === user?.superUserDetails?.roleId);
 
 const manager = (user: Person): User => ({ superUserDetails: user?.superUserDetails });
 export const isSubUser = (user: Person) => hasRole(manager(user), OWNER, DEVELOPER, BROKER);
 export const isSubUserOfBroker = (user: Person) => hasRole(manager(user), BROKER);
-export const isOwnerOrSubUser = (user: Person) => hasRole(user, OWNER);
-export const isDeveloperOrSubUser = (user: Person) => hasRole(user, DEVELOPER);
-export const isBrokerOrSubUser = (user: Person) => hasRole(user, BROKER);
-/** Here the role may also come as text. */
-export const isOwnerDeveloperOrSubUser = (user: Person) =>
-  hasRole({ ...user, roleId: Number(user?.roleId) }, OWNER, DEVELOPER);
 
 export const isUserAbsherVerified = (user: Person) => Boolean(user?.absher_id);
 export const isIAMVerified = isUserAbsherVerified;
@@ -81,12 +74,6 @@ export const isCompanyNameReq = (user: Person) =>
   user?.isVerified === true &&
   !user.isUserFlowCompleted &&
   (user.roleId === DEVELOPER || (user.roleId === BROKER && user.capacity === consts.COMP_BROKER));
-
-/** The role that is sent with a listing; "" for somebody without one. */
-export const userRoleIdForPP = (roleId: number | string = '') =>
-  String(roleId) === NO_ROLE ? '' : String(roleId);
-
-export const getUserName = (user: Person) => user?.fullName ?? '';
 
 /**
  * A person's name in the language of the app, and their number; "" for what is not known.

@@ -4,29 +4,21 @@ import {
   containsSpecialCharaters,
   containsSpecialCharsAndNumber,
   containsSpecialCharsOrNumber,
-  incomeRangeRegrex,
   monthlyZozoIncomeRegex,
-  nameRegex,
-  numberTwoRegex,
   phoneNumberRegex,
   userNameRegex,
 } from './patterns';
 import {
   bankDetailsValidSchema,
   editAccountValidationSchema,
-  namePhoneValidationSchema,
   postRequirementsValidations,
   problemsOf,
-  resolverOf,
 } from './rules';
 
 test.each([
   ['an age', ageRegex, ['21', '39', '65'], ['20', '66', '021', '']],
-  ['one or two digits', numberTwoRegex, ['01', '99', '5'], ['0', '00', '100']],
   ['a monthly income', monthlyZozoIncomeRegex, ['0001', '9999999'], ['0000000', '12345678', '']],
-  ['an income from 10,000', incomeRangeRegrex, ['10000', 'SAR 25000'], ['9999', '00100']],
   ['a mobile number', phoneNumberRegex, ['501234567'], ['0501234567', '401234567', '50123456']],
-  ['a Latin name', nameRegex, ['Sara Ali'], ['S', 'سارة', 'Sara1']],
   ['a name', userNameRegex, ['سارة Ali', 'A&B'], ['', 'Sara1', 'Sara-Ali']],
 ])('%s', (_, pattern, good, bad) => {
   expect([...good, ...bad].filter(text => pattern.test(text))).toEqual(good);
@@ -128,17 +120,4 @@ test.each([
   ],
 ])('%s', (_, schema, values, problems) => {
   expect(problemsOf(schema as never, values)).toEqual(problems);
-});
-
-test('the form library gets the problems, or the values with trimmed names', async () => {
-  const resolve = (userName: string) =>
-    resolverOf(namePhoneValidationSchema)({ userName, phoneNumber: '501234567' }, undefined, {} as never);
-  expect(await resolve(' Sara ')).toEqual({
-    values: { userName: 'Sara', phoneNumber: '501234567' },
-    errors: {},
-  });
-  expect(await resolve('')).toEqual({
-    values: {},
-    errors: { userName: { type: 'rule', message: 'validation.validName' } },
-  });
 });

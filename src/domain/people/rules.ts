@@ -1,4 +1,3 @@
-import type { FieldErrors, FieldValues, Resolver } from 'react-hook-form';
 import {
   type AnyObjectSchema,
   type AnySchema,
@@ -34,16 +33,6 @@ export function problemsOf(schema: AnyObjectSchema, values: unknown): Record<str
     return Object.fromEntries([...error.inner].reverse().map(({ path, message }) => [path, message]));
   }
 }
-
-/** Hands a schema to the form library; what is sent is as the schema reads it, a name without outer blanks. */
-export const resolverOf =
-  <Values extends FieldValues>(schema: AnyObjectSchema): Resolver<Values> =>
-  values => {
-    const problems = Object.entries(problemsOf(schema, values));
-    if (!problems.length) return { values: schema.cast(values), errors: {} };
-    const errors = problems.map(([field, message]) => [field, { type: 'rule', message }]);
-    return { values: {}, errors: Object.fromEntries(errors) as FieldErrors<Values> };
-  };
 
 type Form = Record<string, unknown>;
 export type Rule = [holds: RegExp | ((value: string, form: Form) => boolean), problem: Problem];

@@ -88,7 +88,7 @@ export const nameOf = (list: Named | undefined, id: Id) => list?.find(entry => s
 export const withoutEmpty = (record: object) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => isNonEmpty(value)));
 
-export const getStreetWidthValue = (streets: readonly Street[]) =>
+const getStreetWidthValue = (streets: readonly Street[]) =>
   streets.flatMap(({ streetWidth }) => streetWidth || []).join('|');
 
 /** The properties of the analytics event for saved details. */

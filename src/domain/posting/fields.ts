@@ -150,7 +150,7 @@ export const postPropertyFormModel = {
   }),
 } as const;
 
-export const checkElementRequired = (ids: readonly string[] | undefined, type: Id) =>
+const checkElementRequired = (ids: readonly string[] | undefined, type: Id) =>
   ids?.some(id => same(id, type)) ?? false;
 
 /** Whether a step shows the field for a sub type. Only fields that show are required. */

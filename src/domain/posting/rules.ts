@@ -21,10 +21,10 @@ const required = (member: Member) => present(member.requiredErrorMsg);
 const when = (holds: unknown, ...rules: Rule[]) => (holds ? rules : []);
 
 /** False for a value that begins with "0". */
-export const propertyDetailValidatedValue = (value: unknown) => !String(value ?? '').startsWith('0');
+const propertyDetailValidatedValue = (value: unknown) => !String(value ?? '').startsWith('0');
 
 // These pass an empty field; `required` is what refuses it.
-export const positive = (problem: TextKey): Rule => [
+const positive = (problem: TextKey): Rule => [
   value => value === '' || (Number(value) >= 1 && propertyDetailValidatedValue(value)),
   problem,
 ];

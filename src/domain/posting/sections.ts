@@ -6,8 +6,8 @@ export const PROPERTY_DETAIL_KEY = 'propertyDetails';
 export const PROPERTY_FEATURES_KEY = 'propertyFeatures';
 export const PROPERTY_MEDIA_KEY = 'propertyMedia';
 export const PROPERTY_AMINITIES_KEY = 'propertyAmenities';
-export const PROPERTY_AMINITIES_TITLE_KEY = 'propertyAmenitiesTitle';
-export const PROPERTY_AMINITIES_DESCRIPTION_KEY = 'propertyAmenitiesDescription';
+const PROPERTY_AMINITIES_TITLE_KEY = 'propertyAmenitiesTitle';
+const PROPERTY_AMINITIES_DESCRIPTION_KEY = 'propertyAmenitiesDescription';
 export const PROPERTY_VERIFICAYTION_KEY = 'propertyVerification';
 export const PROPERTY_BROKER_AUTH = 'propertyBrokerAuth';
 

@@ -15,23 +15,23 @@ import {
 } from './sections';
 
 export const STEP_NAME_BASIC = 'basic';
-export const STEP_NAME_LOCATION = 'location';
+const STEP_NAME_LOCATION = 'location';
 export const STEP_NAME_DETAIL = 'details';
-export const STEP_NAME_FEATURE = 'features';
+const STEP_NAME_FEATURE = 'features';
 export const STEP_NAME_MEDIA = 'media';
-export const STEP_NAME_AMENITIES = 'amenities';
-export const STEP_NAME_VERIFICATION = 'verification';
+const STEP_NAME_AMENITIES = 'amenities';
+const STEP_NAME_VERIFICATION = 'verification';
 
 // The back end's step keys; analytics events use them as screen names.
-export const API_KEY_BASIC_DETAILS = 'basic_details';
+const API_KEY_BASIC_DETAILS = 'basic_details';
 export const API_KEY_PROPERTY_LOCATION = 'property_location';
-export const API_KEY_PROPERTY_DETAILS = 'property_details';
-export const API_KEY_PROPERTY_FEATURES = 'property_features';
-export const API_KEY_PHOTOS_VIDEOS = 'photos_videos';
-export const API_KEY_AMENITIES = 'amenities';
+const API_KEY_PROPERTY_DETAILS = 'property_details';
+const API_KEY_PROPERTY_FEATURES = 'property_features';
+const API_KEY_PHOTOS_VIDEOS = 'photos_videos';
+const API_KEY_AMENITIES = 'amenities';
 export const API_KEY_PROPERTY_VERIFICATION = 'property_verification';
 
-export const AMENITIES_STEP_ID = 5;
+const AMENITIES_STEP_ID = 5;
 export const PROP_VERIFY_STEP_INDEX = 6;
 
 const step = <const Name extends string, const Key extends string>(
@@ -86,7 +86,7 @@ export const STEPS_FOR_LANDS = 'lands';
 export type StepsKind = typeof STEPS_ALL | typeof STEPS_WITHOUT_AMENETIES | typeof STEPS_FOR_LANDS;
 
 export const ppStepsWithAmenities: readonly Step[] = Object.values(STEPS);
-export const ppStepsForLands = ppStepsWithAmenities.filter(({ name }) => name !== STEP_NAME_MEDIA);
+const ppStepsForLands = ppStepsWithAmenities.filter(({ name }) => name !== STEP_NAME_MEDIA);
 
 /** A listing without amenities keeps that step for its title and description. */
 export const getStepsList = (kind?: StepsKind) => [
@@ -99,8 +99,8 @@ export type StepList = { id?: Id; currentStep?: string; stepResponse?: StepRecor
 
 const requires = (apiKey: string) => (records: readonly StepRecord[]) =>
   records.find(({ key }) => key === apiKey)?.isRequired !== false;
-export const isPhotoVideoReq = requires(API_KEY_PHOTOS_VIDEOS);
-export const isAmenetiesReq = requires(API_KEY_AMENITIES);
+const isPhotoVideoReq = requires(API_KEY_PHOTOS_VIDEOS);
+const isAmenetiesReq = requires(API_KEY_AMENITIES);
 export const isDeedVerified = (records: readonly StepRecord[]) => records[7]?.isVerified === true;
 
 /** The shorter kind of step list that the back end asks for, if any. */
@@ -118,7 +118,7 @@ export function getCurrentStep(lastSaved: string, records: readonly StepRecord[]
 
 export const PAST_STEP = 'past';
 export const CURRENT_STEP = 'current';
-export const FUTURE_STEP = 'future';
+const FUTURE_STEP = 'future';
 export const getStepInfo = (active: number, index: number) =>
   index < active ? PAST_STEP : index === active ? CURRENT_STEP : FUTURE_STEP;
 

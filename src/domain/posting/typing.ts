@@ -10,11 +10,11 @@ const digitsThen =
     return /^\d*$/.test(text) ? normalise(text) : old;
   };
 
-export const getValidNumericInputData = (digits: string) => digits.replace(/^0+/, '');
-export const getValidNumericInputDataWithZero = (digits: string) => digits.replace(/^0+(?=\d)/, '');
+const getValidNumericInputData = (digits: string) => digits.replace(/^0+/, '');
+const getValidNumericInputDataWithZero = (digits: string) => digits.replace(/^0+(?=\d)/, '');
 const withoutSeparators = (text: string) => text.replace(/[,٬،]/g, '');
 /** A price is stored as digits; its separators are display only. */
-export const getPriceFormate = (text: string) => getValidNumericInputData(withoutSeparators(text));
+const getPriceFormate = (text: string) => getValidNumericInputData(withoutSeparators(text));
 
 export const typing = {
   /** An identifier, whose leading zeros count. */

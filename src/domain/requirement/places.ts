@@ -8,7 +8,7 @@ export type ChosenDistrict = { id: Id; name: string; slug?: string; lat?: number
 
 export const MAX_DISTRICT_LIST = 5;
 const MOST_RECENT_CITIES = 3;
-export const popularCitiesIds = ['273', '274', '275', '276', '277', '278', '281'];
+const popularCitiesIds = ['273', '274', '275', '276', '277', '278', '281'];
 
 /** Outlines and lists may number a district differently, so its name in either language counts too. */
 export const sameDistrict = (chosen: ChosenDistrict, id: Id | undefined, ...names: (string | undefined)[]) =>

@@ -7,7 +7,7 @@ import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type Requirem
 const DAY = 86_400_000;
 const SINGLE_ROOM = '1';
 
-export const partsOf = (text = '') =>
+const partsOf = (text = '') =>
   text
     .split(',')
     .map(part => part.trim())

@@ -16,7 +16,7 @@ export function stringReplaceFunc(text = '', RESERVE_AMOUNT = '', DAY = '', CONT
 /** Groups the first ten digits as 3, 3 and 4. */
 export const getFormattedPhoneNumber = (phone = '') => phone.replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');
 
-export function getReservedUnitTextForSoldRent(propertyFor = '', isOwn = false) {
+function getReservedUnitTextForSoldRent(propertyFor = '', isOwn = false) {
   if (propertyFor !== consts.PROPERTY_BUY) return strings('unitReserved.unitRented');
   return strings(isOwn ? 'unitReserved.unitSold' : 'unitReserved.unitAlreadySold');
 }

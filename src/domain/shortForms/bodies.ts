@@ -2,7 +2,7 @@ import { consts } from '#/services/names/consts';
 import { type PriceName, projectPriceName, type ShortFormValues, wholePrices } from './values';
 
 /** Stands for any rent above the top of the scale. */
-export const rentPriceMaxValue = 100_001;
+const rentPriceMaxValue = 100_001;
 
 function pricesOf(values: ShortFormValues, name: PriceName) {
   const [first, last] = wholePrices(name);

@@ -5,13 +5,13 @@ import { routes } from '#/services/names/routes';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 
 /** Replaces the whole stack by the search results. */
-export function resetNavigation(navigation?: Navigation) {
+function resetNavigation(navigation?: Navigation) {
   navigation?.reset({ index: 0, routes: [{ name: routes.BOTTOMBAR_HOME_PAGE_ROUTE }] });
   navigation?.navigate(routes.SRP_PAGE_ROUTE);
 }
 
 /** One step back. A plot that a link opened, like a page with nothing below it, leads to the results instead. */
-export function backPressHandle(navigation: Navigation, isFromPlotDeeplink = false) {
+function backPressHandle(navigation: Navigation, isFromPlotDeeplink = false) {
   const isLinkedPlot =
     isFromPlotDeeplink && navigation.getState()?.routes.at(-1)?.name === routes.PLOT_DETAIL_PAGE;
   if (isLinkedPlot || !navigation.canGoBack()) resetNavigation(navigation);

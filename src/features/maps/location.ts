@@ -22,7 +22,7 @@ export function withLocationRecord(listing: MapListing): MapListing {
   return { ...listing, location: { lon, lat } };
 }
 
-export const isApproxOrExactLoc = (isApprox?: boolean) => (isApprox ? 'Approximate_Loc' : 'Exact_Loc');
+const isApproxOrExactLoc = (isApprox?: boolean) => (isApprox ? 'Approximate_Loc' : 'Exact_Loc');
 
 /** What the events of a map that may be approximate say about its listing. */
 export const locationFacts = (listing?: MapListing) => ({

@@ -18,7 +18,7 @@ import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 
 /** Room for the length labels, and at the bottom for the card. */
-export const PLOT_PADDING = { top: 48, right: 48, bottom: 280, left: 48 };
+const PLOT_PADDING = { top: 48, right: 48, bottom: 280, left: 48 };
 const FLIGHT = { zoom: 17, duration: 5000 };
 /** Into the flight, the camera settles on the plot. */
 const LANDING = 3000;

@@ -7,7 +7,7 @@ const savedUser = (state: AppState) => selectProfile(state).accountInfo?.data?.u
 /** The account's name and number; "" for what is not known. */
 export const getFullName = (state: AppState) =>
   personOf(selectSession(state).loginObject, savedUser(state)).name;
-export const getNumber = (state: AppState) =>
+const getNumber = (state: AppState) =>
   savedUser(state)?.phoneNumber || selectSession(state).loginObject?.phoneNumber || '';
 
 /** The account's name and number, to lay over the typed ones. */

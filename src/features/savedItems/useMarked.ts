@@ -22,7 +22,7 @@ const placesOf = (kind: MarkName) => {
 };
 
 /** An account knows its marks; a guest's stand on this device only. */
-export function marksQuery(kind: MarkName, state: AppState): PersonalizeRequest {
+function marksQuery(kind: MarkName, state: AppState): PersonalizeRequest {
   const { sale, rent } = placesOf(kind);
   const { type } = sale;
   const whole = { includeProperties: true, type, page: 0, pageSize: consts.MAX_PERSONALIZE_COUNT };

@@ -26,7 +26,7 @@ export const tokensOf = ({ userInfoReducer: { isLoginDone, authToken, refreshTok
     ? { access: authToken ?? '', refresh: refreshToken }
     : { access: '', refresh: '' };
 
-export async function fetchTokenAndRefreshToken({
+async function fetchTokenAndRefreshToken({
   headers,
   body,
   timeout,

@@ -22,7 +22,7 @@ export function walletSource(entry?: AuctionEntry) {
   return entry.status === consts.UPCOMING && entry.isRegistrationOpen ? consts.REGISTER_AUCTION : '';
 }
 
-export const getWalletEventCommentParams = (isLoginDone: boolean | undefined, source: string) => ({
+const getWalletEventCommentParams = (isLoginDone: boolean | undefined, source: string) => ({
   source,
   login_status: isLoginDone ? consts.TRUE : consts.FALSE,
 });

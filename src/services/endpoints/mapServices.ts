@@ -6,7 +6,6 @@ type Pair = readonly [longitude: number, latitude: number];
 const places = `${process.env.EXPO_PUBLIC_PLACE_SERVICE || `${hosts().api}/outside/places`}/maps/api`;
 export const GOOGLE_API_KEY = process.env.EXPO_PUBLIC_PLACE_KEY ?? '';
 export const GOOGLE_PLACE_BASE_URL = `${places}/place/nearbysearch/json?location=`;
-export const GOOGLE_GEOCODE = `${places}/geocode/json?address=`;
 export const GOOGLE_AUTOCOMPLETE = `${places}/place/autocomplete/json`;
 export const GOOGLE_PLACE_DETAILS = `${places}/place/details/json`;
 export const GOOGLE_DIRECTIONS = `${places}/directions/json`;

@@ -184,7 +184,7 @@ export const consts = named(
     PROPERTY_AUCTION: 'property-auction',
     IS_GROUP_AUCTION: 1,
 
-    // Pages that the back end knows by a number of their own (`sourcePgIdentifier`).
+    // Pages, as events and leads name them.
     SRP_LIST_PAGE: 'SRP List',
     SRP_LIST: 'SRP list',
     SRP_MAP_PAGE: 'SRP Map',

@@ -44,9 +44,3 @@ export async function fetchJson<Body>(url: string, body?: object) {
 /** The two numbers as a point, when both are there. */
 export const pointOf = ([longitude, latitude]: readonly (number | undefined)[] = []) =>
   Number.isFinite(longitude) && Number.isFinite(latitude) ? ([longitude, latitude] as Point) : undefined;
-
-const COUNTRY = 'Saudi Arabia';
-
-/** What both services are asked to geocode. */
-export const addressQuery = (place: string, detail?: string) =>
-  [place && detail, place, COUNTRY].filter(Boolean).join(',');

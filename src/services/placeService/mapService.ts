@@ -9,12 +9,10 @@ import {
 } from '../endpoints/mapServices';
 import { consts } from '../names/consts';
 import {
-  addressQuery,
   type Degrees,
   type Directions,
   type FindPlaces,
   fetchJson,
-  type LatLng,
   type LatLon,
   language,
   pointOf,
@@ -78,22 +76,12 @@ async function retrieve({ action }: MapSuggestion) {
   return point && { point, name: feature?.properties?.feature_name };
 }
 
-export const retriveAddressFromSuggested = async (suggestion: MapSuggestion) =>
-  (await retrieve(suggestion))?.point;
-
 /** Suggests places in the whole country. */
 export const findPlaces: FindPlaces = async text =>
   ((await suggestAddressList(text)) ?? []).map(suggestion => ({
     name: suggestion.feature_name ?? '',
     retrieve: () => retrieve(suggestion),
   }));
-
-/** The position of the first suggestion for an address. */
-export async function getLatLongFromAddress1(place: string, detail?: string): Promise<LatLng | undefined> {
-  const first = (await suggestAddressList(addressQuery(place, detail)))?.[0];
-  const point = first && (await retriveAddressFromSuggested(first));
-  return point && { lat: point[1], lng: point[0] };
-}
 
 type DrivingRoute = { geometry?: { coordinates?: Point[] }; distance?: number; duration?: number };
 

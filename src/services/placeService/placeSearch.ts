@@ -4,13 +4,11 @@ import {
   GOOGLE_API_KEY,
   GOOGLE_AUTOCOMPLETE,
   GOOGLE_DIRECTIONS,
-  GOOGLE_GEOCODE,
   GOOGLE_PLACE_BASE_URL,
   GOOGLE_PLACE_DETAILS,
 } from '../endpoints/mapServices';
 import { API_RESPONSE_SUCCESS, DEFAULT_ERROR_STATUS, DEFAULT_ERROR_STRING } from '../network';
 import {
-  addressQuery,
   type Directions,
   type FindPlaces,
   fetchJson,
@@ -22,8 +20,8 @@ import {
 import { decodePolyline } from './polyline';
 
 /** In metres: how far nearby places, and places that are searched by name, may lie from a listing. */
-export const SURROUNDING_RADIUS = 2000;
-export const SURROUNDING_SEARCH_PLACES = 20_000;
+const SURROUNDING_RADIUS = 2000;
+const SURROUNDING_SEARCH_PLACES = 20_000;
 const TRAVEL_MODE = 'driving';
 
 type Result = { types?: string[]; geometry?: { location?: LatLng }; place_id?: string; name?: string };
@@ -72,13 +70,6 @@ export async function fetchNearestPlacesFromGoogle(query: {
   }
 }
 
-export async function getLatLongFromAddress(place: string, detail?: string) {
-  const { data } = await get<{ results?: Result[] }>(
-    GOOGLE_GEOCODE + encodeURIComponent(addressQuery(place, detail)),
-  );
-  return data.results?.[0]?.geometry?.location;
-}
-
 async function placeDetails(placeid?: string) {
   const { data } = await get<{ result?: Result }>(GOOGLE_PLACE_DETAILS, { placeid, language: language() });
   const { lat, lng } = data.result?.geometry?.location ?? {};
@@ -113,13 +104,3 @@ export const placeServiceDirections: Directions = async (from, to) => {
   const leg = route?.legs?.[0];
   return { line, metres: leg?.distance?.value ?? 0, seconds: leg?.duration?.value ?? 0 };
 };
-
-const CITY_RADII = new Map([
-  ['makkah', 28_000],
-  ['mecca', 28_000],
-  ['medina', 18_000],
-  ['jeddah', 25_000],
-]);
-
-/** The search radius in metres for a city, by its English name. */
-export const getBoundRadius = (city = '') => CITY_RADII.get(city.trim().toLowerCase()) ?? 30_000;

@@ -1,6 +1,6 @@
 import { holdRequests } from '#/testing/outsideServices';
-import { getLatLongFromAddress1, suggestAddressList } from './mapService';
-import { fetchNearestPlacesFromGoogle, getBoundRadius, getLatLongFromAddress } from './placeSearch';
+import { findPlaces, suggestAddressList } from './mapService';
+import { fetchNearestPlacesFromGoogle } from './placeSearch';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -26,27 +26,18 @@ test.each([
 
 test('typed text cannot change an address', async () => {
   const calls = holdRequests();
-  const results = [getLatLongFromAddress('A&key=x', '#5'), suggestAddressList('a/b?limit=1#')];
-  expect(calls[0]!.url.searchParams.get('address')).toBe('#5,A&key=x,Saudi Arabia');
-  expect(calls[1]!.url.searchParams.getAll('limit')).toEqual(['10']);
-  await calls[0]!.answer({ results: [shop] });
-  await calls[1]!.answer({ suggestions: [] });
-  expect(await Promise.all(results)).toEqual([{ lat: 24, lng: 46 }, null]);
+  const result = suggestAddressList('a/b?limit=1#');
+  expect(calls[0]!.url.searchParams.getAll('limit')).toEqual(['10']);
+  await calls[0]!.answer({ suggestions: [] });
+  expect(await result).toBeNull();
 });
 
-test('the position of an address is that of its first suggestion', async () => {
+test('the position of a suggestion is asked for with what the suggestion says', async () => {
   const calls = holdRequests();
-  const position = getLatLongFromAddress1('Riyadh');
-  await calls[0]!.answer({ suggestions: [{ action: { body: { id: 1 } } }, {}] });
+  const places = findPlaces('Riyadh');
+  await calls[0]!.answer({ suggestions: [{ feature_name: 'Riyadh', action: { body: { id: 1 } } }, {}] });
+  const position = (await places)[0]!.retrieve();
   expect(jest.mocked(fetch).mock.calls[1]![1]).toMatchObject({ method: 'POST', body: '{"id":1}' });
   await calls[1]!.answer({ features: [{ geometry: { coordinates: [46, 24] } }] });
-  expect(await position).toEqual({ lat: 24, lng: 46 });
-});
-
-test.each([
-  [' Jeddah ', 25_000],
-  ['MECCA', 28_000],
-  ['Dammam', 30_000],
-])('the radius of "%s" is %d', (city, metres) => {
-  expect(getBoundRadius(city)).toBe(metres);
+  expect(await position).toMatchObject({ point: [46, 24] });
 });

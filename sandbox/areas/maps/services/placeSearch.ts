@@ -32,13 +32,11 @@ export function encodePolyline(line: Point[]) {
   return codes.map(code => String.fromCharCode(code + 63)).join('');
 }
 
-/** The place-search service: nearby places, geocoding, suggestions and directions. */
+/** The place-search service: nearby places, suggestions and directions. */
 export const placeSearch = [
   route('GET', `${BASE}/place/nearbysearch/json`, ({ query }) =>
     results(nearby(query.types, pointOf(query.location), Number(query.radius)), query.language),
   ),
-
-  route('GET', `${BASE}/geocode/json`, ({ query }) => results(named(query.address), query.language)),
 
   route('GET', `${BASE}/place/autocomplete/json`, ({ query }) => {
     const predictions = around(named(query.input), pointOf(query.location), Number(query.radius))

@@ -13,7 +13,7 @@ export const fileSourceListData = [
 ] as const satisfies readonly { id: number; source: FileSource; name: string; icon: string }[];
 export type SourceOption = (typeof fileSourceListData)[number];
 
-export const imageSourceListData = fileSourceListData.filter(({ source }) => source !== 'pdf');
+const imageSourceListData = fileSourceListData.filter(({ source }) => source !== 'pdf');
 
 type SourceSheetProps = {
   ref?: Ref<SheetHandle>;

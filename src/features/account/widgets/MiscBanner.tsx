@@ -19,7 +19,7 @@ const StrapiBannerSkeleton = placeholder(
 );
 
 /** The banners that are for this person; undefined while the service shows none. */
-export function useStrapiMiscData() {
+function useStrapiMiscData() {
   const user = useUser();
   const group = useApp(state => selectCustomBanners(state).strapiBannerData?.body_content?.banners?.[0]);
   return group?.isActive ? getCardToBeShown(group.List, user) : undefined;

@@ -53,7 +53,7 @@ export const banksReducer = slice({ preApprovedLoanData: {} } as MatchMakerState
   }),
 });
 
-export const getPreApprovedLoanDataAction = plainAction('GET_PRE_APPROVED_LOAN_REQUEST');
+const getPreApprovedLoanDataAction = plainAction('GET_PRE_APPROVED_LOAN_REQUEST');
 
 export const banksSaga = watch({
   every: {

@@ -5,9 +5,7 @@ import { useAsk } from '#/state/useAsk';
 import { fetchPdpBannerData, selectTouchPoints } from '../state/touchPoints';
 import { DynamicBanner } from './managed';
 
-export const TouchPointListingSkeleton = placeholder(
-  shimmer([bar(W - 32, 150, 0, 16)], { paddingHorizontal: 16 }),
-);
+const TouchPointListingSkeleton = placeholder(shimmer([bar(W - 32, 150, 0, 16)], { paddingHorizontal: 16 }));
 
 /** The cards that lead from a profile to other parts of the app, as wide as the screen. */
 export function TouchPointListing({ parentScreen }: { parentScreen?: string }) {

@@ -17,7 +17,7 @@ export const LocationBlock = ({ listing: { record } }: BlockProps) => (
 );
 
 /** Opens the full-screen map of a listing; undefined where its position is not known. */
-export function useBigMap({ record, kind, ready }: OpenListing) {
+function useBigMap({ record, kind, ready }: OpenListing) {
   const navigation = useAppNavigation();
   const isADP = kind === 'auction';
   const route = isADP ? routes.PROPERTY_DETAIL_PAGE_BIG_MAP : routes.PROPERTY_DETAIL_PAGE_BIG_MAP_APPROX;

@@ -18,7 +18,7 @@ export const PARENTS: Record<number, { type: number; id: string }> = {
 };
 
 /** The query of a link. Its values are not decoded, and end at a second "=". */
-export function getKeyParams(url: string): Record<string, string> {
+function getKeyParams(url: string): Record<string, string> {
   const [, query = ''] = /\?(.*)/s.exec(url) ?? [];
   return Object.fromEntries(
     query.split('&').map(pair => {

@@ -137,7 +137,7 @@ const LOOKS = {
 export type CardLook = keyof typeof LOOKS;
 
 /** What a listing is: "Villa for sale", or a project by its name. */
-export function typeOf({ isWhole, info }: ListingView) {
+function typeOf({ isWhole, info }: ListingView) {
   const { title = '', propertySubType: type, propertyFor } = info;
   if (isWhole || !type) return title;
   return strings(propertyFor === consts.PROPERTY_RENT ? 'propertyList.forRent' : 'propertyList.forSale', {

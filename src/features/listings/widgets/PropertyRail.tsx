@@ -87,7 +87,7 @@ export function PropertySimilarCard({
 type SeeAllProps = { onPressSeeAll?: (() => void) | null; text?: string };
 
 /** The tile at the end of a rail. */
-export const SeeAllComponent = ({ onPressSeeAll, text }: SeeAllProps) => (
+const SeeAllComponent = ({ onPressSeeAll, text }: SeeAllProps) => (
   <View testID={testIds.seeAllContainer} style={styles.tile}>
     <Touch testID={testIds.seeAllButton} isLarge fade={0.8} onPress={onPressSeeAll} style={styles.button}>
       <View style={styles.circle}>

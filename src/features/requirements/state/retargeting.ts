@@ -62,7 +62,7 @@ export const whatsAppRetargetingReducer = slice(
   { personal: ['successReqData', 'isFetching'] },
 );
 
-export const paymentDropoutApi = dataAction('PAYMENT_DROPOUT_REQUEST');
+const paymentDropoutApi = dataAction('PAYMENT_DROPOUT_REQUEST');
 export const getReqDataForSuccess = dataAction('REQ_FOR_SCREEN_REQUEST');
 
 export const selectIsLinkLoading = (state: AppState) => state.whatsAppRetargetingReducer.isFetching;

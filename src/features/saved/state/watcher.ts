@@ -25,7 +25,7 @@ const send =
     api.post<act.MarksBody>(url, data.requestParam);
 
 /** The lists of marks, whatever they are about. */
-export const getAllFavPropFromServer = send(SAVE_ALL_SERVER_FAV_URL);
+const getAllFavPropFromServer = send(SAVE_ALL_SERVER_FAV_URL);
 
 const turns = new Map<string | undefined, Promise<unknown>>();
 /**

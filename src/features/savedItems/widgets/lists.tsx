@@ -48,7 +48,7 @@ export const PlanRows = ({ screen, ...list }: MarkedProps) => (
 
 type PlanProps = { item: ListingRecord; index: number; screen: string };
 
-export const MuhakatatItemCard = (props: PlanProps) => (
+const MuhakatatItemCard = (props: PlanProps) => (
   <MasterPlanListCard {...props} openEvent={events.PROP_CARD_MUHAKATAT_LIST_EVENT} />
 );
 

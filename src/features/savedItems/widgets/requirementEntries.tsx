@@ -90,7 +90,7 @@ export function SavedPropertyBanner({ firstSavedProperty }: { firstSavedProperty
   );
 }
 
-export const SavedPropertyBannerSkeleton = placeholder(
+const SavedPropertyBannerSkeleton = placeholder(
   shimmer([bar('72%', 12), bar('60%', 12, 10), bar('30%', 12, 10), bar('40%', 32, 14, 8)]),
 );
 

@@ -92,14 +92,7 @@ export const shared = texts({
       validLicence: 'A licence number has 10 digits',
     },
     locationPermission: {
-      title: 'Your location',
-      allowPermission: 'Allow access to your location to see homes around you.',
-      allowPermissionPositive: 'Allow',
-      allowFromSetting:
-        'Location access is switched off for this app. You can allow it in your phone’s settings.',
-      allowFromSettingPositive: 'Open settings',
       settingOpenError: 'The settings could not be opened. Please open them on your phone.',
-      negative: 'Not now',
     },
     geoLocation: {
       title: 'We could not find your location',
@@ -218,13 +211,7 @@ export const shared = texts({
       validLicence: 'يتكون رقم الرخصة من 10 أرقام',
     },
     locationPermission: {
-      title: 'موقعك',
-      allowPermission: 'السماح بالوصول إلى موقعك يتيح عرض العقارات القريبة منك.',
-      allowPermissionPositive: 'السماح',
-      allowFromSetting: 'الوصول إلى الموقع غير مفعّل لهذا التطبيق، ويمكن السماح به من إعدادات الجوال.',
-      allowFromSettingPositive: 'فتح الإعدادات',
       settingOpenError: 'تعذّر فتح الإعدادات. يمكن فتحها من الجوال مباشرة.',
-      negative: 'ليس الآن',
     },
     geoLocation: {
       title: 'تعذّر تحديد موقعك',

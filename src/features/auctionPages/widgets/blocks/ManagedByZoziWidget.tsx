@@ -61,7 +61,7 @@ export function ManagedByZoziWidget({ managedBy = {}, message, ids, ...numbers }
 type ContactProps = { onCallUs?: () => void; onWhatsApp?: () => void };
 
 /** A chat and a call, each where there is a number for it. */
-export const AuctionContactLayout = ({ onCallUs, onWhatsApp }: ContactProps) => (
+const AuctionContactLayout = ({ onCallUs, onWhatsApp }: ContactProps) => (
   <View style={styles.buttons}>
     {onWhatsApp ? (
       <Press

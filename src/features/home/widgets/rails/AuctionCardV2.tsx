@@ -23,7 +23,7 @@ type TouchPointCardProps = {
 };
 
 /** Leads to another part of the app; a strip of pictures stands before its words. */
-export const TouchPointCard = ({ title, logo, backgroundImage, ctaText, onPress }: TouchPointCardProps) => (
+const TouchPointCard = ({ title, logo, backgroundImage, ctaText, onPress }: TouchPointCardProps) => (
   <Touch
     role="link"
     aria-label={[title, ctaText].filter(Boolean).join(', ')}

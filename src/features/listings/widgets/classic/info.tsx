@@ -24,7 +24,7 @@ const pick = (id: Id, { min, max }: { min: number; max: number }) => {
 type PropertyViewerProps = { id: Id; isCompoundFeatureOrPremium?: string };
 
 /** How many people look at a listing, within the range that the back end gives for its tier. */
-export function PropertyViewerSRP({ id, isCompoundFeatureOrPremium: tier }: PropertyViewerProps) {
+function PropertyViewerSRP({ id, isCompoundFeatureOrPremium: tier }: PropertyViewerProps) {
   const range = useApp(state => selectViewerRange(state, tier));
   if (!range) return null;
   const count = pick(id, range);

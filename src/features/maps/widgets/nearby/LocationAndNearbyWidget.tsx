@@ -47,7 +47,7 @@ export function LocationAndNearbyWidget({ buttonList = ButtonList, ...props }: P
 type SmallViewProps = Props & { point: Point; title?: string };
 
 /** Another listing needs another `key`. */
-export function SurroundingSmallView({ data, point, title, buttonList, ...page }: SmallViewProps) {
+function SurroundingSmallView({ data, point, title, buttonList, ...page }: SmallViewProps) {
   const navigation = useAppNavigation();
   const { track } = useMapEvents();
   const [surroundings] = useState(() =>

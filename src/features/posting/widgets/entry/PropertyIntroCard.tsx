@@ -9,7 +9,7 @@ import { strings } from '#/services/texts';
 
 type BulletProps = { bulletText: string; svgSource?: PictureSource; backgroundColor?: ColorValue };
 
-export const BulletWithText = ({ bulletText, svgSource, backgroundColor }: BulletProps) => (
+const BulletWithText = ({ bulletText, svgSource, backgroundColor }: BulletProps) => (
   <View style={styles.bullet}>
     <View style={[styles.holder, { backgroundColor: backgroundColor ?? tone.goldTint }]}>
       <Picture source={svgSource ?? YellowTick} size={10} />

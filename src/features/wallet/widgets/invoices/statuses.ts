@@ -12,7 +12,7 @@ type Look = {
   timeLabel: TextKey;
 };
 
-export const INVOICE: Record<InvoiceStatus, Look> = {
+const INVOICE: Record<InvoiceStatus, Look> = {
   pending: {
     glyph: ICONOGRAPHY.CLOCK,
     hue: 'gold',
