@@ -25,7 +25,6 @@ const PRODUCTION = {
   EXPO_PUBLIC_HOSTS: JSON.stringify({
     PROD: Object.fromEntries(settings.SERVERS.map(kind => [kind, `https://${kind}.selvar.example`])),
   }),
-  EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
   EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
   EXPO_PUBLIC_MAP_SERVICE: 'https://maps.example',
   EXPO_PUBLIC_PLACE_SERVICE: 'https://places.example',

@@ -35,7 +35,6 @@ function settingProblems(env) {
   if (missing.length)
     problems.push(`EXPO_PUBLIC_HOSTS lacks https addresses under "PROD" for: ${missing.join(', ')}`);
   const needed = [
-    'EXPO_PUBLIC_IP_SERVICE',
     'EXPO_PUBLIC_MAP_STYLE',
     'EXPO_PUBLIC_MAP_SERVICE',
     'EXPO_PUBLIC_PLACE_SERVICE',

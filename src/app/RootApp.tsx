@@ -4,17 +4,15 @@ import { Questions } from '#/components/sheets/Questions';
 import { loadFaces } from '#/components/theme/fonts';
 import { selectAppConfig } from '#/features/session/selectors';
 import { useRefreshToken } from '#/features/session/session';
-import { setUserNetInfo } from '#/features/session/state/appConfig';
 import { device } from '#/platform/device';
 import { whenIdle } from '#/platform/idle';
 import { useOnline } from '#/platform/life';
 import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { AppNavigator } from './AppNavigator';
 import { ConfigScreen } from './ConfigScreen';
 import { incrementAppOpenedCount, refreshTexts, setUpLanguage, setUpRemoteValues } from './startUp';
-import { actionFontDownload } from './state/glyphMap';
 
 /** How long the splash stays once everything is ready; a browser has drawn it long before. */
 const SPLASH = { android: 600, ios: 1000, web: 0 }[device.os];
@@ -49,15 +47,13 @@ export function RootApp() {
 }
 
 function useStartUp() {
-  const dispatch = useAppDispatch();
   const [isLanguageReady, setIsLanguageReady] = useState(false);
   useEffect(() => {
     incrementAppOpenedCount();
     Promise.all([new Promise<void>(setUpLanguage), loadFaces()]).then(() => setIsLanguageReady(true));
     setUpRemoteValues();
     whenIdle(refreshTexts);
-    whenIdle(() => dispatch(actionFontDownload()));
-  }, [dispatch]);
+  }, []);
   return isLanguageReady;
 }
 
@@ -72,10 +68,8 @@ function useDelayedIdGeneration(delay = 1500) {
 /** Says that the connection is gone until it is back. */
 function useOfflineBanner(isLanguageReady: boolean) {
   const isOnline = useOnline();
-  const dispatch = useAppDispatch();
   const shown = useRef<number>(undefined);
   const tell = useEffectEvent((isOnline: boolean) => {
-    dispatch(setUserNetInfo(isOnline));
     hideBanner(shown.current ?? 0);
     shown.current = isOnline ? undefined : showOfflineBanner();
   });

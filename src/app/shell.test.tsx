@@ -1,11 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
 import { showSRPMapView } from '#/features/search/state/projects';
 import * as analytics from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { start } from '#/testing/store';
 import { enterTab } from './navigation/tabs';
-import { actionFontDownload } from './state/glyphMap';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -23,22 +21,4 @@ test('the results stay on the map until the tab changes', () => {
   expect(store.getState().projectListReducer.isSRPMapView).toBe(false);
   expect(store.getState().userInfoReducer.projectStatus).toBe(consts.PROJECT_STATUS);
   expect(track.mock.calls).toEqual([['screen_navigation_project']]);
-});
-
-test.each([
-  ['a map', async () => new Response('{"home":1}'), { home: 1 }],
-  ['no response', () => Promise.reject(new Error('offline')), {}],
-  ['a body that is not JSON', async () => new Response('<html>'), { old: 1 }],
-])('the glyph download ends with %s', async (_, respond, fontData) => {
-  const { store } = start();
-  jest.spyOn(globalThis, 'fetch').mockImplementation(respond);
-  store.dispatch({ type: 'FONT_DOWNLOAD_SUCCESS', payload: { fontObject: { old: 1 } } });
-  store.dispatch(actionFontDownload());
-  await waitFor(() => expect(store.getState().customIconReducer).toEqual({ fontLoading: false, fontData }));
-});
-
-test('the lead-generation status is stored', () => {
-  const { store } = start();
-  store.dispatch({ type: 'GET_REMOTE_CONFIG_STATUS', payload: { data: 'on' } });
-  expect(store.getState().userInfoReducer.remoteData).toBe('on');
 });

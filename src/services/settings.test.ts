@@ -5,7 +5,6 @@ const servers = Object.fromEntries(Object.keys(hosts()).map(kind => [kind, 'http
 const production = (own: object = {}, PROD: object = servers) => ({
   EXPO_PUBLIC_ENVIRONMENT: 'PROD',
   EXPO_PUBLIC_HOSTS: JSON.stringify({ PROD }),
-  EXPO_PUBLIC_IP_SERVICE: 'https://ip.example',
   EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
   EXPO_PUBLIC_MAP_SERVICE: 'https://maps.example',
   EXPO_PUBLIC_PLACE_SERVICE: 'https://places.example',
@@ -24,7 +23,6 @@ test.each(Object.keys(servers))('production does not build without the server "%
 test.each([
   [{ EXPO_PUBLIC_ENVIRONMENT: 'production' }, 'names no environment'],
   [{ EXPO_PUBLIC_HOSTS: '{' }, 'not valid JSON'],
-  [{ EXPO_PUBLIC_IP_SERVICE: '' }, 'EXPO_PUBLIC_IP_SERVICE'],
   [{ EXPO_PUBLIC_MAP_STYLE: '' }, 'EXPO_PUBLIC_MAP_STYLE'],
   [{ EXPO_PUBLIC_EVENT_KEY: 'key' }, 'EXPO_PUBLIC_EVENT_SERVICE'],
   [{ EXPO_PUBLIC_ATTRIBUTION_KEY: 'key' }, 'EXPO_PUBLIC_APP_STORE_ID'],

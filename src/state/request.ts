@@ -48,8 +48,9 @@ export type RequestRow<T extends ActionType, Body> = {
   accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
   /** Where a list's rows are in the body. A refusal with status 200, or a body without the list, is then a failure. */
   list?: (body: Body, action: ActionOf<T>) => unknown;
-  success: (body: Body, action: ActionOf<T>) => Actions;
-  error: ErrorType;
+  /** The actions that follow; none where only the sender takes the response. */
+  success?: (body: Body, action: ActionOf<T>) => Actions;
+  error?: ErrorType;
   /**
    * The `error` of a refusal. `message` (default): the body's message, else "". `always`: that message, else the
    * general text. `envelope`: that message, else the envelope's. `general`: the general text. `payload`: the whole body.
@@ -107,8 +108,8 @@ type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
 
 /** The handler of one request: sends it and turns the response into actions. Whatever throws, the loader ends. */
 export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
-  function* fail(type: ErrorType, payload?: unknown, error?: unknown): Generator<unknown, End> {
-    yield put({ type, payload } as unknown as AppAction);
+  function* fail(type?: ErrorType, payload?: unknown, error?: unknown): Generator<unknown, End> {
+    if (type) yield put({ type, payload } as unknown as AppAction);
     return { end: 'failed', error };
   }
 
@@ -118,7 +119,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     kit: KitContext,
   ): Generator<unknown, End> {
     if (isSuccess(row, response, action)) {
-      for (const success of listOf(row.success(response.data as Body, action))) {
+      for (const success of listOf(row.success?.(response.data as Body, action))) {
         yield put(success);
         if (kit.unreduced.has(success)) return yield* fail(row.error);
       }

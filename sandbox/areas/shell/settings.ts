@@ -33,7 +33,6 @@ export const settings = [
   route('POST', '/sandbox/remote', ({ state, body }) => Object.assign(state.remoteValues, body)),
 
   // Services of other houses, which a build without their addresses finds here.
-  route('GET', '/outside/ip', () => ({ ipString: '192.0.2.1' })),
   route('GET', '/outside/ip/client', ({ query }) => ({
     ip: query.ip,
     countryCode: 'SA',
@@ -41,5 +40,4 @@ export const settings = [
     city: 'Riyadh',
   })),
   route('POST', '/outside/v1/t', () => ({})),
-  route('GET', '/files/glyphs.json', () => ({})),
 ];

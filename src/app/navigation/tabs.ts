@@ -6,7 +6,6 @@ import { showMapView, showSRPMapView } from '#/features/search/state/projects';
 import { selectPrefersMap } from '#/features/search/state/view';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import { setCurrentTabIndexAction } from '#/features/session/state/appConfig';
-import { clearVerifyData } from '#/features/wallet/state/actions';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -26,7 +25,6 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
       dispatch(emptyAuctionList());
       dispatch(emptyAuctionData());
     }
-    dispatch(clearVerifyData());
   }
   dispatch(setCurrentTabIndexAction(index));
 }

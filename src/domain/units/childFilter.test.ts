@@ -5,7 +5,6 @@ import {
   calculatePropertyCount,
   clearedPlotFilter,
   filterFor,
-  idsBody,
   isFilterPageApplied,
   listBody,
 } from './childFilter';
@@ -22,12 +21,6 @@ test.each<[ChildFilter, number[]]>([
     priceRange: [{ min, max }],
     propertySizeRange: [{ min: sizes[0], max: sizes[1] }],
   });
-});
-
-test('the ids are asked for without paging', () => {
-  const body = idsBody({ ...clearedPlotFilter, page: 2 });
-  expect(body.view).toBe('PROPERTIES_IDS_VIEW');
-  expect(Object.keys(body).filter(name => name.startsWith('page'))).toEqual([]);
 });
 
 test.each<[ChildFilter, number]>([

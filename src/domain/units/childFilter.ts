@@ -58,11 +58,6 @@ export function listBody(filter: ChildFilter, includeProperties: boolean) {
   };
 }
 
-export const idsBody = ({ page, pageSize, ...filter }: ChildFilter) => ({
-  ...listBody(filter, true),
-  view: 'PROPERTIES_IDS_VIEW',
-});
-
 const narrows = (range: readonly number[] | undefined, steps: Steps) =>
   Boolean(range?.length) && !isWhole({ min: range?.[0], max: range?.[1] }, steps);
 

@@ -6,7 +6,6 @@ import {
   toggleFavorite,
 } from '#/features/saved/state/actions';
 import { actionSetPreservedSearchData } from '#/features/search/state/handOver';
-import { resetUserData } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { actionMatchedListRequest } from './state/deals';
@@ -55,6 +54,6 @@ test('what somebody showed interest in is forgotten when they sign out', () => {
   const { store } = start();
   store.dispatch(actionSetPreservedSearchData({ cityId: 4 }));
   store.dispatch(saveLastSeenProperty(home) as never);
-  store.dispatch(resetUserData());
+  store.dispatch({ type: 'RESET_USER_DATA' });
   expect(store.getState().dealsReducer).toMatchObject({ preservedSearchData: {}, recentListing: undefined });
 });

@@ -2,7 +2,7 @@ import { log, recentLog } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { partnerQuery } from './partnerQuery';
-import { mortgageZavivoBankAction, mortgageZavivoBankStepOne, mortgageZozoStepOne } from './state/actions';
+import { mortgageZavivoBankAction, mortgageZavivoBankStepOne } from './state/actions';
 import { openingLead } from './state/leads';
 
 const types = [3, 4, 5].map(id => ({ id, selected: id !== 4 }));
@@ -37,10 +37,9 @@ test("sign-out forgets the applicant, and a late response doesn't bring their le
   const { store, calls } = start();
   const applicant = { fullName: 'Sara', phoneNumber: '512345678' };
   store.dispatch(mortgageZavivoBankStepOne(applicant));
-  store.dispatch(mortgageZozoStepOne(applicant));
   store.dispatch(mortgageZavivoBankAction({ bankData: openingLead({}, applicant) }));
   store.dispatch({ type: 'RESET_USER_DATA' });
   await calls[0]!.answer({ lead_id: 7 });
-  const { mortgageStepOneData, zozoOneData, leadId } = store.getState().propertyDetailReducer;
-  expect([mortgageStepOneData, zozoOneData, leadId]).toEqual([undefined, undefined, undefined]);
+  expect(store.getState().propertyDetailReducer.mortgageStepOneData).toBeUndefined();
+  expect(store.getState().answers.last).toEqual({});
 });

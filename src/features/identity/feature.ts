@@ -1,7 +1,4 @@
-import { pPuserVerificationTypeReducer, ppUserVerificatoionSaga } from './state/lister';
-import { iamVerificationReducer, iamVerificationWatchers } from './state/nationalId';
+import { ppUserVerificatoionSaga } from './state/lister';
+import { iamVerificationWatchers } from './state/nationalId';
 
-export const identity = {
-  slices: { pPuserVerificationTypeReducer, iamVerificationReducer },
-  watchers: [ppUserVerificatoionSaga, iamVerificationWatchers],
-};
+export const identity = { watchers: [ppUserVerificatoionSaga, iamVerificationWatchers] };

@@ -12,7 +12,6 @@ import {
   type CreatedResponse,
   checkNationalIDRequest,
   checkVerificationStatus,
-  clearVerificationRequestData,
   getRecentNationalId,
   type RecentResponse,
   type StatusResponse,
@@ -38,7 +37,6 @@ export function useNationalIdCheck(onPassed: () => void) {
     ({ nationalId }) => {
       clear();
       sentId.current = nationalId;
-      dispatch(clearVerificationRequestData());
       creating.send({ apiInput: { nationalId } });
     },
     { start: { nationalId: '' }, busy: creating.busy },
@@ -49,7 +47,6 @@ export function useNationalIdCheck(onPassed: () => void) {
     },
   });
   const open = useEffectEvent(() => {
-    dispatch(clearVerificationRequestData());
     recent.send();
   });
   useEffect(() => {

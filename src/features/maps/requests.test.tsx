@@ -28,13 +28,12 @@ test('points of interest keep the categories that have places, and one failure d
       { id: 4, kind: 'school', isSelected: false },
     ],
     togglePoiMarker: false,
-    isFetchingPOIs: false,
   });
 
   store.dispatch(getAllPOIsAction(location));
   await calls[5]!.answer({ features: [{}] });
   await calls[6]!.answer({ message: 'Invalid token' }, 401);
-  expect(state()).toMatchObject({ nearbyPOIButtonList: [], isFetchingPOIs: false });
+  expect(state()).toMatchObject({ nearbyPOIButtonList: [] });
   expect(calls).toHaveLength(7);
 });
 

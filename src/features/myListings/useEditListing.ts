@@ -21,7 +21,7 @@ export function useEditListing(reload: () => void) {
       return;
     }
     const isDraft = isIncomplete(listing);
-    if (isDraft) dispatch(updatePPState({ stepsFetechingData: null, stepsFetechingSuccess: false }));
+    if (isDraft) dispatch(updatePPState({ stepsFetechingData: null }));
     navigation.navigate(routes.POST_PROPERTY_PAGE_ROUTE, {
       screen: routes.POST_PROPERTY_FORM_PAGE_ROUTE,
       params: { propertyId: listing.postPropertyId, ...(isDraft && { draftProperty: true }) },

@@ -18,7 +18,6 @@ import {
   assignPropertyToSubUser,
   listingRefreshProperty,
   type Refreshed,
-  resetMyPostProperties,
 } from './state/actions';
 import { useEditListing } from './useEditListing';
 import { subUserPage } from './useSubUsers';
@@ -38,15 +37,11 @@ export function useListingActions(reload: () => void) {
   const deedSheet = useRef<SheetHandle>(null);
   const webSheet = useRef<SheetHandle>(null);
 
-  const settle = () => {
-    dispatch(resetMyPostProperties());
-    reload();
-  };
   const assignment = useAnswer(assignPropertyToSubUser.type, {
     ok() {
       showSuccess(strings('postProperty.item.assigned'));
       dispatch(subUserPage(0));
-      settle();
+      reload();
     },
     failed: showFailure,
   });
@@ -54,7 +49,7 @@ export function useListingActions(reload: () => void) {
   const activation = useAnswer(activateDetactivateProperty.type, {
     ok(body) {
       showSuccess(body?.message || strings('postProperty.item.activated'));
-      settle();
+      reload();
     },
     failed: showFailure,
   });
@@ -62,7 +57,7 @@ export function useListingActions(reload: () => void) {
     ok(_, { payload }) {
       if (view?.name === 'reasons' && same(payload.data.param.propertyId, selected.id))
         setView({ name: 'deactivated' });
-      settle();
+      reload();
     },
     failed: showFailure,
   });

@@ -14,10 +14,8 @@ import { endPayment, toUpgradedRequirement } from './exits';
 import {
   fetchPaymentcheckoutId,
   fetchPaymentStatusApi,
-  fetchPaymentStatusApiReset,
   type ListingCheckout,
   type ListingPaymentStatus,
-  paymentCheckoutIDreset,
   subscriptionPaymentLeft,
 } from './state/listingPayment';
 import { usePayment } from './usePayment';
@@ -49,10 +47,6 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
   const trackSubscription = (name: string, own = {}) => {
     if (isSubscriptionPackage) trackEventName(name, subscriptionEvent(subject), own);
   };
-  const forgetAttempt = () => {
-    dispatch(paymentCheckoutIDreset());
-    dispatch(fetchPaymentStatusApiReset());
-  };
   const refused = (message: string) => {
     setProblem(message);
     trackSubscription(events.MM_CARD_PAYMENT_FAILED);
@@ -83,7 +77,6 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
     },
     outcomes: {
       stopped: setProblem,
-      verifying: forgetAttempt,
       refused,
       answered({ data, message }: ListingPaymentStatus) {
         if (data?.isTransactionSuccess === false) return refused(message || strings('payment.notCompleted'));
@@ -115,7 +108,6 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
     setProblem(entityName ? undefined : strings('payment.noMethod'));
     if (!entityName) return;
     pay(order);
-    forgetAttempt();
     trackEventName(RentedFlag ? events.MP_RENTED_PAYNOW : events.MP_SOLD_PAYNOW, {
       payment_option: handleEvents(entityName),
     });

@@ -33,8 +33,6 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
     refused?: (message: string) => void;
     /** No order was opened, or the session ended before the verdict. */
     stopped: (message: string) => void;
-    /** The status request has been sent. */
-    verifying?: () => void;
     /** The payment has become `unconfirmed`. */
     unconfirmed?: () => void;
     /** The hosted page was closed without a result. */
@@ -90,7 +88,6 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   const verify = () => {
     moveTo('status');
     (status.send as (payload: unknown) => void)(question.current);
-    flow.outcomes.verifying?.();
   };
 
   const stop = (problem: unknown) => {

@@ -14,10 +14,7 @@ import {
   type InsightRouteParams,
   type InsightStatus,
   paymentStatusRequest,
-  resetCheckout,
-  resetPaymentStatus,
 } from './state/purchase';
-import { useResetOnClose } from './useResetOnClose';
 
 const WAIT_SECONDS = 600;
 const POLL_SECONDS = 10;
@@ -35,7 +32,6 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
   // The store may still hold the figures of an earlier payment.
   const [current, setCurrent] = useState<CurrentStatus>();
   const [until, setUntil] = useState(() => Date.now() + WAIT_SECONDS * 1000);
-  useResetOnClose(resetPaymentStatus(), resetCheckout());
 
   const facts = useAnswer(currentPaymentStatusRequest.type, {
     ok({ data = {} }: Body<CurrentStatus> = {}) {

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isComplete, wholeIban } from '#/domain/money/iban';
-import { type BankNames, getBankName, resetBankName, type WalletBody } from '#/features/wallet/state/actions';
+import { type BankNames, getBankName, type WalletBody } from '#/features/wallet/state/actions';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
 type Found = { iban: string; name?: string; problem?: string };
@@ -12,14 +11,12 @@ export type BankLookup = ReturnType<typeof useBankName>;
 
 /** Looks up the bank once the typed IBAN is complete. A result counts only for the IBAN that it was asked for. */
 export function useBankName(typed: string) {
-  const dispatch = useAppDispatch();
   const iban = isComplete(typed) ? wholeIban(typed) : '';
   const [found, setFound] = useState<Found>();
   const { busy, send } = useAnswer(getBankName.type, {
     ok(body: WalletBody<BankNames> | undefined, { payload }) {
       const name = body?.status === false ? undefined : body?.data?.[isRTL() ? 'bankAr' : 'bankEn'];
       setFound({ ...payload.data.param, name, problem: body?.message });
-      dispatch(resetBankName());
     },
     failed: (_, { payload }) => setFound(payload.data.param),
   });

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useUser } from '#/features/session/selectors';
 import { useSignInCode } from '#/features/session/signIn';
-import { clearVerifyData, validateOTP } from '#/features/wallet/state/actions';
+import { validateOTP } from '#/features/wallet/state/actions';
 import { confirmPerson } from '#/platform/phone';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -34,7 +34,7 @@ type Step = {
  * has ended.
  */
 export function useConfirmMoney({ page, codeText, isSending }: Step) {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { getState } = useStore() as AppStore;
   const navigation = useAppNavigation();
   const phoneNumber = useUser()?.phoneNumber ?? '';
   const code = useSignInCode();
@@ -44,7 +44,6 @@ export function useConfirmMoney({ page, codeText, isSending }: Step) {
   function askForCode(send: (by: Confirmation) => void) {
     const module = MODULES[page];
     let isUsed = false;
-    dispatch(clearVerifyData());
     code.sendCode(phoneNumber, {
       LoginRequestSourceRoute: page,
       isWalleCreated: true,
@@ -57,7 +56,6 @@ export function useConfirmMoney({ page, codeText, isSending }: Step) {
       then() {
         if (isUsed) return;
         isUsed = true;
-        dispatch(clearVerifyData());
         send(consts.OTP_SUCCESS);
       },
     });

@@ -64,7 +64,7 @@ export function useProof(stored?: Proof) {
     problem,
     pick,
     remove() {
-      if (proof) dispatch(removeProof(proof));
+      if (proof) dispatch(removeProof());
       setProof(undefined);
     },
     /** Says what is missing, after a submission without an uploaded proof. */

@@ -3,8 +3,6 @@ import { readAmount } from '#/domain/money/money';
 import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
-  resetUpdateBankDetails,
-  resetWalletWithdrawInitiate,
   selectIsPayoutSending,
   updateBankDetails,
   walletWithdrawInitiate,
@@ -12,14 +10,13 @@ import {
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useConfirmMoney } from './useConfirmMoney';
 import { showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
 export function useSubmitPayout() {
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const { source, showReceipt } = useWithdrawal();
   const { confirmMoney, busy } = useConfirmMoney({
@@ -41,8 +38,6 @@ export function useSubmitPayout() {
 
   function submit(details: BankDetails, amount?: string) {
     confirmMoney(() => {
-      dispatch(resetWalletWithdrawInitiate());
-      dispatch(resetUpdateBankDetails());
       if (amount === undefined) change.send({ data: { param: details } });
       else first.send({ data: { param: { ...details, ...source, amount: String(readAmount(amount)) } } });
     });

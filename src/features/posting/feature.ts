@@ -1,20 +1,14 @@
 import { joinReducers } from '#/state/slice';
-import { assigneeReducer, assigneeSaga } from './state/assignee';
-import { uploadImageDocReducer, uploadImageDocSaga } from './state/documentUploads';
+import { assigneeSaga } from './state/assignee';
+import { uploadImageDocSaga } from './state/documentUploads';
 import { listingReducer, listingSaga } from './state/listing';
-import { lookupsReducer, lookupsSaga } from './state/lookups';
+import { lookupsSaga } from './state/lookups';
 import { mastersReducer, mastersSaga } from './state/masters';
 import { mediaReducer, mediaSaga } from './state/media';
 
-const postPropertyReducer = [
-  mastersReducer,
-  listingReducer,
-  mediaReducer,
-  lookupsReducer,
-  assigneeReducer,
-].reduce(joinReducers);
+const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduce(joinReducers);
 
 export const posting = {
-  slices: { postPropertyReducer, uploadImageDocReducer },
+  slices: { postPropertyReducer },
   watchers: [mastersSaga, listingSaga, mediaSaga, lookupsSaga, assigneeSaga, uploadImageDocSaga],
 };

@@ -39,8 +39,6 @@ const MASTERS = [
 /** What `clearLocalDataAfterPP` leaves of the previous listing. */
 const LEFT_OVER = {
   propertyImages: [],
-  isImageUploading: false,
-  propertyDescription: null,
   propertyAmenitiesTitle: null,
   propertyAmenitiesDescription: null,
   propertyBrokerAuth: null,

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { showBanner } from '#/components/notices/Banner';
 import { failureText } from '#/components/notices/outcomes';
 import type { RunningListing } from '#/domain/posting/sections';
@@ -11,7 +11,7 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
-import { postProperty, refreshPPValues, savePPDataLocally } from './state/listing';
+import { postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
 import type { StepProps } from './steps/stepProps';
 import { useSection } from './useSection';
@@ -45,9 +45,6 @@ export function useStep<Name extends StepName>(
   const running = useRef<Afterwards & { body: object }>(undefined);
   const isLast = activeStep + 1 === totalSteps.length;
 
-  useEffect(() => {
-    dispatch(refreshPPValues());
-  }, [dispatch]);
   const stored = useSection(name, propertyId);
   useScreenTrail(apiKey, previous => {
     for (const event of [reached ?? []].flat())
@@ -88,7 +85,6 @@ export function useStep<Name extends StepName>(
     save(body: object, afterwards?: Afterwards) {
       if (running.current) return;
       running.current = { ...afterwards, body };
-      dispatch(refreshPPValues());
       const bodyData = { ...body, id: propertyId };
       if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
       else

@@ -1,8 +1,7 @@
-import { joinReducers } from '#/state/slice';
 import { bookingsReducer, bookingsSaga } from './state/bookings';
-import { holdReducer, holdSaga } from './state/hold';
+import { holdSaga } from './state/hold';
 
 export const reservations = {
-  slices: { muhakatatDetailReducer: joinReducers(bookingsReducer, holdReducer) },
+  slices: { muhakatatDetailReducer: bookingsReducer },
   watchers: [bookingsSaga, holdSaga],
 };

@@ -92,10 +92,9 @@ export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'
   });
 }
 
-/** What the sign-out forgets, in this order; personal fields of all slices go with the user data. */
-const forgotten: AppAction[] = [{ type: 'RESET_USER_DATA' }, { type: 'RESET_LOGIN_DATA' }];
+/** Every slice forgets its personal fields. */
+const forgotten: AppAction = { type: 'RESET_USER_DATA' };
 const afterwards: AppAction[] = [
-  { type: 'RESET_DEVICE_TOKEN' },
   { type: 'SET_SELLER_DETAILS_DATA', payload: {} },
   { type: 'RESET_USER_INFO' },
 ];
@@ -115,7 +114,7 @@ export function useLogout() {
     refreshToken: string,
     accessToken: string,
   ) => {
-    forgotten.forEach(dispatch);
+    dispatch(forgotten);
     // The event may still identify the user, so analytics signs out after it.
     trackEventName(events.MYPROFILE_LOGOUT_CLICKED).finally(signOutOfAnalytics);
     afterwards.forEach(dispatch);

@@ -1,6 +1,3 @@
-import { shortFormsReducer, shortFormsSaga } from './state/requests';
+import { shortFormsSaga } from './state/requests';
 
-export const shortForms = {
-  slices: { postLiteReducer: shortFormsReducer },
-  watchers: [shortFormsSaga],
-};
+export const shortForms = { watchers: [shortFormsSaga] };

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { useForm } from '#/components/fields/useForm';
 import { showBanner } from '#/components/notices/Banner';
@@ -10,10 +10,9 @@ import { useUser } from '#/features/session/selectors';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { type PostFacts, PRODUCTS } from './products';
-import { clearLiteData, type ShortFormResponse } from './state/requests';
+import type { ShortFormResponse } from './state/requests';
 
 type ChoiceName = 'mainTypeId' | 'propertyTypeId' | 'listingTypeId' | 'cityId' | 'districtId';
 /** Each schema names only some of the values. */
@@ -23,7 +22,6 @@ type Option = { id: string | number; name?: string };
 /** The state of a short form, from its first value to the success page. */
 export function useShortForm(productName: ProductName) {
   const { schema, request, toBody, cityFact, ownFacts } = PRODUCTS[productName];
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const role = useUser()?.role;
   const documents = useRef<DocumentsHandle>(null);
@@ -33,10 +31,6 @@ export function useShortForm(productName: ProductName) {
   const [cityId, setCityId] = useState('');
   const cities = useCities();
   const districts = useDistricts(cityId);
-
-  useEffect(() => {
-    dispatch(clearLiteData());
-  }, [dispatch]);
 
   const post = useAnswer(request, {
     ok: ({ data }: ShortFormResponse) =>

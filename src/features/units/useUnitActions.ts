@@ -4,7 +4,6 @@ import { listingView } from '#/domain/listing/listing';
 import type { Id } from '#/domain/listing/listingRecord';
 import { itemOf } from '#/domain/listing/marks';
 import { selectProject } from '#/features/developments/selectors';
-import { selectedPlotKMLDataAction } from '#/features/developments/state/plan';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Place } from '#/features/listings/place';
 import { useSaved } from '#/features/saved/useSaved';
@@ -85,7 +84,6 @@ export function useUnitActions(kind: ChildKind, item: PlotItem, context: CardCon
   };
 
   const open = () => {
-    if (isPlot) store.dispatch(selectedPlotKMLDataAction(id));
     if (on === 'list') trackInList();
     if (on === 'strip') trackInStrip();
     const parentScreen = on === 'strip' ? consts.CDP_PAGE : row.parentScreen;

@@ -58,7 +58,7 @@ export function useUnitFilterForm(compoundId?: Id) {
     apply() {
       const { pending } = form;
       const state = store.getState();
-      dispatch(updateFilterDataUnit({ ...pending, page: 0 }, true, true));
+      dispatch(updateFilterDataUnit({ ...pending, page: 0 }, true));
       const event = {
         [params.SEACRCH_RESULT_COUNT]: selectUnits(state).unitPageFilterCount,
         [params.PROPERTY_TYPE]: pending.propertyTypeData?.join(),

@@ -1,22 +1,15 @@
-import { shallowEqual } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { WalletTransaction } from '#/domain/money/movements';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import {
-  fetchTransactionHistory,
-  fetchWalletBalance,
-  getWalletDetails,
-  getWithDrawStatus,
-} from './state/actions';
-import { selectWallet, sourceOf, useWallet } from './state/walletState';
+import { fetchTransactionHistory, fetchWalletBalance, getWalletDetails } from './state/actions';
+import { selectWallet, useWallet } from './state/walletState';
 
 const PAGE_SIZE = 10;
 
 /** Loads the wallet whenever its page gains focus, and pages through the history that `status` filters. */
 export function useDashboard(status: readonly string[]) {
   const dispatch = useAppDispatch();
-  const source = useApp(state => sourceOf(selectWallet(state)), shallowEqual);
   const rows = useWallet('eWalletHistoryData') ?? [];
   const isLoading = useWallet('istransactionsFetching');
   const isPaginating = useWallet('isPaginating');
@@ -28,15 +21,8 @@ export function useDashboard(status: readonly string[]) {
     dispatch(fetchWalletBalance());
   };
   const loadPage = (page: number) => dispatch(fetchTransactionHistory({ page, pageSize: PAGE_SIZE, status }));
-  // The server refuses this without a payment source, which a first visit learns from the balance.
-  const loadPayoutAccount = () => {
-    if (!source) return;
-    dispatch(getWithDrawStatus({ body: source }));
-    dispatch(getWithDrawStatus({ body: source, forStatus: true }));
-  };
   useOnFocus(loadAccount);
   useOnFocus(() => loadPage(0), status.join());
-  useOnFocus(loadPayoutAccount, JSON.stringify(source));
 
   const busy = Boolean(isLoading || isPaginating);
   const ended = isPageFinished || rows.length < PAGE_SIZE;
@@ -51,7 +37,6 @@ export function useDashboard(status: readonly string[]) {
     restart() {
       loadAccount();
       loadPage(0);
-      loadPayoutAccount();
     },
   } satisfies Pages<WalletTransaction>;
 }

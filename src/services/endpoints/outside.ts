@@ -1,10 +1,6 @@
-import { address, hosts } from '../address';
+import { hosts } from '../address';
 
 /** Outside services with addresses of their own; in development the local back end answers for them. */
-const outside = process.env.EXPO_PUBLIC_IP_SERVICE || `${hosts().api}/outside/ip`;
-export const GET_IP_ADDRESS_API = outside;
-export const getClientDataFromIP = (ipString: string) => address(outside, '/client', { ip: ipString });
-export const JSON_FONT_URL = `${hosts().file}/glyphs.json`;
 /** The remote values as one JSON record, for builds without Firebase. */
 export const REMOTE_VALUES_URL =
   process.env.EXPO_PUBLIC_REMOTE_VALUES || `${hosts().api}/gateway/v1/remote-config`;

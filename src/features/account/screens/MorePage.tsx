@@ -3,13 +3,15 @@ import { tone } from '#/components/theme/colors';
 import { strapiBanner } from '#/features/banners/state/banners';
 import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
 import { useMarkSync } from '#/features/saved/useMarkSync';
-import { useFreshWallet } from '#/features/wallet/useFreshWallet';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { fetchWalletBalance } from '#/features/wallet/state/actions';
 import { trackEventName, trackScreenName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useScreenTrail } from '#/services/screenTrail';
 import { useAppDispatch } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
 import { useFreshProfile } from '../useFreshProfile';
 import { HelpBlock } from '../widgets/HelpBlock';
 import { MiscBanner } from '../widgets/MiscBanner';
@@ -23,7 +25,7 @@ import { WalletProfile } from './WalletProfile';
 export function MorePage() {
   const dispatch = useAppDispatch();
   useMarkSync();
-  useFreshWallet();
+  useAsk(useIsSignedIn() && fetchWalletBalance());
   useScreenTrail(events.PP_PROFILE_SCREEN, () => {
     trackScreenName(consts.MORE);
     trackEventName(events.SCREEN_NAVIGATION + consts.MORE, { screen_name: consts.MORE });

@@ -9,7 +9,6 @@ declare module '#/state/actions' {
   interface AppActions {
     /** The deposit that was paid by card for an auction. The sheet that asked keeps it; nothing is stored. */
     AUCTION_TRANS_DETAIL_REQUEST: { data: { id: BiddingId } };
-    AUCTION_TRANS_DETAIL_ERROR: { error: unknown } | undefined;
   }
 }
 
@@ -27,7 +26,6 @@ export const auctionTransDetailSaga = watch({
           noCache: true,
         }),
       success: () => undefined,
-      error: 'AUCTION_TRANS_DETAIL_ERROR',
     }),
   },
 });

@@ -44,7 +44,6 @@ const initial = {
   isFetchingRental: false,
   auctionRentalFail: false,
   isRentalFinished: false,
-  auctionRentalCount: 0 as number | undefined,
 };
 type RentalState = typeof initial;
 
@@ -60,7 +59,6 @@ export const rentalContracts = slice(
       busy: 'isFetchingRental',
       fail: 'auctionRentalFail',
       ended: 'isRentalFinished',
-      total: 'auctionRentalCount',
     },
     ({ auctionRentalData: { data }, page }: { auctionRentalData: RentalAnswer; page: number }) => ({
       rows: data?.rentalData ?? [],

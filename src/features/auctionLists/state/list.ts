@@ -36,13 +36,10 @@ type ListBody = Answered<{ auctions?: AuctionItem[]; count?: number }>;
 export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id: Id; isGroup: boolean };
 
 type ListState = {
-  isAuctionTabsFetching?: boolean;
   auctionTabData?: Tabs | null;
-  auctionTabFail?: boolean;
 
   /** The first page is loading, or has failed. */
   isListFetching: boolean;
-  auctionListSuccess?: boolean;
   auctionListFail?: boolean;
   /** Why it failed, in the server's words if it has any. */
   auctionListErrorData?: string | null;
@@ -106,7 +103,6 @@ const pages = pagedCases(
   {
     rows: 'auctionListData',
     busy: 'isListFetching',
-    ok: 'auctionListSuccess',
     fail: 'auctionListFail',
     error: 'auctionListErrorData',
     more: 'isPaginating',
@@ -146,8 +142,6 @@ export const auctionListReducer = slice(
   initial as AuctionTabState,
   {
     ...outcome('AUCTION_TAB', {
-      busy: 'isAuctionTabsFetching',
-      fail: 'auctionTabFail',
       data: 'auctionTabData',
       keep: true,
     }),
@@ -162,7 +156,7 @@ export const auctionListReducer = slice(
       hasShrunk: false,
     }),
     AUCTION_TAB_SET_FILTERED_DATA: (items, state) => changed(state, items),
-    EMPTY_AUCTION_LIST: () => ({ auctionListData: [], auctionListSuccess: false, isPageFinished: false }),
+    EMPTY_AUCTION_LIST: () => ({ auctionListData: [], isPageFinished: false }),
 
     UPDATE_AUCTION_STATUS_FOR_SRP: (news, state) => {
       const { status } = news;
@@ -177,7 +171,7 @@ export const auctionListReducer = slice(
   },
   {
     // Entries tell where the person's own deposit is.
-    personal: ['auctionListData', 'auctionListSuccess'],
+    personal: ['auctionListData'],
   },
 );
 

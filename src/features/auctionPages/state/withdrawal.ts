@@ -11,7 +11,6 @@ export type Withdrawal = Answered<object>;
 declare module '#/state/actions' {
   interface AppActions {
     AUCTION_WITHDRAWAL_REQUEST: { data: { param: { auctionId: AuctionNumber; propertySequence?: Id } } };
-    AUCTION_WITHDRAWAL_ERROR: { error: unknown } | undefined;
   }
 }
 
@@ -25,7 +24,6 @@ export const withdrawalSaga = watch({
       personal: true,
       send: (api, { payload }) => api.put<Withdrawal>(AUCTION_WITHDRAWAL_URL, payload.data.param),
       success: (_, { payload }) => getAuctionSpecificData({ auctionId: payload.data.param.auctionId }),
-      error: 'AUCTION_WITHDRAWAL_ERROR',
     }),
   },
 });

@@ -96,13 +96,11 @@ declare module '#/state/actions' {
       | undefined;
     AUCTION_HISTORY_REQUEST: { data: { paramsData: HistoryQuery } };
     AUCTION_HISTORY_SUCCESS: { auctionHistoryData: { data: History } };
-    AUCTION_HISTORY_ERROR: Problem;
     AUCTION_HISTORY_LIST_REQUEST: { data: { paramsData: HistoryQuery } };
     AUCTION_HISTORY_LIST_SUCCESS: { auctionHistoryListData: History; page: number };
     AUCTION_HISTORY_LIST_ERROR: Problem;
     AUCTION_NOTIFY_REQUEST: { data: { auctionNotifyData: object } };
     AUCTION_NOTIFY_SUCCESS: { auctionNotifyData: unknown };
-    AUCTION_NOTIFY_ERROR: Problem;
     AUNCTION_PLACE_BID_REQUEST: { data: { paramsData: BidBody } };
     AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number }; auctionId?: AuctionNumber };
     AUNCTION_PLACE_BID_FAIL: Problem;

@@ -113,7 +113,6 @@ export const auctionDetailSaga = watch({
         type: 'AUCTION_HISTORY_SUCCESS',
         payload: { auctionHistoryData: { data: body.data ?? {} } },
       }),
-      error: 'AUCTION_HISTORY_ERROR',
     }),
     AUCTION_HISTORY_LIST_REQUEST: request({
       on: 'AUCTION_HISTORY_LIST_REQUEST',
@@ -138,7 +137,6 @@ export const auctionDetailSaga = watch({
       errorText: 'always',
       send: (api, { payload }) => api.post(NOTIFY_AUCTION__URL, payload.data.auctionNotifyData),
       success: auctionNotifyData => ({ type: 'AUCTION_NOTIFY_SUCCESS', payload: { auctionNotifyData } }),
-      error: 'AUCTION_NOTIFY_ERROR',
     }),
     AUNCTION_PLACE_BID_REQUEST: request({
       on: 'AUNCTION_PLACE_BID_REQUEST',

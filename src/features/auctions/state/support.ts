@@ -49,7 +49,6 @@ type SupportState = {
   /** The auctions that the person follows, of the tab that was opened last. */
   allFollowedData: readonly AuctionItem[];
   isAllServerFavPropFetching?: boolean;
-  allServerFavPropSuccess?: boolean;
   allServerFavPropFail?: boolean;
   isFollowedPageFinished?: boolean;
 };
@@ -58,27 +57,18 @@ declare module '#/state/actions' {
   interface AppActions {
     AUCTION_TIME_DIFFERENCE_REQUEST: undefined;
     AUCTION_TIME_DIFFERENCE_SUCCESS: { auctionTimeDifference: number; apiTime: number };
-    AUCTION_TIME_DIFFERENCE_ERROR: Problem;
     AUCTION_COUNT_REQUEST: undefined;
     AUCTION_COUNT_SUCCESS: { auctionCount: Answered<{ liveCount?: number; upcomingCount?: number }> };
-    AUCTION_COUNT_ERROR: Problem;
     AUCTION_BANNER_REQUEST: undefined;
     AUCTION_BANNER_SUCCESS: { auctionBannerData?: readonly BannerCard[] };
-    AUCTION_BANNER_ERROR: Problem;
     AUCTION_FAQ_REQUEST: undefined;
     AUCTION_FAQ_SUCCESS: { auctionFaQInfo: Questions };
-    AUCTION_FAQ_ERROR: Problem;
     GET_CONTACT_DETAIL_REQUEST: undefined;
     GET_CONTACT_DETAIL_SUCCESS: { contactData: Entries };
-    GET_CONTACT_DETAIL_ERROR: Problem;
     /** Somebody wants to be told when auctions open. */
     AUCTION_USER_REQUEST: { data: { param: Interest } };
-    AUCTION_USER_SUCCESS: { auctionInfo: Answered<unknown> };
-    AUCTION_USER_ERROR: Problem;
     /** What happened on an auction's socket; nobody waits for the answer. */
     SOCKET_LOGGING_REQUEST: { data: SocketReport };
-    SOCKET_LOGGING_SUCCESS: undefined;
-    SOCKET_LOGGING_ERROR: Problem;
     FOLLOWED_AUCTIONS_REQUEST: { data: { requestParam: FollowedQuery } };
     FOLLOWED_AUCTIONS_SUCCESS: { allFollowedData?: AuctionItem[]; page: number };
     FOLLOWED_AUCTIONS_ERROR: Problem;
@@ -110,7 +100,6 @@ export const auctionReducer = slice(
       {
         rows: 'allFollowedData',
         busy: 'isAllServerFavPropFetching',
-        ok: 'allServerFavPropSuccess',
         fail: 'allServerFavPropFail',
         ended: 'isFollowedPageFinished',
       },
@@ -166,27 +155,23 @@ export const auctionUserSaga = watch({
           payload: { auctionTimeDifference: now - instant(serverTime), apiTime: now - startTime },
         };
       },
-      error: 'AUCTION_TIME_DIFFERENCE_ERROR',
     }),
     AUCTION_COUNT_REQUEST: request({
       on: 'AUCTION_COUNT_REQUEST',
       headers: 'plain',
       send: api => api.get<Answered<{ liveCount?: number; upcomingCount?: number }>>(AUCTION_COUNT),
       success: (auctionCount = {}) => ({ type: 'AUCTION_COUNT_SUCCESS', payload: { auctionCount } }),
-      error: 'AUCTION_COUNT_ERROR',
     }),
     AUCTION_BANNER_REQUEST: request({
       on: 'AUCTION_BANNER_REQUEST',
       send: api => api.content<Answered<BannerCard[]>>(AUCTION_BANNER_STRAPI_URL),
       success: body => ({ type: 'AUCTION_BANNER_SUCCESS', payload: { auctionBannerData: body?.data } }),
-      error: 'AUCTION_BANNER_ERROR',
     }),
     AUCTION_FAQ_REQUEST: request({
       on: 'AUCTION_FAQ_REQUEST',
       send: api => api.content<Questions>(AUCTION_FAQ_STRAPI_URL),
       list: body => body.data?.entity_value,
       success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),
-      error: 'AUCTION_FAQ_ERROR',
     }),
     GET_CONTACT_DETAIL_REQUEST: request({
       on: 'GET_CONTACT_DETAIL_REQUEST',
@@ -195,7 +180,6 @@ export const auctionUserSaga = watch({
       send: api => api.get<Entries>(AUCTION_ZARUVA_CONTACT_US_URL),
       list: body => body.data,
       success: contactData => ({ type: 'GET_CONTACT_DETAIL_SUCCESS', payload: { contactData } }),
-      error: 'GET_CONTACT_DETAIL_ERROR',
     }),
     AUCTION_USER_REQUEST: request({
       on: 'AUCTION_USER_REQUEST',
@@ -203,8 +187,6 @@ export const auctionUserSaga = watch({
       accept: 'both',
       errorText: 'always',
       send: (api, { payload }) => api.post<Answered<unknown>>(AUCTION_URL, payload.data.param),
-      success: auctionInfo => ({ type: 'AUCTION_USER_SUCCESS', payload: { auctionInfo } }),
-      error: 'AUCTION_USER_ERROR',
     }),
     SOCKET_LOGGING_REQUEST: request({
       on: 'SOCKET_LOGGING_REQUEST',
@@ -216,8 +198,6 @@ export const auctionUserSaga = watch({
         );
         return api.get(path);
       },
-      success: () => ({ type: 'SOCKET_LOGGING_SUCCESS' }),
-      error: 'SOCKET_LOGGING_ERROR',
     }),
     FOLLOWED_AUCTIONS_REQUEST: request({
       on: 'FOLLOWED_AUCTIONS_REQUEST',

@@ -1,7 +1,7 @@
 import { GET_PRE_APPROVED_LOAN_URL } from '#/services/endpoints/financing';
 import { plainAction, useApp } from '#/state/actions';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 import { useAsk } from '#/state/useAsk';
 import type { MatchMakerState } from './propertyBanners';
 
@@ -18,7 +18,6 @@ declare module '#/state/actions' {
   interface AppActions {
     GET_PRE_APPROVED_LOAN_REQUEST: undefined;
     GET_PRE_APPROVED_LOAN_SUCCESS: { preApprovedLoanData: { data?: Banks } };
-    GET_PRE_APPROVED_LOAN_ERROR: { error: unknown } | undefined;
   }
 }
 
@@ -26,30 +25,13 @@ declare module './propertyBanners' {
   interface MatchMakerState {
     /** The partner banks; empty while they are requested and after a failure. */
     preApprovedLoanData?: Banks;
-    preApprovedLoanDataSuccess?: boolean;
-    preApprovedLoanDataFail?: boolean;
-    preApprovedLoanDataError?: unknown;
   }
 }
 
-const banks = outcome('GET_PRE_APPROVED_LOAN', {
-  ok: 'preApprovedLoanDataSuccess',
-  fail: 'preApprovedLoanDataFail',
-  error: 'preApprovedLoanDataError',
-});
-
 export const banksReducer = slice({ preApprovedLoanData: {} } as MatchMakerState, {
-  GET_PRE_APPROVED_LOAN_REQUEST: payload => ({
-    ...banks.GET_PRE_APPROVED_LOAN_REQUEST(payload),
-    preApprovedLoanData: {},
-  }),
-  GET_PRE_APPROVED_LOAN_SUCCESS: payload => ({
-    ...banks.GET_PRE_APPROVED_LOAN_SUCCESS(payload),
-    preApprovedLoanData: payload.preApprovedLoanData.data,
-  }),
-  GET_PRE_APPROVED_LOAN_ERROR: payload => ({
-    ...banks.GET_PRE_APPROVED_LOAN_ERROR(payload),
-    preApprovedLoanData: {},
+  GET_PRE_APPROVED_LOAN_REQUEST: () => ({ preApprovedLoanData: {} }),
+  GET_PRE_APPROVED_LOAN_SUCCESS: ({ preApprovedLoanData }) => ({
+    preApprovedLoanData: preApprovedLoanData.data,
   }),
 });
 
@@ -65,8 +47,6 @@ export const banksSaga = watch({
         type: 'GET_PRE_APPROVED_LOAN_SUCCESS',
         payload: { preApprovedLoanData },
       }),
-      error: 'GET_PRE_APPROVED_LOAN_ERROR',
-      errorText: 'always',
     }),
   },
 });

@@ -22,8 +22,6 @@ declare module '#/state/actions' {
 
 type CustomBannerState = {
   isFetching: boolean;
-  strapiBannerSuccess?: boolean;
-  strapiBannerFail?: boolean;
   /** The last answer; a failed request leaves it. */
   strapiBannerData?: StrapiBanners;
 };
@@ -32,8 +30,6 @@ export const CustomBannerReducer = slice(
   { isFetching: false } as CustomBannerState,
   outcome('STRAPI_BANNER', {
     busy: 'isFetching',
-    ok: 'strapiBannerSuccess',
-    fail: 'strapiBannerFail',
     data: 'strapiBannerData',
     from: 'strapiData',
     keep: true,

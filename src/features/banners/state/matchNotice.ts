@@ -21,7 +21,6 @@ declare module '#/state/actions' {
   interface AppActions {
     GET_NOTIFY_LEAD_REQUEST: undefined;
     GET_NOTIFY_LEAD_SUCCESS: { notifyLeadData: Match };
-    GET_NOTIFY_LEAD_ERROR: { error: unknown } | undefined;
     TRACK_MATCHMAKER_CLICK: { data: { matchmakerClickStatus: boolean } };
     /** A language switch: the last hint does not count, unless the hints are used up. */
     GIVE_BACK_MATCHMAKER_TOOLTIP: undefined;
@@ -72,7 +71,6 @@ export const auctionLiteSaga = watch({
       send: api => api.get<Match>(GET_NOTIFY_LEAD),
       accept: 'both',
       success: notifyLeadData => ({ type: 'GET_NOTIFY_LEAD_SUCCESS', payload: { notifyLeadData } }),
-      error: 'GET_NOTIFY_LEAD_ERROR',
       errorText: 'envelope',
       personal: true,
     }),

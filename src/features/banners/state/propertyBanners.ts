@@ -74,26 +74,19 @@ declare module '#/state/actions' {
   interface AppActions {
     GET_MATCHMAKER_BANNER_DATA_REQUEST: undefined;
     GET_MATCHMAKER_BANNER_DATA_SUCCESS: { bannerData: MatchmakerBanners };
-    GET_MATCHMAKER_BANNER_DATA_ERROR: { error: unknown } | undefined;
     /** The banners of one list, by its name at the content service. */
     GET_DYNAMIC_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_DYNAMIC_BANNER_DATA_SUCCESS: { dynamicBannerData: DynamicBanners };
-    GET_DYNAMIC_BANNER_DATA_ERROR: { error: unknown } | undefined;
     GET_MM_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_MM_BANNER_DATA_SUCCESS: { matchmakersBannerData: Invitation };
-    GET_MM_BANNER_DATA_ERROR: { error: unknown } | undefined;
     GET_MATCHMAKER_BANNER_REQUEST: undefined;
     GET_MATCHMAKER_BANNER_SUCCESS: { bannerData: Prompt };
-    GET_MATCHMAKER_BANNER_ERROR: { error: unknown } | undefined;
     GET_MMSUCCESS_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_MMSUCCESS_BANNER_DATA_SUCCESS: { mmSuccessBannerData: Invitation };
-    GET_MMSUCCESS_BANNER_ERROR: { error: unknown } | undefined;
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: undefined;
     GET_REQUIREMENT_MANAGER_DATA_SUCCESS: { requirementManagerData: StatusAnswer };
-    GET_REQUIREMENT_MANAGER_DATA_ERROR: { error: unknown } | undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: { matchmakerPropertyBannerData: PropertyBanners };
-    GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR: { error: unknown } | undefined;
     /** A banner opens the projects tab on its master plans; the search keeps the flag. */
     IS_MASTERPLAN_TAB: boolean;
     GET_PREVIOUS_SCREEN: { data: boolean };
@@ -165,7 +158,6 @@ export const propertyBannersSaga = watch({
       on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
       send: api => api.content<MatchmakerBanners>(MATCHMAKER_STRAPI_URL),
       success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
-      error: 'GET_MATCHMAKER_BANNER_DATA_ERROR',
     }),
     GET_DYNAMIC_BANNER_DATA_REQUEST: request({
       on: 'GET_DYNAMIC_BANNER_DATA_REQUEST',
@@ -175,7 +167,6 @@ export const propertyBannersSaga = watch({
         type: 'GET_DYNAMIC_BANNER_DATA_SUCCESS',
         payload: { dynamicBannerData },
       }),
-      error: 'GET_DYNAMIC_BANNER_DATA_ERROR',
     }),
     GET_MM_BANNER_DATA_REQUEST: request({
       on: 'GET_MM_BANNER_DATA_REQUEST',
@@ -185,13 +176,11 @@ export const propertyBannersSaga = watch({
         type: 'GET_MM_BANNER_DATA_SUCCESS',
         payload: { matchmakersBannerData },
       }),
-      error: 'GET_MM_BANNER_DATA_ERROR',
     }),
     GET_MATCHMAKER_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_BANNER_REQUEST',
       send: api => api.content<Prompt>(MATCHMAKER_BANNER_STRAPI_URL),
       success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_SUCCESS', payload: { bannerData } }),
-      error: 'GET_MATCHMAKER_BANNER_ERROR',
     }),
     GET_MMSUCCESS_BANNER_DATA_REQUEST: request({
       on: 'GET_MMSUCCESS_BANNER_DATA_REQUEST',
@@ -201,7 +190,6 @@ export const propertyBannersSaga = watch({
         type: 'GET_MMSUCCESS_BANNER_DATA_SUCCESS',
         payload: { mmSuccessBannerData },
       }),
-      error: 'GET_MMSUCCESS_BANNER_ERROR',
     }),
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
       on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
@@ -211,7 +199,6 @@ export const propertyBannersSaga = watch({
         type: 'GET_REQUIREMENT_MANAGER_DATA_SUCCESS',
         payload: { requirementManagerData },
       }),
-      error: 'GET_REQUIREMENT_MANAGER_DATA_ERROR',
       personal: true,
     }),
   },
@@ -223,7 +210,6 @@ export const propertyBannersSaga = watch({
         type: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS',
         payload: { matchmakerPropertyBannerData },
       }),
-      error: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_ERROR',
     }),
   },
 });

@@ -34,41 +34,24 @@ declare module '#/state/actions' {
 
 /** A failed request keeps the data of the last successful one. */
 type TouchPointState = {
-  isFetching: boolean;
-  touchPointSuccess?: boolean;
-  touchPointFail?: boolean;
-  touchPointErrorData?: unknown;
   touchPointList?: TouchPoints;
   isPdpBannerFetching: boolean;
-  pdpBannerDataSuccess?: boolean;
-  pdpBannerFail?: boolean;
-  pdpBannerErrorData?: unknown;
   pdpBannerData?: DiscoveryBanners;
 };
 
-export const touchPointDataReducer = slice(
-  { isFetching: false, isPdpBannerFetching: false } as TouchPointState,
-  {
-    ...outcome('TOUCH_POINT', {
-      busy: 'isFetching',
-      ok: 'touchPointSuccess',
-      fail: 'touchPointFail',
-      error: 'touchPointErrorData',
-      data: 'touchPointList',
-      from: 'touchPoint',
-      keep: true,
-    }),
-    ...outcome('PDP_DISCOVERY_BANNER', {
-      busy: 'isPdpBannerFetching',
-      ok: 'pdpBannerDataSuccess',
-      fail: 'pdpBannerFail',
-      error: 'pdpBannerErrorData',
-      data: 'pdpBannerData',
-      from: 'pdptouchPoint',
-      keep: true,
-    }),
-  },
-);
+export const touchPointDataReducer = slice({ isPdpBannerFetching: false } as TouchPointState, {
+  ...outcome('TOUCH_POINT', {
+    data: 'touchPointList',
+    from: 'touchPoint',
+    keep: true,
+  }),
+  ...outcome('PDP_DISCOVERY_BANNER', {
+    busy: 'isPdpBannerFetching',
+    data: 'pdpBannerData',
+    from: 'pdptouchPoint',
+    keep: true,
+  }),
+});
 
 export const selectTouchPoints = (state: AppState) => state.touchPointDataReducer;
 

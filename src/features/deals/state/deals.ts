@@ -55,7 +55,6 @@ declare module '#/state/actions' {
     DEALS_MATCHED_ERROR: Problem;
     /** Asks for a listing that the person showed interest in; its answer sets the preserved search. */
     DEALS_RECENT_DATA_REQUEST: { data: MarkedListing };
-    DEALS_RECENT_DATA_ERROR: Problem;
     CLEAR_DEALS_REDUCER_DATA: 'all';
   }
   interface AppState {
@@ -164,7 +163,6 @@ export const dealsSaga = watch({
         const search = getRecentData(data);
         return search && actionSetPreservedSearchData(search);
       },
-      error: 'DEALS_RECENT_DATA_ERROR',
     }),
   },
 });

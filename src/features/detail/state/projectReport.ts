@@ -2,15 +2,8 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { COMPOUND_REPORT_PROJECT_URL, COMPOUND_REPORT_REASON_URL } from '#/services/endpoints/projects';
 import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
-import { slice } from '#/state/slice';
-import {
-  hasChoices,
-  type Report,
-  type ReportChoices,
-  type ReportResponse,
-  type ReportState,
-  reportCases,
-} from './report';
+import { outcome, slice } from '#/state/slice';
+import { hasChoices, type Report, type ReportChoices, type ReportResponse } from './report';
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -18,38 +11,20 @@ declare module '#/state/actions' {
     REPORT_COMPOUND_LIST_SUCCESS: { reportReasonListInfo: ReportChoices };
     REPORT_COMPOUND_LIST_ERROR: { error: unknown } | undefined;
     REPORT_COMPOUND_SUBMIT_REQUEST: { data: { param: Report & { projectId: Id } } };
-    REPORT_COMPOUND_SUBMIT_SUCCESS: { reportSubmitInfo: ReportResponse };
-    REPORT_COMPOUND_SUBMIT_ERROR: { error: unknown } | undefined;
-    RESET_COMPOUND_REPORT: undefined;
   }
   interface AppState {
     compoundReportListReducer: ProjectReportState;
   }
 }
 
-type ProjectReportState = ReportState & { reportReasonListInfo?: ReportChoices };
+type ProjectReportState = { reportListFail?: boolean; reportReasonListInfo?: ReportChoices };
 
 export const compoundReportListReducer = slice(
-  { isFetching: false, reportSubmitInfo: null } as ProjectReportState,
-  {
-    REPORT_COMPOUND_LIST_REQUEST: reportCases.listRequested,
-    REPORT_COMPOUND_LIST_SUCCESS: ({ reportReasonListInfo }) => ({
-      ...reportCases.listed(),
-      reportReasonListInfo,
-    }),
-    REPORT_COMPOUND_LIST_ERROR: reportCases.listFailed,
-    REPORT_COMPOUND_SUBMIT_REQUEST: reportCases.submitting,
-    REPORT_COMPOUND_SUBMIT_SUCCESS: reportCases.submitted,
-    REPORT_COMPOUND_SUBMIT_ERROR: payload => ({
-      ...reportCases.submitFailed(),
-      reportListErrorData: payload?.error,
-    }),
-    RESET_COMPOUND_REPORT: reportCases.reset,
-  },
+  {} as ProjectReportState,
+  outcome('REPORT_COMPOUND_LIST', { fail: 'reportListFail', data: 'reportReasonListInfo', keep: true }),
 );
 
 export const projectReportList = plainAction('REPORT_COMPOUND_LIST_REQUEST');
-export const resetProjectReport = plainAction('RESET_COMPOUND_REPORT');
 
 export const compoundReportSaga = watch({
   every: {
@@ -68,11 +43,6 @@ export const compoundReportSaga = watch({
       on: 'REPORT_COMPOUND_SUBMIT_REQUEST',
       headers: 'plain',
       send: (api, { payload }) => api.post<ReportResponse>(COMPOUND_REPORT_PROJECT_URL, payload.data.param),
-      success: body => ({
-        type: 'REPORT_COMPOUND_SUBMIT_SUCCESS',
-        payload: { reportSubmitInfo: body ?? {} },
-      }),
-      error: 'REPORT_COMPOUND_SUBMIT_ERROR',
     }),
   },
 });

@@ -3,7 +3,7 @@ import { REPORT_LIST_URL, REPORT_SUBMIT_URL } from '#/services/endpoints/detail'
 import { dataAction, plainAction } from '#/state/actions';
 import type { ApiResponse } from '#/state/api';
 import { request, watch } from '#/state/request';
-import { marks, slice } from '#/state/slice';
+import { outcome, slice } from '#/state/slice';
 
 export type ReportChoice = { id: Id; name?: string };
 export type ReportChoices = { reportReasons: readonly ReportChoice[]; userTypes: readonly ReportChoice[] };
@@ -25,76 +25,17 @@ declare module '#/state/actions' {
     REPORT_LIST_SUCCESS: { reportListInfo: ReportChoices };
     REPORT_LIST_ERROR: { error: unknown } | undefined;
     REPORT_SUBMIT_REQUEST: { data: { param: Report & { propertyId: Id } } };
-    REPORT_SUBMIT_SUCCESS: { reportSubmitInfo: ReportResponse };
-    REPORT_SUBMIT_ERROR: { error: unknown } | undefined;
-    RESET_REPORT: undefined;
   }
   interface AppState {
     reportListReducer: ListingReportState;
   }
 }
 
-export type ReportState = {
-  isFetching: boolean;
-  reportListSuccess?: boolean;
-  reportListFail?: boolean;
-  reportListErrorData?: unknown;
-  reportSubmitInfo: ReportResponse | null;
-  reportSubmitSuccess?: boolean;
-  reportSubmitFail?: boolean;
-  reportSubmitError?: unknown;
-  /** The server accepted the last report; status 200 alone may carry a refusal. */
-  isCheckFlag?: boolean;
-};
-
-type ListingReportState = ReportState & { reportListInfo: ReportChoices | null };
-
-type Changes = Partial<ReportState>;
-const list = marks({
-  busy: 'isFetching',
-  ok: 'reportListSuccess',
-  fail: 'reportListFail',
-  error: 'reportListErrorData',
-});
-const submit = marks({
-  busy: 'isFetching',
-  ok: 'reportSubmitSuccess',
-  fail: 'reportSubmitFail',
-  error: 'reportSubmitError',
-});
-
-/** What the reports of listings and of projects do alike. */
-export const reportCases = {
-  listRequested: (): Changes => list.request(),
-  listed: (): Changes => list.success(),
-  listFailed: (payload?: { error: unknown }): Changes => list.error(payload),
-  submitting: (): Changes => ({ ...submit.request(), isCheckFlag: false }),
-  submitted: ({ reportSubmitInfo }: { reportSubmitInfo: ReportResponse }): Changes => ({
-    ...submit.success(),
-    reportSubmitInfo,
-    isCheckFlag: reportSubmitInfo.status,
-  }),
-  submitFailed: (payload?: { error: unknown }): Changes => ({ ...submit.error(payload), isCheckFlag: false }),
-  reset: (): Changes => ({
-    ...submit.request(),
-    isFetching: false,
-    reportListErrorData: null,
-    reportSubmitInfo: null,
-    isCheckFlag: false,
-  }),
-};
+type ListingReportState = { reportListFail?: boolean; reportListInfo: ReportChoices | null };
 
 export const reportListReducer = slice(
-  { isFetching: false, reportListInfo: null, reportSubmitInfo: null } as ListingReportState,
-  {
-    REPORT_LIST_REQUEST: reportCases.listRequested,
-    REPORT_LIST_SUCCESS: ({ reportListInfo }) => ({ ...reportCases.listed(), reportListInfo }),
-    REPORT_LIST_ERROR: reportCases.listFailed,
-    REPORT_SUBMIT_REQUEST: reportCases.submitting,
-    REPORT_SUBMIT_SUCCESS: reportCases.submitted,
-    REPORT_SUBMIT_ERROR: reportCases.submitFailed,
-    RESET_REPORT: reportCases.reset,
-  },
+  { reportListInfo: null } as ListingReportState,
+  outcome('REPORT_LIST', { fail: 'reportListFail', data: 'reportListInfo', keep: true }),
 );
 
 export const hasChoices = ({ status, data: body }: ApiResponse<{ data: ReportChoices }>) =>
@@ -102,7 +43,6 @@ export const hasChoices = ({ status, data: body }: ApiResponse<{ data: ReportCho
 
 export const reportList = plainAction('REPORT_LIST_REQUEST');
 export const reportSubmit = dataAction('REPORT_SUBMIT_REQUEST');
-export const resetReportData = plainAction('RESET_REPORT');
 
 export const reportSaga = watch({
   every: {
@@ -118,8 +58,6 @@ export const reportSaga = watch({
       on: 'REPORT_SUBMIT_REQUEST',
       headers: 'plain',
       send: (api, { payload }) => api.post<ReportResponse>(REPORT_SUBMIT_URL, payload.data.param),
-      success: body => ({ type: 'REPORT_SUBMIT_SUCCESS', payload: { reportSubmitInfo: body ?? {} } }),
-      error: 'REPORT_SUBMIT_ERROR',
     }),
   },
 });

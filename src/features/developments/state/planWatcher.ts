@@ -55,53 +55,32 @@ export const muhakatatDetailSaga = watch({
       on: 'MUHAKATAT_GALLERY_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Gallery>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'gallery')),
-      success: body => [
-        { type: 'MUHAKATAT_GALLERY_SUCCESS', payload: { muhakatatGalleryData: body } },
-        show.gallery(body),
-      ],
-      error: 'MUHAKATAT_GALLERY_ERROR',
+      success: show.gallery,
     }),
     MUHAKATAT_AMENITIES_REQUEST: request({
       ...forOpen('plan'),
       on: 'MUHAKATAT_AMENITIES_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Amenities>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'amenities')),
-      success: body => [
-        { type: 'MUHAKATAT_AMENITIES_SUCCESS', payload: { muhakatatAmenitiesData: body } },
-        show.amenities(body),
-      ],
-      error: 'MUHAKATAT_AMENITIES_ERROR',
+      success: show.amenities,
     }),
     MUHAKATAT_PLOT_DETAILS_REQUEST: request({
       ...forOpen('plot'),
       on: 'MUHAKATAT_PLOT_DETAILS_REQUEST',
       send: getMuhakatatPlotDetailData,
-      success: body => [
-        show.record(body),
-        { type: 'MUHAKATAT_PLOT_DETAILS_SUCCESS', payload: { muhakatatPlotDetailData: body } },
-      ],
-      error: 'MUHAKATAT_PLOT_DETAILS_ERROR',
+      success: show.record,
     }),
     MUHAKATAT_PLOT_AMENITIES_REQUEST: request({
       ...forOpen('plot'),
       on: 'MUHAKATAT_PLOT_AMENITIES_REQUEST',
       send: (api, { payload }) => api.get<Body<Amenities>>(plotPath(payload, 'amenities')),
-      success: body => [
-        { type: 'MUHAKATAT_PLOT_AMENITIES_SUCCESS', payload: { PlotAmenitiesData: body } },
-        show.amenities(body),
-      ],
-      error: 'MUHAKATAT_PLOT_AMENITIES_ERROR',
+      success: show.amenities,
     }),
     MUHAKATAT_PLOT_GALLERY_REQUEST: request({
       ...forOpen('plot'),
       on: 'MUHAKATAT_PLOT_GALLERY_REQUEST',
       send: (api, { payload }) => api.get<Body<Gallery>>(plotPath(payload, 'gallery')),
-      success: body => [
-        show.gallery(body),
-        { type: 'MUHAKATAT_PLOT_GALLERY_SUCCESS', payload: { plotGalleryData: body } },
-        galleryDetailAction(body.data),
-      ],
-      error: 'MUHAKATAT_PLOT_GALLERY_ERROR',
+      success: body => [show.gallery(body), galleryDetailAction(body.data)],
     }),
   },
   latest: {
@@ -112,7 +91,6 @@ export const muhakatatDetailSaga = watch({
         type: 'MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS',
         payload: { muhakatatPlotCardDetailData },
       }),
-      error: 'MUHAKATAT_PLOT_CARD_DETAILS_ERROR',
     }),
   },
 });

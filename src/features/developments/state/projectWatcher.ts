@@ -19,22 +19,14 @@ const unit = request({
   ...forOpen('unit'),
   on: 'REVAMP_UNIT_DETAIL_REQUEST',
   send: (api, { payload }) => api.get<Body<PlotItem>>(address('', unitPath(payload), VIEW)),
-  success: body => [
-    { type: 'REVAMP_UNIT_DETAIL_SUCCESS', payload: { revampUnitDetailData: body } },
-    show.record(body),
-  ],
-  error: 'REVAMP_UNIT_DETAIL_ERROR',
+  success: show.record,
 });
 
 const unitAmenities = request({
   ...forOpen('unit'),
   on: 'UNIT_AMENITIES_REQUEST',
   send: (api, { payload }) => api.get<Body<Amenities>>(unitPath(payload, 'amenities')),
-  success: body => [
-    { type: 'UNIT_AMENITIES_SUCCESS', payload: { unitAminitiesData: body.data } },
-    show.amenities(body),
-  ],
-  error: 'UNIT_AMENITIES_ERROR',
+  success: show.amenities,
 });
 
 export const compoundDetailSaga = watch({
@@ -58,30 +50,20 @@ export const compoundDetailSaga = watch({
       about: ({ payload }) => String(payload.data.propertyId),
       send: getCompoundDetailData,
       success: compoundDetailData => ({ type: 'COMPOUND_DETAIL_SUCCESS', payload: { compoundDetailData } }),
-      error: 'COMPOUND_DETAIL_ERROR',
     }),
     COMPOUND_GALLERY_REQUEST: request({
       ...forOpen('project'),
       on: 'COMPOUND_GALLERY_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Gallery>>(pathOf(COMPOUND_GALLERY_URL, payload.data.propertyId, 'gallery')),
-      success: body => [
-        { type: 'COMPOUND_GALLERY_SUCCESS', payload: { compoundGalleryData: body } },
-        show.gallery(body),
-        galleryDetailAction(body),
-      ],
-      error: 'COMPOUND_GALLERY_ERROR',
+      success: body => [show.gallery(body), galleryDetailAction(body)],
     }),
     COMPOUND_AMENITIES_REQUEST: request({
       ...forOpen('project'),
       on: 'COMPOUND_AMENITIES_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Amenities>>(pathOf(COMPOUND_GALLERY_URL, payload.data.propertyId, 'amenities')),
-      success: body => [
-        { type: 'COMPOUND_AMENITIES_SUCCESS', payload: { compoundAmenitiesData: body.data } },
-        show.amenities(body),
-      ],
-      error: 'COMPOUND_AMENITIES_ERROR',
+      success: show.amenities,
     }),
     *REVAMP_UNIT_DETAIL_REQUEST(action) {
       const amenities = { type: 'UNIT_AMENITIES_REQUEST', payload: action.payload } as const;
@@ -91,12 +73,7 @@ export const compoundDetailSaga = watch({
       ...forOpen('unit'),
       on: 'UNIT_GALLERY_REQUEST',
       send: (api, { payload }) => api.get<Body<Gallery>>(unitPath(payload, 'gallery')),
-      success: body => [
-        { type: 'UNIT_GALLERY_SUCCESS', payload: { unitGalleryData: body } },
-        show.gallery(body),
-        galleryDetailAction(body),
-      ],
-      error: 'UNIT_GALLERY_ERROR',
+      success: body => [show.gallery(body), galleryDetailAction(body)],
     }),
   },
 });

@@ -33,18 +33,3 @@ export const show = {
   gallery: (galleryData: Body<Gallery>) => galleryReceived({ galleryData }),
   amenities: ({ data }: Body<Amenities>) => amenitiesReceived({ propertyAmenityData: data }),
 };
-
-/** The fields of one request that are named after it. A new request keeps the record. */
-export const fieldsOf = <const N extends string>(name: N) =>
-  ({
-    busy: 'isFetching',
-    ok: `${name}Success`,
-    fail: `${name}Fail`,
-    error: `${name}ErrorData`,
-    data: `${name}Data`,
-    keep: true,
-  }) as const;
-
-export type Flags<N extends string> = { [K in `${N}Success` | `${N}Fail`]?: boolean } & {
-  [K in `${N}ErrorData`]?: unknown;
-};

@@ -2,13 +2,8 @@ import { act } from '@testing-library/react-native';
 import { selectListingData } from '#/features/listings/state/detail/selectors';
 import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
-import { selectOpenPlan, selectOutlines, selectPlan, selectPlotCard, selectProject } from '../selectors';
-import {
-  fetchMuhakatatDetail,
-  fetchMuhakatatPlotCardDetail,
-  fetchMuhakatatPlotDetail,
-  selectedPlotKMLDataAction,
-} from './plan';
+import { selectOutlines, selectPlan, selectPlotCard, selectProject } from '../selectors';
+import { fetchMuhakatatDetail, fetchMuhakatatPlotCardDetail, fetchMuhakatatPlotDetail } from './plan';
 import { fetchCompoundDetail, fetchRevampCompoundDetail, fetchRevampUnitDetail } from './project';
 
 afterEach(() => jest.restoreAllMocks());
@@ -87,9 +82,7 @@ test("a slow outline file doesn't land on the next plan, and an unreadable one l
   }
   await sendFile(2, outlines('12'));
   await sendFile(1, outlines('11'));
-  await send(selectedPlotKMLDataAction(12));
   expect([selectOutlines(state(), 1), selectOutlines(state(), 2)]).toEqual([undefined, outlines('12')]);
-  expect(selectOpenPlan(state()).selectedPlotkmlData).toEqual({ id: '12' });
 
   await send(fetchMuhakatatDetail({ propertyId: 3, isPage: true }));
   await calls.at(-1)?.answer(plan(3));

@@ -21,10 +21,9 @@ import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { occupationOf, RENT_OCCUPATIONS } from '../occupations';
-import { mortgageZozoStepOne, zozoFormSubmit } from '../state/actions';
+import { zozoFormSubmit } from '../state/actions';
 import { useApplicant } from '../useApplicant';
 import { AmountField, ChoiceField } from '../widgets/fields';
 import { ZozoHeader } from '../widgets/ZozoHeader';
@@ -44,7 +43,6 @@ type Values = { name: string; phoneNumber: string; monthlyIncome: string; employ
 /** The application for rent now, pay later. A guest's lead goes out as soon as they have signed in. */
 export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM'>) {
   const { parentScreen, expectedRent = '', monthlyRentEMI = '', propertyId, onAccepted } = params;
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const { tell, clear } = useProblem();
   const applicant = useApplicant(partners.ZOZO_FORM, { includeUserData: 'false' });
@@ -68,7 +66,6 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
     Keyboard.dismiss();
     clear();
     const tenant = { fullName, phoneNumber, employmentMode: occupationOf(RENT_OCCUPATIONS, mode)?.slug };
-    dispatch(mortgageZozoStepOne(tenant));
     const isListing = parentScreen === consts.PDP;
     const rentFinanceLeadData = {
       ...tenant,

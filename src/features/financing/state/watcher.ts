@@ -29,24 +29,18 @@ export const financingSaga = watch({
       send: (api, { payload: { data } }) =>
         api.post<Body<unknown>>(CALCULATOR_LEAD_SUBMIT_URL, data.leadData),
       accept: 'both',
-      success: calculatorData => ({ type: 'CALCULATOR_SUBMIT_LEAD_SUCCESS', payload: { calculatorData } }),
-      error: 'CALCULATOR_SUBMIT_LEAD_ERROR',
       personal: true,
     }),
     MORTGAGE_ZAVIVO_BANK_REQUEST: request({
       on: 'MORTGAGE_ZAVIVO_BANK_REQUEST',
       send: (api, { payload: { data } }) =>
         api.post<LoanResponse>(CALCULATOR_ZAVIVO_BANK_SUBMIT_URL, data.bankData),
-      success: ({ data }) => ({ type: 'MORTGAGE_ZAVIVO_BANK_SUCCESS', payload: { mortgageData: data } }),
-      error: 'MORTGAGE_ZAVIVO_BANK_ERROR',
       personal: true,
     }),
     ZOZO_FORM_SUBMIT_REQUEST: request({
       on: 'ZOZO_FORM_SUBMIT_REQUEST',
       headers: 'listing',
       send: (api, { payload: { data } }) => api.post<Body<unknown>>(ZOZO_SUBMIT_URL, data.param),
-      success: zozoSubmitInfo => ({ type: 'ZOZO_FORM_SUBMIT_SUCCESS', payload: { zozoSubmitInfo } }),
-      error: 'ZOZO_FORM_SUBMIT_ERROR',
       personal: true,
     }),
   },

@@ -47,7 +47,6 @@ declare module '#/state/actions' {
   interface AppActions {
     GROUP_AUCTION_DETAIL_REQUEST: { data: { auctionId: GroupNumber } };
     GROUP_AUCTION_DETAIL_SUCCESS: { groupAuctionDetailData: GroupRecord };
-    GROUP_AUCTION_DETAIL_ERROR: Problem;
     GROUP_PROPERTIES_REQUEST: { data: { param: AssetQuery } };
     GROUP_PROPERTIES_SUCCESS: { groupProperties: Assets; page: number };
     GROUP_PROPERTIES_ERROR: Problem;
@@ -166,7 +165,6 @@ export const groupAuctionSaga = watch({
               detailReceived({ propertyDetailData: { status: true, data: groupAsListing(data) } }),
             ]
           : [],
-      error: 'GROUP_AUCTION_DETAIL_ERROR',
     }),
     GROUP_PROPERTIES_REQUEST: request({
       on: 'GROUP_PROPERTIES_REQUEST',

@@ -19,7 +19,6 @@ import { userVerificationValidation } from '#/domain/people/rules';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
-import { actionSaveCRandAdvNo } from '#/features/session/state/user';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { events } from '#/services/names/events';
@@ -28,7 +27,7 @@ import { isRTL, strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useIsSendingIdentity } from '../selectors';
-import { actionResetGivenKey, verifyUserIdentity } from '../state/lister';
+import { verifyUserIdentity } from '../state/lister';
 import { type GateProps, ListerFrame } from '../widgets/ListerFrame';
 
 const chipsOf = (options: readonly ListerOption[]) =>
@@ -58,24 +57,19 @@ export function ListerTypePage() {
 }
 
 function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User }) {
-  const dispatch = useAppDispatch();
   const { tell, clear } = useProblem();
   const isSendingIdentity = useIsSendingIdentity();
   const [choice, setChoice] = useState(() => listerChoiceOf(user));
   const [wasRefused, setWasRefused] = useState(false);
   const { needsSubType, needsCr } = identityFor(choice, user);
 
-  const settle = () =>
-    dispatch(actionResetGivenKey({ useVerifyIdFetchFail: false, useVerifyIdFetchSuccess: false }));
   const verifying = useAnswer(verifyUserIdentity.type, {
     ok() {
       callprofileData();
-      settle();
     },
     failed(message) {
       setWasRefused(true);
       tell(message);
-      settle();
     },
   });
   const form = useForm<ReturnType<typeof valuesOf>>(
@@ -85,7 +79,6 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
       clear();
       setWasRefused(false);
       const { verifyData } = identityFor(choice, user, number);
-      dispatch(actionSaveCRandAdvNo({ number: verifyData.number }));
       verifying.send({ data: { verifyData } });
       trackEventName(events.PP_USER_VERIFICATION_EVENT);
       trackEventName(events.USER_VERIFICATION_COMPLETED);

@@ -10,14 +10,13 @@ import { ID_TYPES, type IdType } from '#/domain/people/lister';
 import { userIDVerificationValidation } from '#/domain/people/rules';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
-import { resestLoginData } from '#/features/session/state/login';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useIsSendingIdentity } from '../selectors';
-import { admitLister, resetVerifyUserIdentity, verifyUserIdentity } from '../state/lister';
+import { admitLister, verifyUserIdentity } from '../state/lister';
 import { useIdentityCheck } from '../useIdentityCheck';
 import { ListerFrame } from '../widgets/ListerFrame';
 import { UserVerificationImpMsg } from '../widgets/UserVerificationImpMsg';
@@ -37,12 +36,10 @@ export function UserIndividualVerificationPage({ route }: ScreenProps<'INDIVIDUA
   const verifying = useAnswer(verifyUserIdentity.type, {
     ok() {
       navigation.goBack();
-      dispatch(resetVerifyUserIdentity());
     },
     failed(message) {
       setWasRefused(true);
       tell(message);
-      dispatch(resetVerifyUserIdentity());
     },
   });
   const { field, set, send, isValid } = useForm<{ idNumber: string; zoziAuthNumber: string }>(
@@ -72,11 +69,9 @@ export function UserIndividualVerificationPage({ route }: ScreenProps<'INDIVIDUA
     needs: 'citizen',
     lister: { listingRoleId },
     done() {
-      dispatch(resestLoginData());
       admit();
     },
     unmet: () => tell(),
-    refused: () => dispatch(resestLoginData()),
   });
 
   return (

@@ -37,20 +37,16 @@ declare module '#/state/actions' {
 
 type AllowanceState = {
   isLoading: boolean;
-  isInsightsViewSuccess?: boolean;
-  isInsightsViewFailure?: boolean;
   /** The last successful response; a failed request keeps it. */
   insightsData?: Body<Allowance>;
 };
 type UnlockState = {
   isLoading: boolean;
-  saveInsightsSuccess?: boolean;
-  saveInsightsFailure?: boolean;
   /** The user has just created an account from the lock, and has not been congratulated yet. */
   fromOtpScreen?: boolean;
 };
 
-const view = outcome(VIEW, { busy: 'isLoading', ok: 'isInsightsViewSuccess', fail: 'isInsightsViewFailure' });
+const view = outcome(VIEW, { busy: 'isLoading' });
 
 export const propertyInsightsViewReducer = slice(
   { isLoading: false } as AllowanceState,
@@ -61,7 +57,7 @@ export const propertyInsightsViewReducer = slice(
 export const saveInsightsReducer = slice(
   { isLoading: false } as UnlockState,
   {
-    ...outcome(SAVE, { busy: 'isLoading', ok: 'saveInsightsSuccess', fail: 'saveInsightsFailure' }),
+    ...outcome(SAVE, { busy: 'isLoading' }),
     'saveInsightsReducer/setOriginScreen': fromOtpScreen => ({ fromOtpScreen }),
   },
   { personal: ['isLoading', 'fromOtpScreen'] },

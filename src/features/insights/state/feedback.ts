@@ -1,12 +1,11 @@
 import { delay, put, select } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
-import type { Problem } from '#/features/listings/state/lists';
 import { selectSession } from '#/features/session/selectors';
 import { GET_USER_FEEDBACK_API_URL, SET_USER_FEEDBACK_API_URL } from '#/services/endpoints/insights';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 
 export const FEEDBACK_LIKE = 'like';
 export const FEEDBACK_DISLIKE = 'dislike';
@@ -25,10 +24,7 @@ declare module '#/state/actions' {
     SET_USERFEEDBACK_PROPERTIES_DATA: { data: readonly Feedback[] };
     GET_USER_FEEDBACK_PROPERTIES_REQUEST: undefined;
     GET_USER_FEEDBACK_PROPERTIES_SUCCESS: { data?: Body<FeedbackList> };
-    GET_USER_FEEDBACK_PROPERTIES_ERROR: Problem;
     USER_FEEDBACK_SUBMIT_REQUEST: { data: { param: FeedbackList } };
-    USER_FEEDBACK_SUBMIT_SUCCESS: { feedbackSubmitInfo: Body<unknown> };
-    USER_FEEDBACK_SUBMIT_ERROR: Problem;
   }
   interface AppState {
     userFeedbackReducer: FeedbackState;
@@ -42,15 +38,6 @@ type FeedbackState = {
   userFeedbackPropertiesList: readonly Feedback[];
   /** Feedback of this run that the server's list does not show yet. */
   pendingFeedback: readonly Feedback[];
-  userFeedbackSuccess?: boolean;
-  userFeedbackFail?: boolean;
-  userFeedbackErrorData?: unknown;
-  userFeedbackSubmitInfo: Body<unknown>;
-  userFeedbackSubmitSuccess?: boolean;
-  userFeedbackSubmitFail?: boolean;
-  userFeedbackSubmitError: unknown;
-  /** The `status` in the body of the last post's response. */
-  isCheckFlag?: boolean;
 };
 
 /** Ids are compared strictly, as on the server. */
@@ -64,36 +51,18 @@ const withFeedback = (list: readonly Feedback[], given: Feedback) =>
       )
     : [...list, given];
 
-const fetched = outcome('GET_USER_FEEDBACK_PROPERTIES', {
-  ok: 'userFeedbackSuccess',
-  fail: 'userFeedbackFail',
-  error: 'userFeedbackErrorData',
-});
-const posted = outcome('USER_FEEDBACK_SUBMIT', {
-  ok: 'userFeedbackSubmitSuccess',
-  fail: 'userFeedbackSubmitFail',
-  error: 'userFeedbackSubmitError',
-  data: 'userFeedbackSubmitInfo',
-  from: 'feedbackSubmitInfo',
-  keep: true,
-});
-
 export const userFeedbackReducer = slice(
   {
     userFeedbackPropertiesData: [],
     userFeedbackPropertiesList: [],
     pendingFeedback: [],
-    userFeedbackSubmitInfo: {},
-    userFeedbackSubmitError: null,
   } as FeedbackState,
   {
     USER_FEEDBACK_GIVEN: ({ data }, held) => ({ pendingFeedback: withFeedback(held.pendingFeedback, data) }),
     SET_USERFEEDBACK_PROPERTIES_DATA: ({ data }) => ({ userFeedbackPropertiesData: data }),
-    ...fetched,
     GET_USER_FEEDBACK_PROPERTIES_SUCCESS: (payload, { pendingFeedback }) => {
       const list = payload.data?.data?.price_valuation_feedback ?? [];
       return {
-        ...fetched.GET_USER_FEEDBACK_PROPERTIES_SUCCESS(payload),
         userFeedbackPropertiesList: list,
         pendingFeedback: pendingFeedback.filter(
           ({ propId, feedbackState }) =>
@@ -101,15 +70,6 @@ export const userFeedbackReducer = slice(
         ),
       };
     },
-    ...posted,
-    USER_FEEDBACK_SUBMIT_REQUEST: payload => ({
-      ...posted.USER_FEEDBACK_SUBMIT_REQUEST(payload),
-      isCheckFlag: false,
-    }),
-    USER_FEEDBACK_SUBMIT_SUCCESS: payload => ({
-      ...posted.USER_FEEDBACK_SUBMIT_SUCCESS(payload),
-      isCheckFlag: payload.feedbackSubmitInfo?.status,
-    }),
   },
   {
     personal: ['userFeedbackPropertiesData', 'userFeedbackPropertiesList', 'pendingFeedback'],
@@ -158,7 +118,6 @@ export const userFeedbackSaga = watch({
       personal: true,
       send: api => api.get<Body<FeedbackList>>(GET_USER_FEEDBACK_API_URL),
       success: data => ({ type: 'GET_USER_FEEDBACK_PROPERTIES_SUCCESS', payload: { data } }),
-      error: 'GET_USER_FEEDBACK_PROPERTIES_ERROR',
     }),
   },
   every: {
@@ -167,11 +126,6 @@ export const userFeedbackSaga = watch({
       headers: 'listing',
       personal: true,
       send: (api, { payload }) => api.post<Body<unknown>>(SET_USER_FEEDBACK_API_URL, payload.data.param),
-      success: feedbackSubmitInfo => ({
-        type: 'USER_FEEDBACK_SUBMIT_SUCCESS',
-        payload: { feedbackSubmitInfo },
-      }),
-      error: 'USER_FEEDBACK_SUBMIT_ERROR',
     }),
   },
 });

@@ -16,7 +16,6 @@ declare module '#/state/actions' {
   interface AppActions {
     UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM: { data: ListingRecord };
     SIMILAR_PROPERTIES_RCB_REQUEST: { data: { bodyData: SimilarBody } };
-    SIMILAR_PROPERTIES_RCB_ERROR: { error: unknown } | undefined;
   }
   interface AppState {
     requestCallBackReducer: CallBackState;
@@ -45,7 +44,6 @@ export const requestCallbackSuccessSaga = watch({
       send: (api, { payload }) =>
         api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
       success: () => undefined,
-      error: 'SIMILAR_PROPERTIES_RCB_ERROR',
     }),
   },
 });

@@ -23,7 +23,6 @@ export type ViewingResponse = { status?: boolean; message?: unknown };
 declare module '#/state/actions' {
   interface AppActions {
     PROPERTY_SCHEDULE_REQUEST: { data: { param: ViewingBody } };
-    PROPERTY_SCHEDULE_ERROR: { error: unknown } | undefined;
   }
 }
 
@@ -40,7 +39,6 @@ export const schedulePropertySaga = watch({
       send: (api, { payload }) =>
         api.post<ViewingResponse | undefined>(PROPERTY_SCHEDULE_URL, payload.data.param),
       success: () => undefined,
-      error: 'PROPERTY_SCHEDULE_ERROR',
       refused: showRefusal,
     }),
   },

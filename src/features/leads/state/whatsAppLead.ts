@@ -20,8 +20,6 @@ export type TypedContact = { userName: string; phoneNumber: string };
 declare module '#/state/actions' {
   interface AppActions {
     WHATSAPP_CONNECT_REQUEST: { data: { bodyData: WhatsAppLeadBody } };
-    /** `error` is the body of the refusal. */
-    WHATSAPP_CONNECT_ERROR: { error: unknown } | undefined;
     SAVE_USER_CONTACT_FILLED_DATA: { data: TypedContact };
   }
 }
@@ -54,7 +52,6 @@ export const userContactSaga = watch({
       send: (api, { payload }) => api.post(URL_WHATSAPP_CONNECT, payload.data.bodyData),
       accept: 'both',
       success: () => undefined,
-      error: 'WHATSAPP_CONNECT_ERROR',
       errorText: 'payload',
     }),
   },

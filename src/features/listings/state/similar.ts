@@ -28,7 +28,6 @@ declare module '#/state/actions' {
   interface AppActions {
     SIMILER_PROPERTY_REQUEST: Similar;
     SIMILER_PROPERTY_SUCCESS: { similerPropertyInfo: ListAnswer };
-    SIMILER_PROPERTY_ERROR: Problem;
     // The same for a listing that a link opened.
     SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: Similar;
     SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: { similerPropertyInfo: ListAnswer };
@@ -36,12 +35,9 @@ declare module '#/state/actions' {
     // The same for a row of the results, which keep the answer.
     SIMILER_PROPERTY_SRP_REQUEST: Similar;
     SIMILER_PROPERTY_SRP_SUCCESS: { similerPropertyForSrpInfo: ListAnswer; similarPropIndex?: number };
-    SIMILER_PROPERTY_SRP_ERROR: Problem;
     SIMILER_PROPERTY_NETWORK_ERROR: Problem;
     NEAR_BY_PROPERTY_REQUEST: Nearby;
-    NEAR_BY_PROPERTY_ERROR: Problem;
     NEAR_BY_PROPERTY_COUNT_REQUEST: Nearby;
-    NEAR_BY_PROPERTY_COUNT_ERROR: Problem;
     NEAR_BY_PROPERTY_DISTANCE: { data: { KmPropertyId: Id; KmDistance: number } };
   }
   interface AppState {
@@ -120,7 +116,6 @@ export const similerPropertySaga = watch({
         type: 'SIMILER_PROPERTY_SUCCESS',
         payload: { similerPropertyInfo },
       }),
-      error: 'SIMILER_PROPERTY_ERROR',
       network: 'SIMILER_PROPERTY_NETWORK_ERROR',
     }),
     SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: request({
@@ -146,7 +141,6 @@ export const similerPropertySaga = watch({
         type: 'SIMILER_PROPERTY_SRP_SUCCESS',
         payload: { similerPropertyForSrpInfo, similarPropIndex: data.similerPropertyData.index },
       }),
-      error: 'SIMILER_PROPERTY_SRP_ERROR',
       network: 'SIMILER_PROPERTY_NETWORK_ERROR',
     }),
   },
@@ -161,7 +155,6 @@ export const nearByPropertySaga = watch({
       send: askNearby,
       list: listingsOf,
       success: () => undefined,
-      error: 'NEAR_BY_PROPERTY_ERROR',
     }),
     NEAR_BY_PROPERTY_COUNT_REQUEST: request({
       on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',
@@ -169,7 +162,6 @@ export const nearByPropertySaga = watch({
       about: ({ payload: { data } }) => data.nearByPropertyData,
       send: askNearby,
       success: () => undefined,
-      error: 'NEAR_BY_PROPERTY_COUNT_ERROR',
     }),
   },
 });

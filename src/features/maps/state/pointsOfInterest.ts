@@ -14,7 +14,6 @@ type PoiState = {
   nearbyPOIButtonList: readonly PoiGroup[];
   /** Inverted whenever a category is switched. */
   togglePoiMarker: boolean;
-  isFetchingPOIs?: boolean;
 };
 
 declare module '#/state/actions' {
@@ -32,9 +31,9 @@ declare module '#/state/actions' {
 const CATEGORIES = categoriesOf('store', 'restaurant', 'hospital', 'mosque', 'school');
 
 export const mapboxPropertyDetail = slice({ nearbyPOIButtonList: [], togglePoiMarker: true } as PoiState, {
-  GET_ALL_POI_REQUEST: () => ({ isFetchingPOIs: true, nearbyPOIButtonList: [] }),
-  GET_ALL_POI_REQUEST_SUCCESS: groups => ({ isFetchingPOIs: false, nearbyPOIButtonList: groups }),
-  GET_ALL_POI_REQUEST_FAIL: () => ({ isFetchingPOIs: false, nearbyPOIButtonList: [] }),
+  GET_ALL_POI_REQUEST: () => ({ nearbyPOIButtonList: [] }),
+  GET_ALL_POI_REQUEST_SUCCESS: groups => ({ nearbyPOIButtonList: groups }),
+  GET_ALL_POI_REQUEST_FAIL: () => ({ nearbyPOIButtonList: [] }),
   SELECT_DESELECT_POI_BTN_ACTION: ({ data }, { nearbyPOIButtonList: groups, togglePoiMarker }) =>
     groups.some(({ id }) => id === data.id)
       ? { nearbyPOIButtonList: toggled(groups, data.id), togglePoiMarker: !togglePoiMarker }

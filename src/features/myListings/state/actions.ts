@@ -26,7 +26,6 @@ declare module '#/state/actions' {
     MY_PP_LIST_REQUEST: Sent<ListingQuery>;
     MY_PP_LIST_SUCCESS: { myPostedData: ListingPage; page: number };
     MY_PP_LIST_ERROR: Failure;
-    MY_PP_LIST_RESET: undefined;
     PROPERTY_LIST_COUNT_REQUEST: Sent<ListingFilter>;
     PROPERTY_LIST_COUNT_SUCCESS: Counts;
     PROPERTY_LIST_COUNT_ERROR: Failure;
@@ -34,32 +33,21 @@ declare module '#/state/actions' {
     PP_SUBUSER_LIST_SUCCESS: { subUserList: SubUserPage; page: number };
     PP_SUBUSER_LIST_ERROR: Failure;
     PP_ASSIGN_SUBUSER_LIST_REQUEST: Sent<Assignment>;
-    PP_ASSIGN_SUBUSER_LIST_SUCCESS: Body;
-    PP_ASSIGN_SUBUSER_LIST_ERROR: Failure;
     PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: Sent<StatusChange>;
-    PP_ACTIVE_DEACTIVE_PROPERTY_SUCCESS: Body;
-    PP_ACTIVE_DEACTIVE_PROPERTY_ERROR: Failure;
     PP_MARK_PROPERTY_SOLD_RENTED_REQUEST: Sent<{ id: string }>;
-    PP_MARK_PROPERTY_SOLD_RENTED_SUCCESS: undefined;
-    PP_MARK_PROPERTY_SOLD_RENTED_ERROR: Failure;
-    PP_MARK_PROPERTY_SOLD_RENTED_RESET: undefined;
     LISTING_STATUS_NOTIFICATION_REQUEST: undefined;
     LISTING_STATUS_NOTIFICATION_SUCCESS: Expiring;
     LISTING_STATUS_NOTIFICATION_ERROR: Failure;
     LISTING_REFRESH_PROPERTY_REQUEST: Sent<{ postPropertyId: string }>;
-    LISTING_REFRESH_PROPERTY_SUCCESS: { data: Refreshed };
-    LISTING_REFRESH_PROPERTY_ERROR: Failure;
   }
 }
 
 export const fetchMyPostedProperties = dataAction('MY_PP_LIST_REQUEST');
 export const fetchMyPostedPropertiesCount = dataAction('PROPERTY_LIST_COUNT_REQUEST');
-export const resetMyPostProperties = plainAction('MY_PP_LIST_RESET');
 export const fetchSubuserList = dataAction('PP_SUBUSER_LIST_REQUEST');
 export const assignPropertyToSubUser = dataAction('PP_ASSIGN_SUBUSER_LIST_REQUEST');
 export const activateDetactivateProperty = dataAction('PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST');
 export const markPropertySoldOrRented = dataAction('PP_MARK_PROPERTY_SOLD_RENTED_REQUEST');
-export const markPropertySoldOrRentedReset = plainAction('PP_MARK_PROPERTY_SOLD_RENTED_RESET');
 /** Asks how many listings expire soon. */
 export const statusListingDashBoard = plainAction('LISTING_STATUS_NOTIFICATION_REQUEST');
 export const listingRefreshProperty = dataAction('LISTING_REFRESH_PROPERTY_REQUEST');

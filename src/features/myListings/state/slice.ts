@@ -2,7 +2,7 @@ import type { MyListing, SubUserRow } from '#/domain/myListings/records';
 import type { AppActions } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { outcome, slice } from '#/state/slice';
-import type { Counts, Expiring, Refreshed } from './actions';
+import type { Counts, Expiring } from './actions';
 
 const initial = {
   ppItem: null as MyListing[] | null,
@@ -12,14 +12,9 @@ const initial = {
   isPaginating: false,
   isPageFinished: false,
   isPaginationError: false,
-  myPropertyDataSuccess: false,
   myPropertyDataFail: false,
   myPropertyDataErrorData: null as unknown,
-
-  propertyListCount: false,
-  propertyListCountSuccess: false,
   propertyListCountFail: false,
-  propertyListCountErrorData: null as unknown,
   propertyListCountSuccessData: null as Counts | null,
 
   subUserList: [] as SubUserRow[],
@@ -28,37 +23,8 @@ const initial = {
   isPaginatingSubUser: false,
   isPageFinishedSubUser: false,
   isSubUserPaginationError: false,
-  subUserDataSuccess: false,
   subUserDataFail: false,
-  subUserDataErrorData: null as unknown,
-
-  isAssigningSubuser: false,
-  assignSuccess: false,
-  assignDataFail: false,
-  assignErrorData: null as unknown,
-  assignDataSuccess: null as unknown,
-
-  ppStatusChanging: false,
-  ppStatusChangedSuccess: false,
-  ppStatusChangedFail: false,
-  ppStatusChangedErrorData: null as unknown,
-  ppStatusChangedSuccessData: null as unknown,
-
-  ppMarkPropertyFetching: false,
-  ppMarkPropertySuccess: false,
-  ppMarkPropertyError: false,
-
-  StatusListing: false,
-  StatusListingSuccess: false,
-  StatusListingFail: false,
-  StatusListingErrorData: null as unknown,
   StatusListingSuccessData: null as Expiring['data'] | null,
-
-  listingRefreshProperty: false,
-  listingRefreshPropertySuccess: false,
-  listingRefreshPropertyFail: false,
-  listingRefreshPropertyErrorData: null as unknown,
-  listingRefreshPropertySuccessData: null as Refreshed | null,
 };
 export type MyListingsState = typeof initial;
 
@@ -76,7 +42,6 @@ const listings = pagedCases(
     rows: 'ppItem',
     page: 'page',
     busy: 'isFetching',
-    ok: 'myPropertyDataSuccess',
     fail: 'myPropertyDataFail',
     error: 'myPropertyDataErrorData',
     more: 'isPaginating',
@@ -96,9 +61,7 @@ const subUsers = pagedCases(
     rows: 'subUserList',
     page: 'subUserPage',
     busy: 'isSubUserFetching',
-    ok: 'subUserDataSuccess',
     fail: 'subUserDataFail',
-    error: 'subUserDataErrorData',
     more: 'isPaginatingSubUser',
     moreFail: 'isSubUserPaginationError',
     ended: 'isPageFinishedSubUser',
@@ -111,10 +74,7 @@ const subUsers = pagedCases(
 );
 
 const counts = outcome('PROPERTY_LIST_COUNT', {
-  busy: 'propertyListCount',
-  ok: 'propertyListCountSuccess',
   fail: 'propertyListCountFail',
-  error: 'propertyListCountErrorData',
 });
 
 export const myPostedPropertyDataReducer = slice(
@@ -146,50 +106,8 @@ export const myPostedPropertyDataReducer = slice(
       propertyListCountSuccessData: null,
     }),
 
-    ...outcome('PP_ASSIGN_SUBUSER_LIST', {
-      busy: 'isAssigningSubuser',
-      ok: 'assignSuccess',
-      fail: 'assignDataFail',
-      error: 'assignErrorData',
-      data: 'assignDataSuccess',
-      from: 'data',
-    }),
-    ...outcome('PP_ACTIVE_DEACTIVE_PROPERTY', {
-      busy: 'ppStatusChanging',
-      ok: 'ppStatusChangedSuccess',
-      fail: 'ppStatusChangedFail',
-      error: 'ppStatusChangedErrorData',
-      data: 'ppStatusChangedSuccessData',
-      from: 'data',
-    }),
-    MY_PP_LIST_RESET: () => ({ assignSuccess: false, ppStatusChangedSuccess: false }),
-
-    ...outcome('PP_MARK_PROPERTY_SOLD_RENTED', {
-      busy: 'ppMarkPropertyFetching',
-      ok: 'ppMarkPropertySuccess',
-      fail: 'ppMarkPropertyError',
-    }),
-    PP_MARK_PROPERTY_SOLD_RENTED_RESET: () => ({
-      ppMarkPropertyFetching: false,
-      ppMarkPropertySuccess: false,
-      ppMarkPropertyError: false,
-    }),
-
     ...outcome('LISTING_STATUS_NOTIFICATION', {
-      busy: 'StatusListing',
-      ok: 'StatusListingSuccess',
-      fail: 'StatusListingFail',
-      error: 'StatusListingErrorData',
       data: 'StatusListingSuccessData',
-      from: 'data',
-    }),
-
-    ...outcome('LISTING_REFRESH_PROPERTY', {
-      busy: 'listingRefreshProperty',
-      ok: 'listingRefreshPropertySuccess',
-      fail: 'listingRefreshPropertyFail',
-      error: 'listingRefreshPropertyErrorData',
-      data: 'listingRefreshPropertySuccessData',
       from: 'data',
     }),
   },

@@ -63,24 +63,18 @@ export const myPostedPropertiesListSaga = watch({
       on: 'PP_ASSIGN_SUBUSER_LIST_REQUEST',
       send: (api, { payload }) => api.post<Body>(POST_PROPERTY_ASSIGN_SUBUSER, payload.data.param),
       accept: isNotRefused,
-      success: payload => ({ type: 'PP_ASSIGN_SUBUSER_LIST_SUCCESS', payload }),
-      error: 'PP_ASSIGN_SUBUSER_LIST_ERROR',
       personal: true,
     }),
     PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: request({
       on: 'PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST',
       send: (api, { payload }) => api.post<Body>(POST_PROPERTY_ACTIVATE_DEACTIVATE, payload.data.param),
       accept: isNotRefused,
-      success: payload => ({ type: 'PP_ACTIVE_DEACTIVE_PROPERTY_SUCCESS', payload }),
-      error: 'PP_ACTIVE_DEACTIVE_PROPERTY_ERROR',
       personal: true,
     }),
     PP_MARK_PROPERTY_SOLD_RENTED_REQUEST: request({
       on: 'PP_MARK_PROPERTY_SOLD_RENTED_REQUEST',
       send: (api, { payload }) => api.post<Body>(MARK_PROPERTY_AS_OCCUPIED, payload.data.param),
       accept: 'both',
-      success: () => ({ type: 'PP_MARK_PROPERTY_SOLD_RENTED_SUCCESS' }),
-      error: 'PP_MARK_PROPERTY_SOLD_RENTED_ERROR',
       personal: true,
     }),
     LISTING_STATUS_NOTIFICATION_REQUEST: request({
@@ -99,8 +93,6 @@ export const myPostedPropertiesListSaga = watch({
       // A listing that is too old to refresh has a result screen of its own.
       accept: response =>
         isNotRefused(response) || (response.status === OK && response.data?.data?.isExpired === true),
-      success: data => ({ type: 'LISTING_REFRESH_PROPERTY_SUCCESS', payload: { data } }),
-      error: 'LISTING_REFRESH_PROPERTY_ERROR',
       personal: true,
     }),
   },

@@ -14,7 +14,7 @@ import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { fetchPaymentEntities, fetchPaymentStatusApiReset } from '../state/listingPayment';
+import { fetchPaymentEntities } from '../state/listingPayment';
 import { type PaymentSubject, subscriptionEvent, useListingPayment } from '../useListingPayment';
 import { Failure, NoPayment, PaymentLoader } from '../widgets/faces';
 import { looks } from '../widgets/looks';
@@ -51,7 +51,6 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
   };
   const getPaymentEntities = () => {
     dispatch(fetchPaymentEntities({ isSubscriptionPackage }));
-    dispatch(fetchPaymentStatusApiReset());
   };
   const arrive = useEffectEvent(() => {
     getPaymentEntities();

@@ -8,7 +8,7 @@ import {
   PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
 import { start } from '#/testing/store';
-import { actionCheckOut, actionCheckPaymentStatus, fecthPaymentOptions, selectPayment } from './checkout';
+import { actionCheckOut, actionCheckPaymentStatus, fecthPaymentOptions } from './checkout';
 
 const checkout = (productType: string) => actionCheckOut({ bodyData: { entityName: 'MADA', productType } });
 const status = (type?: string) => actionCheckPaymentStatus({ bodyData: { entityName: 'MADA', type } });
@@ -31,11 +31,4 @@ test.each([
   await act(async () => void store.dispatch(action));
   expect(String(jest.mocked(fetch).mock.calls[0]?.[0]).slice(-url.length)).toBe(url);
   await calls[0]?.answer({});
-});
-
-test('a refused status keeps its record', async () => {
-  const { store, calls } = start();
-  await act(async () => void store.dispatch(status()));
-  await calls[0]?.answer({ message: 'Declined' }, 400);
-  expect(selectPayment(store.getState()).paymentStatusErrorData).toEqual({ message: 'Declined' });
 });

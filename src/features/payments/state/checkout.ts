@@ -39,37 +39,10 @@ export type PaymentStatusInfo = {
   description?: string;
 };
 
-const options = {
-  busy: 'isPaymentOptionsFetching',
-  ok: 'paymentOptionsSuccess',
-  fail: 'paymentOptionsFail',
-  error: 'paymentOptionsErrorData',
-  data: 'paymentOptionsInfo',
-} as const;
-const checkout = {
-  busy: 'isCheckingOut',
-  ok: 'checkoutSuccess',
-  fail: 'checkoutFail',
-  error: 'checkoutErrorData',
-  data: 'checkoutInfo',
-} as const;
-const status = {
-  busy: 'isCheckingPaymentStatus',
-  ok: 'paymentStatusSuccess',
-  fail: 'paymentStatusFail',
-  error: 'paymentStatusErrorData',
-  data: 'paymentStatusInfo',
-} as const;
-
-type PaymentState = Partial<
-  Record<(typeof options | typeof checkout | typeof status)['busy' | 'ok' | 'fail'], boolean>
-> & {
-  paymentOptionsErrorData?: string | null;
+type PaymentState = {
   paymentOptionsInfo?: PaymentOptions;
-  checkoutErrorData?: string | null;
-  checkoutError?: Problem;
-  checkoutInfo?: CheckoutInfo | null;
-  paymentStatusErrorData?: { message?: string } | string | null;
+  checkoutSuccess?: boolean;
+  paymentStatusSuccess?: boolean;
   paymentStatusInfo?: PaymentStatusInfo | null;
 };
 
@@ -77,9 +50,8 @@ declare module '#/state/actions' {
   interface AppActions {
     PAYMENT_OPTIONS_REQUEST: { data: OptionsQuery };
     PAYMENT_OPTIONS_SUCCESS: { resData?: PaymentOptions };
-    PAYMENT_OPTIONS_ERROR: Problem;
     ACTION_CHECKOUT_REQUEST: { data: { bodyData: CheckoutBody } };
-    ACTION_CHECKOUT_SUCCESS: { resData?: CheckoutInfo };
+    ACTION_CHECKOUT_SUCCESS: undefined;
     ACTION_CHECKOUT_ERROR: Problem;
     CHECK_PAYMENT_STATUS_REQUEST: { data: { bodyData: StatusBody } };
     CHECK_PAYMENT_STATUS_SUCCESS: { resData?: PaymentStatusInfo };
@@ -96,13 +68,6 @@ export const actionCheckPaymentStatus = dataAction('CHECK_PAYMENT_STATUS_REQUEST
 
 export const selectPayment = (state: AppState) => state.paymentReducer;
 
-const FIELDS = [
-  ...[options, checkout, status].flatMap(group => Object.values(group)),
-  'checkoutError' as const,
-];
-const checkoutCases = outcome('ACTION_CHECKOUT', { ...checkout, from: 'resData' });
-const statusCases = outcome('CHECK_PAYMENT_STATUS', { ...status, from: 'resData' });
-
 /** A refused status request explains itself in the `data` of its body. */
 function statusError(body: unknown) {
   const { data } = (body ?? {}) as Body<{ message?: string }>;
@@ -112,17 +77,15 @@ function statusError(body: unknown) {
 export const paymentReducer = slice(
   {} as PaymentState,
   {
-    ...outcome('PAYMENT_OPTIONS', { ...options, from: 'resData', keep: true }),
-    ...checkoutCases,
-    ...statusCases,
-    ACTION_CHECKOUT_ERROR: checkoutError => ({
-      ...checkoutCases.ACTION_CHECKOUT_ERROR(checkoutError),
-      checkoutError,
+    PAYMENT_OPTIONS_SUCCESS: ({ resData }) => ({ paymentOptionsInfo: resData }),
+    ...outcome('ACTION_CHECKOUT', { ok: 'checkoutSuccess' }),
+    ...outcome('CHECK_PAYMENT_STATUS', {
+      ok: 'paymentStatusSuccess',
+      data: 'paymentStatusInfo',
+      from: 'resData',
     }),
-    CHECK_PAYMENT_STATUS_ERROR: problem =>
-      statusCases.CHECK_PAYMENT_STATUS_ERROR(problem && { error: statusError(problem.error) }),
   },
-  { personal: FIELDS },
+  { personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'] },
 );
 
 const isReservation = (productType?: string) => productType === consts.PRODUCT_TYPE_MASTERPLAN;
@@ -150,7 +113,6 @@ export const paymentSaga = watch({
       },
       accept: 'both',
       success: ({ data }) => ({ type: 'PAYMENT_OPTIONS_SUCCESS', payload: { resData: data } }),
-      error: 'PAYMENT_OPTIONS_ERROR',
     }),
     ACTION_CHECKOUT_REQUEST: request({
       on: 'ACTION_CHECKOUT_REQUEST',
@@ -163,7 +125,7 @@ export const paymentSaga = watch({
         return postLogged<CheckoutInfo>(api, url, bodyData, ['checkOutApiCall', 'handleCheckOut']);
       },
       accept: 'both',
-      success: ({ data }) => ({ type: 'ACTION_CHECKOUT_SUCCESS', payload: { resData: data } }),
+      success: () => ({ type: 'ACTION_CHECKOUT_SUCCESS' }),
       error: 'ACTION_CHECKOUT_ERROR',
       errorText: 'always',
     }),

@@ -17,39 +17,11 @@ type Intents = { id: Id; name: string }[];
 type Figures = { standardFees?: Id };
 type Update = { postPropertyId: string; paymentIntentId: string; amount?: number };
 
-const intents = {
-  busy: 'isTypePPFetching',
-  ok: 'typePPFetchSuccess',
-  fail: 'typePPFetchFail',
-  error: 'typePPFetchErrorData',
-  data: 'paymentIntentData',
-} as const;
-const figures = {
-  busy: 'isFetchPropCommissionFetching',
-  ok: 'fetchPropCommissionFetchSuccess',
-  fail: 'fetchPropCommissionFetchFail',
-  error: 'fetchPropCommissionFetchErrorData',
-  data: 'fetchPropCommissionData',
-} as const;
-const update = {
-  busy: 'isupdatePropCommissionFetching',
-  ok: 'updatePropCommissionFetchSuccess',
-  fail: 'updatePropCommissionFetchFail',
-  error: 'updatePropCommissionFetchErrorData',
-  data: 'updatePropCommission',
-} as const;
-
-type Group = typeof intents | typeof figures | typeof update;
-type Progress = Partial<Record<Group['busy' | 'ok' | 'fail'], boolean>>;
-
 declare module '#/services/screenTrail' {
-  interface PostPropertyState extends Progress {
+  interface PostPropertyState {
     paymentIntentData?: Intents | null;
-    typePPFetchErrorData?: string | null;
     isFetchPropCommissionFetching?: boolean;
     fetchPropCommissionData?: Figures | null;
-    fetchPropCommissionFetchErrorData?: string | null;
-    updatePropCommission?: unknown;
     /** The body of the refusal. */
     updatePropCommissionFetchErrorData?: { status?: unknown; message?: string } | null;
   }
@@ -59,11 +31,9 @@ declare module '#/state/actions' {
   interface AppActions {
     TYPE_MASTER_PP_REQUEST: undefined;
     TYPE_MASTER_PP_SUCCESS: Body<Intents>;
-    TYPE_MASTER_PP_ERROR: Problem;
     FETCH_PROPERTY_COMMISSION_REQUEST: { data: { postPropertyId: string } };
     FETCH_PROPERTY_COMMISSION_SUCCESS: Body<Figures>;
     FETCH_PROPERTY_COMMISSION_ERROR: Problem;
-    FETCH_PROPERTY_COMMISSION_RESET: undefined;
     UPADTE_PROPERTY_COMMISSION_REQUEST: { data: { bodyData: Update } };
     UPADTE_PROPERTY_COMMISSION_SUCCESS: Body<unknown>;
     UPADTE_PROPERTY_COMMISSION_ERROR: Problem;
@@ -73,31 +43,28 @@ declare module '#/state/actions' {
 
 export const fetchPaymentIntents = plainAction('TYPE_MASTER_PP_REQUEST');
 export const fetchPropertyCommission = dataAction('FETCH_PROPERTY_COMMISSION_REQUEST');
-export const resetPropertyCommission = plainAction('FETCH_PROPERTY_COMMISSION_RESET');
 export const updatePropertyCommission = dataAction('UPADTE_PROPERTY_COMMISSION_REQUEST');
 export const resetCommissionUpdate = plainAction('UPADTE_PROPERTY_COMMISSION_RESET');
 
 export const commissionReducer = slice(
   {} as PostPropertyState,
   {
-    ...outcome('TYPE_MASTER_PP', { ...intents, from: 'data', keep: true }),
-    ...outcome('FETCH_PROPERTY_COMMISSION', { ...figures, from: 'data' }),
-    ...outcome('UPADTE_PROPERTY_COMMISSION', { ...update, from: 'data' }),
-    FETCH_PROPERTY_COMMISSION_RESET: () => ({
-      isFetchPropCommissionFetching: false,
-      fetchPropCommissionFetchSuccess: false,
-      fetchPropCommissionFetchFail: true,
-      fetchPropCommissionFetchErrorData: null,
+    TYPE_MASTER_PP_SUCCESS: ({ data }) => ({ paymentIntentData: data }),
+    ...outcome('FETCH_PROPERTY_COMMISSION', {
+      busy: 'isFetchPropCommissionFetching',
+      data: 'fetchPropCommissionData',
+      from: 'data',
     }),
-    UPADTE_PROPERTY_COMMISSION_RESET: () => ({
-      isupdatePropCommissionFetching: false,
-      updatePropCommissionFetchSuccess: true,
-      updatePropCommissionFetchFail: false,
-      updatePropCommissionFetchErrorData: null,
-      updatePropCommission: null,
-    }),
+    ...outcome('UPADTE_PROPERTY_COMMISSION', { error: 'updatePropCommissionFetchErrorData' }),
+    UPADTE_PROPERTY_COMMISSION_RESET: () => ({ updatePropCommissionFetchErrorData: null }),
   },
-  { personal: [...Object.values(figures), ...Object.values(update)] },
+  {
+    personal: [
+      'isFetchPropCommissionFetching',
+      'fetchPropCommissionData',
+      'updatePropCommissionFetchErrorData',
+    ],
+  },
 );
 
 export const commissionSaga = watch({
@@ -108,7 +75,6 @@ export const commissionSaga = watch({
       accept: 'both',
       list: body => body.data,
       success: payload => ({ type: 'TYPE_MASTER_PP_SUCCESS', payload }),
-      error: 'TYPE_MASTER_PP_ERROR',
       errorText: 'general',
     }),
     FETCH_PROPERTY_COMMISSION_REQUEST: request({

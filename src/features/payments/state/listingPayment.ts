@@ -22,38 +22,11 @@ export type ListingCheckout = Body<{ id?: string }>;
 export type ListingPaymentStatus = Body<{ isTransactionSuccess?: boolean; transactionId?: Id; amount?: Id }>;
 type Posted = { data: { bodyData: object; isSubscriptionPackage?: boolean } };
 
-const entities = {
-  busy: 'isFetchPaymentEntities',
-  ok: 'fetchPaymentEntitiesSuccess',
-  fail: 'fetchPaymentEntitiesFail',
-  error: 'fetchPaymentEntitiesErrorData',
-  data: 'fetchPaymentEntitiesData',
-} as const;
-const checkout = {
-  busy: 'isFetchPaymentcheckoutId',
-  ok: 'fetchPaymentcheckoutIdSuccess',
-  fail: 'fetchPaymentcheckoutIdFail',
-  error: 'fetchPaymentcheckoutIdErrorData',
-  data: 'fetchPaymentcheckoutIdData',
-} as const;
-const status = {
-  busy: 'isFetchPaymentStatus',
-  ok: 'fetchPaymentStatusSuccess',
-  fail: 'fetchPaymentStatusFail',
-  error: 'fetchPaymentStatusErrorData',
-  data: 'fetchPaymentStatusData',
-} as const;
-
-type Group = typeof entities | typeof checkout | typeof status;
-type Progress = Partial<Record<Group['busy' | 'ok' | 'fail'], boolean> & Record<Group['error'], unknown>>;
-
 declare module '#/services/screenTrail' {
-  interface PostPropertyState extends Progress {
+  interface PostPropertyState {
     isFetchPaymentEntities?: boolean;
     fetchPaymentEntitiesFail?: boolean;
     fetchPaymentEntitiesData?: Entities | null;
-    fetchPaymentcheckoutIdData?: ListingCheckout | null;
-    fetchPaymentStatusData?: ListingPaymentStatus | null;
   }
 }
 
@@ -63,46 +36,26 @@ declare module '#/state/actions' {
     GET_PAYMENT_ENTITIES_SUCCESS: { body: Entities };
     GET_PAYMENT_ENTITIES_ERROR: Problem;
     GET_PAYMENT_CHECKOUT_ID_REQUEST: Posted;
-    GET_PAYMENT_CHECKOUT_ID_SUCCESS: { body: ListingCheckout };
-    GET_PAYMENT_CHECKOUT_ID_ERROR: Problem;
-    GET_PAYMENT_CHECKOUT_ID_RESET: undefined;
     /** The user left the premium plan's payment page without paying. */
     SUBSCRIPTION_PAYMENT_LEFT: { requirementId?: Id; source?: string };
     GET_PAYMENT_STATUS_API_REQUEST: Posted;
-    GET_PAYMENT_STATUS_API_SUCCESS: { body: ListingPaymentStatus };
-    GET_PAYMENT_STATUS_API_ERROR: Problem;
-    GET_PAYMENT_STATUS_API_RESET: undefined;
   }
 }
 
 export const fetchPaymentEntities = dataAction('GET_PAYMENT_ENTITIES_REQUEST');
 export const fetchPaymentcheckoutId = dataAction('GET_PAYMENT_CHECKOUT_ID_REQUEST');
 export const subscriptionPaymentLeft = plainAction('SUBSCRIPTION_PAYMENT_LEFT');
-export const paymentCheckoutIDreset = plainAction('GET_PAYMENT_CHECKOUT_ID_RESET');
 export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST');
-export const fetchPaymentStatusApiReset = plainAction('GET_PAYMENT_STATUS_API_RESET');
 
 export const listingPaymentReducer = slice(
   {} as PostPropertyState,
-  {
-    ...outcome('GET_PAYMENT_ENTITIES', { ...entities, from: 'body' }),
-    ...outcome('GET_PAYMENT_CHECKOUT_ID', { ...checkout, from: 'body' }),
-    ...outcome('GET_PAYMENT_STATUS_API', { ...status, from: 'body' }),
-    GET_PAYMENT_CHECKOUT_ID_RESET: () => ({
-      isFetchPaymentcheckoutId: false,
-      fetchPaymentcheckoutIdSuccess: false,
-      fetchPaymentcheckoutIdFail: true,
-      fetchPaymentcheckoutIdData: null,
-    }),
-    GET_PAYMENT_STATUS_API_RESET: () => ({
-      isFetchPaymentStatus: false,
-      fetchPaymentStatusSuccess: false,
-      fetchPaymentStatusFail: true,
-      fetchPaymentStatusData: null,
-      fetchPaymentStatusErrorData: null,
-    }),
-  },
-  { personal: [entities, checkout, status].flatMap(group => Object.values(group)) },
+  outcome('GET_PAYMENT_ENTITIES', {
+    busy: 'isFetchPaymentEntities',
+    fail: 'fetchPaymentEntitiesFail',
+    data: 'fetchPaymentEntitiesData',
+    from: 'body',
+  }),
+  { personal: ['isFetchPaymentEntities', 'fetchPaymentEntitiesFail', 'fetchPaymentEntitiesData'] },
 );
 
 export const listingPaymentSaga = watch({
@@ -131,8 +84,6 @@ export const listingPaymentSaga = watch({
           data.bodyData,
         ),
       accept: 'both',
-      success: body => ({ type: 'GET_PAYMENT_CHECKOUT_ID_SUCCESS', payload: { body } }),
-      error: 'GET_PAYMENT_CHECKOUT_ID_ERROR',
       errorText: 'payload',
     }),
     GET_PAYMENT_STATUS_API_REQUEST: request({
@@ -144,8 +95,6 @@ export const listingPaymentSaga = watch({
           data.bodyData,
         ),
       accept: 'both',
-      success: body => ({ type: 'GET_PAYMENT_STATUS_API_SUCCESS', payload: { body } }),
-      error: 'GET_PAYMENT_STATUS_API_ERROR',
       errorText: 'payload',
     }),
   },

@@ -23,23 +23,16 @@ const PACKAGES = {
 const CHECKOUT = {
   request: 'initiateCheckoutReducerSlice/checkoutIdRequest',
   success: 'initiateCheckoutReducerSlice/isCheckoutIdSuccess',
-  error: 'initiateCheckoutReducerSlice/isCheckoutIdFailure',
 } as const;
 const PENDING = {
   request: 'pendingPaymentSlice/pendingPaymentRequest',
   success: 'pendingPaymentSlice/pendingPaymentSuccess',
-  error: 'pendingPaymentSlice/pendingPaymentFailure',
 } as const;
 const STATUS = {
   request: 'paymentStatusSlice/paymentStatusRequest',
   success: 'paymentStatusSlice/paymentStatusSuccess',
-  error: 'paymentStatusSlice/paymentStatusFailure',
 } as const;
-const CURRENT = {
-  request: 'paymentStatusSlice/currentPaymentStatusRequest',
-  success: 'paymentStatusSlice/currentPaymentStatusSuccess',
-  error: 'paymentStatusSlice/currentPaymentStatusFailure',
-} as const;
+const CURRENT = 'paymentStatusSlice/currentPaymentStatusRequest';
 
 /** What the screens of a purchase hand on. */
 export type InsightRouteParams = { selectedPackageData?: InsightPackage; propertyId?: Id };
@@ -68,19 +61,11 @@ declare module '#/state/actions' {
     [PACKAGES.error]: Problem;
     [CHECKOUT.request]: { bodyData: ReturnType<typeof insightCheckoutBody> };
     [CHECKOUT.success]: Body<InsightCheckout>;
-    [CHECKOUT.error]: Problem;
-    'initiateCheckoutReducerSlice/resetCheckout': undefined;
     [PENDING.request]: { userId?: Id | null; subscriptionSlug: string };
     [PENDING.success]: Body<PendingOrder>;
-    [PENDING.error]: Problem;
-    'pendingPaymentSlice/resetPendingPaymentData': undefined;
     [STATUS.request]: { _bodyData: { checkoutId?: string; package: string; isPendingRetry?: true } };
     [STATUS.success]: Body<InsightStatus>;
-    [STATUS.error]: Problem;
-    [CURRENT.request]: { bodyData: { checkoutId: string } };
-    [CURRENT.success]: Body<CurrentStatus>;
-    [CURRENT.error]: Problem;
-    'paymentStatusSlice/resetPaymentStatus': undefined;
+    [CURRENT]: { bodyData: { checkoutId: string } };
   }
   interface AppState {
     packageListReducer: PackageListState;
@@ -90,97 +75,41 @@ declare module '#/state/actions' {
   }
 }
 
-/** The names of a request's three flags. */
-type Flags = { busy: string; ok: string; fail: string };
-type Raised<F extends Flags> = Record<F[keyof Flags], boolean>;
-const lowered = <F extends Flags>({ busy, ok, fail }: F) =>
-  ({ [busy]: false, [ok]: false, [fail]: false }) as Raised<F>;
+type PackageListState = { isLoading: boolean; packageData?: Packages };
+type CheckoutState = { checkoutIdData?: InsightCheckout };
+type PendingState = { pendingPaymentData?: Body<PendingOrder> };
+type StatusState = { successData?: Body<InsightStatus> };
 
-const packageFlags = { busy: 'isLoading', ok: 'isPackageListSuccess', fail: 'isPackageListFailure' } as const;
-const checkoutFlags = {
-  busy: 'isFetchingCheckoutId',
-  ok: 'isCheckoutIdSuccess',
-  fail: 'isCheckoutIdFailure',
-} as const;
-const pendingFlags = {
-  busy: 'isLoading',
-  ok: 'isPendingPaymentSuccess',
-  fail: 'isPendingPaymentFailure',
-} as const;
-const statusFlags = { busy: 'isLoading', ok: 'paymentStatusSuccess', fail: 'paymentStatusFailure' } as const;
-const currentFlags = {
-  busy: 'isCurrentStatusFetching',
-  ok: 'isCurrentStatusSuccess',
-  fail: 'isCurrentStatusFailure',
-} as const;
+// The next screen of a purchase reads the last response.
 
-type PackageListState = Raised<typeof packageFlags> & { packageData?: Packages };
-type CheckoutState = Raised<typeof checkoutFlags> & { checkoutIdData?: InsightCheckout };
-type PendingState = Raised<typeof pendingFlags> & { pendingPaymentData?: Body<PendingOrder> };
-type StatusState = Raised<typeof statusFlags | typeof currentFlags> & {
-  successData?: Body<InsightStatus>;
-  currentPaymentStatusData?: Body<CurrentStatus>;
-};
-
-const succeeded = <F extends Flags>(flags: F): Raised<F> => ({ ...lowered(flags), [flags.ok]: true });
-
-// Resets lower flags only: the next screen of a purchase reads the last response.
-
-export const packageListReducer = slice(lowered(packageFlags) as PackageListState, {
-  ...outcome(PACKAGES, packageFlags),
-  [PACKAGES.success]: packageData => ({ ...succeeded(packageFlags), packageData }),
+export const packageListReducer = slice({ isLoading: false } as PackageListState, {
+  ...outcome(PACKAGES, { busy: 'isLoading' }),
+  [PACKAGES.success]: packageData => ({ isLoading: false, packageData }),
 });
 
 export const initiateCheckoutReducer = slice(
-  lowered(checkoutFlags) as CheckoutState,
-  {
-    ...outcome(CHECKOUT, checkoutFlags),
-    [CHECKOUT.success]: ({ data }) => ({ ...succeeded(checkoutFlags), checkoutIdData: data }),
-    'initiateCheckoutReducerSlice/resetCheckout': () => ({
-      isFetchingCheckoutId: false,
-      isCheckoutIdSuccess: false,
-    }),
-  },
-  { personal: [...Object.values(checkoutFlags), 'checkoutIdData'] },
+  {} as CheckoutState,
+  { [CHECKOUT.success]: ({ data }) => ({ checkoutIdData: data }) },
+  { personal: ['checkoutIdData'] },
 );
 
 export const pendingPaymentReducer = slice(
-  lowered(pendingFlags) as PendingState,
-  {
-    ...outcome(PENDING, pendingFlags),
-    [PENDING.success]: pendingPaymentData => ({ ...succeeded(pendingFlags), pendingPaymentData }),
-    'pendingPaymentSlice/resetPendingPaymentData': () => lowered(pendingFlags),
-  },
-  { personal: [...Object.values(pendingFlags), 'pendingPaymentData'] },
+  {} as PendingState,
+  { [PENDING.success]: pendingPaymentData => ({ pendingPaymentData }) },
+  { personal: ['pendingPaymentData'] },
 );
 
 export const paymentStatusReducer = slice(
-  { ...lowered(statusFlags), ...lowered(currentFlags) } as StatusState,
-  {
-    ...outcome(STATUS, statusFlags),
-    ...outcome(CURRENT, currentFlags),
-    [STATUS.success]: successData => ({ ...succeeded(statusFlags), successData }),
-    [CURRENT.success]: currentPaymentStatusData => ({ ...succeeded(currentFlags), currentPaymentStatusData }),
-    'paymentStatusSlice/resetPaymentStatus': () => lowered(statusFlags),
-  },
-  {
-    personal: [
-      ...Object.values(statusFlags),
-      ...Object.values(currentFlags),
-      'successData',
-      'currentPaymentStatusData',
-    ],
-  },
+  {} as StatusState,
+  { [STATUS.success]: successData => ({ successData }) },
+  { personal: ['successData'] },
 );
 
 export const packageListRequest = plainAction(PACKAGES.request);
 export const checkoutIdRequest = plainAction(CHECKOUT.request);
-export const resetCheckout = plainAction('initiateCheckoutReducerSlice/resetCheckout');
 export const pendingPaymentRequest = plainAction(PENDING.request);
-export const resetPendingPaymentData = plainAction('pendingPaymentSlice/resetPendingPaymentData');
 export const paymentStatusRequest = plainAction(STATUS.request);
-export const currentPaymentStatusRequest = plainAction(CURRENT.request);
-export const resetPaymentStatus = plainAction('paymentStatusSlice/resetPaymentStatus');
+export const currentPaymentStatusRequest = plainAction(CURRENT);
 
 export const selectPendingOrder = (state: AppState) => state.pendingPaymentReducer.pendingPaymentData?.data;
 export const selectLastStatus = (state: AppState) => state.paymentStatusReducer.successData;
@@ -201,7 +130,6 @@ export const purchaseSaga = watch({
       send: (api, { payload }) =>
         api.get<Body<PendingOrder>>(address('', PENDING_PAYMENT_STATUS_URL, payload)),
       success: (payload = {}) => ({ type: PENDING.success, payload }),
-      error: PENDING.error,
     }),
     [CHECKOUT.request]: request({
       on: CHECKOUT.request,
@@ -209,7 +137,6 @@ export const purchaseSaga = watch({
       personal: true,
       send: (api, { payload }) => api.post<Body<InsightCheckout>>(INITIATE_CHECKOUT_URL, payload.bodyData),
       success: (payload = {}) => ({ type: CHECKOUT.success, payload }),
-      error: CHECKOUT.error,
     }),
     [STATUS.request]: request({
       on: STATUS.request,
@@ -219,15 +146,12 @@ export const purchaseSaga = watch({
       about: ({ payload }) => payload._bodyData.checkoutId ?? '',
       send: (api, { payload }) => api.post<Body<InsightStatus>>(NEW_PAYMENT_STATUS_URL, payload._bodyData),
       success: (payload = {}) => ({ type: STATUS.success, payload }),
-      error: STATUS.error,
     }),
-    [CURRENT.request]: request({
-      on: CURRENT.request,
+    [CURRENT]: request({
+      on: CURRENT,
       headers: 'listing',
       personal: true,
       send: (api, { payload }) => api.post<Body<CurrentStatus>>(CURRENT_PAYMENT_STATUS, payload.bodyData),
-      success: (payload = {}) => ({ type: CURRENT.success, payload }),
-      error: CURRENT.error,
     }),
   },
 });

@@ -13,12 +13,7 @@ import { Sending } from '#/components/pages/Sending';
 import { wholeIban } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
 import { useWalletEvent } from '#/features/wallet/events';
-import {
-  clearError,
-  fetchEWalletCreationData,
-  stopLoader,
-  type WalletBody,
-} from '#/features/wallet/state/actions';
+import { fetchEWalletCreationData, stopLoader, type WalletBody } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -70,8 +65,7 @@ export function CreateWallet({ route }: ScreenProps<'CREATE_WALLET_PAGE_ROUTE'>)
     ok(body?: WalletBody) {
       if (!body?.status) {
         track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.FALSE, failed_reason: body?.message });
-        tell(body?.message);
-        return dispatch(clearError());
+        return tell(body?.message);
       }
       if (parentRoute) return toRegistration();
       track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.SUCCESS });

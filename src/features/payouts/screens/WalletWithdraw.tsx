@@ -11,7 +11,6 @@ import { readAmount } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
   paymentWithDrawRequest,
-  resetWithDrawRequest,
   type WalletBody,
   type Withdrawal,
   type WithdrawStatus,
@@ -22,7 +21,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
 import { showPayoutFailure, useWithdrawal } from '../useWithdrawal';
@@ -36,7 +35,6 @@ export const WalletWithdraw = () => (
 );
 
 function AmountForm({ account }: { account: WithdrawStatus }) {
-  const dispatch = useAppDispatch();
   const track = useWalletEvent(consts.PROFILE);
   const { balance, source, problemOf, showReceipt } = useWithdrawal();
   const uploaded = useApp(selectProof);
@@ -47,10 +45,8 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
   /** Undefined until it is typed or submitted, and without an error until then. */
   const [text, setText] = useState<string>();
 
-  const report = (outcome: object) => {
+  const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
-    dispatch(resetWithDrawRequest());
-  };
   const fail = (reason?: unknown) => {
     report({ failed_reason: reason });
     showPayoutFailure(reason);

@@ -18,7 +18,6 @@ import { PickFailure, takeFiles } from '#/services/files';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { POST_PROJECT_LITE_DOC, type UploadKey } from '../state/documentUploads';
 import { checkPDFValidation, countText, type DocumentEntry, prepareImageData } from './documents';
 import { failureText, type PhotoPick, takePhotos, withNames } from './photos';
 import { useDocuments } from './useDocuments';
@@ -39,7 +38,6 @@ type Props = Pick<UploadBoxProps, 'label' | 'desText' | 'iconSize'> & {
   /** In megabytes. */
   maxImageSize?: number;
   maxPdfSize?: number;
-  imageUploadKey?: UploadKey;
   imageUploadUrl?: string;
   /** Set it to false to start from `uploadedPropertyImages`, the owner's copy of the list. */
   clearImagesData?: boolean;
@@ -60,7 +58,6 @@ export function ImageDocUploadWidget({
   maxImageSelectionCount: limit = MAX_DOC_SELECTION,
   maxImageSize = MAX_IMG_SIZE,
   maxPdfSize = MAX_PDF_SIZE,
-  imageUploadKey = POST_PROJECT_LITE_DOC,
   imageUploadUrl = PP_FILE_UPLOAD_URL,
   clearImagesData = true,
   uploadedPropertyImages,
@@ -74,7 +71,6 @@ export function ImageDocUploadWidget({
   const sheet = useRef<SheetHandle>(null);
   const [errorText, setErrorText] = useState('');
   const { list, isUploading, add, remove, finish } = useDocuments({
-    key: imageUploadKey,
     uploadUrl: imageUploadUrl,
     kept: uploadedPropertyImages,
     startsKept: !clearImagesData,

@@ -2,14 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showFailure } from '#/components/notices/outcomes';
 import type { PickedFile } from '#/platform/phoneTypes';
 import { prepareDocData, type UploadResponse } from '#/services/files';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { clearUploadImagesData, type UploadKey, uploadImages } from '../state/documentUploads';
-import { entriesOf } from '../state/uploadCases';
+import { uploadImages } from '../state/documentUploads';
 import { addPdfNameInState, type DocumentEntry } from './documents';
+import { entriesOf } from './entries';
 
 type Options = {
-  key: UploadKey;
   uploadUrl: string;
   /** The owner's copy of the list, and whether the widget starts from it. */
   kept?: readonly DocumentEntry[];
@@ -22,8 +20,7 @@ const waiting = (list: readonly DocumentEntry[]) =>
   list.filter(({ isUploaded }) => !isUploaded) as PickedFile[];
 
 /** A form's documents and their upload, one request at a time. Failed files stay and go with the next upload. */
-export function useDocuments({ key, uploadUrl, kept, startsKept, onChange, setLoader }: Options) {
-  const dispatch = useAppDispatch();
+export function useDocuments({ uploadUrl, kept, startsKept, onChange, setLoader }: Options) {
   const [list, setList] = useState<readonly DocumentEntry[]>((startsKept && kept) || []);
   // Pickers and uploads end long after the render that started them.
   const latest = useRef(list);
@@ -38,10 +35,6 @@ export function useDocuments({ key, uploadUrl, kept, startsKept, onChange, setLo
     show(next);
     onChange?.(next);
   };
-
-  useEffect(() => {
-    dispatch(clearUploadImagesData({ key }));
-  }, [dispatch, key]);
 
   const follow = useEffectEvent(() => {
     if (kept?.length && startsKept && !running.current) show(kept);
@@ -78,7 +71,7 @@ export function useDocuments({ key, uploadUrl, kept, startsKept, onChange, setLo
     running.current = ended;
     setLoader?.(true);
     upload.send({
-      data: { bodyData: prepareDocData(waiting(latest.current)), restData: { key, uploadUrl } },
+      data: { bodyData: prepareDocData(waiting(latest.current)), restData: { uploadUrl } },
     });
     return ended;
   }

@@ -28,7 +28,6 @@ declare module '#/state/actions' {
     POST_PROPERTY_ERROR: Failure;
     GET_PROPERTY_REQUEST: { data: { restData: { endPoint: string; key: SectionKey } } };
     GET_PROPERTY_SUCCESS: SectionResponse;
-    GET_PROPERTY_ERROR: Failure;
     PP_STEPS_REQUEST: {
       /** An empty `propertyId` asks for the user's current draft. */
       data: { propertyId: Id; onSuccess?: (body: Body<StepList>) => void; onFail?: () => void };
@@ -40,7 +39,6 @@ declare module '#/state/actions' {
     UPDATE_CURRENT_PP_OBJECT: { data: RunningListing };
     CLEAR_LOCAL_PP_DATA: undefined;
     RESETTING_AMENITIES_DATA: undefined;
-    REFRESH_PP_VALUES: undefined;
   }
 }
 
@@ -57,36 +55,16 @@ declare module '#/services/screenTrail' {
     propertyVerification?: Sections['propertyVerification'] | null;
     propertyBrokerAuth?: Sections['propertyBrokerAuth'] | null;
     currentPPObject?: RunningListing | null;
-    propertyDescription?: string | null;
     /** The user may post for the rest of this session, before the back end grants it. */
     ppSession?: boolean;
     postingProperty?: boolean;
-    postPropertySuccess?: boolean;
-    postPropertyFail?: boolean;
-    postPropertyErrorData?: unknown;
-    fetchingPropertyData?: boolean;
-    existingPropertySuccess?: boolean;
-    existingPropertyFail?: boolean;
-    existingPropertyErrorData?: unknown;
     stepsFeteching?: boolean;
-    stepsFetechingSuccess?: boolean;
-    stepsFetechingFail?: boolean;
-    stepsFetechingErrorData?: unknown;
     stepsFetechingData?: Body<StepList> | null;
   }
 }
 
 const save = outcome('POST_PROPERTY', {
   busy: 'postingProperty',
-  ok: 'postPropertySuccess',
-  fail: 'postPropertyFail',
-  error: 'postPropertyErrorData',
-});
-const read = outcome('GET_PROPERTY', {
-  busy: 'fetchingPropertyData',
-  ok: 'existingPropertySuccess',
-  fail: 'existingPropertyFail',
-  error: 'existingPropertyErrorData',
 });
 
 function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyState> {
@@ -96,7 +74,6 @@ function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyS
   return {
     propertyMedia: media,
     propertyImages: media.PropertyFiles,
-    propertyDescription: media.description,
   };
 }
 
@@ -110,16 +87,9 @@ export const listingReducer = slice(
       ...save.POST_PROPERTY_SUCCESS({}),
       ...(key && resData?.data && { currentPPObject: { ...currentPPObject, ...resData.data, key } }),
     }),
-    ...read,
-    GET_PROPERTY_SUCCESS: response => ({
-      ...read.GET_PROPERTY_SUCCESS(response),
-      ...sectionFields(response),
-    }),
+    GET_PROPERTY_SUCCESS: sectionFields,
     ...outcome('PP_STEPS', {
       busy: 'stepsFeteching',
-      ok: 'stepsFetechingSuccess',
-      fail: 'stepsFetechingFail',
-      error: 'stepsFetechingErrorData',
       data: 'stepsFetechingData',
       from: 'resData',
       keep: true,
@@ -140,16 +110,6 @@ export const listingReducer = slice(
       propertyAmenities: null,
     }),
     RESETTING_AMENITIES_DATA: () => ({ propertyAmenities: null }),
-    REFRESH_PP_VALUES: () => ({
-      postPropertySuccess: false,
-      postPropertyFail: false,
-      postPropertyErrorData: null,
-      propMediaErrorData: null,
-      propMediaSuccess: false,
-      imageUploadSuccess: false,
-      imageUploadErrorData: null,
-      existingPropertySuccess: false,
-    }),
     LISTER_ADMITTED: () => ({ ppSession: true }),
   },
   // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
@@ -162,9 +122,8 @@ export const fetchPPSteps = dataAction('PP_STEPS_REQUEST');
 export const savePPDataLocally = dataAction('SAVE_PP_DATA_LOCALLY');
 export const updatePPState = dataAction('UPDATE_PP_OBJECT');
 export const updateCurrentPPObjectForDraft = dataAction('UPDATE_CURRENT_PP_OBJECT');
-export const clearLocalDataAfterPP = plainAction('CLEAR_LOCAL_PP_DATA');
 export const resettingAmenitiesDataonSubmission = plainAction('RESETTING_AMENITIES_DATA');
-export const refreshPPValues = plainAction('REFRESH_PP_VALUES');
+export const clearLocalDataAfterPP = plainAction('CLEAR_LOCAL_PP_DATA');
 
 export const listingSaga = watch({
   every: {
@@ -196,7 +155,6 @@ export const listingSaga = watch({
         type: 'GET_PROPERTY_SUCCESS',
         payload: { resData, key: data.restData.key },
       }),
-      error: 'GET_PROPERTY_ERROR',
       errorText: 'always',
       personal: true,
     }),

@@ -48,52 +48,34 @@ declare module '#/state/actions' {
 
 declare module '#/services/screenTrail' {
   interface PostPropertyState {
-    isTypeFetching?: boolean;
     typeFetchSuccess?: boolean;
     typeFetchFail?: boolean;
-    typeFetchErrorData?: unknown;
     typeMasterData?: Masters;
     residentialData?: MasterEntry[];
     commercialData?: MasterEntry[];
-    isCitiesListFetching?: boolean;
-    isCitiesListSucces?: boolean;
     isCitiesListError?: boolean;
     citiesList?: Body<PlaceEntry[]> | null;
-    isDistrictListFetching?: boolean;
-    isDistrictListSucces?: boolean;
     isDistrictListError?: boolean;
     districtList?: Body<PlaceEntry[]> | null;
-    isdeactivteFetching?: boolean;
-    deactivteFetchSuccess?: boolean;
     deactivteFetchFail?: boolean;
-    deactivteFetchErrorData?: unknown;
     deactivteData?: Masters;
   }
 }
 
 const types = outcome('TYPE_MASTER', {
-  busy: 'isTypeFetching',
   ok: 'typeFetchSuccess',
   fail: 'typeFetchFail',
-  error: 'typeFetchErrorData',
 });
 const cities = outcome('GET_CITY_LIST', {
-  busy: 'isCitiesListFetching',
-  ok: 'isCitiesListSucces',
   fail: 'isCitiesListError',
   data: 'citiesList',
 });
 const districts = outcome('GET_DISTRICT_LIST', {
-  busy: 'isDistrictListFetching',
-  ok: 'isDistrictListSucces',
   fail: 'isDistrictListError',
   data: 'districtList',
 });
 const reasons = outcome('TYPE_MASTER_DEACTIVATE', {
-  busy: 'isdeactivteFetching',
-  ok: 'deactivteFetchSuccess',
   fail: 'deactivteFetchFail',
-  error: 'deactivteFetchErrorData',
 });
 
 export const mastersReducer = slice({} as PostPropertyState, {

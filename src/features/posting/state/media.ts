@@ -1,4 +1,4 @@
-import { call, put, race, take } from 'redux-saga/effects';
+import { call, race, take } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
   type ListingImage,
@@ -13,55 +13,41 @@ import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
+import { entriesOf } from '../files/entries';
 import type { Body, Failure } from './bodies';
-import { afterDelete, deleteFlags, entriesOf, type UploadFlags, uploadFlags } from './uploadCases';
 
 declare module '#/state/actions' {
   interface AppActions {
     PP_UPLOAD_IMAGE_REQUEST: { data: { bodyData: FormData; restData?: { key?: SectionKey } } };
     PP_UPLOAD_IMAGE_SUCCESS: { resData: Body<string[]>; key?: SectionKey };
-    PP_UPLOAD_IMAGE_ERROR: Failure;
+    /** The back end learns of it from the next save of the media. */
     PP_DELETE_IMAGE_REQUEST: { data: { bodyData: { image: ListingImage } } };
-    PP_DELETE_IMAGE_SUCCESS: { deletedImage: ListingImage };
-    PP_DELETE_IMAGE_ERROR: Failure;
     PP_MEDIA_POST_REQUEST: { data: { bodyData: MediaSection & { id: Id } } };
-    PP_MEDIA_POST_SUCCESS: { resData: Body<MediaSection> };
+    PP_MEDIA_POST_SUCCESS: undefined;
     PP_MEDIA_POST_ERROR: Failure;
   }
 }
 
 declare module '#/services/screenTrail' {
-  interface PostPropertyState extends UploadFlags {
+  interface PostPropertyState {
     propertyImages?: ListingImage[];
-    isImageUploading?: boolean;
     postingPropMedia?: boolean;
-    propMediaSuccess?: boolean;
-    propMediaFail?: boolean;
-    propMediaErrorData?: unknown;
-    propMediaData?: Body<MediaSection>;
   }
 }
 
 export const mediaReducer = slice(
   {} as PostPropertyState,
   {
-    PP_UPLOAD_IMAGE_REQUEST: uploadFlags.request,
     PP_UPLOAD_IMAGE_SUCCESS: ({ resData, key }, { propertyImages = [] }) => ({
-      ...uploadFlags.success(),
       propertyImages: [...(key === PROPERTY_BROKER_AUTH ? [] : propertyImages), ...entriesOf(resData)],
     }),
-    PP_UPLOAD_IMAGE_ERROR: uploadFlags.error,
-    PP_DELETE_IMAGE_REQUEST: deleteFlags.request,
-    PP_DELETE_IMAGE_SUCCESS: afterDelete,
-    PP_DELETE_IMAGE_ERROR: deleteFlags.error,
+    // Removes that very entry, not an equal one.
+    PP_DELETE_IMAGE_REQUEST: ({ data }, { propertyImages = [] }) => {
+      const position = propertyImages.indexOf(data.bodyData.image);
+      return { propertyImages: propertyImages.filter((_, index) => index !== position) };
+    },
     ...outcome('PP_MEDIA_POST', {
       busy: 'postingPropMedia',
-      ok: 'propMediaSuccess',
-      fail: 'propMediaFail',
-      error: 'propMediaErrorData',
-      data: 'propMediaData',
-      from: 'resData',
-      keep: true,
     }),
   },
   { personal: ['postingPropMedia'] },
@@ -80,7 +66,6 @@ const handleUploadImages = request({
     type: 'PP_UPLOAD_IMAGE_SUCCESS',
     payload: { resData, key: data.restData?.key },
   }),
-  error: 'PP_UPLOAD_IMAGE_ERROR',
   personal: true,
 });
 
@@ -90,15 +75,11 @@ export const mediaSaga = watch({
     *PP_UPLOAD_IMAGE_REQUEST(action) {
       yield race([call(handleUploadImages, action), take('CLEAR_LOCAL_PP_DATA')]);
     },
-    // The back end learns of a removed photo from the next save of the media.
-    *PP_DELETE_IMAGE_REQUEST({ payload: { data } }) {
-      yield put({ type: 'PP_DELETE_IMAGE_SUCCESS', payload: { deletedImage: data.bodyData.image } });
-    },
     PP_MEDIA_POST_REQUEST: request({
       on: 'PP_MEDIA_POST_REQUEST',
       send: (api, { payload: { data } }) => api.put<Body<MediaSection>>(PP_MEDIA_URL, data.bodyData),
       accept: 'both',
-      success: resData => ({ type: 'PP_MEDIA_POST_SUCCESS', payload: { resData } }),
+      success: () => ({ type: 'PP_MEDIA_POST_SUCCESS' }),
       error: 'PP_MEDIA_POST_ERROR',
       personal: true,
     }),

@@ -8,7 +8,9 @@ import { postPropertyMediaData } from './media';
 
 function begin() {
   const { store, calls } = start();
-  return { dispatch: store.dispatch, calls, held: () => store.getState().postPropertyReducer };
+  const { dispatch, getState } = store;
+  const held = () => getState().postPropertyReducer;
+  return { dispatch, calls, held, answers: () => getState().answers.last };
 }
 afterEach(() => jest.restoreAllMocks());
 
@@ -25,7 +27,7 @@ test('master lists merge by name, and fail together with the property types', as
   await load('sellers');
   await load('reasons', 500);
   expect(Object.keys(held().typeMasterData ?? {})).toEqual(['facings', 'sellers']);
-  expect(held()).toMatchObject({ typeFetchFail: true, typeFetchErrorData: 'general' });
+  expect(held()).toMatchObject({ typeFetchFail: true });
 });
 
 test('a late list of districts does not replace that of the city chosen after it', async () => {
@@ -91,8 +93,8 @@ test('saves that an expired session cuts off do not count as running afterwards'
 });
 
 test('a private video has a message of its own', async () => {
-  const { dispatch, calls, held } = begin();
+  const { dispatch, calls, answers } = begin();
   dispatch(fetchYoutubeVideoData({ bodyData: { videoId: 'abc' } }));
   await calls[0]?.answer(null, 401);
-  expect(held().youtubeDataErrorData).toBe(strings('postProperty.common.ytError'));
+  expect(answers().PP_YOUTUBE_CONTENT_REQUEST?.error).toBe(strings('postProperty.common.ytError'));
 });

@@ -7,13 +7,10 @@ import {
   fetchMuhakatatPlotAmenitiesDetail,
   fetchMuhakatatPlotDetail,
   fetchMuhakatatPlotGalleryDetail,
-  selectedPlotKMLDataAction,
 } from '#/features/developments/state/plan';
-import { useLoadParent, useOutlines } from '#/features/developments/useParent';
+import { useLoadParent } from '#/features/developments/useParent';
 import { consts } from '#/services/names/consts';
 import type { ScreenProps } from '#/services/screens';
-import { useAppDispatch } from '#/state/actions';
-import { useOnFocus } from '#/state/useOnFocus';
 import { plotBlocks } from '../blocks';
 import { usePlanScreen } from '../usePlanScreen';
 import { ChildBar } from '../widgets/bars';
@@ -25,7 +22,6 @@ function Plot({
   parentScreen,
   isFromPlotDeeplink,
 }: Partial<PlotParams>) {
-  const dispatch = useAppDispatch();
   const opened = useOpenListing('plot', id, {
     place: { screen: consts.PDP_PLOT, previous: parentScreen },
     request: propertyId => fetchMuhakatatPlotDetail({ propertyId, muhakatatId }),
@@ -41,9 +37,6 @@ function Plot({
   useLoadParent('plan', muhakatatId);
   usePlanScreen(consts.PDP_PLOT, muhakatatId);
   useSeen(opened.listing);
-  // From a link or a booking, the outlines arrive after the page has opened.
-  const outlines = useOutlines(muhakatatId);
-  useOnFocus(() => dispatch(selectedPlotKMLDataAction(id)), outlines?.features.length);
   const parent = {
     id: muhakatatId,
     propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID,

@@ -18,8 +18,6 @@ declare module '#/state/actions' {
     RESET_ASSIGNED_AGENTS: undefined;
     /** The response lists the brokers that were added; none when no more fit. */
     REQUEST_MORE_AGENTS_REQUEST: Sent<{ requirementId?: Id }>;
-    REQUEST_MORE_AGENTS_SUCCESS: { requestMoreAgentResponse: AgentsResponse };
-    REQUEST_MORE_AGENTS_ERROR: Failure;
   }
 }
 
@@ -27,22 +25,14 @@ declare module '#/features/banners/state/matchNotice' {
   interface MatchState {
     /** The requirement whose brokers were requested last. */
     assignedAgentsOf?: Id;
-    assignedAgentSuccess?: boolean;
     assignedAgentFail?: boolean;
-    assignedAgentErrorData?: unknown;
     /** A failed reload keeps the same requirement's last list. */
     assignedAgentData?: AgentsResponse;
-    requestMoreAgentsSuccess?: boolean;
-    requestMoreAgentsFail?: boolean;
-    requestMoreAgentsErrorData?: unknown;
-    requestMoreAgentsResponse?: AgentsResponse | null;
   }
 }
 
 const assigned = outcome('GET_ASSIGNED_AGENTS', {
-  ok: 'assignedAgentSuccess',
   fail: 'assignedAgentFail',
-  error: 'assignedAgentErrorData',
   data: 'assignedAgentData',
   from: 'assignedAgentReponse',
   keep: true,
@@ -61,15 +51,8 @@ export const agentsReducer = slice(
       };
     },
     RESET_ASSIGNED_AGENTS: () => ({ assignedAgentData: undefined, assignedAgentFail: false }),
-    ...outcome('REQUEST_MORE_AGENTS', {
-      ok: 'requestMoreAgentsSuccess',
-      fail: 'requestMoreAgentsFail',
-      error: 'requestMoreAgentsErrorData',
-      data: 'requestMoreAgentsResponse',
-      from: 'requestMoreAgentResponse',
-    }),
   },
-  { personal: ['assignedAgentsOf', 'assignedAgentData', 'requestMoreAgentsResponse'] },
+  { personal: ['assignedAgentsOf', 'assignedAgentData'] },
 );
 
 export const getAssignedAgentsList = dataAction('GET_ASSIGNED_AGENTS_REQUEST');
@@ -103,11 +86,6 @@ export const agentsSaga = watch({
       ...OWN,
       on: 'REQUEST_MORE_AGENTS_REQUEST',
       send: (api, { payload }) => api.post<AgentsResponse>(REQUEST_MORE_AGENTS, payload.data.bodyData),
-      success: requestMoreAgentResponse => ({
-        type: 'REQUEST_MORE_AGENTS_SUCCESS',
-        payload: { requestMoreAgentResponse },
-      }),
-      error: 'REQUEST_MORE_AGENTS_ERROR',
     }),
   },
 });

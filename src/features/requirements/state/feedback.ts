@@ -26,11 +26,7 @@ type Pills = Body<{ mm_requirement?: Record<string, readonly { id: Id; name?: st
 declare module '#/state/actions' {
   interface AppActions {
     AGENT_CTA_CLICKED_REQUEST: Sent<{ agentId?: Id; requirementId?: Id; actionType: string }>;
-    AGENT_CTA_CLICKED_SUCCESS: { ctaResponse: Body };
-    AGENT_CTA_CLICKED_ERROR: Failure;
     SHARE_BROKER_RATING_REQUEST: Sent<BrokerRating>;
-    SHARE_BROKER_RATING_SUCCESS: { brokerRatingResponse: Body };
-    SHARE_BROKER_RATING_ERROR: Failure;
     GET_PILLS_DATA_REQUEST: undefined;
     GET_PILLS_DATA_SUCCESS: { pillsData: Pills };
     GET_PILLS_DATA_ERROR: Failure;
@@ -39,16 +35,6 @@ declare module '#/state/actions' {
 
 declare module '#/features/banners/state/propertyBanners' {
   interface MatchMakerState {
-    ctaClickedSuccess?: boolean;
-    ctaClickedFail?: boolean;
-    ctaClickedErrorData?: unknown;
-    shareBrokerRatingSuccess?: boolean;
-    shareBrokerRatingFail?: boolean;
-    shareBrokerRatingErrorData?: unknown;
-    brokerRatingResponse?: Body | null;
-    pillsDataSuccess?: boolean;
-    pillsDataFail?: boolean;
-    pillsDataError?: unknown;
     pillsData?: Pills;
   }
 }
@@ -56,26 +42,12 @@ declare module '#/features/banners/state/propertyBanners' {
 export const feedbackReducer = slice(
   {} as AppState['matchMakerReducer'],
   {
-    ...outcome('AGENT_CTA_CLICKED', {
-      ok: 'ctaClickedSuccess',
-      fail: 'ctaClickedFail',
-      error: 'ctaClickedErrorData',
-    }),
-    ...outcome('SHARE_BROKER_RATING', {
-      ok: 'shareBrokerRatingSuccess',
-      fail: 'shareBrokerRatingFail',
-      error: 'shareBrokerRatingErrorData',
-      data: 'brokerRatingResponse',
-    }),
     ...outcome('GET_PILLS_DATA', {
-      ok: 'pillsDataSuccess',
-      fail: 'pillsDataFail',
-      error: 'pillsDataError',
       data: 'pillsData',
       keep: true,
     }),
   },
-  { personal: ['ctaClickedSuccess', 'brokerRatingResponse'] },
+  { personal: [] },
 );
 
 export const agentCtaClicked = dataAction('AGENT_CTA_CLICKED_REQUEST');
@@ -92,19 +64,12 @@ export const feedbackSaga = watch({
       on: 'AGENT_CTA_CLICKED_REQUEST',
       headers: 'user',
       send: (api, { payload }) => api.post<Body>(AGENT_CTA_URL, payload.data.bodyData),
-      success: ctaResponse => ({ type: 'AGENT_CTA_CLICKED_SUCCESS', payload: { ctaResponse } }),
-      error: 'AGENT_CTA_CLICKED_ERROR',
     }),
     SHARE_BROKER_RATING_REQUEST: request({
       ...OWN,
       on: 'SHARE_BROKER_RATING_REQUEST',
       headers: 'user',
       send: (api, { payload }) => api.post<Body>(SHARE_BROKER_RATING_URL, payload.data.bodyData),
-      success: brokerRatingResponse => ({
-        type: 'SHARE_BROKER_RATING_SUCCESS',
-        payload: { brokerRatingResponse },
-      }),
-      error: 'SHARE_BROKER_RATING_ERROR',
     }),
     GET_PILLS_DATA_REQUEST: request({
       on: 'GET_PILLS_DATA_REQUEST',

@@ -37,11 +37,9 @@ declare module '#/state/actions' {
     GET_SPECIFIC_REQUIREMENT_ERROR: Failure;
     CLOSE_REQUIREMENTS_REQUEST: Sent<object>;
     CLOSE_REQUIREMENTS_SUCCESS: { closeRequestReponse: Body };
-    CLOSE_REQUIREMENTS_ERROR: Failure;
     /** Ends the active requirement, to make room for a new one. */
     DEACTIVATE_REQ_REQUEST: undefined;
     DEACTIVATE_REQ_SUCCESS: { deactivateReqData: Body };
-    DEACTIVATE_REQ_ERROR: Failure;
   }
 }
 
@@ -49,21 +47,11 @@ declare module '#/features/banners/state/matchNotice' {
   interface MatchState {
     myRequirementsData: readonly RequirementRecord[];
     isListFetching?: boolean;
-    myRequirementsSuccess?: boolean;
     myRequirementsFail?: boolean;
-    myRequirementsErrorData?: unknown;
     page?: number;
     isPaginating?: boolean;
     isPageFinished?: boolean;
-    isPaginationError?: boolean;
-    specificRequirementSuccess?: boolean;
-    specificRequirementFail?: boolean;
-    specificRequirementErrorData?: unknown;
     specificRequirementResponse?: RequirementResponse;
-    closeRequirementSuccess?: boolean;
-    closeRequirementFail?: boolean;
-    closeRequirementErrorData?: unknown;
-    closeRequirementResponse?: Body | null;
   }
 }
 
@@ -72,12 +60,9 @@ const pages = pagedCases(
   {
     rows: 'myRequirementsData',
     busy: 'isListFetching',
-    ok: 'myRequirementsSuccess',
     fail: 'myRequirementsFail',
-    error: 'myRequirementsErrorData',
     ended: 'isPageFinished',
     more: 'isPaginating',
-    moreFail: 'isPaginationError',
     page: 'page',
   },
   ({ myRequirementReponse, page }: Page) => ({ rows: myRequirementReponse?.requirement, page }),
@@ -87,9 +72,7 @@ const pages = pagedCases(
 const NO_LIST = {
   myRequirementsData: [] as readonly RequirementRecord[],
   isListFetching: false,
-  myRequirementsSuccess: false,
   myRequirementsFail: false,
-  myRequirementsErrorData: null,
 };
 
 export const ownReducer = slice(
@@ -99,35 +82,17 @@ export const ownReducer = slice(
     // A failed later page empties the list too, so it is a failure of the whole list.
     GET_MY_REQUIREMENTS_ERROR: (payload, state) => ({
       ...pages.GET_MY_REQUIREMENTS_ERROR(payload, state),
-      myRequirementsSuccess: false,
       myRequirementsFail: true,
     }),
     CLEAR_ALL_REQUIREMENT_SUCCESS: () => NO_LIST,
     ...outcome('GET_SPECIFIC_REQUIREMENT', {
-      ok: 'specificRequirementSuccess',
-      fail: 'specificRequirementFail',
-      error: 'specificRequirementErrorData',
       data: 'specificRequirementResponse',
       from: 'specificRequestReponse',
       keep: true,
     }),
-    ...outcome('CLOSE_REQUIREMENTS', {
-      ok: 'closeRequirementSuccess',
-      fail: 'closeRequirementFail',
-      error: 'closeRequirementErrorData',
-      data: 'closeRequirementResponse',
-      from: 'closeRequestReponse',
-    }),
   },
   {
-    personal: [
-      'myRequirementsData',
-      'myRequirementsSuccess',
-      'isListFetching',
-      'isPaginating',
-      'specificRequirementResponse',
-      'closeRequirementResponse',
-    ],
+    personal: ['myRequirementsData', 'isListFetching', 'isPaginating', 'specificRequirementResponse'],
   },
 );
 
@@ -183,13 +148,11 @@ export const ownSaga = watch({
         type: 'CLOSE_REQUIREMENTS_SUCCESS',
         payload: { closeRequestReponse },
       }),
-      error: 'CLOSE_REQUIREMENTS_ERROR',
     }),
     DEACTIVATE_REQ_REQUEST: request({
       on: 'DEACTIVATE_REQ_REQUEST',
       send: api => api.post<Body>(DEACTIVATE_REQ_API),
       success: deactivateReqData => ({ type: 'DEACTIVATE_REQ_SUCCESS', payload: { deactivateReqData } }),
-      error: 'DEACTIVATE_REQ_ERROR',
       errorText: 'always',
       personal: true,
     }),

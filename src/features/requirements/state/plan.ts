@@ -44,22 +44,10 @@ declare module '#/state/actions' {
 
 declare module '#/features/banners/state/propertyBanners' {
   interface MatchMakerState {
-    requirementEligibilitySuccess?: boolean;
-    requirementEligibilityFail?: boolean;
-    requirementEligibilityErrorData?: unknown;
     reqEligibilityData?: Eligibility | null;
-    matchmakerSubscriptionDataSuccess?: boolean;
-    matchmakerSubscriptionDataFail?: boolean;
-    matchmakerSubscriptionDataError?: unknown;
     matchmakerSubscriptionData?: SubscriptionPackage;
-    purchaseDetailsSuccess?: boolean;
-    purchaseDetailsFail?: boolean;
-    purchaseDetailsError?: unknown;
     /** Emptied by every request, so that another requirement's purchase never shows. */
     purchaseDetailsData?: PurchaseDetails | null;
-    matchmakerFaqsSuccess?: boolean;
-    matchmakerFaqsFail?: boolean;
-    matchmakerFaqsErrorData?: unknown;
     matchmakerFaqsData?: Faqs;
   }
 }
@@ -68,31 +56,19 @@ export const planReducer = slice(
   {} as AppState['matchMakerReducer'],
   {
     ...outcome('GET_REQUIREMENT_ELIGIBILITY', {
-      ok: 'requirementEligibilitySuccess',
-      fail: 'requirementEligibilityFail',
-      error: 'requirementEligibilityErrorData',
       data: 'reqEligibilityData',
     }),
     RESET_REQUIREMENT_ELIGIBILITY: () => ({ reqEligibilityData: null }),
     ...outcome('GET_MATCHMAKER_SUBSCRIPTION_PACKAGE', {
-      ok: 'matchmakerSubscriptionDataSuccess',
-      fail: 'matchmakerSubscriptionDataFail',
-      error: 'matchmakerSubscriptionDataError',
       data: 'matchmakerSubscriptionData',
       from: 'subscriptionData',
       keep: true,
     }),
     ...outcome('GET_PURCHASE_DETAILS', {
-      ok: 'purchaseDetailsSuccess',
-      fail: 'purchaseDetailsFail',
-      error: 'purchaseDetailsError',
       data: 'purchaseDetailsData',
       from: 'purchasedDetailsData',
     }),
     ...outcome('GET_MATCHMAKER_ALL_FAQS', {
-      ok: 'matchmakerFaqsSuccess',
-      fail: 'matchmakerFaqsFail',
-      error: 'matchmakerFaqsErrorData',
       data: 'matchmakerFaqsData',
       keep: true,
     }),

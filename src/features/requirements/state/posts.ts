@@ -24,28 +24,14 @@ declare module '#/state/actions' {
     GET_ABANDON_FORM_DATA_SUCCESS: { abandonedFormData: DraftResponse };
     GET_ABANDON_FORM_DATA_ERROR: Failure;
     POST_ABANDON_FORM_DATA_REQUEST: Sent<object>;
-    POST_ABANDON_FORM_DATA_SUCCESS: { shareFormDraftData: Body };
-    POST_ABANDON_FORM_DATA_ERROR: Failure;
     RESET_ABANDON_FORM_DATA: undefined;
   }
 }
 
 declare module '#/features/banners/state/matchNotice' {
   interface MatchState {
-    shareRequirementSuccess?: boolean;
-    shareRequirementFail?: boolean;
-    shareRequirementErrorData?: unknown;
     shareRequirementResponse?: PostResponse | null;
-    isGetFormDataFetching?: boolean;
-    abandonedFormDataSuccess?: boolean;
-    abandonedFormDataFail?: boolean;
-    abandonedFormDataError?: unknown;
     abandonedFormData?: DraftResponse | null;
-    isDraftDataFetching?: boolean;
-    shareFormDraftDataSuccess?: boolean;
-    shareFormDraftDataFail?: boolean;
-    shareFormDraftDataError?: unknown;
-    shareFormDraftData?: Body | null;
   }
 }
 
@@ -53,36 +39,16 @@ export const postsReducer = slice(
   {} as AppState['postLiteReducer'],
   {
     ...outcome('POST_REQUIREMENT', {
-      ok: 'shareRequirementSuccess',
-      fail: 'shareRequirementFail',
-      error: 'shareRequirementErrorData',
       data: 'shareRequirementResponse',
       from: 'postRequirementReponse',
     }),
     ...outcome('GET_ABANDON_FORM_DATA', {
-      busy: 'isGetFormDataFetching',
-      ok: 'abandonedFormDataSuccess',
-      fail: 'abandonedFormDataFail',
-      error: 'abandonedFormDataError',
       data: 'abandonedFormData',
-    }),
-    ...outcome('POST_ABANDON_FORM_DATA', {
-      busy: 'isDraftDataFetching',
-      ok: 'shareFormDraftDataSuccess',
-      fail: 'shareFormDraftDataFail',
-      error: 'shareFormDraftDataError',
-      data: 'shareFormDraftData',
     }),
     RESET_ABANDON_FORM_DATA: () => ({ abandonedFormData: undefined }),
   },
   {
-    personal: [
-      'shareRequirementResponse',
-      'shareRequirementErrorData',
-      'abandonedFormData',
-      'shareFormDraftData',
-      'isDraftDataFetching',
-    ],
+    personal: ['shareRequirementResponse', 'abandonedFormData'],
   },
 );
 
@@ -126,11 +92,6 @@ export const postsSaga = watch({
       ...OWN,
       on: 'POST_ABANDON_FORM_DATA_REQUEST',
       send: (api, { payload }) => api.post<Body>(POST_ABANDON_FORM_DATA_API, payload.data.bodyData),
-      success: shareFormDraftData => ({
-        type: 'POST_ABANDON_FORM_DATA_SUCCESS',
-        payload: { shareFormDraftData },
-      }),
-      error: 'POST_ABANDON_FORM_DATA_ERROR',
     }),
   },
 });

@@ -17,13 +17,6 @@ import {
 
 type RetargetingState = {
   isFetching: boolean;
-  paymentDropoutDataSuccess?: boolean;
-  paymentDropoutDataFail?: boolean;
-  paymentDropoutDataError?: unknown;
-  paymentDropoutData: Body | null;
-  successReqDataSuccess?: boolean;
-  successReqDataFail?: boolean;
-  successReqDataError?: unknown;
   successReqData?: RequirementResponse | null;
 };
 
@@ -42,20 +35,13 @@ declare module '#/state/actions' {
 }
 
 export const whatsAppRetargetingReducer = slice(
-  { isFetching: false, paymentDropoutData: {} } as RetargetingState,
+  { isFetching: false } as RetargetingState,
   {
     ...outcome('PAYMENT_DROPOUT', {
       busy: 'isFetching',
-      ok: 'paymentDropoutDataSuccess',
-      fail: 'paymentDropoutDataFail',
-      error: 'paymentDropoutDataError',
-      data: 'paymentDropoutData',
     }),
     ...outcome('REQ_FOR_SCREEN', {
       busy: 'isFetching',
-      ok: 'successReqDataSuccess',
-      fail: 'successReqDataFail',
-      error: 'successReqDataError',
       data: 'successReqData',
     }),
   },

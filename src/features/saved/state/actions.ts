@@ -62,7 +62,6 @@ export type Tell = {
     unanswered?: () => void;
   };
 };
-type Taken = { favResData: MarksBody };
 export type Read = { personalizeData: MarksBody };
 type Problem = { error: unknown } | undefined;
 /** An auction as the queue of marks keeps it until it is sent. */
@@ -96,29 +95,19 @@ declare module '#/state/actions' {
 
     // The same in the person's account.
     FAV_API_REQUEST: Tell;
-    FAV_API_SUCCESS: Taken;
-    FAV_API_ERROR: Problem;
     UNFAV_API_REQUEST: Tell;
-    UNFAV_API_SUCCESS: Taken;
-    UNFAV_API_ERROR: Problem;
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: Ask;
-    SAVE_CONTACTED_AND_SEEN_TO_SERVER_SUCCESS: undefined;
-    SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR: Problem;
     SAVE_PROPERTY_VISITED_REQUEST: { data: { leadData: object } };
     FAV_ITEMS_ID_LIST_REQUEST: { data: Ask['data'] & { itemType: string } };
     FAV_ITEMS_ID_LIST_SUCCESS: Read & { itemType: string };
-    FAV_ITEMS_ID_LIST_ERROR: Problem;
 
     // Lists to show.
     ALL_FAV_PROP_API_REQUEST: Ask;
     ALL_FAV_PROP_API_SUCCESS: Read & { requestParam: PersonalizeRequest };
-    ALL_FAV_PROP_API_ERROR: Problem;
     ALL_FOLLOW_AUCTION_API_REQUEST: Ask;
     ALL_FOLLOW_AUCTION_API_SUCCESS: Read;
-    ALL_FOLLOW_AUCTION_API_ERROR: Problem;
     USER_ITEMS_COUNT_START: { data: { requestParams: PersonalizeRequest } };
     USER_ITEMS_COUNT_SUCCESS: MarksBody['data'];
-    USER_ITEMS_COUNT_ERROR: Problem;
     FAVORITE_HOME_REQUEST: Ask<SearchRequest>;
     FAVORITE_HOME_SUCCESS: Read;
     FAVORITE_HOME_ERROR: Problem;

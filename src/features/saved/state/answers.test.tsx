@@ -6,7 +6,6 @@ import { testServices } from '#/testing/services';
 import { session } from '../../session/feature';
 import { saved } from '../feature';
 import {
-  fetchAllFavPropertiesFromServer,
   fetchAllFollowAuctionFromServer,
   fetchHomeFavoriteProperties,
   saveFavItemToServer,
@@ -78,8 +77,8 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
     'a refused listing says nothing of auctions',
     'remove',
     SAVE_TYPE_PROPERTY,
-    refusal({}),
-    { type: 'UNFAV_API_ERROR', payload: { error: 'no' } },
+    refusal({ isAuctionEditing: true, cancelDate: 'May' }),
+    { type: 'ANSWERED', payload: { on: 'UNFAV_API_REQUEST' } },
     ['no'],
   ],
 ])('%s', async (_, way, type, answer, follows, told) => {
@@ -89,17 +88,13 @@ test.each<[string, 'save' | 'remove', string, object, { type: string; payload: u
   store.dispatch(ask({ requestParam: { type, entityIds: [{ id: 7 }] }, callbackFunc }));
   await settle();
   expect(put.find(action => action.type === follows.type)).toMatchObject(follows);
+  const isNews = follows.type !== 'ANSWERED';
+  expect(put.some(({ type }) => type.includes('AUCTION'))).toBe(isNews);
   expect(callbackFunc).toHaveBeenCalledTimes(1);
   expect(callbackFunc.mock.calls[0].slice(0, 1)).toEqual(told);
 });
 
 test.each<[string, object, AppAction, object]>([
-  [
-    'of the followed auctions only the number is asked for',
-    { status: true, data: { auctionsCount: 3 } },
-    fetchAllFavPropertiesFromServer({ requestParam: { type: FOLLOWED_AUCTION, onlyCount: true } }),
-    { totalFollowedCount: 3 },
-  ],
   [
     'a count says what it counts',
     { status: true, data: { icon: 'saved-properties', auctionsCount: 4 } },

@@ -16,10 +16,6 @@ const COUNTS: Record<string, keyof ServerLists> = {
 export const listsReducer = slice(
   {} as PersonalizeState,
   {
-    ALL_FAV_PROP_API_SUCCESS: ({ personalizeData: { data = {} }, requestParam: { type, onlyCount } }) =>
-      type === consts.FOLLOWED_AUCTION && onlyCount
-        ? { totalFollowedCount: data.auctionsCount ?? 0 }
-        : undefined,
     USER_ITEMS_COUNT_SUCCESS: ({ icon = '', auctionsCount } = {}) => {
       const { [icon]: field } = COUNTS;
       return field && ({ [field]: auctionsCount } as ServerLists);

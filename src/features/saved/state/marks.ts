@@ -87,7 +87,6 @@ export const marksReducer = slice(
   {
     RESET_USER_DATA: (_, state) => forget(state),
     MARKS_CLAIMED: ({ account }, state) => claimMarks(state, account),
-    ACTION_SYNC_USER_DATA: () => ({ userDataSyncTime: Date.now() }),
 
     FAVORITE_TOGGLE: ({ data = {} }, state) =>
       setMark(state, 'saved', meant(data), data.isSaved ?? !isMarked(state, 'saved', meant(data))),

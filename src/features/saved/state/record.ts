@@ -6,7 +6,6 @@ import type { Entity } from './actions';
 export type ServerLists = {
   /** The ids of the auctions that the person follows. */
   auctionFollowItems?: Id[];
-  totalFollowedCount?: number;
   allShownInterestCount?: number;
   allSavedItemsCount?: number;
   allRegisteredItemsCount?: number;
@@ -21,7 +20,6 @@ export type Queue = { type: string; entityIds: readonly Entity[] };
 
 export type PersonalizeState = ServerLists &
   MarkLists & {
-    userDataSyncTime?: number;
     contactedOffline?: Queue;
     seenOffline?: Queue;
   };

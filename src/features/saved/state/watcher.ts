@@ -59,46 +59,40 @@ const tell =
   };
 
 /**
- * What an answer to a save (`on`) or a removal brings about. An auction that refuses is being edited, was rejected or
+ * What an answer to a save or a removal brings about. An auction that refuses is being edited, was rejected or
  * has come to an end, and the open one is told so.
  */
-const followOutcome =
-  (on: boolean) =>
-  (body: act.MarksBody, { payload: { data } }: { payload: act.Tell }): AppAction[] => {
-    const { requestParam, callbackFunc } = data;
-    const { type, entityIds: [first] = [] } = requestParam;
-    const { status, message, data: auction = {} } = body ?? {};
-    if (status) {
-      callbackFunc?.();
-      const done: AppAction[] = [
-        { type: on ? 'FAV_API_SUCCESS' : 'UNFAV_API_SUCCESS', payload: { favResData: body } },
-      ];
-      if (type === consts.FOLLOWED_AUCTION)
-        done.push(act.fetchAllFollowAuctionFromServer({ requestParam: { allUserActions: true } }));
-      return done;
-    }
-    const { isAuctionEditing, isAuctionReject, isAuctionGroupEditing, isAuctionGroupReject, cancelDate } =
-      auction;
-    // A refusal without a word is one all the same.
-    callbackFunc?.(failureText(message), auction);
-    if (!isAboutAuction(requestParam))
-      return [{ type: on ? 'FAV_API_ERROR' : 'UNFAV_API_ERROR', payload: { error: message ?? '' } }];
-    if (!isAuctionNotComplete(auction)) {
-      // Without a date the refusal has another reason, and the auction goes on.
-      if (!cancelDate) return [];
-      const data = { about: first?.id, isAuctionCanceled: true, cancelDate };
-      return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data } }];
-    }
-    const payload = {
-      about: first?.id,
-      isAuctionEditModeOn: Boolean(isAuctionEditing || isAuctionReject),
-      isRejected: Boolean(isAuctionReject),
-      isAuctionGroupEditModeOn: Boolean(isAuctionGroupEditing),
-      isGroupRejected: Boolean(isAuctionGroupReject),
-      ...((isAuctionReject || isAuctionGroupReject) && { status: consts.UPCOMING }),
-    };
-    return [{ type: 'UPDATE_AUCTION_STATUS', payload }];
+const followOutcome = (body: act.MarksBody, { payload: { data } }: { payload: act.Tell }): AppAction[] => {
+  const { requestParam, callbackFunc } = data;
+  const { type, entityIds: [first] = [] } = requestParam;
+  const { status, message, data: auction = {} } = body ?? {};
+  if (status) {
+    callbackFunc?.();
+    return type === consts.FOLLOWED_AUCTION
+      ? [act.fetchAllFollowAuctionFromServer({ requestParam: { allUserActions: true } })]
+      : [];
+  }
+  const { isAuctionEditing, isAuctionReject, isAuctionGroupEditing, isAuctionGroupReject, cancelDate } =
+    auction;
+  // A refusal without a word is one all the same.
+  callbackFunc?.(failureText(message), auction);
+  if (!isAboutAuction(requestParam)) return [];
+  if (!isAuctionNotComplete(auction)) {
+    // Without a date the refusal has another reason, and the auction goes on.
+    if (!cancelDate) return [];
+    const data = { about: first?.id, isAuctionCanceled: true, cancelDate };
+    return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data } }];
+  }
+  const payload = {
+    about: first?.id,
+    isAuctionEditModeOn: Boolean(isAuctionEditing || isAuctionReject),
+    isRejected: Boolean(isAuctionReject),
+    isAuctionGroupEditModeOn: Boolean(isAuctionGroupEditing),
+    isGroupRejected: Boolean(isAuctionGroupReject),
+    ...((isAuctionReject || isAuctionGroupReject) && { status: consts.UPCOMING }),
   };
+  return [{ type: 'UPDATE_AUCTION_STATUS', payload }];
+};
 
 const own = { accept: 'both', personal: true } as const;
 
@@ -124,22 +118,18 @@ export const favoriteSaga = watch({
     FAV_API_REQUEST: request({
       on: 'FAV_API_REQUEST',
       send: tell(SAVE_FAV_URL),
-      success: followOutcome(true),
-      error: 'FAV_API_ERROR',
+      success: followOutcome,
       personal: true,
     }),
     UNFAV_API_REQUEST: request({
       on: 'UNFAV_API_REQUEST',
       send: tell(UN_SAVE_FAV_URL),
-      success: followOutcome(false),
-      error: 'UNFAV_API_ERROR',
+      success: followOutcome,
       personal: true,
     }),
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: request({
       on: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_START',
       send: inTurn(send(SAVE_FAV_URL)),
-      success: () => ({ type: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_SUCCESS' }),
-      error: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_ERROR',
       personal: true,
     }),
     *SAVE_PROPERTY_VISITED_REQUEST({ payload: { data } }) {
@@ -155,7 +145,6 @@ export const favoriteSaga = watch({
         type: 'FAV_ITEMS_ID_LIST_SUCCESS',
         payload: { personalizeData, itemType: payload.data.itemType },
       }),
-      error: 'FAV_ITEMS_ID_LIST_ERROR',
     }),
 
     ALL_FAV_PROP_API_REQUEST: request({
@@ -174,14 +163,12 @@ export const favoriteSaga = watch({
         },
         { type: 'ACTION_SYNC_USER_DATA' },
       ],
-      error: 'ALL_FAV_PROP_API_ERROR',
     }),
     ALL_FOLLOW_AUCTION_API_REQUEST: request({
       ...own,
       on: 'ALL_FOLLOW_AUCTION_API_REQUEST',
       send: inTurn(getAllFavPropFromServer),
       success: personalizeData => ({ type: 'ALL_FOLLOW_AUCTION_API_SUCCESS', payload: { personalizeData } }),
-      error: 'ALL_FOLLOW_AUCTION_API_ERROR',
     }),
     USER_ITEMS_COUNT_START: request({
       on: 'USER_ITEMS_COUNT_START',
@@ -193,7 +180,6 @@ export const favoriteSaga = watch({
         return api.post<act.MarksBody>(url, data.requestParams);
       },
       success: ({ data }) => ({ type: 'USER_ITEMS_COUNT_SUCCESS', payload: data }),
-      error: 'USER_ITEMS_COUNT_ERROR',
       personal: true,
     }),
 

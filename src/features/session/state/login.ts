@@ -3,7 +3,7 @@ import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
 import { strings } from '#/services/texts';
-import { dataAction, plainAction } from '#/state/actions';
+import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -31,8 +31,6 @@ declare module '#/state/actions' {
     SEND_USER_INFO_REQUEST: { data: { absherData: Record<string, unknown>; forListing?: boolean } };
     SEND_USER_INFO_SUCCESS: { userInfo: Answer };
     SEND_USER_INFO_ERROR: Problem;
-    UPDATE_ABSHER_FIRST_TIME: { data: boolean };
-    RESET_LOGIN_DATA: undefined;
     UPDATE_USER_INFO: NewTokens;
     SEARCHED_TEXT_INFO: { data: { searchedText: string; showSearchedTextTab: boolean } };
     RESET_USER_INFO: undefined;
@@ -48,74 +46,24 @@ export type NewTokens = { status?: boolean; data: { accessToken: string; refresh
 export type LoginState = {
   /** One of the five requests below is under way. */
   isFatching?: boolean;
-  loginSuccess?: boolean;
-  loginFail?: boolean;
-  loginErrorData?: unknown;
-  loginInfo: Answer | null;
-  /** "OTP_SENT_FOR_LOGIN" once a code is on its way. */
-  messageCode?: string;
-  otpSuccess?: boolean;
-  otpFail?: boolean;
-  otpErrorData?: unknown;
   /** The verified sign-in; null while another one is checked. */
   otpInfo?: OtpInfo | null;
-  otpResendSuccess?: boolean;
-  otpResendFail?: boolean;
-  otpResendErrorData?: unknown;
-  otpResendInfo?: Answer | null;
   resendAttempt: number;
-  userInfoSendSuccess?: boolean;
-  userInfoSendFail?: boolean;
   userInfoSendErrorData?: unknown;
-  userInfoResponse?: Answer | null;
-  /** The national identity record was sent once already. */
-  isAbsherDoneFirstTime?: boolean;
   searchedText?: string;
   showSearchedTextTab?: boolean;
 };
 
-const initial: LoginState = { loginInfo: null, resendAttempt: 0 };
+const initial: LoginState = { resendAttempt: 0 };
 
 const busy = 'isFatching';
-const login = outcome('LOGIN_USER', {
-  busy,
-  ok: 'loginSuccess',
-  fail: 'loginFail',
-  error: 'loginErrorData',
-  data: 'loginInfo',
-});
-const verify = outcome('OTP_VERIFY', {
-  busy,
-  ok: 'otpSuccess',
-  fail: 'otpFail',
-  error: 'otpErrorData',
-  data: 'otpInfo',
-});
-const resend = outcome('OTP_RESEND', {
-  busy,
-  ok: 'otpResendSuccess',
-  fail: 'otpResendFail',
-  error: 'otpResendErrorData',
-  data: 'otpResendInfo',
-});
-const identity = outcome('SEND_USER_INFO', {
-  busy,
-  ok: 'userInfoSendSuccess',
-  fail: 'userInfoSendFail',
-  error: 'userInfoSendErrorData',
-  data: 'userInfoResponse',
-  from: 'userInfo',
-  keep: true,
-});
+const verify = outcome('OTP_VERIFY', { busy, data: 'otpInfo' });
+const resend = outcome('OTP_RESEND', { busy });
 
 export const loginReducer = slice(
   initial,
   {
-    ...login,
-    LOGIN_USER_SUCCESS: payload => ({
-      ...login.LOGIN_USER_SUCCESS(payload),
-      messageCode: payload.loginInfo.message,
-    }),
+    ...outcome('LOGIN_USER', { busy }),
     ...verify,
     TOKEN_VERIFY_REQUEST: () => verify.OTP_VERIFY_REQUEST({} as never),
     ...resend,
@@ -124,13 +72,7 @@ export const loginReducer = slice(
       resendAttempt: resendAttempt + 1,
     }),
     OTP_RESEND_RESET: () => ({ resendAttempt: 0 }),
-    ...identity,
-    SEND_USER_INFO_SUCCESS: payload => ({
-      ...identity.SEND_USER_INFO_SUCCESS(payload),
-      isAbsherDoneFirstTime: true,
-    }),
-    UPDATE_ABSHER_FIRST_TIME: ({ data }) => ({ isAbsherDoneFirstTime: data }),
-    RESET_LOGIN_DATA: () => ({ userInfoResponse: null, userInfoSendSuccess: false, userInfoSendFail: false }),
+    ...outcome('SEND_USER_INFO', { busy, error: 'userInfoSendErrorData' }),
     UPDATE_USER_INFO: ({ data: { accessToken, refreshToken } }, { otpInfo }) =>
       otpInfo
         ? { otpInfo: { ...otpInfo, data: { ...otpInfo.data, token: accessToken, refreshToken } } }
@@ -141,16 +83,11 @@ export const loginReducer = slice(
     }),
     RESET_USER_INFO: () => initial,
   },
-  { transient: [busy], personal: [busy, 'userInfoResponse', 'userInfoSendErrorData'] },
+  { transient: [busy], personal: [busy, 'userInfoSendErrorData'] },
 );
 
-export const loginUser = dataAction('LOGIN_USER_REQUEST');
-export const verifyOTP = dataAction('OTP_VERIFY_REQUEST');
 export const verifyToken = dataAction('TOKEN_VERIFY_REQUEST');
-export const resendOTP = dataAction('OTP_RESEND_REQUEST');
 export const sendUserInfoToServer = dataAction('SEND_USER_INFO_REQUEST');
-export const resestLoginData = plainAction('RESET_LOGIN_DATA');
-export const updateAbsherFirstTimeFlag = dataAction('UPDATE_ABSHER_FIRST_TIME');
 export const setSerachedData = dataAction('SEARCHED_TEXT_INFO');
 /** Takes a ready sign-in that came with a link. */
 export const autoLogin = (otpInfo: OtpInfo) =>

@@ -22,38 +22,42 @@ const info = (count: number): AppActions[' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS
 });
 const known = { status: true, data: { fullName: 'Sara' } };
 
-test.each<[string, object | Error, () => AppAction, object]>([
+test.each<[string, object | Error, () => AppAction, string, object?]>([
   [
     'a refused profile leaves the one that is held',
     { status: false, message: 'no', data: { fullName: 'Ali' } },
     () => createUserProfile(),
-    { userProfileInfo: known, userProfileInfoError: 'no', accountInfo: null, isAccountFetching: false },
+    'no',
+    { userProfileInfoError: 'no', accountInfo: null, isAccountFetching: false },
   ],
   [
     'complaints about single fields read as one sentence',
     { status: false, message: { fullName: ['odd'] } },
     () => createEditAccount({ userData: {} }),
-    { createAccountErrorData: 'general', createAccountFail: true },
+    'general',
   ],
   [
     'a call that breaks says so too',
     new Error('offline'),
     () => createEditAccount({ userData: {} }),
-    { createAccountErrorData: strings('app.somethingWentWrong') },
+    strings('app.somethingWentWrong'),
   ],
   [
     'a failed count leaves the last one',
     { status: false },
     () => getMoreInfoRequirements(),
-    { myRequirementsMoreInfoCount: 2, myRequirementsMoreInfoFail: true },
+    '',
+    { myRequirementsMoreInfoCount: 2 },
   ],
-])('%s', async (_, answer, ask, expected) => {
+])('%s', async (_, answer, ask, error, held = {}) => {
   const { store, settle } = start(answer);
   store.dispatch({ type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo: known } });
   store.dispatch({ type: ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS', payload: info(2) });
-  store.dispatch(ask());
+  const action = ask();
+  store.dispatch(action);
   await settle();
-  expect(store.getState().userProfileReducer).toMatchObject(expected);
+  expect(store.getState().answers.last[action.type]).toMatchObject({ end: 'failed', error });
+  expect(store.getState().userProfileReducer).toMatchObject(held);
   expect(store.getState().userInfoReducer.loginObject).toMatchObject({ fullName: 'Sara' });
 });
 
@@ -66,7 +70,7 @@ test('a fresh profile adds to the signed-in person; one that comes too late sign
   store.dispatch(createUserProfile());
   store.dispatch({ type: 'RESET_USER_DATA' });
   await settle();
-  expect([person(), store.getState().userProfileReducer.userProfileInfo]).toEqual([undefined, undefined]);
+  expect(person()).toBeUndefined();
 });
 
 test('an overtaken profile response does not undo a newer one', async () => {

@@ -32,15 +32,8 @@ declare module '#/state/actions' {
     CREATE_USER_PROFILE_REQUEST: undefined;
     CREATE_USER_PROFILE_SUCCESS: { accountInfo: Profile };
     CREATE_USER_PROFILE_ERROR: Problem;
-    CREATE_USER_PROFILE_RESET: undefined;
     DELETE_USER_ACCOUNT_REQUEST: Ask<{ deleteData: { reason: string } }>;
-    DELETE_USER_ACCOUNT_SUCCESS: { deleteStatus: Answer };
-    DELETE_USER_ACCOUNT_ERROR: Problem;
-    DELETE_USER_ACCOUNT_RESET: undefined;
     CHANGE_BROKER_PERSONA_REQUEST: Ask<{ personaData: { number: string } }>;
-    CHANGE_BROKER_PERSONA_SUCCESS: { personaData: Answer; message?: string };
-    CHANGE_BROKER_PERSONA_ERROR: Problem;
-    CHANGE_BROKER_PERSONA_RESET: undefined;
     GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: undefined;
     ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS': { myRequirementMoreInfoReponse?: Requirements };
     GET_MY_REQUIREMENTS_MORE_INFO_ERROR: Problem;
@@ -57,29 +50,10 @@ export const GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS = ' GET_MY_REQUIREMENTS_MORE_
 export type ProfileState = {
   /** The requirements are being counted. */
   isFetching: boolean;
-  /** An account is being saved or a profile fetched; the two share this and the next two. */
+  /** An account is being saved or a profile fetched; the two share this. */
   isAccountFetching?: boolean;
-  createAccountSuccess?: boolean;
-  createAccountFail?: boolean;
-  createAccountErrorData?: unknown;
   accountInfo?: AccountInfo | null;
-  /** The last profile, which stays while a new one is fetched; "" after a reset. */
-  userProfileInfo?: Profile | '';
   userProfileInfoError?: unknown;
-  // The change to a company broker.
-  Fetching?: boolean;
-  Success?: boolean;
-  Fail?: boolean;
-  ErrorData?: unknown;
-  personaData?: Answer | null;
-  personaMessage?: string;
-  deleteInitiated?: boolean;
-  deleteSuccess?: boolean;
-  deleteFail?: boolean;
-  deleteError?: unknown;
-  myRequirementsMoreInfoSuccess?: boolean;
-  myRequirementsMoreInfoFail?: boolean;
-  myRequirementsMoreInfoErrorData?: unknown;
   /** Absent before the first count, null once it was cleared. */
   myRequirementsMoreInfoCount?: number | null;
   myRequirementsMoreInfoData?: object[];
@@ -90,32 +64,11 @@ const initial: ProfileState = { isFetching: false };
 
 const account = outcome('CREATE_EDIT_ACCOUNT', {
   busy: 'isAccountFetching',
-  ok: 'createAccountSuccess',
-  fail: 'createAccountFail',
-  error: 'createAccountErrorData',
   data: 'accountInfo',
 });
 const profile = outcome('CREATE_USER_PROFILE', {
   busy: 'isAccountFetching',
-  ok: 'createAccountSuccess',
-  fail: 'createAccountFail',
   error: 'userProfileInfoError',
-  data: 'userProfileInfo',
-  from: 'accountInfo',
-  keep: true,
-});
-const deletion = outcome('DELETE_USER_ACCOUNT', {
-  busy: 'deleteInitiated',
-  ok: 'deleteSuccess',
-  fail: 'deleteFail',
-  error: 'deleteError',
-});
-const persona = outcome('CHANGE_BROKER_PERSONA', {
-  busy: 'Fetching',
-  ok: 'Success',
-  fail: 'Fail',
-  error: 'ErrorData',
-  data: 'personaData',
 });
 const requirements = outcome(
   {
@@ -125,9 +78,6 @@ const requirements = outcome(
   },
   {
     busy: 'isFetching',
-    ok: 'myRequirementsMoreInfoSuccess',
-    fail: 'myRequirementsMoreInfoFail',
-    error: 'myRequirementsMoreInfoErrorData',
   },
 );
 
@@ -141,26 +91,6 @@ export const userProfileReducer = slice(
       ...profile.CREATE_USER_PROFILE_REQUEST(payload),
       accountInfo: null,
     }),
-    CREATE_USER_PROFILE_RESET: () => ({
-      isAccountFetching: false,
-      createAccountSuccess: false,
-      createAccountFail: false,
-      userProfileInfoError: null,
-      userProfileInfo: '',
-    }),
-    ...deletion,
-    DELETE_USER_ACCOUNT_RESET: () => ({
-      deleteInitiated: false,
-      deleteSuccess: false,
-      deleteFail: false,
-      deleteError: null,
-    }),
-    ...persona,
-    CHANGE_BROKER_PERSONA_SUCCESS: payload => ({
-      ...persona.CHANGE_BROKER_PERSONA_SUCCESS(payload),
-      personaMessage: payload.message,
-    }),
-    CHANGE_BROKER_PERSONA_RESET: () => ({ Fetching: false, Success: false, ErrorData: null }),
     ...requirements,
     [GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS]: payload => ({
       ...requirements[GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS](payload),
@@ -170,24 +100,18 @@ export const userProfileReducer = slice(
     }),
     CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS: () => ({
       isFetching: false,
-      myRequirementsMoreInfoSuccess: false,
-      myRequirementsMoreInfoFail: false,
-      myRequirementsMoreInfoErrorData: null,
       myRequirementsMoreInfoCount: null,
       myRequirementsMoreInfoData: [],
       myRequirementsNonPremiumCount: null,
     }),
   },
-  { transient: ['isFetching', 'isAccountFetching', 'Fetching', 'deleteInitiated'] },
+  { transient: ['isFetching', 'isAccountFetching'] },
 );
 
 export const createEditAccount = dataAction('CREATE_EDIT_ACCOUNT_REQUEST');
 export const createUserProfile = plainAction('CREATE_USER_PROFILE_REQUEST');
-export const resetUserProfile = plainAction('CREATE_USER_PROFILE_RESET');
 export const deleteUserAccount = dataAction('DELETE_USER_ACCOUNT_REQUEST');
-export const deleteUserAccountReset = plainAction('DELETE_USER_ACCOUNT_RESET');
 export const changeBrokerPersona = dataAction('CHANGE_BROKER_PERSONA_REQUEST');
-export const changeBrokerPersonaReset = plainAction('CHANGE_BROKER_PERSONA_RESET');
 export const getMoreInfoRequirements = plainAction('GET_MY_REQUIREMENTS_MORE_INFO_REQUEST');
 export const clearReqDataCount = plainAction('CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS');
 
@@ -229,8 +153,6 @@ export const userProfileSaga = watch({
       on: 'DELETE_USER_ACCOUNT_REQUEST',
       send: (api, { payload: { data } }) =>
         orGeneralError(api.post<Answer>(DELETE_ACCOUNT_URL, data.deleteData)),
-      success: deleteStatus => ({ type: 'DELETE_USER_ACCOUNT_SUCCESS', payload: { deleteStatus } }),
-      error: 'DELETE_USER_ACCOUNT_ERROR',
     }),
     GET_MY_REQUIREMENTS_MORE_INFO_REQUEST: request({
       ...own,
@@ -250,11 +172,6 @@ export const userProfileSaga = watch({
       on: 'CHANGE_BROKER_PERSONA_REQUEST',
       send: (api, { payload: { data } }) =>
         orGeneralError(api.post<Answer>(CHANGE_BROKER_PERSONA_URL, data.personaData)),
-      success: personaData => ({
-        type: 'CHANGE_BROKER_PERSONA_SUCCESS',
-        payload: { personaData, message: personaData.message },
-      }),
-      error: 'CHANGE_BROKER_PERSONA_ERROR',
     }),
   },
 });

@@ -1,10 +1,8 @@
-import { put } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { User } from '#/domain/people/people';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
 import { dataAction, plainAction } from '#/state/actions';
-import { watch } from '#/state/request';
 import { slice } from '#/state/slice';
 import type { NewTokens, OtpInfo } from './login';
 
@@ -20,8 +18,6 @@ export interface SessionState {
   authToken?: string;
   refreshToken?: string;
   userId?: number;
-  /** The national ID or commercial registration that was last sent for verification. */
-  userCRandAdvData?: { number: string };
   /** The app's version at its last start. */
   localAppVersion?: string;
   /** The main navigator shows only once this is true. */
@@ -33,7 +29,6 @@ export interface SessionState {
   /** True from a language switch until the chosen places are back at the whole country. */
   selectedLocationReset?: boolean;
   isDealsCoackMarkVisible: boolean;
-  remoteData?: unknown;
   auctionLocationInfo?: AuctionLocation;
   /** How the screen was turned when a detail page or the image viewer was last left. */
   lastOrientation?: string;
@@ -48,7 +43,6 @@ declare module '#/state/actions' {
     UPDATE_USER_LOGIN: { data: Pick<OtpInfo, 'data'> };
     USER_LOGIN: { data: { data?: User } };
     USER_ABSHER_STATUS: Identity;
-    SAVE_USER_CR_ADV_DATA: { data: { number: string } };
     UPDATE_USER_INFO_AUTH_TOKEN: NewTokens;
     CHANGE_WALLET_STATUS: { data: boolean };
     UPDATE_APP_VERSION: { data: string };
@@ -57,8 +51,6 @@ declare module '#/state/actions' {
     SET_OPEN_ONBOARDING_TAB: { data: number };
     RESET_SELECTED_LOCATION: { data: boolean };
     UPDATE_DEALS_COACHMARK_STATUS: { data: boolean };
-    GET_REMOTE_CONFIG_STATUS: { data: unknown };
-    GET_REMOTE_CONFIG_STATUS_SUCCESS: unknown;
     UPDATE_AUCTION_LOCATION: { data: AuctionLocation };
     ZOOM_GALLERY_LAST_ORIENT_ADD: { data: { orient: string } };
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: { data: { orient: typeof consts.SCREEN_ORIENTATION_PORTRAIT } };
@@ -93,7 +85,6 @@ export const userInfoReducer = slice(
     USER_LOGIN: ({ data }, state) => know(state, data.data),
     USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, state) =>
       know(state, { englishName, arabicName, ksa_citizen, absher_id }),
-    SAVE_USER_CR_ADV_DATA: ({ data }) => ({ userCRandAdvData: data }),
     UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, state) => ({
       ...know(state, { token: accessToken }),
       authToken: accessToken,
@@ -106,12 +97,11 @@ export const userInfoReducer = slice(
     SET_OPEN_ONBOARDING_TAB: ({ data }) => ({ isOpenOnBoardingTab: data }),
     RESET_SELECTED_LOCATION: ({ data }) => ({ selectedLocationReset: data }),
     UPDATE_DEALS_COACHMARK_STATUS: ({ data }) => ({ isDealsCoackMarkVisible: data }),
-    GET_REMOTE_CONFIG_STATUS_SUCCESS: remoteData => ({ remoteData }),
     UPDATE_AUCTION_LOCATION: ({ data }) => ({ auctionLocationInfo: data }),
     ZOOM_GALLERY_LAST_ORIENT_ADD: ({ data }) => ({ lastOrientation: data.orient }),
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: ({ data }) => ({ lastOrientation: data.orient }),
   },
-  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId', 'userCRandAdvData'] },
+  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId'] },
 );
 
 /** Makes the person of a verified sign-in the signed-in one. */
@@ -121,7 +111,6 @@ export const updateUserRecord = (user: User) =>
   ({ type: 'USER_LOGIN', payload: { data: { data: user } } }) as const;
 export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');
 export const changeWalletStatus = dataAction('CHANGE_WALLET_STATUS');
-export const actionSaveCRandAdvNo = dataAction('SAVE_USER_CR_ADV_DATA');
 export const updateAppVersion = dataAction('UPDATE_APP_VERSION');
 export const updateCheckOutOnBoarding = dataAction('UPDATE_CHECKOUT_ONBOARDING');
 export const onBoardingScreenRender = dataAction('ON_BOARDING_SCREEN_RENDER');
@@ -135,13 +124,3 @@ export const screenOrientation = () =>
   device.size.width > device.size.height
     ? consts.SCREEN_ORIENTATION_LANDSCAPE
     : consts.SCREEN_ORIENTATION_PORTRAIT;
-export const resetUserData = () => ({ type: 'RESET_USER_DATA' }) as const;
-
-/** Stores the lead-generation status as `remoteData`. */
-export const leadGenerationStatusSaga = watch({
-  every: {
-    *GET_REMOTE_CONFIG_STATUS({ payload }) {
-      yield put({ type: 'GET_REMOTE_CONFIG_STATUS_SUCCESS', payload: payload.data });
-    },
-  },
-});

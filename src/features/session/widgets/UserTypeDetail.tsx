@@ -19,9 +19,8 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { changeBrokerPersona, changeBrokerPersonaReset } from '../state/profile';
+import { changeBrokerPersona } from '../state/profile';
 
 const RadioChecked = mark('ring', 'dot');
 
@@ -29,7 +28,6 @@ const RadioChecked = mark('ring', 'dot');
 export function UserTypeChange() {
   const sheet = useRef<SheetHandle>(null);
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const title = strings('accountHome.changeUserType');
   // The response is taken here, so that it is not lost when the sheet is closed meanwhile.
   const { busy, send } = useAnswer(changeBrokerPersona.type, {
@@ -43,15 +41,9 @@ export function UserTypeChange() {
       });
       navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
     },
-    failed(message) {
-      showFailure(message);
-      dispatch(changeBrokerPersonaReset());
-    },
+    failed: showFailure,
   });
-  const open = () => {
-    dispatch(changeBrokerPersonaReset());
-    sheet.current?.open();
-  };
+  const open = () => sheet.current?.open();
   const save = (number: string) => {
     send({ data: { personaData: { number } } });
     trackEventName(events.MYPROFILE_REGASAVE_CLICKED, { Ownership_new: consts.COMP_BROKER });

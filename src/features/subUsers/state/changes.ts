@@ -22,25 +22,15 @@ declare module '#/state/actions' {
     ADD_SUB_USER_REQUEST: {
       data: { userData: Pick<SubUser, 'id' | 'fullName' | 'phoneNumberCountryCode' | 'phoneNumber'> };
     };
-    ADD_SUB_USER_SUCCESS: { addUserData: Reply };
-    ADD_SUB_USER_ERROR: Failure;
     DELETE_SUB_USER_REQUEST: { data: { id: number } };
-    DELETE_SUB_USER_SUCCESS: { deletesubUserData: Reply };
-    DELETE_SUB_USER_ERROR: Failure;
     INVITE_SUBUSER: {
       data: { params: { name: string; phoneNumberCountryCode: string; phoneNumber: string } };
     };
     INVITE_SUBUSER_SUCCESS: { inviteSubUser: Reply };
     INVITE_SUBUSER_ERROR: Failure;
     INVITE_SUBUSER_CANCEL_REQUEST: Invitation;
-    INVITE_SUBUSER_CANCEL_SUCCESS: { subUserInviteCancel: Reply };
-    INVITE_SUBUSER_CANCEL_ERROR: Failure;
     INVITE_SUBUSER_DELETE_REQUEST: Invitation;
-    INVITE_SUBUSER_DELETE_SUCCESS: { subUserInviteDelete: Reply };
-    INVITE_SUBUSER_DELETE_ERROR: Failure;
     INVITE_SUBUSER_RESEND_REQUEST: Invitation;
-    INVITE_SUBUSER_RESEND_SUCCESS: { subUserInviteResend: Reply };
-    INVITE_SUBUSER_RESEND_ERROR: Failure;
   }
 }
 
@@ -59,15 +49,11 @@ export const changesSaga = watch({
     ADD_SUB_USER_REQUEST: request({
       on: 'ADD_SUB_USER_REQUEST',
       send: (api, { payload }) => api.post<Reply>(ADD_UPDATE_SUBUSER_URL, payload.data.userData),
-      success: addUserData => ({ type: 'ADD_SUB_USER_SUCCESS', payload: { addUserData } }),
-      error: 'ADD_SUB_USER_ERROR',
       personal: true,
     }),
     DELETE_SUB_USER_REQUEST: request({
       on: 'DELETE_SUB_USER_REQUEST',
       send: (api, { payload }) => api.post<Reply>(DELETE_SUB_USER_URL + encodeURIComponent(payload.data.id)),
-      success: deletesubUserData => ({ type: 'DELETE_SUB_USER_SUCCESS', payload: { deletesubUserData } }),
-      error: 'DELETE_SUB_USER_ERROR',
       personal: true,
     }),
     INVITE_SUBUSER: request({
@@ -81,23 +67,17 @@ export const changesSaga = watch({
       on: 'INVITE_SUBUSER_CANCEL_REQUEST',
       send: (api, { payload }) =>
         api.post<Reply>(invitationUrl(CANCEL_INVITATION, payload), payload.data.params),
-      success: body => ({ type: 'INVITE_SUBUSER_CANCEL_SUCCESS', payload: { subUserInviteCancel: body } }),
-      error: 'INVITE_SUBUSER_CANCEL_ERROR',
       personal: true,
     }),
     INVITE_SUBUSER_DELETE_REQUEST: request({
       on: 'INVITE_SUBUSER_DELETE_REQUEST',
       send: (api, { payload }) => api.post<Reply>(invitationUrl(DELETE_INVITATION, payload)),
-      success: body => ({ type: 'INVITE_SUBUSER_DELETE_SUCCESS', payload: { subUserInviteDelete: body } }),
-      error: 'INVITE_SUBUSER_DELETE_ERROR',
       personal: true,
     }),
     INVITE_SUBUSER_RESEND_REQUEST: request({
       on: 'INVITE_SUBUSER_RESEND_REQUEST',
       send: (api, { payload }) =>
         api.post<Reply>(invitationUrl(RESEND_INVITATION, payload), payload.data.params),
-      success: body => ({ type: 'INVITE_SUBUSER_RESEND_SUCCESS', payload: { subUserInviteResend: body } }),
-      error: 'INVITE_SUBUSER_RESEND_ERROR',
       personal: true,
     }),
   },

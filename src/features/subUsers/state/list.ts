@@ -18,9 +18,7 @@ type ListBody = { status?: boolean; data?: { rows?: SubUser[] } };
 
 export interface SubUserState {
   isFetching: boolean;
-  subUserListSuccess: boolean;
   subUserListFail: boolean;
-  subUserListErrorData: unknown;
   subUserListData: SubUser[];
   /** The page requested last; -1 before the first request. */
   page: number;
@@ -42,9 +40,7 @@ declare module '#/state/actions' {
 
 const initial = {
   isFetching: false,
-  subUserListSuccess: false,
   subUserListFail: false,
-  subUserListErrorData: null,
   subUserListData: [],
   page: -1,
   isPaginating: false,

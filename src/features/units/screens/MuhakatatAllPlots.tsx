@@ -1,6 +1,5 @@
 import type { ScreenProps } from '#/services/screens';
-import { useAsk } from '#/state/useAsk';
-import { fetchFilteredListPlotsIds, leavePlotFilter } from '../state/plots';
+import { leavePlotFilter } from '../state/plots';
 import { useChildFilter, useChildList } from '../useChildList';
 import { useOnLeave } from '../useOnLeave';
 import { ChildrenPage } from '../widgets/ChildrenPage';
@@ -11,7 +10,6 @@ export function MuhakatatAllPlots({ route }: ScreenProps<'MUHAKATAT_ALL_PLOTS'>)
   const { compoundId, isMapScreen } = route?.params ?? {};
   const filter = useChildFilter('plot', compoundId);
   const list = useChildList('plot', 'full', filter);
-  useAsk(compoundId ? fetchFilteredListPlotsIds({ param: filter }) : undefined);
   useOnLeave(() => (isMapScreen ? [] : leavePlotFilter()));
   return (
     <ChildrenPage kind="plot" parentId={compoundId} list={list}>

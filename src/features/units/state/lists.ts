@@ -15,14 +15,9 @@ export type ListError = { error: unknown } | undefined;
 export type ListOwner = { held?: string; asked?: string; hasFailed?: boolean; hasEnded?: boolean };
 
 /** The names of one list's fields in its slice. */
-export type ListNames = Record<'rows' | 'count' | 'loading' | 'paging' | 'error' | 'owner', string>;
+export type ListNames = Record<'rows' | 'count' | 'loading' | 'owner', string>;
 export type ListFields<N extends ListNames> = Record<N['rows'], PlotItem[]> &
-  Partial<
-    Record<N['count'], number> &
-      Record<N['loading'] | N['paging'], boolean> &
-      Record<N['error'], unknown> &
-      Record<N['owner'], ListOwner>
-  >;
+  Partial<Record<N['count'], number> & Record<N['loading'], boolean> & Record<N['owner'], ListOwner>>;
 
 /** A list's fields under neutral names. */
 export function readList(state: object, names: ListNames) {
@@ -30,7 +25,7 @@ export function readList(state: object, names: ListNames) {
   return {
     rows: fields[names.rows] as PlotItem[],
     count: (fields[names.count] ?? 0) as number,
-    busy: Boolean(fields[names.loading] || fields[names.paging]),
+    busy: Boolean(fields[names.loading]),
     ...(fields[names.owner] as ListOwner | undefined),
   };
 }
@@ -40,15 +35,12 @@ export type HeldList = ReturnType<typeof readList>;
 export function listCases<const N extends ListNames>(names: N) {
   type Changes = Partial<ListFields<N>>;
   const ownerOf = (state: object) => (state as Record<string, ListOwner | undefined>)[names.owner];
-  const idle = { [names.loading]: false, [names.paging]: false };
   return {
-    ask({ data: { param } }: ListRequest, state: { shouldLoadPage: boolean }) {
-      const isFirst = !param.page && state.shouldLoadPage;
-      return {
-        ...{ [names.loading]: isFirst, [names.paging]: !isFirst, [names.error]: null },
+    ask: ({ data: { param } }: ListRequest, state: object) =>
+      ({
+        [names.loading]: true,
         [names.owner]: { ...ownerOf(state), asked: queryOf(param), hasFailed: false },
-      } as Changes;
-    },
+      }) as Changes,
     take({ data, param }: ListSuccess, state: object) {
       const before = param.page ? readList(state, names).rows : [];
       const merged = new Map([...before, ...(data?.properties ?? [])].map(row => [String(row.id), row]));
@@ -56,13 +48,13 @@ export function listCases<const N extends ListNames>(names: N) {
       const count = data?.count ?? rows.length;
       const hasEnded = rows.length >= count || rows.length === before.length;
       return {
-        ...{ ...idle, [names.rows]: rows, [names.count]: count },
+        ...{ [names.loading]: false, [names.rows]: rows, [names.count]: count },
         [names.owner]: { ...ownerOf(state), held: queryOf(param), hasEnded },
       } as Changes;
     },
-    fail: (payload: ListError, state: object) =>
+    fail: (_: ListError, state: object) =>
       ({
-        ...{ ...idle, [names.error]: payload?.error },
+        [names.loading]: false,
         [names.owner]: { ...ownerOf(state), hasFailed: true },
       }) as Changes,
   };

@@ -1,20 +1,17 @@
-import type { Id } from '#/domain/listing/listingRecord';
 import {
   type ChildFilter,
   clearedPlotFilter,
   filterFor,
-  idsBody,
   initialPlotsFilterData,
 } from '#/domain/units/childFilter';
 import { fieldsOf, type PlotPresets, plotPresets } from '#/domain/units/presets';
 import { selectOpenPlan } from '#/features/developments/selectors';
 import type { PlanDetailState } from '#/features/developments/state/plan';
-import { COMPOUND_UNIT_LIST_FILTER_URL, MUHAKATAT_UNITS } from '#/services/endpoints/units';
-import { type ActionOf, type AppState, dataAction, plainAction } from '#/state/actions';
-import { request, watch } from '#/state/request';
+import { MUHAKATAT_UNITS } from '#/services/endpoints/units';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { watch } from '#/state/request';
 import { slice } from '#/state/slice';
 import {
-  isAccepted,
   type ListError,
   type ListFields,
   type ListRequest,
@@ -27,16 +24,12 @@ export const FULL_PLOTS = {
   rows: 'plotsListFilterData',
   count: 'plotsListFilterCount',
   loading: 'isFetchingPlotsFilter',
-  paging: 'plotsFilterPaginationLoader',
-  error: 'plotsListFilterError',
   owner: 'plotsListFilterOwner',
 } as const;
 export const SHORT_PLOTS = {
   rows: 'plotsListFilterDataLess',
   count: 'plotsListFilterCountLess',
   loading: 'isFetchingPlotsFilterLess',
-  paging: 'plotsFilterPaginationLoaderLess',
-  error: 'plotsListFilterErrorLess',
   owner: 'plotsListFilterOwnerLess',
 } as const;
 
@@ -48,13 +41,8 @@ type PlotListState = ListFields<typeof FULL_PLOTS> &
     selectedFilterDataPlots: PlotPresets;
     /** Flips at every write of the applied filter; the focused list then loads again. */
     togglePlotsApi: boolean;
-    shouldLoadPage: boolean;
     plotsPageFilterCount: number;
-    /** All plots that match the filter of the full list. */
-    muhakatatPlotIdsData?: Id[];
   };
-
-type IdsBody = { status?: unknown; data?: { propertiesIdsArray?: Id[] } };
 
 declare module '#/features/developments/state/plan' {
   interface PlanDetailState extends PlotListState {}
@@ -62,7 +50,7 @@ declare module '#/features/developments/state/plan' {
 
 declare module '#/state/actions' {
   interface AppActions {
-    UPDATE_FILTER_DATA_PLOTS: { data: ChildFilter; shouldLoadPage: boolean };
+    UPDATE_FILTER_DATA_PLOTS: { data: ChildFilter };
     UPDATE_TEMP_FILTER_DATA_PLOTS: { data: ChildFilter };
     UPDATE_FILTER_DATA_PLOTS_ACTION: { data: Partial<PlotPresets> };
     UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: { data: PlotPresets };
@@ -76,18 +64,17 @@ declare module '#/state/actions' {
     PLOTS_LIST_FILTER_PAGE_REQUEST: ListRequest;
     PLOTS_LIST_FILTER_PAGE_SUCCESS: ListSuccess;
     PLOTS_LIST_FILTER_PAGE_ERROR: ListError;
-    PLOTS_LIST_IDS_FILTER_REQUEST: ListRequest;
-    PLOTS_LIST_IDS_FILTER_SUCESS: IdsBody;
-    PLOTS_LIST_IDS_FILTER_ERROR: ListError;
   }
 }
 
 const initial: PlotListState = {
-  ...{ plotsListFilterData: [], plotsListFilterCount: 0, plotsListFilterDataLess: [] },
+  plotsListFilterData: [],
+  plotsListFilterCount: 0,
+  plotsListFilterDataLess: [],
   filterDataPlots: initialPlotsFilterData,
   tempfilterDataPlots: {},
   selectedFilterDataPlots: plotPresets(initialPlotsFilterData),
-  ...{ togglePlotsApi: false, shouldLoadPage: true },
+  togglePlotsApi: false,
   plotsPageFilterCount: 0,
 };
 
@@ -106,12 +93,10 @@ export const plotListReducer = slice(initial as PlanDetailState, {
   PLOTS_LESS_LIST_FILTER_SUCESS: short.take,
   PLOTS_LESS_LIST_FILTER_ERROR: short.fail,
   PLOTS_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ plotsPageFilterCount: data?.count ?? 0 }),
-  PLOTS_LIST_IDS_FILTER_SUCESS: ({ data }) => ({ muhakatatPlotIdsData: data?.propertiesIdsArray }),
 
-  UPDATE_FILTER_DATA_PLOTS: ({ data, shouldLoadPage }, state) => ({
+  UPDATE_FILTER_DATA_PLOTS: ({ data }, state) => ({
     filterDataPlots: { ...filterFor(state.filterDataPlots, clearedPlotFilter, data.compoundId), ...data },
     togglePlotsApi: !state.togglePlotsApi,
-    shouldLoadPage,
   }),
   UPDATE_TEMP_FILTER_DATA_PLOTS: ({ data }, state) => ({
     tempfilterDataPlots: { ...state.tempfilterDataPlots, ...data },
@@ -123,13 +108,7 @@ export const plotListReducer = slice(initial as PlanDetailState, {
 
 export const selectPlots = (state: AppState): PlotListState => selectOpenPlan(state);
 
-export const updateFilterDataPlots = (
-  data: ChildFilter,
-  shouldLoadPage = true,
-): ActionOf<'UPDATE_FILTER_DATA_PLOTS'> => ({
-  type: 'UPDATE_FILTER_DATA_PLOTS',
-  payload: { data, shouldLoadPage },
-});
+export const updateFilterDataPlots = dataAction('UPDATE_FILTER_DATA_PLOTS');
 export const updateTempFilterDataPlots = dataAction('UPDATE_TEMP_FILTER_DATA_PLOTS');
 export const updateFilterDataPlotsAction = dataAction('UPDATE_FILTER_DATA_PLOTS_ACTION');
 export const updatePresetFilterDataPlots = dataAction('UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION');
@@ -137,7 +116,6 @@ export const resetFilterPagePlots = plainAction('RESET_FILTER_PAGE_PLOTS');
 export const fetchFilteredListPlots = dataAction('PLOTS_LIST_FILTER_REQUEST');
 export const fetchFilteredPlotsLessListCompound = dataAction('PLOTS_LESS_LIST_FILTER_REQUEST');
 export const fetchFilterPagePlotsList = dataAction('PLOTS_LIST_FILTER_PAGE_REQUEST');
-export const fetchFilteredListPlotsIds = dataAction('PLOTS_LIST_IDS_FILTER_REQUEST');
 
 /** What a screen that filtered plots dispatches when it closes. */
 export const leavePlotFilter = () => [resetFilterPagePlots(), updateFilterDataPlots(clearedPlotFilter)];
@@ -159,14 +137,5 @@ export const plotListSaga = watch({
       ['PLOTS_LIST_FILTER_PAGE_REQUEST', 'PLOTS_LIST_FILTER_PAGE_SUCCESS', 'PLOTS_LIST_FILTER_PAGE_ERROR'],
       true,
     ),
-    PLOTS_LIST_IDS_FILTER_REQUEST: request({
-      on: 'PLOTS_LIST_IDS_FILTER_REQUEST',
-      headers: 'plain',
-      send: (api, { payload }) =>
-        api.post<IdsBody>(COMPOUND_UNIT_LIST_FILTER_URL, idsBody(payload.data.param)),
-      accept: isAccepted,
-      success: payload => ({ type: 'PLOTS_LIST_IDS_FILTER_SUCESS', payload }),
-      error: 'PLOTS_LIST_IDS_FILTER_ERROR',
-    }),
   },
 });

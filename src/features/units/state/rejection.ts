@@ -2,7 +2,6 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { PlanDetailState } from '#/features/developments/state/plan';
 import { pathOf } from '#/features/developments/state/requests';
 import type { Body } from '#/features/listings/state/detail/actions';
-import type { Problem } from '#/features/listings/state/lists';
 import { MUHAKATAT_PLOT_RESERVE_STATUS_URL } from '#/services/endpoints/reservations';
 import { same } from '#/services/formats';
 import { type AppState, dataAction } from '#/state/actions';
@@ -23,7 +22,6 @@ declare module '#/state/actions' {
   interface AppActions {
     MUHAKATAT_PLOT_RESERVE_NOTIFICATION_REQUEST: { data: { propertyId: Id; seen?: boolean } };
     MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS: { data?: Rejection; propertyId: Id };
-    MUHAKATAT_PLOT_RESERVE_NOTIFICATION_ERROR: Problem;
   }
 }
 
@@ -60,7 +58,6 @@ export const rejectionSaga = watch({
         type: 'MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS',
         payload: { data, propertyId: payload.data.propertyId },
       }),
-      error: 'MUHAKATAT_PLOT_RESERVE_NOTIFICATION_ERROR',
     }),
   },
 });

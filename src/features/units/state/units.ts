@@ -26,16 +26,12 @@ export const FULL_UNITS = {
   rows: 'unitListFilterData',
   count: 'unitListFilterCount',
   loading: 'isFetchingUnitFilter',
-  paging: 'unitFilterPaginationLoader',
-  error: 'unitListFilterError',
   owner: 'unitListFilterOwner',
 } as const;
 export const SHORT_UNITS = {
   rows: 'unitListFilterDataLess',
   count: 'unitListFilterCountLess',
   loading: 'isFetchingUnitFilterLess',
-  paging: 'isFetchingUnitFilterLoader',
-  error: 'unitListFilterErrorLess',
   owner: 'unitListFilterOwnerLess',
 } as const;
 
@@ -47,7 +43,6 @@ type UnitListState = ListFields<typeof FULL_UNITS> &
     selectedFilterDataCompound: UnitPresets;
     /** Flips at every write of the applied filter; the focused list then loads again. */
     toggleUnitApi: boolean;
-    shouldLoadPage: boolean;
     refreshPageTime?: boolean;
     priceStep: number;
     propertyPriceDataBuyRent: Steps;
@@ -59,7 +54,7 @@ type UnitListState = ListFields<typeof FULL_UNITS> &
 
 declare module '#/state/actions' {
   interface AppActions {
-    UPDATE_FILTER_DATA_UNIT: { data: ChildFilter; shouldLoadPage: boolean; updateWithoutSpread: boolean };
+    UPDATE_FILTER_DATA_UNIT: { data: ChildFilter; updateWithoutSpread: boolean };
     UPDATE_TEMP_FILTER_DATA_UNIT: { data: ChildFilter };
     UPDATE_FILTER_DATA_COMPOUND_ACTION: { data: Partial<UnitPresets> };
     UPDATE_PRESET_FILTER_DATA_COMPOUND_ACTION: { data: UnitPresets };
@@ -88,11 +83,14 @@ const priceScale = (purpose?: string) => ({
 });
 
 const initial: UnitListState = {
-  ...{ unitListFilterData: [], unitListFilterCount: 0, unitListFilterDataLess: [] },
+  unitListFilterData: [],
+  unitListFilterCount: 0,
+  unitListFilterDataLess: [],
   filterDataUnit: intialCompoundUnitFilterData,
   tempfilterDataUnit: {},
   selectedFilterDataCompound: unitPresets(intialCompoundUnitFilterData),
-  ...{ toggleUnitApi: false, shouldLoadPage: true, ...priceScale() },
+  toggleUnitApi: false,
+  ...priceScale(),
   unitPageFilterCount: 0,
   currentFilterScreenCompound: consts.COMPOUND_DETAIL_UNITS,
 };
@@ -108,13 +106,12 @@ export const unitListReducer = slice(initial, {
   UNIT_LESS_LIST_FILTER_ERROR: short.fail,
   UNIT_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ unitPageFilterCount: data?.count ?? 0 }),
 
-  UPDATE_FILTER_DATA_UNIT: ({ data, shouldLoadPage, updateWithoutSpread }, state) => {
+  UPDATE_FILTER_DATA_UNIT: ({ data, updateWithoutSpread }, state) => {
     const compoundId = data.compoundId ?? state.revamapCompoundDetailId;
     const before = updateWithoutSpread ? {} : filterFor(state.filterDataUnit, clearedUnitFilter, compoundId);
     return {
       filterDataUnit: { ...before, ...data, compoundId },
       toggleUnitApi: !state.toggleUnitApi,
-      shouldLoadPage,
       // A chosen purpose must reach the list, also on a screen that was opened without one.
       ...(data.propertyFor ? { currentFilterScreenCompound: consts.ALL_COMPOUND_LISTING } : {}),
     };
@@ -146,11 +143,10 @@ export const selectUnits = (state: AppState) => state.unitListReducer;
 
 export const updateFilterDataUnit = (
   data: ChildFilter = {},
-  shouldLoadPage = true,
   updateWithoutSpread = false,
 ): ActionOf<'UPDATE_FILTER_DATA_UNIT'> => ({
   type: 'UPDATE_FILTER_DATA_UNIT',
-  payload: { data, shouldLoadPage, updateWithoutSpread },
+  payload: { data, updateWithoutSpread },
 });
 export const updateTempFilterDataUnit = dataAction('UPDATE_TEMP_FILTER_DATA_UNIT');
 export const updateFilterDataCompoundAction = dataAction('UPDATE_FILTER_DATA_COMPOUND_ACTION');

@@ -1,4 +1,3 @@
-import type { EditMarks } from '#/domain/auction/auction';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Amount } from '#/domain/money/money';
 import type { WalletTransaction } from '#/domain/money/movements';
@@ -69,37 +68,22 @@ declare module '#/state/actions' {
     E_WALLET_TRANSACTION_HISTORY_ERROR: Failure;
     /** The deposits behind the blocked amount, whatever page and filter the history shows. Nothing is stored. */
     E_WALLET_DEPOSITS_REQUEST: undefined;
-    E_WALLET_DEPOSITS_ERROR: Failure;
     GET_BANK_NAME_REQUEST: { data: { param: { iban: string } } };
-    GET_BANK_NAME_SUCCESS: Success<BankNames>;
-    GET_BANK_NAME_ERROR: Failure;
     WALLET_DETAILS_REQUEST: undefined;
     WALLET_DETAILS_SUCCESS: Success<WalletDetails>;
-    WALLET_DETAILS_ERROR: Failure;
     REGISTER_FOR_AUCTION_REQUEST: { data: { auctionId: number; auctionGroupId?: Id } };
-    REGISTER_FOR_AUCTION_SUCCESS: Success<EditMarks>;
     REGISTER_FOR_AUCTION_ERROR: { error: unknown; isAuctionNotComplete?: boolean } | undefined;
     PAYMENT_WITHDRAW_REQUEST: { data: { body: PaymentSource & { walletDoc?: unknown; amount: Amount } } };
-    PAYMENT_WITHDRAW_REQUEST_SUCCESS: Success<Withdrawal>;
+    PAYMENT_WITHDRAW_REQUEST_SUCCESS: undefined;
     PAYMENT_WITHDRAW_REQUEST_ERROR: Failure;
-    PAYMENT_WITHDRAW_STATUS_REQUEST: { data: { body: PaymentSource; forStatus?: boolean } };
-    PAYMENT_WITHDRAW_STATUS_SUCCESS: Success<WithdrawStatus> & { forStatus?: boolean };
-    PAYMENT_WITHDRAW_STATUS_ERROR: Failure;
+    PAYMENT_WITHDRAW_STATUS_REQUEST: { data: { body: PaymentSource } };
     AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: { data: { param: { auctionId: Id; id: Id } } };
     AUCTION_WALLET_TRANSACTION_HISTORY_SUCCESS: Success<AuctionHistory>;
     AUCTION_WALLET_TRANSACTION_HISTORY_ERROR: Failure;
     VERIFY_OTP_REQUEST: { data: { param: { module: CodeModule; code: string } } };
-    VERIFY_OTP_SUCCESS: Success;
-    VERIFY_OTP_ERROR: Failure;
 
-    /** An IBAN has passed its check. */
-    VERIFY_IBAN_UPDATE: { iban?: string };
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
     STOP_LOADER: undefined;
-    CLEAR_ERROR: undefined;
-    CLEAR_VERIFY_DATA: undefined;
-    RESET_BANK_NAME: undefined;
-    RESET_WITHDRAW_REQUEST: undefined;
   }
 }
 
@@ -118,7 +102,3 @@ export const validateOTP = dataAction('VERIFY_OTP_REQUEST');
 
 export const dontShowWalletCreated = plainAction('DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT');
 export const stopLoader = plainAction('STOP_LOADER');
-export const clearError = plainAction('CLEAR_ERROR');
-export const clearVerifyData = plainAction('CLEAR_VERIFY_DATA');
-export const resetBankName = plainAction('RESET_BANK_NAME');
-export const resetWithDrawRequest = plainAction('RESET_WITHDRAW_REQUEST');

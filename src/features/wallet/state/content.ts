@@ -23,13 +23,12 @@ type HowItWorks = Body<{ video?: string; pdf?: string; auctiontnc?: string }>;
 export type Question = { title?: string; answer?: string; points?: readonly string[] };
 export type Questions = Body<{ entity_value?: readonly Question[] }>;
 
-type Content = 'auctionWalletContact' | 'walletTnC' | 'walletHelp' | 'walletWork' | 'walletFaQ';
-type ContentState = Partial<
-  Record<`${Content}${'Success' | 'Fail'}`, boolean> & Record<`${Content}ErrorData`, unknown>
-> & {
+type ContentState = {
   isFetching?: boolean;
   walletAuctionInfo?: Contact;
   walletTnCInfo?: Terms;
+  walletTnCSuccess?: boolean;
+  walletTnCFail?: boolean;
   walletHelpInfo?: Help;
   /** The language in which `walletHelpInfo` arrived. */
   dataLanguage?: string;
@@ -71,27 +70,20 @@ export const walletWorks = plainAction('WALLET_WORKS_REQUEST');
 export const walletFaQ = plainAction('WALLET_FAQ_REQUEST');
 export const walletResetFaQ = plainAction('WALLET_FAQ_RESET');
 
-const fields = <Name extends Content, Info extends keyof ContentState>(name: Name, data: Info) =>
-  ({
-    busy: 'isFetching',
-    ok: `${name}Success`,
-    fail: `${name}Fail`,
-    error: `${name}ErrorData`,
-    data,
-    keep: true,
-  }) as const;
+const kept = { busy: 'isFetching', keep: true } as const;
 
 const language = () => (isRTL() ? consts.AR : consts.EN);
-const help = outcome('WALLET_HELP', fields('walletHelp', 'walletHelpInfo'));
+const help = outcome('WALLET_HELP', { ...kept, data: 'walletHelpInfo' });
 
 export const walletContentReducer = slice({} as WalletAuctionState, {
   ...outcome('WALLET_AUCTION_CONTACT', {
-    ...fields('auctionWalletContact', 'walletAuctionInfo'),
+    ...kept,
+    data: 'walletAuctionInfo',
     from: 'WalletAuctionInfo',
   }),
-  ...outcome('WALLET_TNC', fields('walletTnC', 'walletTnCInfo')),
-  ...outcome('WALLET_WORKS', fields('walletWork', 'walletWorkInfo')),
-  ...outcome('WALLET_FAQ', fields('walletFaQ', 'walletFaQInfo')),
+  ...outcome('WALLET_TNC', { ...kept, ok: 'walletTnCSuccess', fail: 'walletTnCFail', data: 'walletTnCInfo' }),
+  ...outcome('WALLET_WORKS', { ...kept, data: 'walletWorkInfo' }),
+  ...outcome('WALLET_FAQ', { ...kept, data: 'walletFaQInfo' }),
   ...help,
   WALLET_HELP_SUCCESS: payload => ({ ...help.WALLET_HELP_SUCCESS(payload), dataLanguage: language() }),
   WALLET_FAQ_RESET: () => ({ walletFaQInfo: null }),

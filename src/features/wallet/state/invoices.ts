@@ -29,7 +29,6 @@ export type InvoicesState = {
   sadadInvoiceItemCount: number;
   isFetchingInvoice: boolean;
   sadadCreateInvoiceData: Invoice | null;
-  sadadCreateInvoiceError: unknown;
   /** Counts the creations that ended without a verdict; each may have issued an invoice. */
   unansweredCreations: number;
 };
@@ -60,7 +59,6 @@ const initial: InvoicesState = {
   sadadInvoiceItemCount: 0,
   isFetchingInvoice: false,
   sadadCreateInvoiceData: null,
-  sadadCreateInvoiceError: null,
   unansweredCreations: 0,
 };
 
@@ -100,11 +98,9 @@ export const sadadInvoiceListReducer = slice(
     SADAD_CREATE_INVOICE_SUCCESS: ({ createListData }) => ({
       isFetchingInvoice: false,
       sadadCreateInvoiceData: createListData.data ?? {},
-      sadadCreateInvoiceError: null,
     }),
     SADAD_CREATE_INVOICE_FAILURE: (payload, { unansweredCreations }) => ({
       isFetchingInvoice: false,
-      sadadCreateInvoiceError: payload?.error,
       unansweredCreations: unansweredCreations + (payload?.error ? 0 : 1),
     }),
     // The loaders stay: they end with their requests, which a reset doesn't cancel.

@@ -10,7 +10,7 @@ import {
 import { prepareDocData, sendFiles, type UploadResponse } from '#/services/files';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 import { fetchWalletBalance, type PaymentSource, type WalletBody, type Withdrawal } from './actions';
 import type { WalletAuctionState } from './content';
 
@@ -19,19 +19,10 @@ type FirstWithdrawal = BankDetails & PaymentSource & { amount: string };
 type Withdrawn = WalletBody<Withdrawal>;
 
 const initial = {
-  isImageUploading: false,
   imageUploadSuccess: false,
-  imageUploadFail: false,
-  imageUploadErrorData: null as unknown,
   walletImages: undefined as string[] | undefined,
-  imageDeleteSuccess: false,
-  deletedImageData: null as object | null,
   /** A first withdrawal or a change of the payout account is in flight. */
   isPayoutSending: false,
-  walletWithdrawInitiateData: null as Withdrawn | null,
-  walletWithdrawInitiateError: null as unknown,
-  bankDetailsUpdateData: null as WalletBody | null,
-  bankDetailsUpdateError: null as unknown,
   ibanVerifyData: undefined as IbanCheck | undefined,
 };
 type PayoutAccountState = typeof initial;
@@ -44,16 +35,13 @@ declare module '#/state/actions' {
   interface AppActions {
     WALLET_UPLOAD_IMAGE_REQUEST: { data: { file: PickedFile } };
     WALLET_UPLOAD_IMAGE_SUCCESS: { resData: UploadResponse };
-    WALLET_UPLOAD_IMAGE_ERROR: Problem;
-    WALLET_DELETE_IMAGE_REQUEST: object;
+    WALLET_DELETE_IMAGE_REQUEST: undefined;
     WALLET_WITHDRAW_INITIATE_REQUEST: { data: { param: FirstWithdrawal } };
-    WALLET_WITHDRAW_INITIATE_SUCCESS: { walletWithdrawInitiate: Withdrawn };
+    WALLET_WITHDRAW_INITIATE_SUCCESS: undefined;
     WALLET_WITHDRAW_INITIATE_FAILURE: Problem;
-    RESET_WALLET_WITHDRAW_INITIATE_REQUEST: undefined;
     UPDATE_USER_BANK_DETAILS_REQUEST: { data: { param: BankDetails } };
-    UPDATE_USER_BANK_DETAILS_SUCCESS: { bankDetailsUpdate: WalletBody };
+    UPDATE_USER_BANK_DETAILS_SUCCESS: undefined;
     UPDATE_USER_BANK_DETAILS_FAILURE: Problem;
-    RESET_UPDATE_USER_BANK_DETAILS_REQUEST: undefined;
     VERIFY_IBAN: { params: { iban: string } };
     VERIFY_IBAN_SUCCESS: IbanCheck;
     /** Its `error` is the refused check. */
@@ -62,60 +50,21 @@ declare module '#/state/actions' {
   }
 }
 
-const upload = outcome('WALLET_UPLOAD_IMAGE', {
-  busy: 'isImageUploading',
-  ok: 'imageUploadSuccess',
-  fail: 'imageUploadFail',
-  error: 'imageUploadErrorData',
-});
+const sending = () => ({ isPayoutSending: true });
+const settled = () => ({ isPayoutSending: false });
 
 export const payoutAccountReducer = slice(
   initial as WalletAuctionState,
   {
-    ...upload,
-    WALLET_UPLOAD_IMAGE_SUCCESS: payload => ({
-      ...upload.WALLET_UPLOAD_IMAGE_SUCCESS(payload),
-      walletImages: payload.resData.data,
-    }),
-    WALLET_DELETE_IMAGE_REQUEST: deletedImageData => ({
-      imageUploadSuccess: false,
-      imageDeleteSuccess: true,
-      deletedImageData,
-    }),
-    ...outcome(
-      {
-        request: 'WALLET_WITHDRAW_INITIATE_REQUEST',
-        success: 'WALLET_WITHDRAW_INITIATE_SUCCESS',
-        error: 'WALLET_WITHDRAW_INITIATE_FAILURE',
-      },
-      {
-        busy: 'isPayoutSending',
-        error: 'walletWithdrawInitiateError',
-        data: 'walletWithdrawInitiateData',
-        from: 'walletWithdrawInitiate',
-      },
-    ),
-    RESET_WALLET_WITHDRAW_INITIATE_REQUEST: () => ({
-      walletWithdrawInitiateData: null,
-      walletWithdrawInitiateError: null,
-    }),
-    ...outcome(
-      {
-        request: 'UPDATE_USER_BANK_DETAILS_REQUEST',
-        success: 'UPDATE_USER_BANK_DETAILS_SUCCESS',
-        error: 'UPDATE_USER_BANK_DETAILS_FAILURE',
-      },
-      {
-        busy: 'isPayoutSending',
-        error: 'bankDetailsUpdateError',
-        data: 'bankDetailsUpdateData',
-        from: 'bankDetailsUpdate',
-      },
-    ),
-    RESET_UPDATE_USER_BANK_DETAILS_REQUEST: () => ({
-      bankDetailsUpdateData: null,
-      bankDetailsUpdateError: null,
-    }),
+    WALLET_UPLOAD_IMAGE_REQUEST: () => ({ imageUploadSuccess: false }),
+    WALLET_UPLOAD_IMAGE_SUCCESS: ({ resData }) => ({ imageUploadSuccess: true, walletImages: resData.data }),
+    WALLET_DELETE_IMAGE_REQUEST: () => ({ imageUploadSuccess: false }),
+    WALLET_WITHDRAW_INITIATE_REQUEST: sending,
+    WALLET_WITHDRAW_INITIATE_SUCCESS: settled,
+    WALLET_WITHDRAW_INITIATE_FAILURE: settled,
+    UPDATE_USER_BANK_DETAILS_REQUEST: sending,
+    UPDATE_USER_BANK_DETAILS_SUCCESS: settled,
+    UPDATE_USER_BANK_DETAILS_FAILURE: settled,
     VERIFY_IBAN: () => ({ ibanVerifyData: { loading: true } }),
     VERIFY_IBAN_SUCCESS: check => ({ ibanVerifyData: { ...check, loading: false } }),
     VERIFY_IBAN_ERROR: payload => ({
@@ -136,9 +85,7 @@ export const selectIsPayoutSending = (state: AppState) =>
 export const uploadProof = dataAction('WALLET_UPLOAD_IMAGE_REQUEST');
 export const removeProof = plainAction('WALLET_DELETE_IMAGE_REQUEST');
 export const walletWithdrawInitiate = dataAction('WALLET_WITHDRAW_INITIATE_REQUEST');
-export const resetWalletWithdrawInitiate = plainAction('RESET_WALLET_WITHDRAW_INITIATE_REQUEST');
 export const updateBankDetails = dataAction('UPDATE_USER_BANK_DETAILS_REQUEST');
-export const resetUpdateBankDetails = plainAction('RESET_UPDATE_USER_BANK_DETAILS_REQUEST');
 export const verifyIban = plainAction('VERIFY_IBAN');
 export const doVerifyPrompt = plainAction('VERIFY_PROMPT');
 
@@ -151,17 +98,13 @@ export const payoutAccountSaga = watch({
       list: ({ data }) => (data?.[0] ? data : undefined),
       about: ({ payload }) => payload.data.file.uri,
       success: resData => ({ type: 'WALLET_UPLOAD_IMAGE_SUCCESS', payload: { resData } }),
-      error: 'WALLET_UPLOAD_IMAGE_ERROR',
       personal: true,
     }),
     WALLET_WITHDRAW_INITIATE_REQUEST: request({
       on: 'WALLET_WITHDRAW_INITIATE_REQUEST',
       send: (api, { payload }) => api.post<Withdrawn>(FIRST_WALLET_WITHDRAW_INITIATE, payload.data.param),
       accept: 'both',
-      success: body => ({
-        type: 'WALLET_WITHDRAW_INITIATE_SUCCESS',
-        payload: { walletWithdrawInitiate: body },
-      }),
+      success: () => ({ type: 'WALLET_WITHDRAW_INITIATE_SUCCESS' }),
       error: 'WALLET_WITHDRAW_INITIATE_FAILURE',
       // Also after a failure: a request without a response may have gone through.
       after: () => fetchWalletBalance(),
@@ -171,10 +114,7 @@ export const payoutAccountSaga = watch({
       on: 'UPDATE_USER_BANK_DETAILS_REQUEST',
       send: (api, { payload }) => api.put<WalletBody>(UPDATE_USER_BANK_DETAILS, payload.data.param),
       accept: 'both',
-      success: bankDetailsUpdate => ({
-        type: 'UPDATE_USER_BANK_DETAILS_SUCCESS',
-        payload: { bankDetailsUpdate },
-      }),
+      success: () => ({ type: 'UPDATE_USER_BANK_DETAILS_SUCCESS' }),
       error: 'UPDATE_USER_BANK_DETAILS_FAILURE',
       personal: true,
     }),
@@ -187,10 +127,7 @@ export const payoutAccountSaga = watch({
       },
       accept: 'both',
       about: ({ payload }) => payload.params.iban,
-      success: check => [
-        { type: 'VERIFY_IBAN_SUCCESS', payload: check },
-        { type: 'VERIFY_IBAN_UPDATE', payload: check },
-      ],
+      success: check => ({ type: 'VERIFY_IBAN_SUCCESS', payload: check }),
       error: 'VERIFY_IBAN_ERROR',
       errorText: 'payload',
       personal: true,

@@ -1,4 +1,3 @@
-import { resetUserData } from '#/features/session/state/user';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { walletSource } from '../events';
@@ -8,7 +7,6 @@ import {
   fetchWalletBalance,
   getWithDrawStatus,
   registerForAuctionRequest,
-  validateOTP,
 } from './actions';
 import { selectWallet } from './walletState';
 
@@ -60,21 +58,10 @@ test('sign-out forgets the wallet, and the responses that were still on their wa
   await sent();
   await calls[0]?.answer({ availableAmount: '10.00' });
   expect(wallet().eWalletBalanceData).toBe('10.00');
-  dispatch(resetUserData());
+  dispatch({ type: 'RESET_USER_DATA' });
   await calls[1]?.answer({ userIban: 'SA0380000000608010167519' });
   await calls[2]?.answer(rows(1));
   expect(wallet()).toEqual(initial);
-});
-
-test('an accepted code does not count for the next check', async () => {
-  const { calls, dispatch, wallet } = begin();
-  const check = validateOTP({ param: { module: 'wallet-withdrawal', code: '1234' } });
-  dispatch(check);
-  await sent();
-  await calls[0]?.answer({});
-  expect(wallet().isVerified).toBe(true);
-  dispatch(check);
-  expect(wallet().isVerified).toBeFalsy();
 });
 
 test('a registration for a rejected auction is an error, although the server agreed', async () => {
@@ -82,8 +69,7 @@ test('a registration for a rejected auction is an error, although the server agr
   dispatch(registerForAuctionRequest({ auctionId: 1 }));
   await sent();
   await calls[0]?.answer({ isAuctionReject: true });
-  expect(wallet()).toMatchObject({ isAuctionNotComplete: true, auctionRegisterLoading: false });
-  expect(wallet().auctionRegisterSuccessData).toBeUndefined();
+  expect(wallet()).toMatchObject({ isAuctionNotComplete: true });
 });
 
 test.each([

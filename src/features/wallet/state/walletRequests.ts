@@ -76,8 +76,6 @@ export const eWalletActionSaga = watch({
           status: DEPOSIT_STATUSES,
         }),
       accept: isHistory,
-      success: () => undefined,
-      error: 'E_WALLET_DEPOSITS_ERROR',
     }),
     E_WALLET_CREATE_REQUEST: personal({
       on: 'E_WALLET_CREATE_REQUEST',
@@ -101,8 +99,6 @@ export const eWalletActionSaga = watch({
       on: 'GET_BANK_NAME_REQUEST',
       about: ({ payload }) => payload.data.param,
       send: (api, { payload }) => api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param),
-      success: (data = {}) => ({ type: 'GET_BANK_NAME_SUCCESS', payload: { data } }),
-      error: 'GET_BANK_NAME_ERROR',
     }),
     WALLET_DETAILS_REQUEST: personal({
       on: 'WALLET_DETAILS_REQUEST',
@@ -111,7 +107,6 @@ export const eWalletActionSaga = watch({
         { type: 'WALLET_DETAILS_SUCCESS', payload: { data } },
         ...ownerIf(holdsWallet(data)),
       ],
-      error: 'WALLET_DETAILS_ERROR',
     }),
     REGISTER_FOR_AUCTION_REQUEST: personal({
       on: 'REGISTER_FOR_AUCTION_REQUEST',
@@ -122,7 +117,6 @@ export const eWalletActionSaga = watch({
         }),
       accept: ({ status, data }) =>
         status === OK && data?.status === true && !isAuctionNotComplete(data.data),
-      success: data => ({ type: 'REGISTER_FOR_AUCTION_SUCCESS', payload: { data } }),
       error: 'REGISTER_FOR_AUCTION_ERROR',
       errorFields: body => ({ isAuctionNotComplete: isAuctionNotComplete(body?.data) }),
     }),
@@ -130,7 +124,7 @@ export const eWalletActionSaga = watch({
       on: 'PAYMENT_WITHDRAW_REQUEST',
       send: (api, { payload }) =>
         api.post<WalletBody<Withdrawal>>(WALLET_WITHDRAW_REQUEST_URL, payload.data.body),
-      success: (data = {}) => ({ type: 'PAYMENT_WITHDRAW_REQUEST_SUCCESS', payload: { data } }),
+      success: () => ({ type: 'PAYMENT_WITHDRAW_REQUEST_SUCCESS' }),
       error: 'PAYMENT_WITHDRAW_REQUEST_ERROR',
       errorText: 'envelope',
       // Also after a failure: a request without a response may have gone through.
@@ -140,11 +134,6 @@ export const eWalletActionSaga = watch({
       on: 'PAYMENT_WITHDRAW_STATUS_REQUEST',
       send: (api, { payload }) =>
         api.post<WalletBody<WithdrawStatus>>(WALLET_WITHDRAW_STATUS_URL, payload.data.body),
-      success: (data = {}, { payload }) => ({
-        type: 'PAYMENT_WITHDRAW_STATUS_SUCCESS',
-        payload: { data, forStatus: payload.data.forStatus },
-      }),
-      error: 'PAYMENT_WITHDRAW_STATUS_ERROR',
     }),
     AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
       on: 'AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST',
@@ -165,8 +154,6 @@ export const eWalletActionSaga = watch({
       send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param),
       // Money moves once this succeeds, so a refused code is a failure even with HTTP status 200.
       accept: 'both',
-      success: data => ({ type: 'VERIFY_OTP_SUCCESS', payload: { data } }),
-      error: 'VERIFY_OTP_ERROR',
     }),
   },
 });

@@ -1,27 +1,16 @@
-import type { Id } from '#/domain/listing/listingRecord';
 import type { Amount } from '#/domain/money/money';
 import type { WalletTransaction } from '#/domain/money/movements';
 import { type AppState, useApp } from '#/state/actions';
-import type {
-  AuctionHistory,
-  BankNames,
-  PaymentSource,
-  WalletBody,
-  WalletDetails,
-  Withdrawal,
-  WithdrawStatus,
-} from './actions';
+import type { AuctionHistory, PaymentSource, WalletBody, WalletDetails } from './actions';
 
 type Creation = {
   isWalletCreating?: boolean;
+  isWalletCreated?: boolean;
   /** The response that created a wallet from bank details. */
   eWalletData?: WalletBody;
-  /** A refused creation, and the error text of a failed one. */
-  eWalletError?: WalletBody | null;
-  eWalletErrorData?: unknown;
-  isWalletCreated?: boolean;
-  isRaduzWalletCreated?: boolean;
-  isWalletError?: boolean;
+  /** Left by the creation of a wallet for the registration that waited for it. */
+  showWalletCreatedInConfirmPayment?: boolean;
+  profileData?: WalletBody<WalletDetails> | null;
 };
 
 type Funds = PaymentSource & {
@@ -30,7 +19,7 @@ type Funds = PaymentSource & {
   eWalletBalanceData?: Amount;
   /** Held as auction deposits. */
   blockedAmount?: Amount;
-  balanceErrorData?: unknown;
+  isWithdrawRequesting?: boolean;
 };
 
 type HistoryPages = {
@@ -40,75 +29,17 @@ type HistoryPages = {
   isPaginating: boolean;
   isPageFinished: boolean;
   page: number;
-  historyErrorData?: unknown;
   historyFail?: boolean;
   nextPageFail?: boolean;
 };
 
-type Details = {
-  isFetching: boolean;
-  profileData?: WalletBody<WalletDetails> | null;
-  profileErrorData?: unknown;
-  isWalletFetchingError?: boolean;
-  /** Whether the details request found a wallet; null while it runs. */
-  isFetchingForIntroWallet?: boolean | null;
-  isWallet?: boolean;
-  accName?: string;
-  bank?: string;
-  accNo?: string;
-  /** The wallet's own IBAN or the payout IBAN, whichever came last. Payouts use `userIban`. */
-  IBANNO?: string;
-};
-
-type Bank = {
-  isBankFetching?: boolean;
-  bankData?: WalletBody<BankNames> | null;
-  bankName?: string | null;
-  BankErrorData?: unknown;
-};
-
-type Payout = Omit<WithdrawStatus, 'bankName' | 'amount' | 'createdAt' | 'requestId' | 'acNo' | 'iban'> & {
-  isRequesting?: boolean;
-  withDrawStatusData?: WalletBody<WithdrawStatus> | null;
-  withDrawStatusError?: unknown;
-  userBankName?: string;
-  withdrawRequestAmount?: Amount;
-  withdrawRequestTime?: string;
-  withdrawRequestId?: Id;
-  /** Written by the status request that carries `forStatus`. */
-  isWithdrawInitiatedDuplicate?: boolean;
-  userIbanDuplicate?: string;
-
-  isWithdrawRequesting?: boolean;
-  withDrawRequestData?: WalletBody<Withdrawal> | null;
-  withdrawRequestSuccess?: boolean | null;
-  withdrawReqAmount?: Amount | null;
-  withdrawReqId?: Id | null;
-  withDrawRequestError?: unknown;
-};
-
-type Code = {
-  isVerifying?: boolean;
-  verifyData?: WalletBody | null;
-  isVerified?: boolean | null;
-  verifyError?: unknown;
-};
-
 type Auctions = {
-  auctionRegisterLoading?: boolean;
-  auctionRegisterSuccessData?: WalletBody | null;
-  auctionRegisterErrorData?: unknown;
   /** The registration was refused because the auction is being edited or was rejected. */
   isAuctionNotComplete?: boolean;
-  isAuctionTransactionHistoryFetching?: boolean;
   auctionTransactionHistoryData?: WalletBody<AuctionHistory> | null;
-  auctionTransactionHistoryError?: unknown;
-
-  // Left by the creation of a wallet for the registration that waited for it.
-  showWalletCreatedInConfirmPayment?: boolean;
 };
 
-export type WalletState = Creation & Funds & HistoryPages & Details & Bank & Payout & Code & Auctions;
+export type WalletState = Creation & Funds & HistoryPages & Auctions;
 
 declare module '#/state/actions' {
   interface AppState {

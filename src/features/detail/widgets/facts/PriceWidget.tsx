@@ -9,10 +9,8 @@ import { factOf, type ListingView } from '#/domain/listing/listing';
 import { extractRentalValues } from '#/domain/listing/prices';
 import { withCurrency } from '#/domain/money/money';
 import type { BlockProps } from '#/features/listings/openListing';
-import { setRentFrequency } from '#/features/listings/state/detail/actions';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { MortgageEstimate } from './MortgageEstimate';
 import { OtherChargesToolTip } from './OtherChargesToolTip';
 
@@ -36,7 +34,6 @@ function furtherPrices(view: ListingView) {
 /** The price with the title below it. A rent that can be paid in two ways has a choice between them. */
 export function PriceWidget({ listing }: BlockProps) {
   const { view } = listing;
-  const dispatch = useAppDispatch();
   const [chosen, setChosen] = useState(0);
   const { title, otherCharges, conversionUnit }: DetailInfo = view.info;
   const price = view.prices[chosen] ?? view.prices[0];
@@ -62,12 +59,9 @@ export function PriceWidget({ listing }: BlockProps) {
         <Chips
           look="bar"
           label={strings('propertyDetail.rentFrequency')}
-          options={rents.map((rent, id) => ({ id, text: rent.freq ?? '', rent }))}
+          options={rents.map((rent, id) => ({ id, text: rent.freq ?? '' }))}
           chosen={chosen}
-          onChoose={({ id, rent }) => {
-            setChosen(id);
-            dispatch(setRentFrequency(rent));
-          }}
+          onChoose={({ id }) => setChosen(id)}
           style={styles.choice}
         />
       ) : null}

@@ -23,14 +23,8 @@ import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { projectReportList, resetProjectReport } from '../../state/projectReport';
-import {
-  type ReportChoice,
-  type ReportResponse,
-  reportList,
-  reportSubmit,
-  resetReportData,
-} from '../../state/report';
+import { projectReportList } from '../../state/projectReport';
+import { type ReportChoice, type ReportResponse, reportList, reportSubmit } from '../../state/report';
 
 const LONGEST_COMMENT = 500;
 
@@ -117,9 +111,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
   const hasNoChoices =
     useApp(state => (isProject ? state.compoundReportListReducer : state.reportListReducer).reportListFail) &&
     !choices;
-  const [loadChoices, reset] = isProject
-    ? [projectReportList, resetProjectReport]
-    : [reportList, resetReportData];
+  const loadChoices = isProject ? projectReportList : reportList;
   const [userType, setUserType] = useState<Id>();
   const [isReceived, setIsReceived] = useState(false);
   const [problem, setProblem] = useState('');
@@ -127,8 +119,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
 
   useEffect(() => {
     dispatch(loadChoices());
-    return () => dispatch(reset());
-  }, [dispatch, loadChoices, reset]);
+  }, [dispatch, loadChoices]);
 
   const fail = (message: unknown) => setProblem(failureText(message));
   const { busy, send } = useAnswer(isProject ? 'REPORT_COMPOUND_SUBMIT_REQUEST' : reportSubmit.type, {

@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { bandOf, loanAffordabiltyPercentage } from '#/domain/money/affordability';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
-import { setMonthlyInstallment } from '../../state/actions';
 import { AmountField } from '../fields';
 import { IncomeField, Note, Result, useIncome } from './rows';
 import { Speedometer } from './Speedometer';
@@ -18,14 +16,12 @@ type AffordabilityTabProps = CalculatorProps & {
 /** How hard an instalment weighs on an income. */
 export function AffordabilityTab({ calculator, typed, onType }: AffordabilityTabProps) {
   const { dispatch, track, show, calculatedNumber } = calculator;
-  const dispatchToStore = useAppDispatch();
   const income = useIncome();
   const instalment = typed ?? String(calculatedNumber.montlyEMI);
   const percent = income ? loanAffordabiltyPercentage(income, instalment) : undefined;
   useEffect(() => {
     dispatch({ type: 'AFFORDABLE_RESULT_DATA', data: { affordableResult: percent } });
-    dispatchToStore(setMonthlyInstallment({ data: Number(instalment) }));
-  }, [percent, instalment, dispatch, dispatchToStore]);
+  }, [percent, dispatch]);
 
   const share = strings('calculator.shareOfIncome', { percent: percent ?? 0 });
   const explain = () => {

@@ -15,7 +15,7 @@ import { consts } from '#/services/names/consts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { salePriceOf } from '../../mortgage';
-import { resetCalculatorLead, setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
+import { setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
 import { activeTab, type CalculatorAction, initialState, reducer } from '../../state/calculator';
 
 /** One calculator's inputs, result and lead, shared by its tabs and its sheet. */
@@ -43,10 +43,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     if (isFocused) sheetRef.current?.open();
   };
   const lead = useAnswer(submitCalculatorLeadData.type, {
-    ok() {
-      show({ type: 'LEAD_SUBMIT_SUCCESS', data: { isShowThankYou: true } });
-      dispatchToStore(resetCalculatorLead());
-    },
+    ok: () => show({ type: 'LEAD_SUBMIT_SUCCESS', data: { isShowThankYou: true } }),
     failed: tell,
   });
   const submitLead = (contact: TypedContact) => {

@@ -38,32 +38,21 @@ declare module '#/state/actions' {
     DETAIL_SIMILAR_REQUEST: Query;
     DETAIL_SIMILAR_SUCESS: { propertyDetailData: Body<DetailRecord> };
     DETAIL_SIMILAR_ERROR: Problem;
-    GROUP_PROPERTY_GALLERY_REQUEST: { data?: DetailQuery & { noLoader?: boolean } } | undefined;
+    GROUP_PROPERTY_GALLERY_REQUEST: { data?: DetailQuery } | undefined;
     PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST: Query;
-    PROPERTY_GALLERY_REQUEST: undefined;
-    PROPERTY_GALLERY_SUCCESS: { galleryData: Body<Gallery>; isGroupAuction?: boolean };
-    PROPERTY_GALLERY_ERROR: Problem;
+    PROPERTY_GALLERY_SUCCESS: { galleryData: Body<Gallery> };
     GALLERY_DETAIL_ACTION: Gallery | Body<Gallery> | undefined;
     PROPERTY_ADDITIONAL_INFO__REQUEST: Query;
     PROPERTY_ADDITIONAL_INFO__SUCCESS: { propertyAdditionalData: Body<AdditionalInfo> };
     PROPERTY_ADDITIONAL_INFO__ERROR: Problem;
     PROPERTY_AMENITIES_REQUEST: { data: DetailQuery & { signal?: AbortSignal } };
     PROPERTY_AMENITIES_SUCCESS: { propertyAmenityData?: Amenities };
-    PROPERTY_AMENITIES_ERROR: Problem;
-    RESET_AMENITIES_DATA: undefined;
     PROPERTY_DETAIL_CHART_DATA_REQUEST: Query;
     PROPERTY_CHART_DETAIL_SUCCESS: { propertyDetailChartData: Body<PriceChart> };
-    PROPERTY_CHART_DETAIL_ERROR: Problem;
     CURRENT_GALLERY_TAB_INDEX: { data: string };
     CURRENT_GALLERY_ITEM_OPENED: { data: { content?: string } };
     IS_IMAGE_ZOOMED: { data: boolean };
-    RESET_DETAIL_PAGE_DATA: undefined;
-    RESET_PROPERTY_DATA: undefined;
-    SET_CURRENT_SCREEN_TYPE: { data: number };
-    SELECTED_RENT_FREQ_PDP: { data: Record<string, unknown> };
-    PDP_SCREEN_HEADER_HEIGHT: { data: number };
     SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION: { data: { isSimilar?: boolean } };
-    SET_AUCTION_ID: { data: Id | null };
   }
 }
 
@@ -75,11 +64,9 @@ export const fetchGroupGallery = plainAction('GROUP_PROPERTY_GALLERY_REQUEST');
 export const fetchAdditionalInfo = dataAction('PROPERTY_ADDITIONAL_INFO__REQUEST');
 export const fetchAmenities = dataAction('PROPERTY_AMENITIES_REQUEST');
 export const fetchPriceChart = dataAction('PROPERTY_DETAIL_CHART_DATA_REQUEST');
-export const resetPropertyDetail = plainAction('RESET_DETAIL_PAGE_DATA');
 export const setCurrentGalleryTabIndex = dataAction('CURRENT_GALLERY_TAB_INDEX');
 export const currentGalleryItemOpenedAction = dataAction('CURRENT_GALLERY_ITEM_OPENED');
 export const isImageZoomedAction = dataAction('IS_IMAGE_ZOOMED');
-export const setRentFrequency = dataAction('SELECTED_RENT_FREQ_PDP');
 export const showSimilarPropertyDeeplinkAction = dataAction('SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION');
 
 // Projects, units, plans and plots have requests of their own, and put their responses here.

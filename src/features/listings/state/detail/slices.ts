@@ -1,20 +1,14 @@
 import { unwrapGallery, withAmenities } from '#/domain/listing/detailRecord';
-import type { Id } from '#/domain/listing/listingRecord';
 import { outcome, slice } from '#/state/slice';
 import type { OpenListing } from '../../openListing';
 import type { ListingData } from './actions';
 
 type RecordState = {
-  isFetching: boolean;
   propertyDetailData: ListingData['detail'];
-  propertyDetailSuccess?: boolean;
-  propertyDetailFail?: boolean;
-  propertyDetailErrorData?: unknown;
 };
 
 /**
- * The data of the detail page that had focus last. Four requests write `isFetching` and the chart's rewrites the
- * detail's flags, so "loaded" is judged by the record held. Financing keeps its own fields in this slice.
+ * The data of the detail page that had focus last. Financing keeps its own fields in this slice.
  */
 export interface PropertyDetailState extends RecordState {
   /** The key of the page that the data belongs to. */
@@ -23,25 +17,12 @@ export interface PropertyDetailState extends RecordState {
   /** Where the focused page's record is: 0 in this slice, otherwise in the similar listing's. */
   currentScreenType: number;
   galleryDetail: ListingData['gallery'];
-  isGalleryFetching: boolean;
-  galleryDetailSuccess?: boolean;
-  galleryDetailFail?: boolean;
-  galleryDetailErrorData?: unknown;
-  isGroupAuctionCalled?: boolean;
   /** The key of the section that is open in the full-screen gallery. */
   currentGalleryTabIndex: string;
   isImageZoomed: boolean;
   propertyDetailChartData?: ListingData['chart'];
-  propertyChartDetailErrorData?: unknown;
   propertyAdditionalData?: ListingData['additional'];
-  propertyAdditionalDetailSuccess?: boolean;
-  propertyAdditionalDetailFail?: boolean;
-  propertyAdditionalDetailErrorData?: unknown;
-  isAmenitiesFetching?: boolean;
   propertyAmenityData?: ListingData['amenities'];
-  auctionId: Id | null;
-  rentFreqPDPObject: Record<string, unknown>;
-  headerHeight?: number;
   /** A link asked for the similar listings of the one that it opens. */
   showSimilarPropertyDeeplink?: boolean;
 }
@@ -54,16 +35,7 @@ declare module '#/state/actions' {
   }
 }
 
-const RECORD = {
-  busy: 'isFetching',
-  ok: 'propertyDetailSuccess',
-  fail: 'propertyDetailFail',
-  error: 'propertyDetailErrorData',
-  data: 'propertyDetailData',
-  keep: true,
-} as const;
-const detail = outcome('PROPERTY_DETAIL', RECORD);
-const noRecord = () => ({ propertyDetailData: null });
+const RECORD = { data: 'propertyDetailData', keep: true } as const;
 
 /** The gallery with its images rotated so that the one with this `content` comes first. */
 function startingAt(held: ListingData['gallery'], content?: string) {
@@ -76,17 +48,13 @@ function startingAt(held: ListingData['gallery'], content?: string) {
 
 export const propertyDetailReducer = slice(
   {
-    isFetching: false,
     focusedPage: null,
     shownListing: null,
     currentScreenType: 0,
     propertyDetailData: null,
     galleryDetail: null,
-    isGalleryFetching: false,
     currentGalleryTabIndex: 'images',
     isImageZoomed: false,
-    auctionId: null,
-    rentFreqPDPObject: {},
   } as PropertyDetailState,
   {
     DETAIL_PAGE_FOCUSED: ({ data }) => ({
@@ -101,38 +69,11 @@ export const propertyDetailReducer = slice(
     }),
     DETAIL_LISTING_SHOWN: ({ data }) => ({ shownListing: data }),
 
-    ...detail,
-    PROPERTY_DETAIL_ERROR: payload => ({
-      ...detail.PROPERTY_DETAIL_ERROR(payload),
-      isGalleryFetching: false,
-    }),
-    RESET_DETAIL_PAGE_DATA: noRecord,
-    RESET_PROPERTY_DATA: noRecord,
+    ...outcome('PROPERTY_DETAIL', RECORD),
 
-    GROUP_PROPERTY_GALLERY_REQUEST: payload => ({
-      isGalleryFetching: !payload?.data?.noLoader,
-      propertyDetailSuccess: false,
-      propertyDetailFail: false,
-      propertyDetailErrorData: null,
-      galleryDetail: null,
-    }),
-    PROPERTY_GALLERY_REQUEST: () => ({ isGalleryFetching: true }),
-    PROPERTY_GALLERY_SUCCESS: ({ galleryData, isGroupAuction }) => ({
-      isFetching: false,
-      isGalleryFetching: false,
-      galleryDetailSuccess: true,
-      galleryDetailFail: false,
-      galleryDetailErrorData: null,
-      galleryDetail: galleryData.data,
-      isGroupAuctionCalled: isGroupAuction,
-    }),
-    PROPERTY_GALLERY_ERROR: payload => ({
-      isGalleryFetching: false,
-      galleryDetailSuccess: false,
-      galleryDetailFail: true,
-      galleryDetailErrorData: payload?.error,
-    }),
-    GALLERY_DETAIL_ACTION: galleryDetail => ({ isFetching: false, isGalleryFetching: false, galleryDetail }),
+    GROUP_PROPERTY_GALLERY_REQUEST: () => ({ galleryDetail: null }),
+    PROPERTY_GALLERY_SUCCESS: ({ galleryData }) => ({ galleryDetail: galleryData.data }),
+    GALLERY_DETAIL_ACTION: galleryDetail => ({ galleryDetail }),
     CURRENT_GALLERY_TAB_INDEX: ({ data }) => ({ currentGalleryTabIndex: data }),
     CURRENT_GALLERY_ITEM_OPENED: ({ data }, { galleryDetail, shownListing }) => ({
       galleryDetail: startingAt(galleryDetail ?? shownListing?.gallery, data.content),
@@ -140,20 +81,15 @@ export const propertyDetailReducer = slice(
     IS_IMAGE_ZOOMED: ({ data }) => ({ isImageZoomed: data }),
 
     ...outcome('PROPERTY_ADDITIONAL_INFO_', {
-      busy: 'isFetching',
-      ok: 'propertyAdditionalDetailSuccess',
-      fail: 'propertyAdditionalDetailFail',
-      error: 'propertyAdditionalDetailErrorData',
       data: 'propertyAdditionalData',
       keep: true,
     }),
 
-    PROPERTY_AMENITIES_REQUEST: () => ({ isAmenitiesFetching: true, propertyAmenityData: null }),
+    PROPERTY_AMENITIES_REQUEST: () => ({ propertyAmenityData: null }),
     PROPERTY_AMENITIES_SUCCESS: (
       { propertyAmenityData },
       { propertyDetailData: held, currentScreenType },
     ) => ({
-      isAmenitiesFetching: false,
       propertyAmenityData,
       // A similar listing's amenities must not land in the record of the page underneath.
       ...(held?.data &&
@@ -161,42 +97,22 @@ export const propertyDetailReducer = slice(
           propertyDetailData: { ...held, data: withAmenities(held.data, propertyAmenityData ?? {}) },
         }),
     }),
-    PROPERTY_AMENITIES_ERROR: () => ({ isAmenitiesFetching: false }),
-    RESET_AMENITIES_DATA: () => ({ propertyAmenityData: null }),
 
     PROPERTY_CHART_DETAIL_SUCCESS: ({ propertyDetailChartData }) => ({
-      isFetching: false,
-      propertyDetailSuccess: true,
-      propertyDetailFail: false,
-      propertyDetailErrorData: null,
       propertyDetailChartData,
     }),
-    PROPERTY_CHART_DETAIL_ERROR: payload => ({
-      isFetching: false,
-      isGalleryFetching: false,
-      propertyDetailSuccess: false,
-      propertyDetailFail: true,
-      propertyChartDetailErrorData: payload?.error,
-    }),
 
-    SET_CURRENT_SCREEN_TYPE: ({ data }) => ({ currentScreenType: data }),
-    SELECTED_RENT_FREQ_PDP: ({ data }) => ({ rentFreqPDPObject: data }),
-    PDP_SCREEN_HEADER_HEIGHT: ({ data }) => ({ headerHeight: data }),
     SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION: ({ data }) => ({
       showSimilarPropertyDeeplink: data.isSimilar ?? false,
     }),
-    SET_AUCTION_ID: ({ data }) => ({ auctionId: data }),
   },
 );
 
-export const detailSimilarPropertyReducer = slice(
-  { isFetching: false, propertyDetailData: null } as RecordState,
-  {
-    DETAIL_PAGE_FOCUSED: ({ data }) =>
-      data.isSimilar ? { propertyDetailData: data.detail ?? null } : undefined,
-    ...outcome(
-      { request: 'DETAIL_SIMILAR_REQUEST', success: 'DETAIL_SIMILAR_SUCESS', error: 'DETAIL_SIMILAR_ERROR' },
-      RECORD,
-    ),
-  },
-);
+export const detailSimilarPropertyReducer = slice({ propertyDetailData: null } as RecordState, {
+  DETAIL_PAGE_FOCUSED: ({ data }) =>
+    data.isSimilar ? { propertyDetailData: data.detail ?? null } : undefined,
+  ...outcome(
+    { request: 'DETAIL_SIMILAR_REQUEST', success: 'DETAIL_SIMILAR_SUCESS', error: 'DETAIL_SIMILAR_ERROR' },
+    RECORD,
+  ),
+});

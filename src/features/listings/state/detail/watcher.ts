@@ -1,4 +1,4 @@
-import { all, call, delay, put } from 'redux-saga/effects';
+import { all, call, delay } from 'redux-saga/effects';
 import type {
   AdditionalInfo,
   Amenities,
@@ -74,11 +74,10 @@ const gallery = request({
   on: 'PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST',
   send: (api, { payload: { data } }) =>
     api.get<Body<Gallery>>(addressOf(data, PROPERTY_DETAIL_GALLERY_URL, GROUP_AUCTIONS_GALLERY_URL)),
-  success: (galleryData, { payload: { data } }) => [
-    { type: 'PROPERTY_GALLERY_SUCCESS', payload: { galleryData, isGroupAuction: data.isGroupAuction } },
+  success: galleryData => [
+    { type: 'PROPERTY_GALLERY_SUCCESS', payload: { galleryData } },
     { type: 'GALLERY_DETAIL_ACTION', payload: galleryData.data },
   ],
-  error: 'PROPERTY_GALLERY_ERROR',
 });
 const galleryOf = (data: DetailQuery = {}) =>
   gallery({ type: 'PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST', payload: { data } });
@@ -89,7 +88,6 @@ const amenities = request({
   send: (api, { payload: { data } }) =>
     api.get<Body<Amenities>>(at(PROPERTY_AMENITIES_URL, data.propertyId), { signal: data.signal }),
   success: ({ data }) => ({ type: 'PROPERTY_AMENITIES_SUCCESS', payload: { propertyAmenityData: data } }),
-  error: 'PROPERTY_AMENITIES_ERROR',
 });
 
 export const propertyDetailSaga = watch({
@@ -111,7 +109,6 @@ export const propertyDetailSaga = watch({
         type: 'PROPERTY_CHART_DETAIL_SUCCESS',
         payload: { propertyDetailChartData },
       }),
-      error: 'PROPERTY_CHART_DETAIL_ERROR',
     }),
     PROPERTY_ADDITIONAL_INFO__REQUEST: request({
       ...forOpenListing,
@@ -129,8 +126,7 @@ export const propertyDetailSaga = watch({
     *PROPERTY_AMENITIES_REQUEST(action: ActionOf<'PROPERTY_AMENITIES_REQUEST'>) {
       yield delay(AMENITIES_DELAY);
       // Sending for a page that was left would take the lane from the listing that is open now.
-      if (action.payload.data.signal?.aborted) yield put({ type: 'PROPERTY_AMENITIES_ERROR' });
-      else yield call(amenities, action);
+      if (!action.payload.data.signal?.aborted) yield call(amenities, action);
     },
   },
 });

@@ -7,9 +7,8 @@ import type { MyListing } from '#/domain/myListings/records';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { markPropertySoldOrRented, markPropertySoldOrRentedReset } from '../../state/actions';
+import { markPropertySoldOrRented } from '../../state/actions';
 import { YesNoSheet } from './YesNoSheet';
 
 const DEALS = {
@@ -34,24 +33,19 @@ type Props = {
 
 /** Asks before a listing is marked as sold or rented, and marks it. */
 export function MarkPropertyPopup({ ref, listing, onMarked }: Props) {
-  const dispatch = useAppDispatch();
   // The sheet may be closed and another listing selected before the response comes.
   const marked = useRef<MarkedListing>(undefined);
   const isRentedProperty = isForRent(listing);
   const deal = DEALS[isRentedProperty ? 'rented' : 'sold'];
 
   const close = () => ref.current?.close();
-  const end = () => {
-    close();
-    dispatch(markPropertySoldOrRentedReset());
-  };
   const { busy, send } = useAnswer(markPropertySoldOrRented.type, {
     ok() {
-      end();
+      close();
       if (marked.current) onMarked(marked.current);
     },
     failed(error) {
-      end();
+      close();
       showFailure(error);
     },
   });

@@ -30,7 +30,6 @@ import {
   fetchPaymentIntents,
   fetchPropertyCommission,
   resetCommissionUpdate,
-  resetPropertyCommission,
   updatePropertyCommission,
 } from '../../state/commission';
 import { useResetOnClose } from '../../useResetOnClose';
@@ -62,7 +61,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   const [isChecked, setIsChecked] = useState(false);
   useAsk(fetchPaymentIntents());
   useAsk(fetchPropertyCommission({ postPropertyId }));
-  useResetOnClose(resetCommissionUpdate(), resetPropertyCommission());
+  useResetOnClose(resetCommissionUpdate());
 
   // With no fee there is nothing to pay: the update itself ends the flow.
   const settle = useAnswer(updatePropertyCommission.type, {

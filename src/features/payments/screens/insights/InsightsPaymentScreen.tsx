@@ -17,12 +17,9 @@ import {
   type InsightStatus,
   insightCheckoutBody,
   paymentStatusRequest,
-  resetCheckout,
-  resetPaymentStatus,
   selectPendingOrder,
 } from '../../state/purchase';
 import { usePayment } from '../../usePayment';
-import { useResetOnClose } from '../../useResetOnClose';
 import { Failure, PaymentLoader } from '../../widgets/faces';
 import { PendingPaymentScreen } from '../../widgets/PendingPaymentScreen';
 
@@ -31,7 +28,6 @@ export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScr
   const navigation = useAppNavigation();
   const { selectedPackageData, propertyId } = route?.params ?? {};
   const order = useApp(selectPendingOrder);
-  useResetOnClose(resetPaymentStatus(), resetCheckout());
 
   if (order?.orderPendingStatus === true)
     return <PendingPaymentScreen transactionDate={order.transactionDate} />;

@@ -19,13 +19,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { showProblem } from '../../problems';
-import {
-  packageListRequest,
-  pendingPaymentRequest,
-  resetCheckout,
-  resetPendingPaymentData,
-} from '../../state/purchase';
-import { useResetOnClose } from '../../useResetOnClose';
+import { packageListRequest, pendingPaymentRequest } from '../../state/purchase';
 import { Failure } from '../../widgets/faces';
 import { looks } from '../../widgets/looks';
 import { PlanCard } from '../../widgets/PlanCard';
@@ -40,7 +34,6 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
   const packages = packageData?.packages ?? [];
   const chosen = packages.find(({ id }) => same(id, tapped)) ?? packages[1];
   useAsk(packageListRequest());
-  useResetOnClose(resetCheckout());
 
   const pending = useAnswer(pendingPaymentRequest.type, {
     ok(body) {
@@ -50,7 +43,6 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
           selectedPackageData: chosen,
           propertyId: route?.params?.propertyId,
         });
-      dispatch(resetPendingPaymentData());
     },
     failed: showProblem,
   });

@@ -57,7 +57,6 @@ export function ZoziImageUploadWidget({ proof, onChange, documents, isHideText }
           <SelectionWidget {...option(DOCUMENT_WIDGET_ID)} title={strings('postProperty.form.uploadDocs')}>
             <ImageDocUploadWidget
               ref={documents}
-              imageUploadKey="brokerAuthUpload"
               desText={strings('postProperty.amenities.uploadDocDescription')}
               iconSize={20}
               clearImagesData={false}

@@ -9,9 +9,8 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getValidVideoId } from '#/domain/listing/media';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { fetchYoutubeVideoData, resetYtData, type Video } from '../../state/lookups';
+import { fetchYoutubeVideoData, type Video } from '../../state/lookups';
 
 type Props = FieldProps & { value: string; onChangeText: (link: string) => void };
 
@@ -20,7 +19,6 @@ const TYPING_PAUSE = 700;
 
 /** The field for a video link, with a preview of the video. A link whose lookup fails is removed. */
 export function Videowidget({ value, onChangeText, error, ...field }: Props) {
-  const dispatch = useAppDispatch();
   const videoId = getValidVideoId(value.trim());
   const [found, setFound] = useState<{ videoId: string; video?: Video }>();
   const lookup = useAnswer(fetchYoutubeVideoData.type, {
@@ -30,7 +28,6 @@ export function Videowidget({ value, onChangeText, error, ...field }: Props) {
       if (payload.data.bodyData.videoId !== videoId) return;
       showFailure(message);
       onChangeText('');
-      dispatch(resetYtData());
     },
   });
   const lookUp = useEffectEvent(() => lookup.send({ data: { bodyData: { videoId } } }));

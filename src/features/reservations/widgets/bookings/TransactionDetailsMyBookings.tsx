@@ -9,11 +9,7 @@ import type { BookingTransactionDetail } from '#/domain/reservation/booking';
 import type { ReservedKind } from '#/domain/reservation/reservation';
 import type { Body } from '#/features/listings/state/detail/actions';
 import { useDoor } from '#/features/session/useDoor';
-import {
-  myBookingTransactionHistory,
-  resetTransactionHistoryData,
-  resetTransactionMyBookingData,
-} from '#/features/wallet/state/bookingHistory';
+import { myBookingTransactionHistory } from '#/features/wallet/state/bookingHistory';
 import { walletHelpSupport } from '#/features/wallet/state/content';
 import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
@@ -35,13 +31,11 @@ export function TransactionDetailsMyBookings({ ref }: { ref: Ref<HistoryHandle> 
 
   const history = useAnswer(myBookingTransactionHistory.type, {
     ok({ data }: Body<BookingTransactionDetail>, { payload }) {
-      dispatch(resetTransactionHistoryData());
       if (!data?.transactions?.length || !navigation.isFocused()) return;
       setShown({ requestId: payload.data.param.bookingId, detail: data });
       sheet.current?.open();
     },
     failed(error) {
-      dispatch(resetTransactionHistoryData());
       showBanner({
         title: failureText(error),
         text: strings('masterplanWallet.historyFailed'),
@@ -75,7 +69,6 @@ export function TransactionDetailsMyBookings({ ref }: { ref: Ref<HistoryHandle> 
         title={strings('EWallet.transactionDetails')}
         testID={testIds.transactionDetailsPopup}
         closesOnDrag={false}
-        onHide={() => dispatch(resetTransactionMyBookingData())}
       >
         {shown ? <BookingHistory {...shown} kind={kind} onReference={openItem} /> : null}
       </Sheet>
