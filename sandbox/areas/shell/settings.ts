@@ -33,11 +33,5 @@ export const settings = [
   route('POST', '/sandbox/remote', ({ state, body }) => Object.assign(state.remoteValues, body)),
 
   // Services of other houses, which a build without their addresses finds here.
-  route('GET', '/outside/ip/client', ({ query }) => ({
-    ip: query.ip,
-    countryCode: 'SA',
-    countryName: 'Saudi Arabia',
-    city: 'Riyadh',
-  })),
   route('POST', '/outside/v1/t', () => ({})),
 ];

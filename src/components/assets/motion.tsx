@@ -193,12 +193,9 @@ export const VIDEOS = {
   FEATURE_PLUS_AR: shining('مميّز بلس', tone.ink, tone.goldLine),
 };
 
-export const LIVE_GIF = pulse(tone.green, tone.greenTint);
 export const LIVE_GIF_WITHOUT_BG = pulse(tone.green);
-export const LOADER = lively('loader', 'turn', tone.accent, 64);
 export const LIVE_AUCTION_TAG = live('Live');
 export const LIVE_AUCTION_TAG_ARABIC = live('مباشر');
-export const PROPERTY_PEOPLE_VIEWING = lively('eye', 'breathe', tone.green, 24);
 export const PROPERTY_VIEW_PDP = lively('eye', 'breathe', tone.green, 24);
 
 /** What `LottieAnimation` plays. */

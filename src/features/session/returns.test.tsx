@@ -1,5 +1,5 @@
 import { insights } from '#/services/names/insights';
-import { type RouteName, routes } from '#/services/names/routes';
+import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 import { asksForName, leaveSignIn } from './returns';
 
@@ -23,7 +23,6 @@ function leave(trip: Trip, hasJustNamed = false) {
 }
 
 const more = ['return', routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN }];
-const wallet = (route: RouteName) => ['replace', route, { navigateBackSource: routes.MORE_PAGE_SCREEN }];
 const auction = (auctionBidStep: number) => [
   'return',
   routes.AUCTION_DETAILS_PAGE_ROUTE,
@@ -34,8 +33,6 @@ test.each<[from: string, user: object, way: unknown[]]>([
   ['elsewhere', named, ['back']],
   [routes.PROPERTY_DETAIL_PAGE_ROUTE, nobody, ['back']],
   [routes.MORE_PAGE_SCREEN, named, more],
-  [routes.INTRO_EWALLET_PAGE_ROUTE, verified, wallet(routes.INTRO_EWALLET_PAGE_ROUTE)],
-  [routes.INTRO_EWALLET_PAGE_ROUTE, { ...verified, isWallet: true }, wallet(routes.WALLET_DESIGN)],
   [routes.AUCTION_DETAILS_PAGE_ROUTE, named, auction(2)],
   [routes.AUCTION_DETAILS_PAGE_ROUTE, verified, auction(3)],
   [routes.AUCTION_DETAILS_PAGE_ROUTE, { ...verified, isWallet: true }, auction(4)],
@@ -52,7 +49,6 @@ test.each<[from: string, user: object, way: unknown[]]>([
 
 test.each<[from: string, way: unknown[]]>([
   ['elsewhere', more],
-  [routes.INTRO_EWALLET_PAGE_ROUTE, wallet(routes.INTRO_EWALLET_PAGE_ROUTE)],
   [insights.PROPERTY_INSIGHTS_FLAG, ['back']],
 ])('a new account is named first, then the sign-in from %s leads on', (LoginRequestSourceRoute, way) => {
   const trip = { LoginRequestSourceRoute, user: nobody };

@@ -27,12 +27,6 @@ const open =
 const more: Way = main =>
   main.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
 
-const wallet = open(
-  ({ user }): Destination => ({
-    route: user?.isWallet ? routes.WALLET_DESIGN : routes.INTRO_EWALLET_PAGE_ROUTE,
-    params: { navigateBackSource: routes.MORE_PAGE_SCREEN },
-  }),
-);
 const reservation = open(
   ({ passingData, isUnitReserved }): Destination => ({
     route: routes.MUHAKATAT_RESERVATION_PAGE,
@@ -50,9 +44,6 @@ const onboarding = open(
     },
   }),
 );
-const requirement = (
-  route: typeof routes.MY_REQUIREMENTS_PAGE_ROUTE | typeof routes.REQUIREMENT_LANDING_SCREEN,
-) => open(({ myReqData = {} }) => ({ route, params: myReqData }));
 
 type Return = {
   /** Once the person is signed in; without it, back to the page that lies under the sign-in. */
@@ -104,13 +95,7 @@ const RETURNS: Record<string, Return> = {
   },
   [routes.RESERVATION_MASTERPLAN_SHEET]: { to: reservation, named: reservation },
   [routes.WALLET_WITHDRAW_REQUEST_PAGE]: { named: false },
-  [routes.WALLET_DESIGN]: { to: wallet, named: wallet },
-  [routes.INTRO_EWALLET_PAGE_ROUTE]: { to: wallet, named: wallet },
-  [routes.PROFILE_PAGE_SCREEN]: { to: open(() => ({ route: routes.PROFILE_PAGE_SCREEN })) },
-  [routes.NEW_MORE_PROFILE]: { named: open(() => ({ route: routes.NEW_MORE_PROFILE })) },
   [routes.MORE_PAGE_SCREEN]: { to: more },
-  [routes.MY_REQUIREMENTS_PAGE_ROUTE]: { to: requirement(routes.MY_REQUIREMENTS_PAGE_ROUTE) },
-  [routes.REQUIREMENT_LANDING_SCREEN]: { to: requirement(routes.REQUIREMENT_LANDING_SCREEN) },
   [insights.PROPERTY_INSIGHTS_FLAG]: { named: back },
 };
 

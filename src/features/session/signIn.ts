@@ -41,7 +41,8 @@ export type SignInParams = Contact & {
   isUnitReserved?: boolean;
   fromCDP?: boolean;
   defaultParams?: object;
-  myReqData?: { requirementId?: number | string; isDeeplink?: boolean; source?: string };
+  /** The campaign of the link that led here. */
+  myReqData?: { source?: string };
 
   // For events.
   login_type?: string;

@@ -9,7 +9,6 @@ export const consts = named(
     'IOS',
     'ANDROID',
     'LOGIN_OBJECT',
-    'APP_LANGUAGE',
     'LANGUAGE',
     'ENVIRONMENT',
     'SELF',
@@ -26,7 +25,6 @@ export const consts = named(
     // What a request wants to see, and for which screen.
     'LIST_VIEW_MOBILE',
     'MAP_VIEW_MOBILE',
-    'MAP_MIN_VIEW_MOBILE',
     'MAP_VIEW_MOBILE_SMALL',
     'VIEW_TYPE_MOBILE',
 
@@ -46,7 +44,6 @@ export const consts = named(
     'NRP',
     'PDP_PAGE',
     'PDP_CTA',
-    'PDP_CAROUSAL',
     'CDP_U_PAGE',
     'MDP_PAGE_ALL_PLOT',
     'MDP_P',
@@ -69,14 +66,12 @@ export const consts = named(
     'UNIT_LIST_PAGE',
     'AVAILABLE_UNIT',
     'SIMILAR_PROPERTY_UNIT',
-    'SPLASH_SCREEN',
     'SEARCH_PAGE',
     'SEARCH_SCREEN',
     'PP_HOMEPAGE_SCREEN',
     'PP_LOCATIONPAGE_SCREEN',
     'ON_SEARCH',
     'DETAIL_PAGE',
-    'DETAIL_SIMILAR_SCREEN',
     'MY_PROPERTIES_PAGE',
     'ADD_MANAGE_SUB_USER_PAGE',
     'POST_PROPERTY',
@@ -93,8 +88,6 @@ export const consts = named(
     'AUCTION_DETAIL',
     'WALLET_DASHBOARD',
     'WALLET_INTRO',
-    'SOURCE_OTP_PAGE',
-    'CREATE_ACCOUNT',
     'LANDINGPAGE',
 
     // Placements and actions in events.
@@ -120,10 +113,7 @@ export const consts = named(
     'BIOMETRIC_SUCCESS',
     'OTP_SUCCESS',
 
-    // Why the auction's registration sheet is open, and where a sign-in from it began.
-    'PURPOSE_REGISTRATION',
-    'PURPOSE_BID',
-    'PURPOSE_NOTIFY',
+    // Where a sign-in from an auction's registration sheet began.
     'AUCTION_REGISTRATION_LOGIN',
     'AUCTION_REGISTRATION_IAM_VERIFICATION',
     'AUCTION_REGISTRATION_PAYMENT',
@@ -167,7 +157,6 @@ export const consts = named(
     PREMIUM_LISTING_COMPOUND: 'premium-project',
     PREMIUM_TAG: 'premium',
     FEATURED_TAG: 'feature',
-    FEATURE_COMPOUND_BLUE: 1,
 
     // What a listing is: `propIdentityTypeId`, the entity type of its leads, its word in addresses and events.
     PROPERTY_TYPE_ID: 95,
@@ -188,7 +177,6 @@ export const consts = named(
     SRP_LIST_PAGE: 'SRP List',
     SRP_LIST: 'SRP list',
     SRP_MAP_PAGE: 'SRP Map',
-    DETAIL_PAGE_SCREEN: 'detailPage',
     PDP: 'OnDetailPage',
     CDP_PAGE: 'OnCompoundDetailPage',
     UDP_PAGE: 'OnUnitDetailPage',
@@ -247,7 +235,6 @@ export const consts = named(
     PROPERTY_LENGTH: 'length',
     PROPERTY_WIDTH: 'width',
     COMPLETIONYEAR: 'completionYear',
-    NO_OF_DAYS: 'noOfDays',
     NO_OF_HOMES: 'noOfHomes',
 
     // Places.
@@ -392,7 +379,6 @@ export const consts = named(
     /** The number in the payment text of a requirement in whose place the amount stands. */
     HUNDRED: '100',
     ONE: 1,
-    TWO: 2,
 
     // Sides of the experiments.
     VARIANT_A: 'variantA',
@@ -408,11 +394,9 @@ export const consts = named(
     FALSE: 'false',
     /** How an absent value reads once it was written as text. */
     UNDEFINED: 'undefined',
-    UNDEFINED_STRING: 'undefined',
     CALL: 'call',
     WHATSAPP: 'whatsapp',
     OTHER_ENQUIRES: 'other_enquires',
-    SUBUSER: 'subuser',
     USER: 'user',
     MANUALLY: 'manually',
     SUGGESTION: 'suggestion',
@@ -448,7 +432,6 @@ export const consts = named(
     ELIGIBLE: 'Eligible',
     NOT_ELIGIBLE: 'Not eligible',
     ALREADY_UPGRADED: 'Already upgraded',
-    SELECTED_ID: 'selectedId',
     ON_SRP: 'on_SRP',
     PROFILE_NUDGE: 'personalization_nudge',
     UNABLE_TO_VERIFY: 'UNABLE TO VERIFY',

@@ -2,7 +2,6 @@
 export const partners = {
   ORVANE: 'orvane-bank',
   ORVANE_BANK: 'Orvane',
-  ORVANE_NAME: 'Orvane',
   ORVANE_SLUG: 'orvane',
   ZAVIVO_BANK: 'zavivo-bank',
   ZOZO_BANK: 'zozo-bank',
@@ -14,7 +13,6 @@ export const partners = {
   Loan_offer_detail_page: 'Loan_offer_detail_page',
   form_1: 'form_1',
   form_2: 'form_2',
-  FIVE: '5',
 } as const;
 
 /** The choices of employment in the mortgage partner's form. */

@@ -27,6 +27,7 @@ import {
   IconButton,
   LinearGradientButton,
 } from '#/components/wrappers/buttons';
+import * as drawings from '#/components/wrappers/drawings';
 import { AppHeader, CommonHeader } from '#/components/wrappers/headers';
 import {
   CustomImage,
@@ -53,6 +54,13 @@ const elements: Record<string, ReactElement> = {
       <Text>{say('فيلا للبيع، حي الملقا، الرياض', 'Villa for sale, Al Malqa, Riyadh')}</Text>
       <GradiantText style={fontSize.fontSizeExtraLarge()}>{say('قريبًا', 'Coming soon')}</GradiantText>
     </>
+  ),
+  Drawings: (
+    <View style={[row, { backgroundColor: tone.mist }]}>
+      {Object.entries(drawings).map(([name, Drawing]) => (
+        <Drawing key={name} />
+      ))}
+    </View>
   ),
   Glyph: (
     <View style={row}>

@@ -45,7 +45,7 @@ declare module '#/state/actions' {
 }
 
 /** The name really begins with a blank. */
-export const GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS = ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS';
+const GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS = ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS';
 
 export type ProfileState = {
   /** The requirements are being counted. */

@@ -94,7 +94,6 @@ export const posting = texts({
       item: {
         // The listing's reference number follows.
         id: 'Listing number',
-        myProperties: 'My listings',
         noImage: 'No photo',
         editTimout: 'The time for editing this listing has passed',
         propertyRefreshed: 'Listing refreshed',
@@ -235,7 +234,6 @@ export const posting = texts({
       },
       item: {
         id: 'رقم الإعلان',
-        myProperties: 'إعلاناتي',
         noImage: 'لا توجد صورة',
         editTimout: 'انتهت مهلة تعديل هذا الإعلان',
         propertyRefreshed: 'تم تحديث الإعلان',

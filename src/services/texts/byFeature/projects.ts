@@ -12,7 +12,6 @@ export const projects = texts({
     compoundUnit: {
       available: 'Available only',
       noUnits: 'No units',
-      viewUnit: 'Show 1 unit',
       viewUnits: { one: 'Show {{count}} unit', other: 'Show {{count}} units' },
     },
     unitDetails: {
@@ -57,7 +56,6 @@ export const projects = texts({
     compoundUnit: {
       available: 'المتاح فقط',
       noUnits: 'لا توجد وحدات',
-      viewUnit: 'عرض وحدة واحدة',
       viewUnits: {
         one: 'عرض وحدة واحدة',
         two: 'عرض وحدتين',
