@@ -68,6 +68,9 @@ test('the map follows the search: its city, its purpose, and a pan', async ({ pa
   await filters.getByRole('radio', { name: 'إيجار' }).click();
   await filters.getByRole('button', { name: /^(عرض|تطبيق)/ }).click();
   await expect.poll(() => lastAsked(backEnd)).toMatchObject({ propertyFor: 'rent' });
+
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: /^عقارات للإيجار/ })).toBeVisible();
   await expectPinsOfLastRequest(page, backEnd);
   await expect(pins(page).last()).toHaveAccessibleName(/\/ /);
   await expect(page.getByTestId('zozoBannerMap')).toBeVisible();

@@ -1,7 +1,18 @@
 import { Asset } from 'expo-asset';
 
+/** Each font lacks the letters of the other one, which lends them in the same weight: browsers would take any font. */
+const LOANS = [
+  { from: 'Jost-', to: 'NotoKufiArabic-', unicodeRange: 'U+41-5A, U+61-7A, U+C0-24F' },
+  { from: 'NotoKufiArabic-', to: 'Jost-', unicodeRange: 'U+600-6FF, U+750-77F, U+FB50-FDFF, U+FE70-FEFC' },
+];
+
 /** Declares the font faces; the browser downloads each on first use. */
 export async function addFaces(faces: Record<string, number>) {
-  for (const [name, file] of Object.entries(faces))
-    document.fonts.add(new FontFace(name, `url(${Asset.fromModule(file).uri})`, { display: 'block' }));
+  for (const [name, file] of Object.entries(faces)) {
+    const source = `url(${Asset.fromModule(file).uri})`;
+    document.fonts.add(new FontFace(name, source, { display: 'block' }));
+    for (const { from, to, unicodeRange } of LOANS)
+      if (name.startsWith(from))
+        document.fonts.add(new FontFace(name.replace(from, to), source, { display: 'swap', unicodeRange }));
+  }
 }

@@ -113,5 +113,8 @@ type Id = string | number | null | undefined;
 /** Ids come as numbers and as texts; an empty one matches nothing. */
 export const same = (a: Id, b: Id) => a != null && a !== '' && String(a) === String(b);
 
-/** Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style. */
-export const leftToRight = (text = '') => text && `\u2066${text}\u2069`;
+/**
+ * Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style.
+ * A dialling code stays on the line of its number.
+ */
+export const leftToRight = (text = '') => text && `\u2066${text.replace(/^(\+\d+) /, '$1\u00a0')}\u2069`;

@@ -30,7 +30,7 @@ const FACTS = {
   [consts.MASTERPLAN_AREA]: ['Plots', 'مساحة القطع', 'plot-area'],
   [consts.PARKINGS_NO]: ['Parking', 'المواقف', 'indoor-parking'],
   [consts.FURNISHING_TYPE]: ['Furnishing', 'التأثيث', 'wardrobe'],
-  [consts.NO_OF_HOMES]: ['Available', 'المتاح', 'home'],
+  [consts.NO_OF_HOMES]: ['Available', 'متاح', 'home'],
   [consts.COMPLETIONYEAR]: ['Completion', 'سنة التسليم', 'calendar'],
 } as const;
 type FactKey = keyof typeof FACTS;

@@ -5,6 +5,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { isRTL } from '#/platform/direction';
 import { ChoiceRow } from './ChoiceRow';
 
 export type CheckProps = {
@@ -89,7 +90,9 @@ export function CheckBoxField({
             <TextLink style={link} onPress={onTextClick}>
               {clickableText}
             </TextLink>{' '}
-            {andText}{' '}
+            {/* In Arabic this word is written together with the next. */}
+            {andText}
+            {isRTL() ? '' : ' '}
             <TextLink style={link} onPress={onTextClick1}>
               {clickableText1}
             </TextLink>

@@ -1,14 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { IMAGES } from '#/components/assets/images';
-import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
-import { Picture, type PictureSource } from '#/components/pictures/Picture';
+import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Navigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
+import { BackButtonComponent } from './BackButtonComponent';
 import { HeaderRow } from './HeaderRow';
 
 type Letters = StyleProp<TextStyle>;
@@ -19,7 +18,6 @@ type HeaderBarProps = {
   headerText?: string;
   onBackPress?: () => void;
   isBackIconShow?: boolean;
-  backIcon?: PictureSource;
   callBackFunction?: () => void;
   /** The title at the start, with a close button and no back button. */
   isCrossIcon?: boolean;
@@ -36,7 +34,6 @@ export function HeaderBar({
   headerText = 'WebView',
   onBackPress,
   isBackIconShow = true,
-  backIcon = IMAGES.ARROW,
   callBackFunction,
   isCrossIcon,
   headerStyle,
@@ -58,11 +55,7 @@ export function HeaderBar({
     <HeaderRow
       inset="none"
       style={isCrossIcon ? styles.closeBar : styles.bar}
-      start={
-        !isCrossIcon && isBackIconShow ? (
-          <RoundButton source={backIcon} turns onPress={back} label={strings('app.back')} />
-        ) : null
-      }
+      start={!isCrossIcon && isBackIconShow ? <BackButtonComponent onPress={back} /> : null}
       title={
         <View style={[styles.free, !isCrossIcon && styles.middle]}>
           <Text role="heading" numberOfLines={1} style={[styles.barTitle, headerStyle]}>
@@ -85,9 +78,9 @@ export function HeaderBar({
 const styles = StyleSheet.create({
   free: { flex: 1 },
   middle: { alignItems: 'center' },
-  bar: { paddingHorizontal: 8, paddingBottom: 0, margin: 5 },
+  bar: { minHeight: 48, paddingBottom: 0 },
   closeBar: { paddingHorizontal: 0, paddingBottom: 0, marginHorizontal: 20, marginBottom: 12 },
-  barTitle: { ...fontSize.fontSizeExtraLarge(), ...fonts.fontFamilyBold(), color: tone.ink },
+  barTitle: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilySemiBold(), color: tone.ink },
   city: { ...fonts.fontFamilyMedium(), color: tone.ink },
   cross: { margin: 6 },
 });

@@ -17,7 +17,10 @@ type Short = (price: Id | undefined) => Id | null | undefined;
 function range({ conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices, short: Short) {
   if (conversionPrice) return `${short(conversionPrice)}`;
   if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
-  return inReadingOrder(`${short(conversionPriceMin)} - ${short(conversionPriceMax)}`);
+  const [least, most] = [`${short(conversionPriceMin)}`, `${short(conversionPriceMax)}`];
+  // Arabic writes the unit out, and one word for both leaves room on a pin.
+  const unit = most.match(/\s\D+$/)?.[0] ?? '';
+  return inReadingOrder(`${unit && least.endsWith(unit) ? least.slice(0, -unit.length) : least} - ${most}`);
 }
 
 /** The price of a card; a rent says for how long. */

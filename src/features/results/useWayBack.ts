@@ -12,20 +12,24 @@ import { selectResults } from './selectors';
 
 /**
  * The phone's back key and the browser's Back on results that another page has led to. That page has closed, so the
- * way back is home; without one they do what they always do.
+ * way back is home. On other results they lead from the map to the list that has opened it, by `closeMap`; without
+ * that they do what they always do.
  */
-export function useWayBack({
-  matchmakerSuccess,
-  fromHome,
-  fromDeals,
-  toSRPFromDeeplink,
-}: {
-  matchmakerSuccess?: Id;
-  fromHome?: boolean;
-  fromDeals?: boolean;
-  /** A link has closed the pages that it found open. */
-  toSRPFromDeeplink?: boolean;
-}) {
+export function useWayBack(
+  {
+    matchmakerSuccess,
+    fromHome,
+    fromDeals,
+    toSRPFromDeeplink,
+  }: {
+    matchmakerSuccess?: Id;
+    fromHome?: boolean;
+    fromDeals?: boolean;
+    /** A link has closed the pages that it found open. */
+    toSRPFromDeeplink?: boolean;
+  },
+  closeMap?: () => void,
+) {
   const { getState } = useStore<AppState>();
   const navigation = useAppNavigation();
   const leave = useLeaveSearch();
@@ -47,7 +51,6 @@ export function useWayBack({
       param: getLocationInfoValue(places),
     });
   };
-  useCloseOnBack(
-    matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink ? () => onceReturned(back) : undefined,
-  );
+  const isLedHere = matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink;
+  useCloseOnBack(isLedHere ? () => onceReturned(back) : closeMap);
 }

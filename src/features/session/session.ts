@@ -121,8 +121,8 @@ export function useLogout() {
     if (isFromLoginPage) {
       navigation?.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
       showBanner({
-        title: strings('app.info'),
-        text: strings('accountHome.logoutSuccessMsg'),
+        title: strings('accountHome.logoutSuccessMsg'),
+        kind: 'success',
         autoHide: true,
       });
     }

@@ -134,8 +134,7 @@ export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
             id: kind,
             icon: ICONOGRAPHY.CALL_OUTLINE,
             title: strings(title),
-            text: strings('auction.auctionTime'),
-            end: <Text style={styles.number}>{leftToRight(SUPPORT_PHONE)}</Text>,
+            text: `${leftToRight(SUPPORT_PHONE)}\n${strings('auction.auctionTime')}`,
             onPress: () => call(kind),
           }))}
         />
@@ -180,9 +179,4 @@ const styles = StyleSheet.create({
     backgroundColor: tone.white,
   },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), marginTop: 8, color: tone.ink },
-  number: {
-    ...fonts.fontFamilyMedium(),
-    ...fontSize.fontSizeSmallRegular(),
-    color: tone.accent,
-  },
 });

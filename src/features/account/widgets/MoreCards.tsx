@@ -118,7 +118,14 @@ function Card({
 const styles = StyleSheet.create({
   cards: { gap: 12 },
   card: { borderWidth: 1, borderRadius: 16, borderColor: tone.line, backgroundColor: tone.white },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, paddingHorizontal: 16 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
   icon: { width: 40, height: 40, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

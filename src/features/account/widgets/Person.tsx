@@ -29,7 +29,7 @@ export function Person() {
     >
       <Avatar isVerified />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name || strings('profileRevamp.myProfile')}
         </Text>
         <Text style={styles.phone}>{leftToRight(phone)}</Text>

@@ -12,7 +12,6 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Field } from '#/components/fields/Field';
 import { Glyph } from '#/components/pictures/Glyph';
-import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
@@ -97,7 +96,7 @@ export function PlaceInput({
       inputMode="search"
       enterKeyHint="search"
       autoCorrect={false}
-      start={start ?? <Picture source={ICONOGRAPHY.SEARCH_NEW} mirror="rtl" size={20} tint={tone.quiet} />}
+      start={start ?? <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />}
       end={hasText ? end : undefined}
       style={style}
     />

@@ -51,23 +51,21 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
     if (prefersMap) dispatch(showSRPMapView(true));
   }, [prefersMap, dispatch]);
   const isFocused = useIsFocused();
-  useWayBack(route?.params ?? {});
+  const toggleListMap = ({ projectList }: { projectList: boolean }) => dispatch(showSRPMapView(!projectList));
+  const showList = () => toggleListMap({ projectList: true });
+  useWayBack(route?.params ?? {}, isMap && !prefersMap ? showList : undefined);
   useResultsContent();
   useEffect(() => {
     dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));
     if (isFocused) tagUxScreenName(consts.SRP_LIST);
   }, [isFocused, isProjectOnlySRP, dispatch]);
 
-  const toggleListMap = ({ projectList }: { projectList: boolean }) => dispatch(showSRPMapView(!projectList));
   return (
     <View style={styles.page}>
       {isFirstRun ? null : isMap ? (
         <EmbeddedPage
           name={routes.SEARCH_MAPVIEW_ROUTE}
-          wayBack={{
-            text: strings('search.listViewBtn'),
-            onPress: () => toggleListMap({ projectList: true }),
-          }}
+          wayBack={{ text: strings('search.listViewBtn'), onPress: showList }}
         />
       ) : (
         <NewPropertyListPage {...{ isProjectOnlySRP, matchmakerSuccess, toggleListMap }} />

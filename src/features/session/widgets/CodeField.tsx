@@ -96,10 +96,16 @@ export function CodeField({ ref, value, onChange, onSubmit, error }: CodeFieldPr
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 12 },
+  row: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    maxWidth: 400,
+  },
   box: {
-    width: 60,
-    height: 52,
+    width: '22%',
+    height: 56,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: tone.white,
   },
-  picture: { width: '100%', height: 116 },
+  picture: { width: '100%', height: 116, backgroundColor: tone.mist },
   title: {
     ...fonts.fontFamilyMedium(),
     ...fontSize.fontSizeRegular(),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fonts } from '#/components/theme/theme';
@@ -93,7 +94,7 @@ function PlaceButton({
       onPress={open}
       style={styles.place}
     >
-      {hasGlyph ? <Picture source={ICONOGRAPHY.SEARCH_NEW} size={18} tint={tone.quiet} mirror="rtl" /> : null}
+      {hasGlyph ? <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={18} color={tone.quiet} /> : null}
       <Text numberOfLines={1} style={styles.name}>
         {cityName}
       </Text>
