@@ -47,7 +47,7 @@ test('the blocks follow the record', async ({ page }) => {
 
 test('the address leads to the map', async ({ page }) => {
   await openListing(page, EXAMPLES.detailed);
-  await page.getByRole('link', { name: 'See on map' }).click();
+  await page.getByRole('link', { name: 'Map view' }).click();
   await expect(page.getByRole('button', { name: 'Centre the map' })).toBeInViewport();
 });
 

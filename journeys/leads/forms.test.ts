@@ -30,7 +30,7 @@ const FORMS = [
     lead: { Name: 'Sara Ali', Phone: '551234567' },
   },
   {
-    opener: 'Chat',
+    opener: 'WhatsApp',
     manager: consts.BROKER_MANAGED_PROPERTY,
     submit: 'Start the chat',
     lead: { name: 'Sara Ali', mobile: '551234567' },

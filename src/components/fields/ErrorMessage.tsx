@@ -26,6 +26,6 @@ export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMe
   ) : null;
 
 const styles = StyleSheet.create({
-  box: { paddingStart: 4, paddingVertical: 6 },
+  box: { paddingVertical: 6 },
   text: { ...fontSize.fontSizeSmall(), color: tone.red },
 });

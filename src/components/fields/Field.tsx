@@ -173,7 +173,7 @@ export const Field = memo(function Field({
         </Pressable>
       )}
       {hasNote ? (
-        <View nativeID={note} aria-live="polite" style={styles.note}>
+        <View nativeID={note} aria-live="polite" style={[styles.note, rises && styles.apart]}>
           {error ? (
             <Animated.View entering={FadeIn.duration(150)}>
               <Text style={[styles.info, styles.error, noteStyle]}>{error}</Text>
@@ -269,6 +269,8 @@ const styles = StyleSheet.create({
   // The two halves overlap, or a thin gap may show between them.
   bottom: { flex: 1, marginTop: -1, borderBottomStartRadius: CORNER, borderBottomEndRadius: CORNER },
   note: { minHeight: 22, paddingTop: 4 },
+  // The next field's label stands out above its box.
+  apart: { paddingBottom: 6 },
   info: { ...fontSize.fontSizeSmall(), lineHeight: 18, color: tone.quiet },
   error: { color: tone.red },
   unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.quiet },

@@ -20,7 +20,7 @@ export const planFacts = ({ facts }: ListingView): CardFact[] =>
       key: fact.key,
       icon: fact.iconClass,
       name: fact.name,
-      text: `${inReadingOrder(getAtributeTitle(fact))} ${fact.unit || fact.name || ''}`.trim(),
+      text: `${inReadingOrder(getAtributeTitle(fact))} ${fact.unit || fact.name?.toLowerCase() || ''}`.trim(),
     }));
 
 /** The country goes without saying at home, where a card has no room for it. */

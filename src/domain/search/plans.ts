@@ -3,7 +3,7 @@ import type { LocationInfo } from '#/domain/places/geography';
 import type { City } from '#/domain/places/places';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { isRTL } from '#/services/texts';
+import { isRTL, strings } from '#/services/texts';
 import { entryOf, filterPropertiesPayload, type Range, type Selection, updateFilter } from './filters';
 import { muhakatatPropertyTypeData, type Options, type SortOption } from './filterTables';
 
@@ -51,9 +51,10 @@ const shown = (name?: string | null, nameAr?: string | null) =>
 
 export const planCityLabel = ({ cityName, cityNameAr }: LocationInfo = {}) => shown(cityName, cityNameAr);
 
-/** The zone's name, else the city's. */
+/** The place within a sentence: the zone, else the city, else the country. */
 export const planPlaceLabel = (place: LocationInfo = {}) =>
-  shown(place.zoneName, place.zoneNameAr) || planCityLabel(place);
+  shown(place.zoneName, place.zoneNameAr) ||
+  (Number(place.cityId) ? planCityLabel(place) : strings('search.allSaudi'));
 
 type Choice = { city: City; zone?: { id: Id; name: string } };
 

@@ -93,7 +93,7 @@ async function submit(opener: string, button: string) {
 describe('the WhatsApp sheet', () => {
   test('opens the chat only once the lead is accepted', async () => {
     const { sent } = show(<ContactLayout listing={open()} />);
-    await submit('Chat', 'Start the chat');
+    await submit('WhatsApp', 'Start the chat');
     expect(sent(URL_WHATSAPP_CONNECT)[0]?.body).toMatchObject({
       entity_id: id,
       code: '+966',
@@ -111,7 +111,7 @@ describe('the WhatsApp sheet', () => {
 
   test('ignores a late response that was meant for another listing', async () => {
     const { sent, update } = show(<ContactLayout listing={open()} />);
-    await submit('Chat', 'Start the chat');
+    await submit('WhatsApp', 'Start the chat');
     update(<ContactLayout listing={open({ id: 'other' })} />);
     await sent(URL_WHATSAPP_CONNECT)[0]?.answer({});
     expect(mockOpened).toEqual([]);

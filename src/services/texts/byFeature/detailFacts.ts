@@ -38,7 +38,7 @@ export const detailFacts = texts({
     propertyInfo: {
       updated: 'Updated',
       lastUpdate: 'Last update',
-      seeOnMap: 'See on map',
+      seeOnMap: 'Map view',
       propertyDescription: 'Description',
       featuresAmenties: 'Features and amenities',
       fixturesFittings: 'Fixtures and fittings',
@@ -124,7 +124,7 @@ export const detailFacts = texts({
     propertyInfo: {
       updated: 'آخر تحديث',
       lastUpdate: 'آخر تحديث',
-      seeOnMap: 'عرض على الخريطة',
+      seeOnMap: 'عرض الخريطة',
       propertyDescription: 'وصف العقار',
       featuresAmenties: 'المزايا والمرافق',
       fixturesFittings: 'التجهيزات',

@@ -20,7 +20,7 @@ export const leads = texts({
     },
     zozi: { listedBy: 'Listed by' },
     whastApp: {
-      chat: 'Chat',
+      chat: 'WhatsApp',
       connectTitle: 'Chat on WhatsApp',
       connectHint: 'Leave your name and number so the advertiser knows who is writing.',
       startChat: 'Start the chat',
@@ -64,7 +64,7 @@ export const leads = texts({
     },
     zozi: { listedBy: 'الإعلان من' },
     whastApp: {
-      chat: 'محادثة',
+      chat: 'واتساب',
       connectTitle: 'المحادثة عبر واتساب',
       connectHint: 'يرجى إدخال اسمك ورقمك ليعرف المعلن من يراسله.',
       startChat: 'بدء المحادثة',

@@ -101,9 +101,9 @@ export const places = texts({
       chooseCountry: 'اختيار الدولة',
       properties: 'عقارات',
       no_beds: 'غرف النوم',
-      rentType: 'سنويًا',
-      rentTypeComplete: 'سنويًا',
-      rentTypeMonthly: 'شهريًا',
+      rentType: 'سنة',
+      rentTypeComplete: 'سنة',
+      rentTypeMonthly: 'شهر',
     },
     searchRevamp: {
       search: 'البحث',

@@ -18,8 +18,8 @@ export const plans = texts({
     },
     filter: {
       plotSizeTitle: 'Plot area (m²)',
-      minSQMSize: 'Min area',
-      maxSQMSize: 'Max area',
+      minSQMSize: 'Minimum area',
+      maxSQMSize: 'Maximum area',
       minSQMDropdowmTitle: 'Smallest area',
       maxSQMDropdowmTitle: 'Largest area',
     },

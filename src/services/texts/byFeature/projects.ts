@@ -30,7 +30,7 @@ export const projects = texts({
       availablePlots: 'Available plots',
       inThisMuhakatat: 'In this plan',
       purpose: 'Purpose',
-      showOnMap: 'Show on map',
+      showOnMap: 'Map view',
       reportMasterplan: 'Report the master plan',
     },
     masterplanWallet: {

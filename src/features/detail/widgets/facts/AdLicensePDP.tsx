@@ -101,9 +101,7 @@ export function AdLicensePDP({ listing: { record } }: BlockProps) {
           <Bubble text={strings('zozi.zoziToolTipTxt')} anchorStyle={styles.centred} />
         </View>
       ) : null}
-      <Text style={styles.quiet}>
-        {referenceLine(record.listingReference, record.updatedAt, isRTL() ? '' : 'Listed ')}
-      </Text>
+      <Text style={styles.quiet}>{referenceLine(record.listingReference, record.updatedAt)}</Text>
       {owner.zoziAdvLicNo ? <Licence owner={owner} /> : null}
     </DetailSection>
   );

@@ -24,7 +24,12 @@ export function MortgageEstimate({ listing }: BlockProps) {
   const lacksTerms = useLacksTerms();
   if (!showsCalculator(listing) || lacksTerms) return null;
   if (monthlyEMI === undefined) return <Skeleton tree={PLACEHOLDER} />;
-  const unit = `${listing.view.info.conversionUnit ?? strings('app.currency')} / ${strings('calculator.sarPerMonth')}`;
+  // Where the strip is narrow the amount may break off, but not the unit apart.
+  const unit =
+    `${listing.view.info.conversionUnit ?? strings('app.currency')} / ${strings('calculator.sarPerMonth')}`.replaceAll(
+      ' ',
+      '\u00a0',
+    );
   return (
     <View testID="mortgageEstimate" style={styles.strip}>
       <Calculator />
@@ -49,7 +54,7 @@ const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 8,
     marginTop: 8,
     minHeight: HEIGHT,
     paddingHorizontal: 12,
@@ -59,6 +64,6 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   label: { ...fonts.fontFamilyRegular(), ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   amount: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
-  button: { minHeight: 40, paddingHorizontal: 12 },
+  button: { minHeight: 40, paddingHorizontal: 10 },
   buttonText: fontSize.fontSizeRegular(),
 });

@@ -48,11 +48,7 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
       <Chips
         look="bar"
         label={strings('calculator.title')}
-        options={tabButtons.map(({ id, title }) => ({
-          id,
-          text: strings(title),
-          look: id === tab ? ('filled' as const) : undefined,
-        }))}
+        options={tabButtons.map(({ id, title }) => ({ id, text: strings(title) }))}
         chosen={tab}
         chipStyle={styles.tab}
         onChoose={({ id }) => calculator.dispatch({ type: 'SET_CURRENT_TAB_SELECTION', data: { index: id } })}

@@ -38,7 +38,7 @@ function Tiles({ tiles, onPress }: { tiles: MediaTab[]; onPress: (tile: MediaTab
           key={tile.keys}
           isLarge
           onPress={() => onPress(tile)}
-          style={isStacked ? styles.stacked : styles.beside}
+          style={isStacked ? styles.stacked : [styles.beside, tiles.length === 1 && styles.alone]}
         >
           <View style={styles.disc}>
             <Glyph name={tile.iconClass} size={22} color={tone.accent} />
@@ -84,6 +84,7 @@ export function ItemWidgetGallery(props: MediaProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 0 },
   beside: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingEnd: 8 },
+  alone: { width: '100%' },
   stacked: { width: '33.3%', alignItems: 'center', gap: 8 },
   disc: {
     width: 48,

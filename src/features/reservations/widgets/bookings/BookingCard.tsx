@@ -8,11 +8,12 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { cardFacts } from '#/domain/listing/facts';
 import { lookOf } from '#/domain/listing/statuses';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText } from '#/domain/money/money';
 import { type BookingItem, bookingTags } from '#/domain/reservation/booking';
 import type { ReservedKind } from '#/domain/reservation/reservation';
 import { withCapital } from '#/domain/reservation/texts';
 import { FactRow } from '#/features/listings/widgets/FactRow';
+import { PriceLines } from '#/features/listings/widgets/PriceLines';
 import { useDoor } from '#/features/session/useDoor';
 import { StatusChip } from '#/features/units/widgets/card/ChildTags';
 import { trackEventName } from '#/services/analytics';
@@ -72,9 +73,14 @@ export function BookingCard({ kind, booking, onHistory }: BookingCardProps) {
         ) : null}
       </Touch>
       <View style={[styles.wrap, styles.ends]}>
-        <Text style={styles.price}>
-          {salePrice ? withCurrency(amountText(salePrice), strings('EWallet.sar')) : ''}
-        </Text>
+        <View style={styles.price}>
+          {salePrice ? (
+            <PriceLines
+              look="small"
+              prices={[{ amount: amountText(salePrice), unit: strings('app.currency') }]}
+            />
+          ) : null}
+        </View>
         <Press
           look="outlined"
           text={strings('EWallet.transactionHistory')}
@@ -96,6 +102,6 @@ const styles = StyleSheet.create({
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
   quiet: { ...fontSize.fontSizeSmall(), color: tone.quiet },
   highlight: { flex: 1, color: tone.green },
-  price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },
+  price: { flexShrink: 1 },
   button: { minHeight: 44, paddingHorizontal: 14 },
 });
