@@ -1,8 +1,6 @@
-import type { Id } from '#/domain/listing/listingRecord';
-import { INSPIRING_QUOTE_URL, INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
+import { INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { consts } from '#/services/names/consts';
 import { ok, route } from '../../server/route';
-import { quotes } from '../../world/quotes';
 import type { City } from '../../world/records';
 import { countByPlace, search } from '../listings/listings';
 
@@ -10,7 +8,7 @@ const pictureOf = ({ id, picture }: City) => `/files/cities/${id}/${picture}`;
 
 /** Homes in other countries; their lists are those of all listings. */
 export const abroad = [
-  route<{ quoteId?: Id; propertyFor?: string }>('POST', INTERNATIONAL_PROPERTIES_URL, ask => {
+  route<{ propertyFor?: string }>('POST', INTERNATIONAL_PROPERTIES_URL, ask => {
     const { state, body, language, origin } = ask;
     const found = search(state.world, { ...body, regionId: consts.INTERNATIONAL_REGION });
     const count = countByPlace(found);
@@ -24,13 +22,4 @@ export const abroad = [
         })),
     });
   }),
-
-  route('GET', INSPIRING_QUOTE_URL, ({ state, language, origin }) =>
-    ok(
-      quotes.map(({ id, text, fits }) => {
-        const city = state.world.cities.find(fits);
-        return { id, title: text[language], image: city && origin + pictureOf(city) };
-      }),
-    ),
-  ),
 ];

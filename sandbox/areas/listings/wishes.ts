@@ -10,7 +10,6 @@ import {
   type Steps,
 } from '#/domain/search/filterTables';
 import { consts } from '#/services/names/consts';
-import { quotes } from '../../world/quotes';
 import type { Listing, Offer, Point } from '../../world/records';
 
 type Many = Id | readonly Id[] | null;
@@ -42,8 +41,6 @@ export interface Wish {
   zoneId?: Id | null;
   districtId?: Many;
   neighborhoodsData?: Many;
-  /** Homes abroad in places that fit one of the quotes. */
-  quoteId?: Id | null;
   geo_bounding_box?: { top_left: Position; bottom_right: Position } | null;
 
   /** Projects alone, or listings alone; otherwise both stand together. */
@@ -140,19 +137,17 @@ export const districtsOf = ({ districtId, neighborhoodsData }: Wish) =>
   [districtId, neighborhoodsData].flatMap(ids => (isSet(ids) ? idsOf(ids) : []));
 
 function areaTest(wish: Wish): Test<Offer['district']> {
-  const { countryId, cityId, zoneId, regionId, quoteId } = wish;
+  const { countryId, cityId, zoneId, regionId } = wish;
   const districts = districtsOf(wish);
   if (districts.length) return ({ id }) => districts.includes(String(id));
   const is = (id: Id | undefined, wanted?: Id | null) => !isSet(wanted) || String(id) === String(wanted);
-  const quote = quotes.find(({ id }) => String(id) === String(quoteId));
   const isAbroad = String(regionId) === String(consts.INTERNATIONAL_REGION);
   const isNamed = isSet(cityId) || isSet(countryId);
   return ({ city, zone }) =>
     is(city.id, cityId) &&
     is(zone?.id, zoneId) &&
     is(city.country.id, countryId) &&
-    (isNamed || (city.country.id !== 1) === isAbroad) &&
-    (!quote || quote.fits(city));
+    (isNamed || (city.country.id !== 1) === isAbroad);
 }
 
 /** Whether something stands in the places that a search names, and in the part of the map that it shows. */

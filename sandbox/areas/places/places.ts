@@ -4,7 +4,6 @@ import {
   AUCTION_REGIONS_LOCATION,
   CITY_ZONE_URL,
   FIND_CURR_LOCATION_DISTRICT,
-  NEIGHOURHOODS_URL,
   REGION_LIST_URL,
   SEARCH_AUTO_SUGGEST,
   SEARCH_CITY_LIST_URL,
@@ -187,29 +186,12 @@ const aroundPhone = ({ state, body, say, language }: Ask<Wish>) => {
   return ok(districtRow(district, { language }, count));
 };
 
-/** What the districts of a city are called in the filters, and from which price they start. */
-const neighbourhoods = ({ state, body }: Ask<Wish>) => {
-  const { propertyFor, cityId } = body;
-  const starts = new Map<District, number>();
-  for (const { offer } of search(state.world, { propertyFor, cityId, sort: 'lowestPrice' }))
-    if (offer.type === 'listing' && !starts.has(offer.district)) starts.set(offer.district, offer.price);
-  return ok({
-    Neighbourhoods: [...starts].map(([{ id, name }, price]) => ({
-      id,
-      en: { title: name.en, currenyType: 'SAR' },
-      ar: { title: name.ar, currenyType: 'ر.س' },
-      ...{ conversionPrice: price, salePrice: price },
-    })),
-  });
-};
-
 const named = ({ id, name }: { id: number; name: Text }) => ({ id, name: name.en, ar_name: name.ar });
 
 export const places = [
   route('POST', SEARCH_CITY_LIST_URL, placesFor),
   route('POST', SEARCH_AUTO_SUGGEST, placesFor),
   route('POST', FIND_CURR_LOCATION_DISTRICT, aroundPhone),
-  route('POST', NEIGHOURHOODS_URL, neighbourhoods),
 
   // The cities that have something for a purpose, in both languages.
   route('GET', REGION_LIST_URL, ask => {

@@ -3,13 +3,11 @@ import { countMessage } from './mapMessage';
 import {
   DEFAULT_ZOOM_CONFIG,
   isDistanceMoved,
-  locationPayLoad,
   multiStringReplaceFunc,
   showTypeMarker,
   zoomLevelForDots,
 } from './mapRules';
 import { getScaleBarInfoFromZoomLevel } from './mapScale';
-import { locationTypes, makePlace } from './places';
 
 test.each([
   [9, 0.3, false],
@@ -37,12 +35,6 @@ test('a city has its own zoom settings or the defaults', () => {
   expect(zoomLevelForDots(273, config).dotMinZoom).toBe(11);
   expect(zoomLevelForDots(274, config)).toBe(DEFAULT_ZOOM_CONFIG);
   expect(zoomLevelForDots(273)).toBe(DEFAULT_ZOOM_CONFIG);
-});
-
-test('a request names the city and all of its chosen districts', () => {
-  const districts = [1, 2].map(districtId => makePlace(locationTypes.DISTRICT, { cityId: 273, districtId }));
-  expect(locationPayLoad(districts)).toEqual({ regionId: 1, cityId: 273, districtId: [1, 2] });
-  expect(locationPayLoad()).toEqual({ regionId: 1 });
 });
 
 test('placeholders are replaced as whole words, once', () => {

@@ -1,8 +1,5 @@
-import type { FeatureCollection } from 'geojson';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Point } from '#/platform/mapTypes';
-import { consts } from '#/services/names/consts';
-import { locationTypes, type Places } from './places';
 
 /** The whole country. */
 export const MIN_ZOOM_LEVEL = 3;
@@ -76,24 +73,6 @@ export function showTypeMarker(
   if (zoom >= districtZoom) return 'DISTRICT_MARKER';
   if (hasDots && zoom >= dotMinZoom) return 'ZERO_COUNT_DISTRICT_MARKER';
   return hasZones && zoom >= ZONE_ZOOM_LEVEL ? 'ZONE_MARKER' : 'CITY_MARKER';
-}
-
-/** Whether a collection holds a district's outline. */
-export const checkDistictId = (outlines: Partial<FeatureCollection> | null | undefined, districtId: Id) =>
-  Boolean(outlines?.features?.some(({ properties }) => properties?.district_id === districtId));
-
-type LocationPayload = { regionId: number; countryId?: Id | null; cityId?: Id | null; districtId?: Id[] };
-
-/** The location fields of a map request. */
-export function locationPayLoad(places?: Places | null) {
-  const payload: LocationPayload = { regionId: consts.KSA_REGION };
-  for (const { locationType, countryId, cityId, districtId } of places ?? []) {
-    const isDistrict = locationType === locationTypes.DISTRICT;
-    if (locationType === locationTypes.COUNTRY) payload.countryId = countryId;
-    if (locationType === locationTypes.CITY || isDistrict) payload.cityId = cityId;
-    if (isDistrict && districtId != null) payload.districtId = [...(payload.districtId ?? []), districtId];
-  }
-  return payload;
 }
 
 const PLACEHOLDERS = ['PROPERTY_COUNT', 'COUNT', 'NEARBY_PROPERTY_COUNT', 'NEARBY_COUNT'];

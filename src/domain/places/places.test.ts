@@ -1,12 +1,11 @@
 import { restart } from '#/platform/direction';
 import { setI18nConfig } from '#/services/texts';
-import { calcDistance, getCityName, getUserLocationInfo, isHasZones } from './geography';
+import { calcDistance, getCityName, isHasZones } from './geography';
 import {
   type City,
   chooseDistrict,
   getEventParam,
   getHeaderTitle,
-  isLocationUpdated,
   makePlace,
   type Place,
   placeLabel,
@@ -23,7 +22,6 @@ beforeEach(() => {
 const district = (districtId: number, cityId = 1) =>
   makePlace('district', { districtId, cityId, name: `D${districtId}`, city: `C${cityId}` });
 const city = makePlace('city', { cityId: 1, name: 'C1', city: 'C1' });
-const zone = makePlace('zone', { name: 'North' });
 
 test.each<[string, Place[], Place, number[]]>([
   ['joins others of its city', [district(1)], district(2), [1, 2]],
@@ -53,14 +51,6 @@ test('headings name the whole country in the language of the app, whenever it wa
   expect([placeNames([city]), getHeaderTitle([district(1)])]).toEqual(['C1', 'C1']);
 });
 
-test.each<[boolean, Place[], Place[]]>([
-  [true, [district(1), district(2)], [district(2), district(1)]],
-  [false, [], [zone]],
-  [true, returnSaudiRegionSelected(), []],
-])('whether other places are chosen: %s', (expected, before, now) => {
-  expect(isLocationUpdated(before, now)).toBe(expected);
-});
-
 test('events tell the districts as texts', () => {
   expect(getEventParam([city, district(1), { ...district(2), propertyCount: 7 }])).toEqual({
     ...{ search_type: 'district', city_id: 1, city: 'C1', search_result_displayed: 7 },
@@ -83,14 +73,6 @@ test('the city picker: popular ones first, zones of the opened one, matches of t
 });
 
 test('the large cities are known without asking', () => {
-  expect(getUserLocationInfo({ lat: 21.5, long: 39.2 })).toMatchObject({
-    defaultLocation: false,
-    locationInfoObject: { cityId: 274 },
-  });
-  expect(getUserLocationInfo({ lat: 26.4, long: 50.1 })).toMatchObject({
-    defaultLocation: true,
-    locationInfoObject: { cityId: 273 },
-  });
   expect([getCityName('274').citynameEn, getCityName(999, []).citynameEn]).toEqual(['Jeddah', 'Riyadh']);
   expect([isHasZones(273), isHasZones('276')]).toEqual([true, false]);
   expect(calcDistance(24.7136, 46.6753, 21.4858, 39.1925)).toBeCloseTo(845, -1);

@@ -90,15 +90,6 @@ export function getLocationIds(places?: Places) {
   };
 }
 
-/** Whether two choices look in different places; the order of districts counts. */
-export function isLocationUpdated(before?: Places, now?: Places) {
-  const told = (places?: Places) => {
-    const { countryId = '', cityId = '', districtIds } = readPlaces(places);
-    return JSON.stringify([countryId, cityId, districtIds]);
-  };
-  return told(before) !== told(now);
-}
-
 /** The choice after a tap on a place: districts of one city gather, anything else replaces what was chosen. */
 export function chooseDistrict(places: Places, tapped: Place, limit = MAX_DISTRICT): Places {
   const isHeld = places.some(place =>
@@ -211,14 +202,6 @@ export function placeRows(
     ...title('search.allCities', offered.filter(city => !city.popular).map(row)),
   ];
 }
-
-/** Cities that have land subdivision plans, without their zones. */
-export const returnListWithNoMuhakatatAndZone = <C extends { muhakatatCount?: Id; zones?: unknown }>(
-  cities: readonly C[] = [],
-) =>
-  cities
-    .filter(({ muhakatatCount }) => Number(muhakatatCount) > 0)
-    .map(({ zones: _, ...city }): Omit<C, 'zones'> => city);
 
 // Events
 

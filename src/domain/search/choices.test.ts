@@ -5,7 +5,6 @@ import {
   getLocationInfoAPIdata,
   getLocationInfoValue,
   type Place,
-  returnListWithNoMuhakatatAndZone,
   returnSaudiRegionSelected,
 } from '#/domain/places/places';
 import { restart } from '#/platform/direction';
@@ -42,11 +41,6 @@ test('the whole country is called as the current language does', () => {
     expect.stringMatching(/Saudi/),
     expect.stringMatching(/السعودية/),
   ]);
-});
-
-test('only cities with plans stay, without their zones', () => {
-  const cities = [{ id: 1, muhakatatCount: '2', zones: [1] }, { id: 2, muhakatatCount: 0 }, { id: 3 }];
-  expect(returnListWithNoMuhakatatAndZone(cities)).toEqual([{ id: 1, muhakatatCount: '2' }]);
 });
 
 const rooms = { propertyTitle: '3', fullName: 'search.rentType' };

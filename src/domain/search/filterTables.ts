@@ -119,18 +119,9 @@ export const propertySizeData = steps(
 export const projectPriceData = propertyPriceData;
 export const muhakatatRangeData = propertyPriceData;
 
-const endsOf = (scale: Steps) => [scale.at(0), scale.at(-1)] as [Step, Step];
-const [buyFirst, buyLast] = endsOf(propertyPriceData);
-const [, rentLast] = endsOf(projectPriceDataForRent);
-const [, sizeLast] = endsOf(propertySizeData);
-export const BUY_BUDGET_FIRST_VAL = buyFirst.val;
-export const BUY_BUDGET_FIRST_FORMAT_VAL = buyFirst.formateVal;
-export const BUY_BUDGET_LAST_VAL = buyLast.val;
-export const BUY_BUDGET_LAST_FORMAT_VAL = buyLast.formateVal;
-export const RENT_BUDGET_LAST_VAL = rentLast.val;
-export const RENT_BUDGET_LAST_FORMAT_VAL = rentLast.formateVal;
-export const PROPERTY_SIZE_LAST_VAL = sizeLast.val;
-export const PROPERTY_SIZE_LAST_FORMAT_VAL = sizeLast.formateVal;
+const lastOf = (scale: Steps) => (scale.at(-1) as Step).val;
+export const BUY_BUDGET_LAST_VAL = lastOf(propertyPriceData);
+export const RENT_BUDGET_LAST_VAL = lastOf(projectPriceDataForRent);
 
 export type BudgetRange = FilterOption & { range: [min: number, max: number] };
 const budgets = (rows: [title: TextKey, min: number, max: number][]): readonly BudgetRange[] =>

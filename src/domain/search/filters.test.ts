@@ -151,5 +151,8 @@ test('the filter of a project’s units is written and read back', () => {
   expect(getUnitFilters(selection, {})).not.toHaveProperty('parkingCount');
   const choice = unitChoice(filter);
   expect(choice.parkingCount.filter(({ selected }) => selected).map(({ id }) => id)).toEqual([1, 3]);
-  expect(choice).toMatchObject({ propertyPrice: [5, 9], propertySize: [0, tables.PROPERTY_SIZE_LAST_VAL] });
+  expect(choice).toMatchObject({
+    propertyPrice: [5, 9],
+    propertySize: [0, tables.propertySizeData.at(-1)?.val],
+  });
 });

@@ -124,14 +124,12 @@ export const choose = (options: Options, id: Id | undefined, mode: 'many' | 'one
   });
 
 /** The types of a category: those held when all are of it, else its whole table. */
-const typesIn =
-  (table: Options) =>
-  (held: Options = []) =>
-    held.length && held.every(({ id }) => table.some(option => same(option.id, id))) ? held : copyOf(table);
-export const checkIsResidentialData = typesIn(propertyTypeData);
-export const checkIsCommercialData = typesIn(commercialPropertyTypeData);
-export const typesOf = (category?: string, held?: Options) =>
-  (category === consts.COMMERCIAL ? checkIsCommercialData : checkIsResidentialData)(held);
+export const typesOf = (category?: string, held: Options = []) => {
+  const table = category === consts.COMMERCIAL ? commercialPropertyTypeData : propertyTypeData;
+  return held.length && held.every(({ id }) => table.some(option => same(option.id, id)))
+    ? held
+    : copyOf(table);
+};
 
 // Ranges
 

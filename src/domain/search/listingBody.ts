@@ -42,7 +42,7 @@ export const locationInfoPayload = ({
 });
 
 /** The whole country as a request names it. */
-export const getSaudi = () => {
+const getSaudi = () => {
   const title = strings('search.allSaudi');
   return {
     countryId: 1,
@@ -57,8 +57,6 @@ export const newSrpLocationPayload = (places?: Places) => ({
   ...getLocationIds(places),
   ...(places?.length === 0 && getSaudi()),
 });
-
-export const sortingInfoPayload = (sortBy?: SortOption | null) => ({ sort: sortBy?.id || null });
 
 /** The body of a search: its filters and places, then what the list itself adds. */
 export const listingBody = <Tail extends object>(filters: SearchFilters = {}, tail: Tail = {} as Tail) => ({
@@ -76,7 +74,7 @@ export const pageOf = (pageNumber: number | undefined, pageSize: number, sortBy?
   view: consts.LIST_VIEW_MOBILE,
   page: pageNumber || 0,
   pageSize,
-  ...sortingInfoPayload(sortBy),
+  sort: sortBy?.id || null,
 });
 
 // The last touch before a search is sent.

@@ -102,7 +102,9 @@ test('projects to rent are still to rent when the page opens again', () => {
 });
 
 test('the units of a project have a filter of their own', async () => {
-  const save = jest.fn((_: UnitFilter): AppAction => ({ type: 'IS_VERIFIED_SRP_RESET', payload: null }));
+  const save = jest.fn(
+    (_: UnitFilter): AppAction => ({ type: 'VERIFIED_PROPERTY_FLAG', payload: { isVerifiedSRP: null } }),
+  );
   const held = { propertyFor: 'sale', bedroomsCount: [3], priceRange: [500_000, 1_000_000] };
   const { store, calls, show } = open(unitMode(held, save));
   const before = store.getState().userInfoReducer;

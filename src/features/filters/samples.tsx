@@ -17,6 +17,7 @@ import { FilterRangeSlider } from './widgets/controls/FilterRangeSlider';
 import { FilterSelection } from './widgets/controls/FilterSelection';
 import { FilterTypeWrapper } from './widgets/controls/FilterTypeWrapper';
 import { NewRangeSlideWrapper } from './widgets/controls/NewRangeSlideWrapper';
+import { PropertyCategoriesRevamp } from './widgets/quick/PropertyCategoriesRevamp';
 
 type Held = {
   options: Options;
@@ -93,6 +94,7 @@ export const samples: Sample[] = Object.entries({
       )}
     </Chosen>
   ),
+  PropertyCategoriesRevamp: <PropertyCategoriesRevamp filterHandler={() => {}} noOfFilterSelected={2} />,
   FilterSelection: (
     <ScrollView contentContainerStyle={{ paddingHorizontal: 16 }}>
       <FilterSelection

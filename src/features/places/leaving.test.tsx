@@ -13,16 +13,15 @@ beforeEach(() => {
 });
 
 const { SRP_HOME_BACK_EVENT: LEFT, NRP_EXIT, LRP_EXIT } = events;
-const CLOSED = 'QUICK_FILTER_OPEN_STATUS';
-const FIRST_RUN_ENDS = [CLOSED, 'ON_BOARDING_SCREEN_RENDER', 'SET_PROPERTY_SERACH_CRITERIA'];
+const FIRST_RUN_ENDS = ['ON_BOARDING_SCREEN_RENDER', 'SET_PROPERTY_SERACH_CRITERIA'];
 const HOME = routes.HOME_PAGE_ROUTE;
 
 test.each([
-  ['an empty search', { propertyCount: 0 }, false, [LEFT, NRP_EXIT], [CLOSED], 'back'],
-  ['a thin one', { propertyCount: 1 }, false, [LEFT, LRP_EXIT], [CLOSED], 'back'],
-  ['a full one', { propertyCount: consts.LRP_MIN_COUNT }, false, [LEFT], [CLOSED], 'back'],
+  ['an empty search', { propertyCount: 0 }, false, [LEFT, NRP_EXIT], [], 'back'],
+  ['a thin one', { propertyCount: 1 }, false, [LEFT, LRP_EXIT], [], 'back'],
+  ['a full one', { propertyCount: consts.LRP_MIN_COUNT }, false, [LEFT], [], 'back'],
   ['the first run', { propertyCount: 9 }, true, [LEFT], FIRST_RUN_ENDS, HOME],
-  ['deals', { propertyCount: 9, screenParam: { fromDeals: true } }, true, [LEFT], [CLOSED], HOME],
+  ['deals', { propertyCount: 9, screenParam: { fromDeals: true } }, true, [LEFT], [], HOME],
 ])('back from the results of %s', async (_, left, isPropertySerachCriteria, told, sent, to) => {
   const went: string[] = [];
   const actions: string[] = [];

@@ -41,13 +41,11 @@ describe('the place search', () => {
     const { store, calls } = start();
     store.dispatch(fetchSearchCityList({ searchData: { propertyFor: 'sale' } }));
     expect(calls).toHaveLength(1);
-    const allCities = [{ cityId: 1, title: 'Riyadh', muhakatatCount: 1 }];
-    await calls[0]!.answer({ allCities, currentLocationCity: { propertyCount: 7 } });
-    const { searchRevamapReducer, locationFilterReducer, userInfoReducer } = store.getState();
+    const allCities = [{ cityId: 1, title: 'Riyadh' }];
+    await calls[0]!.answer({ allCities });
+    const { searchRevamapReducer, locationFilterReducer } = store.getState();
     for (const lists of [searchRevamapReducer, locationFilterReducer])
       expect(lists).toMatchObject({ searchCityAllList: allCities, allCitiesEnglishList: allCities });
-    expect(locationFilterReducer.isMasterplanAvail).toBe(true);
-    expect(userInfoReducer.allPropertyCount).toBe(7);
   });
 
   test('a refusal for the other language reaches who asked, once, and nobody else', async () => {
@@ -64,13 +62,13 @@ describe('the place search', () => {
     expect(store.getState().searchRevamapReducer.allCitiesArabicList).toEqual([{ title: 'الرياض' }]);
   });
 
-  test('the district around the phone is home’s place; a refusal says something', async () => {
+  test('the district around the phone is home’s place; a refusal changes nothing', async () => {
     const { store, calls } = start();
     const here = findDistrictCurrentLocation({ bodyData: {} });
     store.dispatch(here);
     await calls[0]!.answer({}, 500);
     const places = () => store.getState().searchRevamapReducer;
-    expect(places()).toMatchObject({ districtLocationFail: true, districtLocationErrorData: 'general' });
+    expect(places()).toMatchObject({ isFetching: false, selectedLocationList: [] });
     const district = makePlace('district', { districtId: 5, name: 'Olaya', city: 'Riyadh' });
     store.dispatch(here);
     await calls[1]!.answer(district);
@@ -118,7 +116,7 @@ test('a choice is counted without what it leaves open; clearing the filters want
   count('rent');
   await calls[1]!.answer({ count: 3 });
   await calls[0]!.answer({ count: 900 });
-  expect(store.getState().filterReducer).toMatchObject({ propertiesCount: 3, selectedDistrictCount: 0 });
+  expect(store.getState().filterReducer).toMatchObject({ propertiesCount: 3 });
   expect(calls[0]!.body).toEqual({
     ...{ propertyFor: 'sale', regionId: 1, view: 'LIST_VIEW_MOBILE', includeSelectedDistrictIdCount: true },
   });

@@ -1,5 +1,4 @@
 import { useStore } from 'react-redux';
-import { setQuickFilterOpenStatus } from '#/features/search/state/placeSearch';
 import { selectAppConfig } from '#/features/session/selectors';
 import { setPropertySearchCriteria } from '#/features/session/state/appConfig';
 import { onBoardingScreenRender } from '#/features/session/state/user';
@@ -41,7 +40,6 @@ export function useLeaveSearch() {
     trackEventName(events.SRP_HOME_BACK_EVENT, told);
     if (propertyCount < consts.LRP_MIN_COUNT)
       trackEventName(propertyCount ? events.LRP_EXIT : events.NRP_EXIT, told);
-    dispatch(setQuickFilterOpenStatus(false));
     const isFirstRun = selectAppConfig(getState()).isPropertySerachCriteria;
     // These were not reached from the page below.
     const isFromElsewhere = matchmakerReqId || screenParam.toSRPFromDeeplink || screenParam.fromDeals;

@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
-import { srpUpdatePurchaseOption } from '#/features/search/state/context';
 import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
 import { start } from '#/testing/store';
 import { fetchPropertyListData } from './state/results';
@@ -124,26 +123,13 @@ describe('the results', () => {
     expect(searches()).toBeUndefined();
   });
 
-  test('five whole searches are kept for each purpose, one for each place and row of types', () => {
-    const { store } = start();
-    const make = (cityId: number, time: number) =>
-      store.dispatch({
-        type: 'PREVIOUS_SEARCH',
-        payload: { data: { propertyFor: 'sale', filterSelectionData: [], locationInfo: { cityId }, time } },
-      });
-    for (const cityId of [1, 2, 3, 4, 5, 3, 6]) make(cityId, cityId);
-    const { previousBuySearches = [], buyCount, previousRentSearches } = store.getState().userInfoReducer;
-    expect(previousBuySearches.map(({ time }) => time)).toEqual([6, 3, 5, 4, 2]);
-    expect([buyCount, previousRentSearches]).toEqual([5, undefined]);
-  });
-
   test('a screen asks anew when the search changes, and goes on nearby where few match', async () => {
     const { store, calls, inStore } = start();
     const { result } = renderHook(() => useResults(), { wrapper: inStore });
     await calls[0]!.answer({ count: 20, properties: homes(1, 2) });
     act(() => result.current.more());
     expect(calls[1]!.body).toMatchObject({ page: 1, pageSize: 16 });
-    act(() => store.dispatch(srpUpdatePurchaseOption('rent')));
+    act(() => store.dispatch({ type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }));
     expect(calls[2]!.body).toMatchObject({ page: 0, propertyFor: 'rent' });
     await calls[2]!.answer({ count: 1, properties: homes(3) });
     await calls[3]!.answer({ count: 30, properties: homes(...Array.from({ length: 10 }, (_, i) => 10 + i)) });

@@ -5,7 +5,7 @@ import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
-import { srpUpdateFilterSelection, srpUpdatePurchaseOption, updateProjectStatus } from './state/context';
+import { srpUpdateFilterSelection, updateProjectStatus } from './state/context';
 import { readCopy, useSearchCopy } from './state/copies';
 import { COPIES, type CopyName, searchActions } from './state/copyTable';
 
@@ -24,7 +24,6 @@ describe('the copies of the search', () => {
     ['general', { type: 'SET_SELECTION_LOCATION', payload: { data: places } }],
     ['results', { type: 'SRP_USER_FILTER_CHANGE', payload: { data: selection } }],
     ['results', { type: 'SRP_USER_FILTER_RESET' }],
-    ['results', { type: 'SRP_USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
     ['results', { type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
     ['results', { type: 'SRP_UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
     ['results', { type: 'SRP_SET_SELECTION_LOCATION', payload: { data: places } }],
@@ -58,15 +57,16 @@ describe('the copies of the search', () => {
     const { store } = start();
     const villas = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
     const [min, max] = getPriceBuyRent('rent');
-    store.dispatch(srpUpdatePurchaseOption('rent'));
+    const turn = (data: string) => store.dispatch({ type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data } });
+    turn('rent');
     store.dispatch(srpUpdateFilterSelection([...villas, { name: 'PropertyPrice', data: [{ min, max }] }]));
-    store.dispatch(srpUpdatePurchaseOption('sale'));
+    turn('sale');
     const { srpPropertyPricePreLoadData, srpSelectedFilter } = store.getState().userInfoReducer;
     const [from, to] = getPriceBuyRent('sale');
     expect(srpPropertyPricePreLoadData).toEqual([from, to]);
     expect(srpSelectedFilter).toEqual([...villas, { name: 'PropertyPrice', data: [{ min: from, max: to }] }]);
     store.dispatch(srpUpdateFilterSelection([{ name: 'PropertyPrice', data: [{ min: 5, max: 10 }] }]));
-    store.dispatch(srpUpdatePurchaseOption('rent'));
+    turn('rent');
     expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual([5, 10]);
   });
 

@@ -4,7 +4,6 @@ import { homeRevampReducer, homeRevampSaga } from './state/cities';
 import { searchContextReducer } from './state/context';
 import { internationalReducer, internationalSaga } from './state/deeplink';
 import { handOverSaga } from './state/handOver';
-import { searchHistoryReducer } from './state/history';
 import { locationFilterReducer, regionsSaga } from './state/pickers';
 import { searchRevamapReducer, searchRevamapSaga } from './state/placeSearch';
 import { muhakatatInfoReducer } from './state/plans';
@@ -20,7 +19,7 @@ supplySearchFacts(({ userInfoReducer: search, searchRevamapReducer }) => ({
 
 export const search = {
   slices: {
-    userInfoReducer: [searchContextReducer, searchHistoryReducer, lastViewReducer].reduce(joinReducers),
+    userInfoReducer: joinReducers(searchContextReducer, lastViewReducer),
     projectListReducer,
     locationFilterReducer,
     searchRevamapReducer,

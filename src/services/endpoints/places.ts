@@ -1,4 +1,3 @@
-export const NEIGHOURHOODS_URL = '/gateway/v1/search/neighbourhoods';
 export const GET_RECENT_SEARCH = '/gateway/v1/search/recent';
 export const CREATE_RECENT_SEARCH = '/gateway/v1/search/recent';
 export const REGION_LIST_URL = '/gateway/v1/places/regions';

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { entryOf, getPriceBuyRent, rangeOf } from '#/domain/search/filters';
-import { updateInternationalFilterSelection } from '#/features/search/state/context';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -32,7 +31,7 @@ test('one panel is open at a time, and what is not confirmed does not count', ()
 
   // Types and budget are sent as they were.
   const [selection] = confirm.mock.lastCall;
-  act(() => void store.dispatch(updateInternationalFilterSelection(selection)));
+  act(() => void store.dispatch({ type: 'INTERNATIONAL_FILTER_CHANGE', payload: { data: selection } }));
   expect(selection.map(({ name }: { name: string }) => name)).toHaveLength(7);
   expect(rangeOf(entryOf(selection, consts.PROPERTY_PRICE))).toEqual({ min: 0, max: getPriceBuyRent()[1] });
   expect(screen.getByRole('button', { name: 'Property type' })).toBeOnTheScreen();

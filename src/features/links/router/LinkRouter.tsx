@@ -133,7 +133,7 @@ function searchBy({ copy, search, sortBy, isVerified: isVerifiedSRP }: LinkedSea
   const verified = setVerifiedFilterAction({ isVerifiedSRP });
   if (copy === 'results') return actions.concat(updateSortingBy({ sortBy }), verified);
   // The tab remembers its side, which may be the master plans.
-  return actions.concat(updateProjectSortingBy({ sortBy, isVerifiedSRP }), verified, isMaterPlanTab(false));
+  return actions.concat(updateProjectSortingBy({ sortBy }), verified, isMaterPlanTab(false));
 }
 
 /** A city with its names, as far as its list has been read; without an id the whole country. */

@@ -37,7 +37,7 @@ declare module '#/state/actions' {
     ADD_ARABIC_RECENT_CITY: { data: RecentCity };
     UPDATE_ARABIC_CITY_TIMESTAMP: Time;
     UPDATE_ARABIC_RECENT_DISTRICT: Districts;
-    PROJECT_SORTING_CHANGE: { data: { sortBy?: SortOption; isVerifiedSRP?: boolean | null } };
+    PROJECT_SORTING_CHANGE: { data: { sortBy?: SortOption } };
     IS_PROJECT_SORTING_CHANGED: boolean;
     // The person's searches on the server.
     GET_RECENT_SEARCH_REQUEST: undefined;
@@ -57,7 +57,6 @@ export type RecentState = {
   recentArabicSearchCityData: Cities;
   /** The order of the projects tab. */
   projectSortBy?: SortOption;
-  isVerifiedProjectSRP?: boolean;
   /** The list has not taken up the new order yet. */
   sortingLogicChanged: boolean;
 };
@@ -92,7 +91,6 @@ export const recentSearchReducer = slice(initial, {
   }),
   PROJECT_SORTING_CHANGE: ({ data }) => ({
     projectSortBy: data.sortBy ?? PROPERTY_SORT_BY,
-    isVerifiedProjectSRP: data.isVerifiedSRP ?? false,
     sortingLogicChanged: true,
   }),
   IS_PROJECT_SORTING_CHANGED: sortingLogicChanged => ({ sortingLogicChanged }),
@@ -102,8 +100,8 @@ export const updateProjectSortingBy = dataAction('PROJECT_SORTING_CHANGE');
 export const isProjectSortingByChanged = plainAction('IS_PROJECT_SORTING_CHANGED');
 export const selectProjectSort = (state: AppState) => state.recentSearchReducer.projectSortBy;
 export const selectIsProjectSortChanged = (state: AppState) => state.recentSearchReducer.sortingLogicChanged;
-export const getRecentSearch = plainAction('GET_RECENT_SEARCH_REQUEST');
-export const createRecentSearch = dataAction('CREATE_RECENT_SEARCH_REQUEST');
+const getRecentSearch = plainAction('GET_RECENT_SEARCH_REQUEST');
+const createRecentSearch = dataAction('CREATE_RECENT_SEARCH_REQUEST');
 
 /** What a change of the list is called, in English and in Arabic. */
 const TYPES = {

@@ -1,55 +1,9 @@
-import type { City } from '#/domain/places/places';
 import { trackScreenName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { setFbEventName } from '#/services/names/params';
 
-/** How the selector of cities and zones is opened. */
-export const CLOSE_SEARCH_MODAL = 0;
-export const WITH_ITEM_OPEN_SEARCH_MODAL = 1;
-export const FRESH_OPEN_SEARCH_MODAL = 2;
-
-/** What the selector shows. */
-export type SearchModalState = {
-  searchText: string;
-  isCityListShowing: boolean;
-  isAutoSuggestListShowing: boolean;
-  /** The city whose zones are offered in place of the cities. */
-  selectedCityHaveZone: City | null;
-  /** When the lists were last called up to date. */
-  updateTime?: number;
-};
-
-export type SearchModalAction =
-  | { type: 'SEARCH_TEXT'; data: string }
-  | { type: 'SHOW_CITY_LIST' }
-  | { type: 'SHOW_AUTO_SUGGEST_LIST' }
-  | { type: 'SELECTED_CITY_HAVE_ZONE'; data: City | null }
-  | { type: 'UPDATE_TIME_REDUCER' }
-  | { type: 'RESET_SEARCH_REDUCER'; data: SearchModalState };
-
-export const searchInitialState: SearchModalState = {
-  searchText: '',
-  isCityListShowing: false,
-  isAutoSuggestListShowing: false,
-  selectedCityHaveZone: null,
-};
-
-export function searchReducer(state: SearchModalState, action: SearchModalAction): SearchModalState {
-  switch (action.type) {
-    case 'SEARCH_TEXT':
-      return { ...state, searchText: action.data };
-    case 'SHOW_CITY_LIST':
-      return { ...state, isCityListShowing: true, isAutoSuggestListShowing: false };
-    case 'SHOW_AUTO_SUGGEST_LIST':
-      return { ...state, isCityListShowing: false, isAutoSuggestListShowing: true };
-    case 'SELECTED_CITY_HAVE_ZONE':
-      return { ...state, selectedCityHaveZone: action.data };
-    case 'UPDATE_TIME_REDUCER':
-      return { ...state, updateTime: Date.now() };
-    case 'RESET_SEARCH_REDUCER':
-      return action.data;
-  }
-}
+/** The selector of cities and zones opens without a place. */
+const FRESH_OPEN_SEARCH_MODAL = 2;
 
 type Opening = {
   isVisibleByDefault?: boolean;

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getLocationInfoValue } from '#/domain/places/places';
 import { projectsMode } from '#/features/filters/modes';
-import { selectFilters } from '#/features/filters/selectors';
 import { FilterSheet } from '#/features/filters/widgets/FilterSheet';
 import { offeredSort, SortSheet } from '#/features/filters/widgets/quick/SortSheet';
 import { selectProjectSort, updateProjectSortingBy } from '#/features/places/state/recent';
@@ -42,7 +41,6 @@ function SortingProjectList({ onPressViewMap }: { onPressViewMap: () => void }) 
   const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);
   const chosen = offeredSort(useApp(selectProjectSort));
-  const isVerifiedSRP = useApp(state => selectFilters(state).isVerifiedSRP);
   const { places } = useSearchCopy('general');
   return (
     <>
@@ -50,7 +48,7 @@ function SortingProjectList({ onPressViewMap }: { onPressViewMap: () => void }) 
       <SortSheet
         ref={sheet}
         chosen={chosen}
-        onChoose={sortBy => dispatch(updateProjectSortingBy({ sortBy, isVerifiedSRP }))}
+        onChoose={sortBy => dispatch(updateProjectSortingBy({ sortBy }))}
         eventParam={getLocationInfoValue(places)}
       />
     </>

@@ -19,7 +19,6 @@ import {
 import { selectPickers, selectPlaceSearch, selectTotalCities } from '#/features/search/selectors';
 import { addRecentSearch } from '#/features/search/state/context';
 import { readCopy } from '#/features/search/state/copies';
-import { addPreviousSearch } from '#/features/search/state/history';
 import { whenIdle } from '#/platform/idle';
 import {
   PROPERTIES_FILTER_URL,
@@ -106,9 +105,6 @@ export type ResultsState = {
   masterPlanBannerListhData?: PlanBanner;
   /** Absent until an answer came. */
   nearbyList?: Place[];
-  /** Changes with each answer. */
-  nearbyListCall?: number;
-  nearbtListSuccess?: boolean;
   // The hint to use the business app.
   isModalfirst: number;
   hideSoftPrompt: boolean;
@@ -239,11 +235,9 @@ export const propertyListReducer = slice(initial, {
   FEATURE_AGENT_LIST_ERROR: () => ({ featureAgentData: null }),
   MASTERPLAN_BANNER_SUCCESS: body => ({ masterPlanBannerListhData: dataOf(body) }),
   // The districts of another place are none of this one's.
-  NEARBY_LIST_API_CALL_REQUEST: () => ({ nearbtListSuccess: false, nearbyList: undefined }),
-  NEARBY_LIST_API_CALL_SUCCESS: ({ nearbyList: { data } }, { nearbyListCall = 0 }) => ({
+  NEARBY_LIST_API_CALL_REQUEST: () => ({ nearbyList: undefined }),
+  NEARBY_LIST_API_CALL_SUCCESS: ({ nearbyList: { data } }) => ({
     nearbyList: (Array.isArray(data) ? data : data?.allCities) ?? [],
-    nearbyListCall: nearbyListCall + 1,
-    nearbtListSuccess: true,
   }),
 });
 
@@ -315,18 +309,9 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
 
 /** The first page of a search is remembered among the person's searches. */
 function* rememberSearch({ payload: { page } }: ActionOf<'PROPERTY_LIST_SUCCESS'>): Generator {
-  const { selection, purpose, ...search } = readCopy((yield select()) as AppState, 'results');
-  const stored = page === 0 && toStored({ ...search, selection, purpose });
-  if (!stored) return;
-  yield put(addRecentSearch(stored));
-  const locationInfo = { cityId: stored.cityId?.[0], cityName: stored.city?.[0] };
-  const whole = {
-    propertyFor: purpose,
-    filterSelectionData: selection ?? [],
-    locationInfo,
-    time: Date.now(),
-  };
-  yield put(addPreviousSearch(whole));
+  if (page !== 0) return;
+  const stored = toStored(readCopy((yield select()) as AppState, 'results'));
+  if (stored) yield put(addRecentSearch(stored));
 }
 
 export const propertyListSaga = watch({

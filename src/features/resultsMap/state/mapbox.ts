@@ -145,12 +145,6 @@ export const mapBoxReducer = slice(initial, {
   GET_ZOOM_CONFIG_DATA_SUCCESS: ({ data }) => ({ isFetchingMB: false, zoomConfigData: data }),
   GET_ZOOM_CONFIG_DATA_FAIL: () => ({ isFetchingMB: false, zoomConfigData: null }),
 
-  RESET_MAPBOX_DATA_ACTION: () => ({
-    ...noPins,
-    isFetchingMB: false,
-    kmlCitiesData: null,
-    hasZone: null,
-  }),
   RESET_MAPBOX_PROPERTIES_DATA_ACTION: ({ data }) => ({
     ...noPins,
     ...noPinCounts,

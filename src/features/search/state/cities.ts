@@ -21,12 +21,10 @@ declare module '#/state/actions' {
 export interface HomeState {
   /** All cities with their centres; a failed request leaves them. */
   totalCities?: readonly City[];
-  cityDataError?: unknown;
 }
 
 export const homeRevampReducer = slice({} as HomeState, {
   GET_TOTAL_CITIES_SUCCESS: ({ data }) => ({ totalCities: data?.allCities }),
-  GET_TOTAL_CITIES_ERROR: payload => ({ cityDataError: payload?.error }),
 });
 
 export const homeRevampSaga = watch({

@@ -24,7 +24,7 @@ export type Suggestion = Omit<Place, 'locationType'> & {
 export type CityAnswer = {
   status?: boolean;
   message?: string;
-  data?: { allCities?: City[]; currentLocationCity?: City };
+  data?: { allCities?: City[] };
 };
 export type SuggestAnswer = { status?: boolean; message?: string; data?: Suggestion[] };
 
@@ -33,8 +33,6 @@ type CityQuestion = Question & {
   // What the list is for; the first one that is set counts.
   suggest?: boolean;
   nearBySuggest?: boolean;
-  autoSuggest?: boolean;
-  currentGeolocation?: boolean;
 };
 
 declare module '#/state/actions' {
@@ -43,10 +41,7 @@ declare module '#/state/actions' {
     SEARCH_CITY_LIST_SUCCESS: { searchCityList: CityAnswer };
     SEARCH_CITY_LIST_ERROR: Problem;
     SUGGEST_LIST_SUCCESS: { autoSuggestList: SuggestAnswer };
-    AUTO_SUGGEST_LIST_SUCCESS: { autoSuggestList: SuggestAnswer };
     NEARBY_LIST_SUCCESS: { autoSuggestList: CityAnswer };
-    /** The city around the phone. */
-    SEARCH_FOR_OTHER_LANG_SUCCESS: { autoSuggestList: CityAnswer };
     ALL_CITY_LIST_ENGLISH_SUCCESS: { searchCityList: CityAnswer };
     ALL_CITY_LIST_ARABIC_SUCCESS: { searchCityList: CityAnswer };
     /** The cities in the language of `locale`, whichever the app speaks. */
@@ -58,28 +53,15 @@ declare module '#/state/actions' {
 
 export type CityLists = {
   searchCityFetching?: boolean;
-  searchCitySuccess?: boolean;
   searchCityFail?: boolean;
-  searchCityErrorData?: unknown;
   searchCityAllList?: City[] | null;
   autoSuggestList?: Suggestion[] | null;
-  currentLocationCityData?: City;
   allCitiesEnglishList?: City[];
   allCitiesArabicList?: City[];
 };
 
-export const cityListFlags = outcome('SEARCH_CITY_LIST', {
-  busy: 'searchCityFetching',
-  ok: 'searchCitySuccess',
-  fail: 'searchCityFail',
-  error: 'searchCityErrorData',
-});
-export const ended = {
-  searchCityFetching: false,
-  searchCitySuccess: true,
-  searchCityFail: false,
-  searchCityErrorData: null,
-};
+const cityListFlags = outcome('SEARCH_CITY_LIST', { busy: 'searchCityFetching', fail: 'searchCityFail' });
+export const ended = { searchCityFetching: false, searchCityFail: false };
 
 /** What both slices do with the answers. */
 export const cityListCases = {
@@ -87,14 +69,6 @@ export const cityListCases = {
   SEARCH_CITY_LIST_SUCCESS: ({ searchCityList: { data } }: { searchCityList: CityAnswer }) => ({
     ...ended,
     searchCityAllList: data?.allCities,
-  }),
-  AUTO_SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }: { autoSuggestList: SuggestAnswer }) => ({
-    ...ended,
-    autoSuggestList: data ?? [],
-  }),
-  SEARCH_FOR_OTHER_LANG_SUCCESS: ({ autoSuggestList: { data } }: { autoSuggestList: CityAnswer }) => ({
-    ...ended,
-    currentLocationCityData: data?.currentLocationCity,
   }),
   ALL_CITY_LIST_ENGLISH_SUCCESS: ({ searchCityList: { data } }: { searchCityList: CityAnswer }) => ({
     allCitiesEnglishList: data?.allCities,
@@ -129,8 +103,6 @@ export const fetchNearbyDistricts = (chosen: {
 const PURPOSES = [
   ['suggest', 'SUGGEST_LIST_SUCCESS'],
   ['nearBySuggest', 'NEARBY_LIST_SUCCESS'],
-  ['autoSuggest', 'AUTO_SUGGEST_LIST_SUCCESS'],
-  ['currentGeolocation', 'SEARCH_FOR_OTHER_LANG_SUCCESS'],
 ] as const;
 const purposeOf = (data: CityQuestion) => PURPOSES.find(([flag]) => data[flag])?.[1];
 
@@ -150,22 +122,14 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
   about: ({ payload: { data } }) => data.searchData,
   lane: ({ payload: { data } }) => purposeOf(data),
   send: (api, { payload: { data } }) => api.post(SEARCH_CITY_LIST_URL, data.searchData),
-  list: ({ data }, { payload: { data: query } }) => {
-    // The lookup of the current city needs no list.
-    if (query.currentGeolocation) return [];
-    return query.suggest || query.autoSuggest ? data : data?.allCities;
-  },
+  list: ({ data }, { payload: { data: query } }) => (query.suggest ? data : data?.allCities),
   success: (answer, { payload: { data } }) => {
     const purpose = purposeOf(data);
-    const counted: AppAction = {
-      type: 'STORE_ALL_PROPERTY_COUNTS_CURRENT',
-      payload: { data: answer.data?.currentLocationCity?.propertyCount || 0 },
-    };
-    if (purpose) return [{ type: purpose, payload: { autoSuggestList: answer } }, counted];
-    return inLanguage(isRTL() ? consts.AR : consts.EN, answer).concat(
-      { type: 'SEARCH_CITY_LIST_SUCCESS', payload: { searchCityList: answer } },
-      counted,
-    );
+    if (purpose) return { type: purpose, payload: { autoSuggestList: answer } };
+    return inLanguage(isRTL() ? consts.AR : consts.EN, answer).concat({
+      type: 'SEARCH_CITY_LIST_SUCCESS',
+      payload: { searchCityList: answer },
+    });
   },
   error: 'SEARCH_CITY_LIST_ERROR',
 });

@@ -79,12 +79,9 @@ declare module '#/features/session/state/user' {
     locationInfo?: LocationInfo;
     /** Where nearby listings are looked for when no city is chosen. */
     locationCoordinate?: { lat?: Id; lon?: Id };
-    /** How many listings the city around the phone has. */
-    allPropertyCount?: number;
     /** The person's searches, newest first. */
     previousRecentSearchItems?: StoredSearch[];
-    // Flags and counts of nudges, hints and forms.
-    isCoackMarkVisible?: boolean;
+    // Flags and counts of nudges and forms.
     isShowProfileNudge?: boolean;
     loginNudgeSession?: number;
     ppSubUserFilterList?: readonly Id[];
@@ -100,23 +97,19 @@ declare module '#/state/actions' {
     USER_FILTER_RESET: { data?: null } | undefined;
     SRP_USER_FILTER_RESET: { data?: null } | undefined;
     USER_PROPERTY_TYPE_CHANGE: { data: { propertyStatus: string } };
-    SRP_USER_PROPERTY_TYPE_CHANGE: { data: { propertyStatus: string } };
     UPDATE_PURCHASE_OPTION: { data: string };
     SRP_UPDATE_PURCHASE_OPTION: { data: string };
     UPDATE_PROPERTY_CATEGORY: { data: string };
     SRP_UPDATE_PROPERTY_CATEGORY: { data: string };
-    RESET_DEFAULT_PRICE_FROM_HOME: { data: { propertyStatus: string } };
     INTERNATIONAL_FILTER_CHANGE: { data: Selection };
     INTERNATIONAL_FILTER_RESET: { data?: null } | undefined;
     INTERNATIONAL_SORTING_CHANGE: { data: { sortInternationalBy: SortOption } };
     SORTING_CHANGE: { data: { sortBy?: SortOption; isVerifiedSRP?: boolean | null } };
     USER_LOCATION_CHANGE: { data: LocationInfo };
     PROJECT_STATUS_CHANGE: { data: { projectStatus: string | boolean } };
-    STORE_ALL_PROPERTY_COUNTS_CURRENT: { data: number };
     /** Somebody searched. */
     RECENT_SEARCH_ITEM: { data: StoredSearch };
     GET_RECENT_SEARCH_API_SUCCESS: { data?: StoredSearch[] | null };
-    UPDATE_COACH_MARK_STATUS: { data: boolean };
     CLOSE_PROFILE_NUDGE: { data: boolean };
     LOGIN_NUDGE_SESSION: { data: number };
     MY_PP_SUB_USER_FILTER: {
@@ -133,9 +126,7 @@ const initial = {
   purchaseOption: purchaseOption[0].id,
   propertyCategory: propertyCategory[0].id,
   ppSubUserFilterList: [],
-  allPropertyCount: 0,
   locationCoordinate: mapBounds[0].center,
-  isCoackMarkVisible: false,
   isShowProfileNudge: false,
   loginNudgeSession: 0,
 } as Partial<UserInfoState> as UserInfoState;
@@ -186,10 +177,6 @@ export const searchContextReducer = slice(
       ...turn('general', propertyStatus, state),
       propertyStatus,
     }),
-    SRP_USER_PROPERTY_TYPE_CHANGE: ({ data: { propertyStatus } }, state) => ({
-      ...turn('results', propertyStatus, state),
-      srpPropertyStatus: propertyStatus,
-    }),
     UPDATE_PURCHASE_OPTION: ({ data }, state) => ({
       ...turn('general', data, state),
       propertyStatus: data,
@@ -202,9 +189,6 @@ export const searchContextReducer = slice(
     }),
     UPDATE_PROPERTY_CATEGORY: ({ data }) => ({ propertyCategory: data }),
     SRP_UPDATE_PROPERTY_CATEGORY: ({ data }) => ({ srpPropertyCategory: data }),
-    RESET_DEFAULT_PRICE_FROM_HOME: ({ data }) => ({
-      propertyPricePreLoadData: getPriceBuyRent(data.propertyStatus),
-    }),
     INTERNATIONAL_FILTER_CHANGE: ({ data }) => keep('abroad', data),
     INTERNATIONAL_FILTER_RESET: () => keep('abroad', []),
     INTERNATIONAL_SORTING_CHANGE: ({ data }) => data,
@@ -214,14 +198,12 @@ export const searchContextReducer = slice(
       ...(data.center?.lon && { locationCoordinate: data.center }),
     }),
     PROJECT_STATUS_CHANGE: ({ data }) => data,
-    STORE_ALL_PROPERTY_COUNTS_CURRENT: ({ data }) => ({ allPropertyCount: data }),
     RECENT_SEARCH_ITEM: ({ data }, { previousRecentSearchItems }) => ({
       previousRecentSearchItems: rememberSearch(previousRecentSearchItems, data),
     }),
     GET_RECENT_SEARCH_API_SUCCESS: ({ data }, { previousRecentSearchItems }) => ({
       previousRecentSearchItems: mergeSearches(previousRecentSearchItems, data ?? []),
     }),
-    UPDATE_COACH_MARK_STATUS: ({ data }) => ({ isCoackMarkVisible: data }),
     CLOSE_PROFILE_NUDGE: ({ data }) => ({ isShowProfileNudge: data }),
     LOGIN_NUDGE_SESSION: ({ data }) => ({ isShowProfileNudge: false, loginNudgeSession: data }),
     MY_PP_SUB_USER_FILTER: ({ data, otherFilterInfo, filterChanged }) => ({
@@ -248,17 +230,12 @@ export const srpUpdateFilterSelection = (data?: Selection | null) =>
     ? ({ type: 'SRP_USER_FILTER_CHANGE', payload: { data } } as const)
     : ({ type: 'SRP_USER_FILTER_RESET' } as const);
 export const updatePropertyType = dataAction('USER_PROPERTY_TYPE_CHANGE');
-export const srpUpdatePropertyType = dataAction('SRP_USER_PROPERTY_TYPE_CHANGE');
 export const updatePurchaseOption = dataAction('UPDATE_PURCHASE_OPTION');
-export const srpUpdatePurchaseOption = dataAction('SRP_UPDATE_PURCHASE_OPTION');
 export const updatePropertyCategory = dataAction('UPDATE_PROPERTY_CATEGORY');
-export const srpUpdatePropertyCategory = dataAction('SRP_UPDATE_PROPERTY_CATEGORY');
-export const updateInternationalFilterSelection = dataAction('INTERNATIONAL_FILTER_CHANGE');
 export const updateInterntionalSortingBy = dataAction('INTERNATIONAL_SORTING_CHANGE');
 export const updateSortingBy = dataAction('SORTING_CHANGE');
 export const updateLocation = dataAction('USER_LOCATION_CHANGE');
 export const updateProjectStatus = dataAction('PROJECT_STATUS_CHANGE');
-export const updateCoachMarkStatus = dataAction('UPDATE_COACH_MARK_STATUS');
 export const closeProfileNudge = dataAction('CLOSE_PROFILE_NUDGE');
 export const setLoginNudgeSession = dataAction('LOGIN_NUDGE_SESSION');
 export const updateMyPropertySubUserFilter = (

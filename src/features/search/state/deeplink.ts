@@ -3,7 +3,7 @@ import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
 import { dataAction, plainAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 
 /** The back end's reading of a link; one that leads nowhere has no `data`. */
 export type DeepLinkData = { status?: boolean; data?: LinkRecord };
@@ -34,23 +34,12 @@ declare module '#/state/actions' {
 
 /** What the last link stood for; the search abroad keeps its fields in the same slice. */
 export interface InternationalState {
-  isDeeplinkFetching?: boolean;
   deepLinkData?: LinkRecord | null;
-  deepLinkError?: unknown;
 }
 
-const resolution = outcome('RESOLVE_DEEPLINK', { busy: 'isDeeplinkFetching', error: 'deepLinkError' });
-
 export const internationalReducer = slice({} as InternationalState, {
-  ...resolution,
-  RESOLVE_DEEPLINK_REQUEST: payload => ({
-    ...resolution.RESOLVE_DEEPLINK_REQUEST(payload),
-    deepLinkData: null,
-  }),
-  RESOLVE_DEEPLINK_SUCCESS: payload => ({
-    ...resolution.RESOLVE_DEEPLINK_SUCCESS(payload),
-    deepLinkData: payload.deepLinkData.data ?? null,
-  }),
+  RESOLVE_DEEPLINK_REQUEST: () => ({ deepLinkData: null }),
+  RESOLVE_DEEPLINK_SUCCESS: ({ deepLinkData: { data } }) => ({ deepLinkData: data ?? null }),
   CLEAR_DEEPLINK_DATA: () => ({ deepLinkData: null }),
 });
 

@@ -29,7 +29,7 @@ declare module '#/state/actions' {
   }
 }
 
-export const srpToMatchmaker = plainAction('SRP_TO_MATCHMAKER_REQUEST');
+const srpToMatchmaker = plainAction('SRP_TO_MATCHMAKER_REQUEST');
 export const setMatchmakerToSRP = dataAction('MATCHMAKER_TO_SRP_REQUEST');
 export const actionSetPreservedSearchData = dataAction('SET_PRESERVED_SEARCH_DATA');
 export const dealsToSRP = plainAction('DEALS_TO_SRP_LIST_REQUEST');

@@ -17,7 +17,6 @@ declare module '#/state/actions' {
     GET_ALL_CITIES_KML_REQUEST: { data: { cityID?: Id | null } };
     GET_ALL_COUNTRY_CITIES_KML_REQUEST: { data?: undefined };
     GET_ZOOM_CONFIG_DATA_REQUEST: Ask<{ body?: object }>;
-    RESET_MAPBOX_DATA_ACTION: { data?: unknown };
     /** Forgets the pins; `data` tells whether the map may show. */
     RESET_MAPBOX_PROPERTIES_DATA_ACTION: { data: boolean };
     RESET_MAPBOX_PROPERTIES_PINS_ACTION: { data?: unknown };
@@ -100,7 +99,6 @@ export const getAllCitiesKML = dataAction('GET_ALL_CITIES_KML_REQUEST');
 export const getAllCountryCitiesKML = () =>
   ({ type: 'GET_ALL_COUNTRY_CITIES_KML_REQUEST', payload: {} }) as const;
 export const getAllZoomConfig = dataAction('GET_ZOOM_CONFIG_DATA_REQUEST');
-export const resetMapBoxDataAction = dataAction('RESET_MAPBOX_DATA_ACTION');
 export const resetMapBoxPropertiesAction = (data = true) =>
   ({ type: 'RESET_MAPBOX_PROPERTIES_DATA_ACTION', payload: { data } }) as const;
 export const resetMapBoxPropertiesPinsAction = () =>

@@ -17,23 +17,12 @@ import { type CityLists, cityListCases, type SuggestAnswer } from './cityLists';
 export type Region = { id: Id; name: string; ar_name?: string; zones?: readonly { id: Id; name: string }[] };
 type Answer<Entry> = { status?: boolean; message?: string; data?: Entry[] };
 type Ask<Rest extends object> = { data: Rest };
-/** A city, and the zone of it, chosen in a drop-down. */
-type CityInfo = {
-  cityName?: string;
-  cityNameAr?: string;
-  cityId?: Id;
-  hasZone?: boolean;
-  zoneName?: string | null;
-  zoneNameAr?: string | null;
-  zoneId?: Id | null;
-};
 
 declare module '#/state/actions' {
   interface AppActions {
     LOCATION_FILTER_REGION: Ask<{ filters: { propertyFor: string } }>;
     LOCATION_FILTER_SUCCESS: { regionsInfo: Answer<Region> };
     LOCATION_FILTER_ERROR: Problem;
-    LOCATION_CITY_UPDATE: { data: CityInfo };
     LOCATION_AUCTION_REQUEST: Ask<{ body?: { searchText: string }; autoSuggest?: boolean }>;
     LOCATION_AUCTION_SUCCESS: { resData: Answer<City> };
     LOCATION_AUCTION_SEARCH_SUCCESS: { resData: Answer<City> };
@@ -54,58 +43,22 @@ export type PickersState = CityLists & {
   /** Regions or the cities of auctions are on their way. */
   isFetching: boolean;
   regionsList: Region[];
-  regionSuccess?: boolean;
-  regionFail: boolean;
-  regionErrorData: unknown;
-  cityInfo?: CityInfo;
-  auctionRegionSuccess?: boolean;
   auctionRegionFail?: boolean;
-  auctionRegionErrorData?: unknown;
   auctionLocList?: City[];
   /** Those that the typed text finds. */
   auctionSearchLocList?: City[];
-  cityZoneFetching?: boolean;
-  cityZoneSuccess?: boolean;
   cityZoneFail?: boolean;
-  cityZoneErrorData?: unknown;
   cityZoneList?: City[];
-  autoSuggestFetching?: boolean;
-  autoSuggestSuccess?: boolean;
-  autoSuggestFail?: boolean;
-  autoSuggestErrorData?: unknown;
-  /** Some city has land subdivision plans. */
-  isMasterplanAvail?: boolean;
 };
 
-const initial: PickersState = {
-  isFetching: false,
-  regionsList: [],
-  regionFail: false,
-  regionErrorData: null,
-};
+const initial: PickersState = { isFetching: false, regionsList: [] };
 
 const regions = outcome(
   { request: 'LOCATION_FILTER_REGION', success: 'LOCATION_FILTER_SUCCESS', error: 'LOCATION_FILTER_ERROR' },
-  { busy: 'isFetching', ok: 'regionSuccess', fail: 'regionFail', error: 'regionErrorData' },
+  { busy: 'isFetching' },
 );
-const auctions = outcome('LOCATION_AUCTION', {
-  busy: 'isFetching',
-  ok: 'auctionRegionSuccess',
-  fail: 'auctionRegionFail',
-  error: 'auctionRegionErrorData',
-});
-const zones = outcome('CITY_ZONE', {
-  busy: 'cityZoneFetching',
-  ok: 'cityZoneSuccess',
-  fail: 'cityZoneFail',
-  error: 'cityZoneErrorData',
-});
-const suggestions = outcome('SEARCH_AUTO_SUGGEST', {
-  busy: 'autoSuggestFetching',
-  ok: 'autoSuggestSuccess',
-  fail: 'autoSuggestFail',
-  error: 'autoSuggestErrorData',
-});
+const auctions = outcome('LOCATION_AUCTION', { busy: 'isFetching', fail: 'auctionRegionFail' });
+const zones = outcome('CITY_ZONE', { fail: 'cityZoneFail' });
 
 /** The lists that place pickers choose from. */
 export const locationFilterReducer = slice(initial, {
@@ -114,7 +67,6 @@ export const locationFilterReducer = slice(initial, {
     ...regions.LOCATION_FILTER_SUCCESS(payload),
     regionsList: payload.regionsInfo.data ?? [],
   }),
-  LOCATION_CITY_UPDATE: ({ data }, { cityInfo }) => ({ cityInfo: { ...cityInfo, ...data } }),
   ...auctions,
   LOCATION_AUCTION_SUCCESS: payload => ({
     ...auctions.LOCATION_AUCTION_SUCCESS(payload),
@@ -129,11 +81,7 @@ export const locationFilterReducer = slice(initial, {
     ...zones.CITY_ZONE_SUCCESS(payload),
     cityZoneList: payload.cityZoneList.data,
   }),
-  ...suggestions,
-  SEARCH_AUTO_SUGGEST_SUCCESS: payload => ({
-    ...suggestions.SEARCH_AUTO_SUGGEST_SUCCESS(payload),
-    autoSuggestList: payload.autoSuggestList.data,
-  }),
+  SEARCH_AUTO_SUGGEST_SUCCESS: ({ autoSuggestList: { data } }) => ({ autoSuggestList: data }),
   ...cityListCases,
   // Suggestions for the place search are none of this slice's business, nor are their failures.
   SEARCH_CITY_LIST_REQUEST: payload =>
@@ -142,16 +90,9 @@ export const locationFilterReducer = slice(initial, {
       : cityListCases.SEARCH_CITY_LIST_REQUEST(payload),
   SEARCH_CITY_LIST_ERROR: (payload, { searchCityFetching }) =>
     searchCityFetching ? cityListCases.SEARCH_CITY_LIST_ERROR(payload) : undefined,
-  SEARCH_CITY_LIST_SUCCESS: payload => ({
-    ...cityListCases.SEARCH_CITY_LIST_SUCCESS(payload),
-    isMasterplanAvail: (payload.searchCityList.data?.allCities ?? []).some(
-      ({ muhakatatCount }) => Number(muhakatatCount) > 0,
-    ),
-  }),
 });
 
 export const fetchRegions = dataAction('LOCATION_FILTER_REGION');
-export const cityUpdate = dataAction('LOCATION_CITY_UPDATE');
 export const fetchAuctionRegions = dataAction('LOCATION_AUCTION_REQUEST');
 export const fetchAllCityZone = plainAction('CITY_ZONE_REQUEST');
 export const fetchAutoSuggest = dataAction('SEARCH_AUTO_SUGGEST_REQUEST');

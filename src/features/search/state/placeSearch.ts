@@ -1,13 +1,7 @@
-import {
-  type City,
-  type Place,
-  type Places,
-  readPlaces,
-  returnSaudiRegionSelected,
-} from '#/domain/places/places';
+import { type Place, type Places, returnSaudiRegionSelected } from '#/domain/places/places';
 import type { Problem } from '#/features/listings/state/lists';
 import { FIND_CURR_LOCATION_DISTRICT, SEARCH_AUTO_SUGGEST } from '#/services/endpoints/places';
-import { dataAction, plainAction } from '#/state/actions';
+import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import {
@@ -26,17 +20,12 @@ declare module '#/state/actions' {
   interface AppActions {
     SET_SELECTION_LOCATION: { data: Places };
     SRP_SET_SELECTION_LOCATION: { data: Places };
-    SET_SELECTED_DISTRICT: { data: unknown };
     REQUEST_DISTRICT_BY_CURR_LOCATION: Ask;
     SUCCESS_DISTRICT_BY_CURR_LOCATION: { districtLocationResponse: DistrictAnswer };
     FAILURE_DISTRICT_BY_CURR_LOCATION: Problem;
-    QUICK_FILTER_OPEN_STATUS: { data: boolean };
     POPULAR_DISTRICT_FOR_CITY_REQUEST: Ask;
     POPULAR_DISTRICT_FOR_CITY_SUCCESS: { selectedCityPopularDistrictData: CityAnswer };
     POPULAR_DISTRICT_FOR_CITY_ERROR: Problem;
-    /** Clears all that the district search found. */
-    POPULAR_DISTRICT_FOR_RESET_ERROR: { data?: unknown };
-    RESET_MASTERPLAN_TAB: undefined;
   }
   interface AppState {
     searchRevamapReducer: PlaceSearchState;
@@ -48,29 +37,14 @@ export type PlaceSearchState = CityLists & {
   selectedLocationList: Places;
   /** Places of the results. */
   srpSelectedLocationList?: Places;
-  /** The places given last are the whole country. */
-  isCountrySelected?: boolean;
   isListFetching?: boolean;
-  /** Districts near the chosen ones. */
-  autoSuggestListData?: City[] | null;
-  selectedDistrictData?: unknown;
-  selectedCityPopularDistrictData?: City[] | null;
-  districtErrorData?: unknown;
-  /** The district around the phone, or the popular districts of a city, are on their way. */
+  /** The district around the phone is on its way. */
   isFetching: boolean;
-  districtLocationSuccess?: boolean;
-  districtLocationFail?: boolean;
-  districtLocationErrorData?: unknown;
-  districtLocationResponse?: DistrictAnswer | null;
-  isQuickFitlerOpen?: boolean;
   /** The projects tab shows master plans. */
   isMasterPlanTabData?: boolean;
 };
 
-const initial: PlaceSearchState = {
-  isFetching: false,
-  selectedLocationList: [],
-};
+const initial: PlaceSearchState = { isFetching: false, selectedLocationList: [] };
 
 const current = outcome(
   {
@@ -78,22 +52,10 @@ const current = outcome(
     success: 'SUCCESS_DISTRICT_BY_CURR_LOCATION',
     error: 'FAILURE_DISTRICT_BY_CURR_LOCATION',
   },
-  {
-    busy: 'isFetching',
-    ok: 'districtLocationSuccess',
-    fail: 'districtLocationFail',
-    error: 'districtLocationErrorData',
-    data: 'districtLocationResponse',
-  },
+  { busy: 'isFetching' },
 );
 
 const chosen = (places: Places = []) => (places.length ? places : returnSaudiRegionSelected());
-const isCountry = (places: Places = []) => {
-  const { cities, districts } = readPlaces(places);
-  return {
-    isCountrySelected: !cities.length && !districts.length && Boolean(readPlaces(chosen(places)).countryId),
-  };
-};
 const listed = { ...ended, isListFetching: false };
 
 /** The place search, and the places that were chosen in it. */
@@ -114,21 +76,9 @@ export const searchRevamapReducer = slice(
       isListFetching: false,
     }),
     SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({ ...listed, autoSuggestList: data ?? [] }),
-    AUTO_SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({
-      ...listed,
-      autoSuggestList: data ?? [],
-    }),
-    NEARBY_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({
-      ...listed,
-      autoSuggestListData: data?.allCities ?? [],
-    }),
-    SEARCH_FOR_OTHER_LANG_SUCCESS: payload => ({
-      ...cityListCases.SEARCH_FOR_OTHER_LANG_SUCCESS(payload),
-      isListFetching: false,
-    }),
-    SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), selectedLocationList: chosen(data) }),
-    SRP_SET_SELECTION_LOCATION: ({ data }) => ({ ...isCountry(data), srpSelectedLocationList: chosen(data) }),
-    SET_SELECTED_DISTRICT: ({ data }) => ({ selectedDistrictData: data }),
+    NEARBY_LIST_SUCCESS: () => listed,
+    SET_SELECTION_LOCATION: ({ data }) => ({ selectedLocationList: chosen(data) }),
+    SRP_SET_SELECTION_LOCATION: ({ data }) => ({ srpSelectedLocationList: chosen(data) }),
     ...current,
     SUCCESS_DISTRICT_BY_CURR_LOCATION: payload => {
       const { data } = payload.districtLocationResponse;
@@ -137,41 +87,16 @@ export const searchRevamapReducer = slice(
         ...(data && { selectedLocationList: [data] }),
       };
     },
-    QUICK_FILTER_OPEN_STATUS: ({ data }) => ({ isQuickFitlerOpen: data }),
-    POPULAR_DISTRICT_FOR_CITY_REQUEST: () => ({ isFetching: true }),
-    POPULAR_DISTRICT_FOR_CITY_SUCCESS: ({ selectedCityPopularDistrictData: { data } }) => ({
-      isFetching: false,
-      selectedCityPopularDistrictData: data?.allCities,
-    }),
-    POPULAR_DISTRICT_FOR_CITY_ERROR: payload => ({ isFetching: false, districtErrorData: payload?.error }),
-    POPULAR_DISTRICT_FOR_RESET_ERROR: () => ({
-      selectedCityPopularDistrictData: null,
-      autoSuggestList: null,
-      autoSuggestListData: null,
-      searchCityAllList: null,
-    }),
     IS_MASTERPLAN_TAB: isMasterPlanTabData => ({ isMasterPlanTabData }),
-    RESET_MASTERPLAN_TAB: () => ({ isMasterPlanTabData: false }),
   },
   {
-    transient: [
-      'isFetching',
-      'isListFetching',
-      'searchCityFetching',
-      'isQuickFitlerOpen',
-      'isMasterPlanTabData',
-    ],
+    transient: ['isFetching', 'isListFetching', 'searchCityFetching', 'isMasterPlanTabData'],
   },
 );
 
-export const onSetSelectionLocation = dataAction('SET_SELECTION_LOCATION');
 export const srpOnSetSelectionLocation = dataAction('SRP_SET_SELECTION_LOCATION');
-export const setSelectedDistrictData = dataAction('SET_SELECTED_DISTRICT');
 export const findDistrictCurrentLocation = dataAction('REQUEST_DISTRICT_BY_CURR_LOCATION');
-export const setQuickFilterOpenStatus = dataAction('QUICK_FILTER_OPEN_STATUS');
 export const findPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_CITY_REQUEST');
-export const resetPopularDistrictsForCity = dataAction('POPULAR_DISTRICT_FOR_RESET_ERROR');
-export const resetMaterPlanTab = plainAction('RESET_MASTERPLAN_TAB');
 
 export const searchRevamapSaga = watch({
   every: {

@@ -16,9 +16,6 @@ declare module '#/state/actions' {
     USER_FILTER_CHANGE_MUHAKATAT: { data: Selection };
     USER_FILTER_RESET_MUHAKATAT: { data?: null };
     USER_LOCATION_CHANGE_MUHAKATAT: { data: LocationInfo };
-    USER_ZONE_CHANGE_MUHAKATAT: { data: Id };
-    /** The name really has two underscores. */
-    USER_LAST_SEARCH__MUHAKATAT: { data: unknown };
     MUHAKATAT_SORTING_CHANGE: { data: { sortBy?: SortOption } };
     MUHAKATA_INITIAL_STATE: { data?: unknown };
     MASTERPLAN_FILTER_CHANGED: boolean;
@@ -38,7 +35,6 @@ export type PlanSearchState = {
   sortBy?: SortOption;
   locationInfo: LocationInfo;
   locationCoordinate: { lat?: Id; lon?: Id };
-  lastSearch?: unknown;
   /** The list has not taken up the last change yet. */
   masterplanFilterChanged: boolean;
 };
@@ -74,10 +70,6 @@ export const muhakatatInfoReducer = slice(
       locationInfo: data,
       ...(data.center?.lon && { locationCoordinate: data.center }),
     }),
-    USER_ZONE_CHANGE_MUHAKATAT: ({ data }, { locationInfo }) => ({
-      locationInfo: { ...locationInfo, zoneId: data },
-    }),
-    USER_LAST_SEARCH__MUHAKATAT: ({ data }) => ({ lastSearch: data }),
     MUHAKATAT_SORTING_CHANGE: ({ data }) => ({ ...changed, sortBy: data.sortBy ?? PROPERTY_SORT_BY }),
     MUHAKATA_INITIAL_STATE: () => initial,
     MASTERPLAN_FILTER_CHANGED: masterplanFilterChanged => ({ masterplanFilterChanged }),
@@ -92,8 +84,6 @@ export const updateFilterSelectionMuhakatat = (data?: Selection | null) =>
     ? ({ type: 'USER_FILTER_CHANGE_MUHAKATAT', payload: { data } } as const)
     : ({ type: 'USER_FILTER_RESET_MUHAKATAT', payload: {} } as const);
 export const updateLocation = dataAction('USER_LOCATION_CHANGE_MUHAKATAT');
-export const updateZone = dataAction('USER_ZONE_CHANGE_MUHAKATAT');
-export const updateLastSearch = dataAction('USER_LAST_SEARCH__MUHAKATAT');
 export const updateSortingBy = dataAction('MUHAKATAT_SORTING_CHANGE');
 export const muhakatatResetInitialState = () => ({ type: 'MUHAKATA_INITIAL_STATE', payload: {} }) as const;
 export const isMasterplanFilterChanged = plainAction('MASTERPLAN_FILTER_CHANGED');

@@ -24,7 +24,6 @@ declare module '#/state/actions' {
     PROJECT_DATA_REQUEST: { data: ListRequest };
     PROJECT_DATA_SUCCESS: { projectData: ListAnswer; page: number };
     PROJECT_DATA_ERROR: Problem;
-    PROJECT_RESET: unknown;
     /** The places or filters of the projects tab changed, or the change was taken up. */
     FILTER_CHANGED: boolean;
     /** The projects tab shows its map. */
@@ -40,12 +39,9 @@ declare module '#/state/actions' {
 export type ProjectsState = {
   projectData: ListingRecord[];
   projectCount?: number;
-  projectContactDetails?: unknown;
-  searchedPropertyListData?: ListAnswer['data'];
   isProjectFetching?: boolean;
   projectListSuccess?: boolean;
   projectListFail?: boolean;
-  projectListErrorData?: unknown;
   isProjectPaginating?: boolean;
   isPaginationError?: boolean;
   isProjectPageFinished?: boolean;
@@ -71,7 +67,6 @@ const paged = pagedCases(
     busy: 'isProjectFetching',
     ok: 'projectListSuccess',
     fail: 'projectListFail',
-    error: 'projectListErrorData',
     more: 'isProjectPaginating',
     moreFail: 'isPaginationError',
     page: 'page',
@@ -86,12 +81,6 @@ const paged = pagedCases(
 
 export const projectListReducer = slice(initial, {
   ...paged,
-  PROJECT_DATA_SUCCESS: (payload, state) => ({
-    ...paged.PROJECT_DATA_SUCCESS(payload, state),
-    projectContactDetails: payload.projectData.data?.contactDetails,
-    searchedPropertyListData: payload.projectData.data,
-  }),
-  PROJECT_RESET: () => ({ projectData: [] }),
   FILTER_CHANGED: filterChanged => ({ filterChanged }),
   USER_FILTER_CHANGE: () => ({ filterChanged: true }),
   USER_FILTER_RESET: () => ({ filterChanged: true }),
@@ -106,7 +95,6 @@ export const getProjectListData = (asked: ListArguments) =>
 export const isProjectFilterChanged = plainAction('FILTER_CHANGED');
 export const showMapView = plainAction('SHOW_MAP_VIEW');
 export const showSRPMapView = plainAction('SRP_SHOW_MAP_VIEW');
-export const resetProject = plainAction('PROJECT_RESET');
 
 /** Where counts and projects are asked for: searches for projects know only the older address. */
 export const searchUrl = (body: ListBody, newer: string) =>

@@ -15,7 +15,7 @@ import { strings } from '#/services/texts';
 type FilterByProps = { onClearFilterPress?: () => void; isImageRequired?: boolean };
 
 /** The heading of the chosen filters, with a touch that clears them. */
-export const FilterBy = ({ onClearFilterPress, isImageRequired = false }: FilterByProps) => (
+const FilterBy = ({ onClearFilterPress, isImageRequired = false }: FilterByProps) => (
   <View style={styles.heading}>
     <View style={styles.by}>
       <Text style={styles.small}>{strings('filter.filteredBy')}</Text>

@@ -11,17 +11,15 @@ import { priceSteps, type Range, wholeRange } from '#/domain/search/filters';
 import { propertyStatusData } from '#/domain/search/filterTables';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { setQuickFilterOpenStatus } from '#/features/search/state/placeSearch';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import { bedroomsText, bedroomWord, typesText } from './labels';
 import { MapFilter } from './MapFilter';
 import {
   BEDROOM_POSITION,
   BUDGET_POSITION,
-  openIn,
   PROPERTY_STATUS_POSITION,
   PROPERTY_TYPE_POSITION,
   useWidgetBar,
@@ -65,15 +63,10 @@ export function PropertyCategoriesRevamp({
   isProjectOnlySRP = false,
   screenName,
 }: PropertyCategoriesRevampProps) {
-  const dispatch = useAppDispatch();
   const { purpose, category, choice } = useSearchCopy('general');
   const purchaseOption = useApp(state => selectSearch(state).purchaseOption);
   const { widgetStatus, setWidgetStatus, onWidgetPress, closeFilter } = useWidgetBar();
 
-  const isOpen = openIn(widgetStatus) >= 0;
-  useEffect(() => {
-    dispatch(setQuickFilterOpenStatus(isOpen));
-  }, [isOpen, dispatch]);
   const obey = useEffectEvent(() => {
     if (!filterOpen?.current) return;
     filterOpen.current = false;

@@ -51,13 +51,11 @@ test.each([
 test('the quick filters count while one chooses, and change the general search only when confirmed', async () => {
   const { store, inStore, calls } = start();
   const search = () => readCopy(store.getState(), 'general');
-  const isOpen = () => store.getState().searchRevamapReducer.isQuickFitlerOpen;
   const openFilters = jest.fn();
   render(<PropertyCategoriesRevamp filterHandler={openFilters} noOfFilterSelected={2} />, {
     wrapper: inStore,
   });
   press('Property type');
-  expect(isOpen()).toBe(true);
   press('Villa', 'checkbox');
   wait(300);
   expect(calls).toMatchObject([{ body: { propertyTypeData: ['villa'], includeProperties: false } }]);
@@ -65,7 +63,7 @@ test('the quick filters count while one chooses, and change the general search o
   expect(screen.getByText('12 results')).toBeOnTheScreen();
   expect(search().selection).toEqual([]);
   press('Apply');
-  expect(isOpen()).toBe(false);
+  expect(panel()).toBeUndefined();
   expect(screen.getByRole('button', { name: 'Villa' })).toBeOnTheScreen();
 
   press('Buy');

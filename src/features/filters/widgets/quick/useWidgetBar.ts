@@ -5,7 +5,6 @@ export const PROPERTY_STATUS_POSITION = 0;
 export const PROPERTY_TYPE_POSITION = 1;
 export const BEDROOM_POSITION = 2;
 export const BUDGET_POSITION = 3;
-export const FILTER_POSITION = 4;
 
 /** A filter in a bar; `selected` while its panel is open, over which `header` stands. */
 export type Widget = { header: TextKey; selected: boolean };

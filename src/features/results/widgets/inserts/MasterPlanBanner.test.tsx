@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { makePlace } from '#/domain/places/places';
-import { srpUpdatePurchaseOption } from '#/features/search/state/context';
 import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -36,7 +35,7 @@ test('shows the plans of the place; without any, what they are, but not to someb
   expect(screen.queryByRole('link')).toBeNull();
   await calls[1]?.answer({ bannerImage, properties: [] });
   expect(picture()).toBeVisible();
-  act(() => store.dispatch(srpUpdatePurchaseOption(consts.PROPERTY_RENT)));
+  act(() => store.dispatch({ type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: consts.PROPERTY_RENT } }));
   await calls[2]?.answer({ bannerImage, properties: [] });
   expect(picture()).toBeNull();
 });

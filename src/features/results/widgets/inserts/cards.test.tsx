@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { makePlace } from '#/domain/places/places';
-import { srpUpdatePurchaseOption } from '#/features/search/state/context';
 import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -109,7 +108,7 @@ test('a choice is taken back by a second tap, and two taps at once are one', asy
 test('budgets follow the purpose, and a choice of the other one is dropped', async () => {
   const { store } = await open();
   press('radio', 'Up to 500,000');
-  act(() => store.dispatch(srpUpdatePurchaseOption('rent')));
+  act(() => store.dispatch({ type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }));
   expect(screen.getByRole('radio', { name: 'Up to 30,000' })).not.toBeChecked();
 });
 
