@@ -147,6 +147,19 @@ describe('a request', () => {
     expect(open).toHaveLength(2);
   });
 
+  test('without actions of its own it still tells its sender how it ended', async () => {
+    const { ask, open, settle, store } = start({ success: undefined, error: undefined });
+    const last = () => store.getState().answers.last.KIT_HOMES_REQUEST;
+    ask('Riyadh');
+    open[0]!.answer(ok);
+    await settle();
+    expect(last()).toMatchObject({ end: 'ok', body: ok.data });
+    ask('Riyadh');
+    open[1]!.answer({ status: 404, data: { message: 'gone' } });
+    await settle();
+    expect(last()).toMatchObject({ end: 'failed', error: 'gone', status: 404 });
+  });
+
   test('an answer to an older question changes nothing, the same question twice gets both', async () => {
     const { ask, open, settle, state, store } = start({ about: ({ payload }) => payload.city });
     ask('Riyadh');

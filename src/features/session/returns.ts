@@ -39,9 +39,7 @@ const reservation = open(
 const onboarding = open(
   (): Destination => ({
     route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
-    params: {
-      navigateBackSource: routes.OTP_VERIFICATION_PAGE_ROUTE,
-    },
+    params: { navigateBackSource: routes.OTP_VERIFICATION_PAGE_ROUTE },
   }),
 );
 

@@ -44,7 +44,5 @@ export const financingReducer = slice(
       mortgageStepSubmitted: 0,
     }),
   },
-  {
-    personal: ['monthly_Income', 'mortgageStepOneData', 'mortgageStepSubmitted'],
-  },
+  { personal: ['monthly_Income', 'mortgageStepOneData', 'mortgageStepSubmitted'] },
 );

@@ -73,9 +73,7 @@ const subUsers = pagedCases(
   { asked },
 );
 
-const counts = outcome('PROPERTY_LIST_COUNT', {
-  fail: 'propertyListCountFail',
-});
+const counts = outcome('PROPERTY_LIST_COUNT', { fail: 'propertyListCountFail' });
 
 export const myPostedPropertyDataReducer = slice(
   initial,

@@ -63,9 +63,7 @@ declare module '#/services/screenTrail' {
   }
 }
 
-const save = outcome('POST_PROPERTY', {
-  busy: 'postingProperty',
-});
+const save = outcome('POST_PROPERTY', { busy: 'postingProperty' });
 
 function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyState> {
   if (!key || !resData?.data) return {};

@@ -74,9 +74,7 @@ const districts = outcome('GET_DISTRICT_LIST', {
   fail: 'isDistrictListError',
   data: 'districtList',
 });
-const reasons = outcome('TYPE_MASTER_DEACTIVATE', {
-  fail: 'deactivteFetchFail',
-});
+const reasons = outcome('TYPE_MASTER_DEACTIVATE', { fail: 'deactivteFetchFail' });
 
 export const mastersReducer = slice({} as PostPropertyState, {
   ...types,

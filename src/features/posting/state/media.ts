@@ -46,9 +46,7 @@ export const mediaReducer = slice(
       const position = propertyImages.indexOf(data.bodyData.image);
       return { propertyImages: propertyImages.filter((_, index) => index !== position) };
     },
-    ...outcome('PP_MEDIA_POST', {
-      busy: 'postingPropMedia',
-    }),
+    ...outcome('PP_MEDIA_POST', { busy: 'postingPropMedia' }),
   },
   { personal: ['postingPropMedia'] },
 );

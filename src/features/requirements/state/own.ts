@@ -91,9 +91,7 @@ export const ownReducer = slice(
       keep: true,
     }),
   },
-  {
-    personal: ['myRequirementsData', 'isListFetching', 'isPaginating', 'specificRequirementResponse'],
-  },
+  { personal: ['myRequirementsData', 'isListFetching', 'isPaginating', 'specificRequirementResponse'] },
 );
 
 export const getAllRequirements = dataAction('GET_MY_REQUIREMENTS_REQUEST');

@@ -55,9 +55,7 @@ declare module '#/features/banners/state/propertyBanners' {
 export const planReducer = slice(
   {} as AppState['matchMakerReducer'],
   {
-    ...outcome('GET_REQUIREMENT_ELIGIBILITY', {
-      data: 'reqEligibilityData',
-    }),
+    ...outcome('GET_REQUIREMENT_ELIGIBILITY', { data: 'reqEligibilityData' }),
     RESET_REQUIREMENT_ELIGIBILITY: () => ({ reqEligibilityData: null }),
     ...outcome('GET_MATCHMAKER_SUBSCRIPTION_PACKAGE', {
       data: 'matchmakerSubscriptionData',

@@ -42,14 +42,10 @@ export const postsReducer = slice(
       data: 'shareRequirementResponse',
       from: 'postRequirementReponse',
     }),
-    ...outcome('GET_ABANDON_FORM_DATA', {
-      data: 'abandonedFormData',
-    }),
+    ...outcome('GET_ABANDON_FORM_DATA', { data: 'abandonedFormData' }),
     RESET_ABANDON_FORM_DATA: () => ({ abandonedFormData: undefined }),
   },
-  {
-    personal: ['shareRequirementResponse', 'abandonedFormData'],
-  },
+  { personal: ['shareRequirementResponse', 'abandonedFormData'] },
 );
 
 export const postShareRequirement = dataAction('POST_REQUIREMENT_REQUEST');

@@ -37,9 +37,7 @@ declare module '#/state/actions' {
 export const whatsAppRetargetingReducer = slice(
   { isFetching: false } as RetargetingState,
   {
-    ...outcome('PAYMENT_DROPOUT', {
-      busy: 'isFetching',
-    }),
+    ...outcome('PAYMENT_DROPOUT', { busy: 'isFetching' }),
     ...outcome('REQ_FOR_SCREEN', {
       busy: 'isFetching',
       data: 'successReqData',

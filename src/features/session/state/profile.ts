@@ -76,9 +76,7 @@ const requirements = outcome(
     success: GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS,
     error: 'GET_MY_REQUIREMENTS_MORE_INFO_ERROR',
   },
-  {
-    busy: 'isFetching',
-  },
+  { busy: 'isFetching' },
 );
 
 export const userProfileReducer = slice(

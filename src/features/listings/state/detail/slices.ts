@@ -98,9 +98,7 @@ export const propertyDetailReducer = slice(
         }),
     }),
 
-    PROPERTY_CHART_DETAIL_SUCCESS: ({ propertyDetailChartData }) => ({
-      propertyDetailChartData,
-    }),
+    PROPERTY_CHART_DETAIL_SUCCESS: ({ propertyDetailChartData }) => ({ propertyDetailChartData }),
 
     SHOW_SIMILAR_PROPERTY_DEEPLINK_ACTION: ({ data }) => ({
       showSimilarPropertyDeeplink: data.isSimilar ?? false,
