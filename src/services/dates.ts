@@ -23,20 +23,9 @@ const MONTHS = [
 ] as const;
 
 /** A date in a pattern of the date library, with the words of the current language; empty for no date. */
-export function formateDate(date: ConfigType, pattern = 'DD MMM, YYYY') {
+export function formateDate(date: ConfigType, pattern = 'DD MMM YYYY') {
   const day = dayjs(date);
   return date && day.isValid() ? day.locale(getLocale()).format(pattern) : '';
-}
-
-export const formateDateWithoutComma = (date: ConfigType, pattern = 'DD MMM YYYY') =>
-  formateDate(date, pattern);
-
-/** An Arabic date; commas stand after the day and the month, after the month alone, or nowhere. */
-function getArabicMonthname(day: string, month: number, year: number | string, commas?: 'all' | 'year') {
-  const name = MONTHS[month];
-  if (!name) return '';
-  const comma = strings('EWallet.arabicComma');
-  return `${day}${commas === 'all' ? comma : ''} ${strings(name)}${commas ? comma : ''} ${year}`;
 }
 
 const two = (value: number) => String(value).padStart(2, '0');
@@ -46,35 +35,23 @@ type DateShape = {
   withTime?: boolean;
   /** The words that auctions use for morning and evening. */
   auctionWords?: boolean;
-  /** English dates without their comma. */
-  plain?: boolean;
-  /** Commas of Arabic dates. */
-  commas?: 'all' | 'year';
 };
 
-/** A date as people read it: 14 Mar, 2027 or 14 مارس 2027. */
-export function getDateTimeFormat(
-  date: ConfigType,
-  { withTime, auctionWords, plain, commas }: DateShape = {},
-): string {
-  if (!isRTL()) {
-    if (withTime) return formateDate(date, 'DD MMM YYYY, hh:mm a');
-    return plain ? formateDateWithoutComma(date) : formateDate(date);
-  }
+/** A date as people read it: 14 Mar 2027 or 14 مارس 2027. */
+export function getDateTimeFormat(date: ConfigType, { withTime, auctionWords }: DateShape = {}): string {
+  if (!isRTL()) return formateDate(date, withTime ? 'DD MMM YYYY, hh:mm a' : undefined);
   const day = dayjs(date);
   if (!date || !day.isValid()) return '';
   const read = day.toDate();
-  const text = (shape?: 'all' | 'year') =>
-    getArabicMonthname(two(read.getDate()), read.getMonth(), read.getFullYear(), shape);
-  if (!withTime) return text(commas);
+  const month = strings(MONTHS[read.getMonth()] as (typeof MONTHS)[number]);
+  const text = `${two(read.getDate())} ${month} ${read.getFullYear()}`;
+  if (!withTime) return text;
   const morning = read.getHours() < 12;
   const words = auctionWords
     ? strings(morning ? 'zaruva.timeAM' : 'zaruva.timePM')
     : strings(morning ? 'app.timeAM' : 'app.timePM');
-  return `${text()}${strings('zaruva.comma')} ${onTheClock(read)} ${words}`;
+  return `${text}${strings('zaruva.comma')} ${onTheClock(read)} ${words}`;
 }
-
-export const getFullDatewithShortMonth = (date: ConfigType) => getDateTimeFormat(date, { plain: true });
 
 /** The time of day: 05:30 PM or 05:30 م. */
 export function formateTime(date: ConfigType, pattern = 'hh:mm A') {

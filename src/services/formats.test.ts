@@ -79,10 +79,7 @@ test.each([
 });
 
 test.each([
-  ['plain', () => getDateTimeFormat(NOON), '07 Mar, 2024', '07 مارس 2024'],
-  ['no comma', () => getDateTimeFormat(NOON, { plain: true }), '07 Mar 2024', '07 مارس 2024'],
-  ['all commas', () => getDateTimeFormat(NOON, { commas: 'all' }), '07 Mar, 2024', '07، مارس، 2024'],
-  ['before the year', () => getDateTimeFormat(NOON, { commas: 'year' }), '07 Mar, 2024', '07 مارس، 2024'],
+  ['plain', () => getDateTimeFormat(NOON), '07 Mar 2024', '07 مارس 2024'],
   [
     'with time',
     () => getDateTimeFormat(NOON, { withTime: true }),

@@ -67,7 +67,7 @@ function upcomingButton(auction: AuctionRecord, isSignedIn: boolean): Button {
   };
 }
 
-const onDate = (text: string, date?: string) => `${text} ${getDateTimeFormat(date, { plain: true })}`.trim();
+const onDate = (text: string, date?: string) => `${text} ${getDateTimeFormat(date)}`.trim();
 
 /** What the bar at the foot of an auction's page shows; nothing while its status is not known. */
 export function footBar(

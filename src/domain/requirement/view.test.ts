@@ -56,7 +56,7 @@ test('types, budget and date are read in the forms that the server sends', () =>
   expect(requirementView(record)).toMatchObject({
     types: 'Villa, Floor, Duplex',
     budget: '500 - 1.50M',
-    date: '10 Mar, 2027',
+    date: '10 Mar 2027',
   });
   expect(requirementView({})).toMatchObject({ types: '', budget: '', date: '' });
 });

@@ -9,7 +9,7 @@ import { Text } from '#/components/words/Text';
 import type { TimeDifference, TimePair } from '#/domain/auction/auction';
 import type { GroupAsset } from '#/domain/auction/records';
 import { useHasEnded, useTimeLeft } from '#/features/auctions/useAuctionClock';
-import { getFullDatewithShortMonth } from '#/services/dates';
+import { getDateTimeFormat } from '#/services/dates';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 
@@ -18,9 +18,9 @@ export function GroupAuctionTimerV2({ item }: { item: GroupAsset }) {
   const { status, endDate, cancelDate } = item;
   const isUp = useHasEnded(item);
   if (status === consts.CANCEL)
-    return <Past text={`${strings('zaruva.auctionCancelledOn')} ${getFullDatewithShortMonth(cancelDate)}`} />;
+    return <Past text={`${strings('zaruva.auctionCancelledOn')} ${getDateTimeFormat(cancelDate)}`} />;
   if (status === consts.PAST)
-    return <Past text={`${strings('zaruva.auctionEndedOn')} ${getFullDatewithShortMonth(endDate)}`} />;
+    return <Past text={`${strings('zaruva.auctionEndedOn')} ${getDateTimeFormat(endDate)}`} />;
   if (status !== consts.LIVE && status !== consts.UPCOMING) return null;
   // The room tells the new status a moment after the time has run out.
   if (isUp)

@@ -128,7 +128,7 @@ type RowProps = { invoice: Invoice; isLast: boolean; onPress: () => void };
 function SADADInvoicesItems({ invoice, ...row }: RowProps) {
   const { glyph, hue, time, timeLabel } = invoiceLook(invoice.statusSlug);
   const date = time(invoice);
-  const day = getDateTimeFormat(date, { plain: true });
+  const day = getDateTimeFormat(date);
   return (
     <MoneyRow
       {...row}

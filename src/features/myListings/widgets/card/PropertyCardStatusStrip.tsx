@@ -6,7 +6,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { statusLabel } from '#/domain/myListings/card';
 import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
-import { getFullDatewithShortMonth } from '#/services/dates';
+import { getDateTimeFormat } from '#/services/dates';
 import { ago } from '#/services/formats';
 import { getLocale, strings } from '#/services/texts';
 import { getBackgroundColor } from '../statusColours';
@@ -22,10 +22,7 @@ export function PropertyCardStatusStrip({ item, headers }: Props) {
       ICONOGRAPHY.UPDATE,
       `${strings('propertyInfo.updated')} ${item.updatedAt ? ago(item.updatedAt, getLocale()) : ''}`,
     ],
-    [
-      ICONOGRAPHY.HISTORY,
-      `${strings('postProperty.item.postedOn')}: ${getFullDatewithShortMonth(item.createdAt)}`,
-    ],
+    [ICONOGRAPHY.HISTORY, `${strings('postProperty.item.postedOn')}: ${getDateTimeFormat(item.createdAt)}`],
   ];
   return (
     <View style={[styles.strip, { backgroundColor }]}>

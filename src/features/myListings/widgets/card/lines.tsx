@@ -4,7 +4,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { advertiserOf, expiryOf, referenceOf } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
-import { getFullDatewithShortMonth } from '#/services/dates';
+import { getDateTimeFormat } from '#/services/dates';
 import { strings } from '#/services/texts';
 
 const Pair = ({ label, value }: { label: string; value: string }) => (
@@ -38,7 +38,7 @@ export function ReferenceLine({ item }: { item: MyListing }) {
       <View style={styles.end}>
         <Text style={styles.label}>{strings('postProperty.item.expiryDate')}:</Text>
         <Text style={[styles.value, (item.isExpiringAlert || item.isExpired) && styles.due]}>
-          {getFullDatewithShortMonth(expiry)}
+          {getDateTimeFormat(expiry)}
         </Text>
       </View>
     </View>

@@ -10,7 +10,7 @@ import { Text } from '#/components/words/Text';
 import { hasNote, occupiedLines, statusLabel } from '#/domain/myListings/card';
 import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
 import { isRTL } from '#/platform/direction';
-import { formateDate, getFullDatewithShortMonth } from '#/services/dates';
+import { formateDate, getDateTimeFormat } from '#/services/dates';
 import { listingStatus } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
 import { getBackgroundColor } from '../statusColours';
@@ -60,7 +60,7 @@ export function MessageSection({ item, headers, onClose }: Props) {
 
 function expiryNote({ expiredAt, general }: MyListing) {
   if (!expiredAt) return '';
-  const date = isRTL() ? getFullDatewithShortMonth(expiredAt) : formateDate(expiredAt, 'Do MMM YYYY');
+  const date = isRTL() ? getDateTimeFormat(expiredAt) : formateDate(expiredAt, 'Do MMM YYYY');
   return `${general?.expiredDays ?? ''} (${strings('postProperty.item.on')} ${date})`;
 }
 

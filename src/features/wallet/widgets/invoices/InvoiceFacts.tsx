@@ -2,11 +2,11 @@ import { type Fact, Facts } from '#/components/words/Facts';
 import { type Invoice, withTime } from '#/domain/money/invoices';
 import { withCurrency } from '#/domain/money/money';
 import { isRTL } from '#/platform/direction';
-import { formateDateWithoutComma, getDateTimeFormat } from '#/services/dates';
+import { formateDate, getDateTimeFormat } from '#/services/dates';
 import { strings, type TextKey } from '#/services/texts';
 
 function fullTime(time?: string) {
-  const day = isRTL() ? getDateTimeFormat(time) : formateDateWithoutComma(time, 'DD MMMM YYYY');
+  const day = isRTL() ? getDateTimeFormat(time) : formateDate(time, 'DD MMMM YYYY');
   return withTime(day, time);
 }
 
