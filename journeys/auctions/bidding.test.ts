@@ -53,14 +53,14 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   // Both are told at the same moment, and the news leaves by itself.
   await Promise.all([
     expect(toast(page, 'تم تقديم مزايدتك')).toContainText('480 ر.س'),
-    expect(toast(other, 'New highest bid')).toContainText('SAR 480'),
+    expect(toast(other, 'New highest bid')).toContainText('480 SAR'),
     button(page, 'تأكيد').dblclick(),
   ]);
   expect(await sentBids(backEnd)).toEqual([480]);
 
   await expect(page.getByText('520 ر.س')).toBeVisible();
   await button(other, 'Bid now').click();
-  await expect(other.getByText('SAR 520')).toBeVisible();
+  await expect(other.getByText('520 SAR')).toBeVisible();
 
   await test.step('the first one is told of being outbid', async () => {
     await button(other, /^Raise/).click();
@@ -79,13 +79,13 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
   await button(page, 'Place a bid').click();
   await expect(button(page, /^Raise/)).toBeDisabled();
   await button(page, 'Place a bid').click();
-  await expect(confirmation(page)).toContainText('SAR 400?');
+  await expect(confirmation(page)).toContainText('400 SAR?');
 
   // The opening price does not change the price that shows.
   await steer(backEnd, AUCTIONS.assetWithoutBids, 'bid');
   await expect(confirmation(page)).toHaveCount(0);
-  await expect(toast(page, 'New highest bid')).toContainText('SAR 400');
-  await expect(page.getByText('SAR 440')).toBeVisible();
+  await expect(toast(page, 'New highest bid')).toContainText('400 SAR');
+  await expect(page.getByText('440 SAR')).toBeVisible();
   expect(await sentBids(backEnd)).toEqual([]);
 
   await test.step('a refused bid says why', async () => {
@@ -104,9 +104,9 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
 test('the page for bids follows its auction also when it was opened alone', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live });
-  await expect(page.getByText('SAR 480')).toBeVisible();
+  await expect(page.getByText('480 SAR')).toBeVisible();
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText('SAR 520')).toBeVisible();
+  await expect(page.getByText('520 SAR')).toBeVisible();
   await steer(backEnd, AUCTIONS.live, 'close');
   await expect(page.getByText('This auction is not open')).toBeVisible();
 });
@@ -153,16 +153,16 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
   await expect(sheet.getByText('46 bids')).toBeVisible();
   await expect(sheet.getByText(/^Bidder \d+ \(You\)$/)).toHaveCount(1);
   await expect(sheet.getByText('just now')).toHaveCount(1);
-  await expect(sheet.getByText('SAR 2,240')).toBeVisible();
+  await expect(sheet.getByText('2,240 SAR')).toBeVisible();
 
   await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
   await steer(backEnd, AUCTIONS.asset, 'bid');
-  await expect(sheet.getByText('SAR 2,280')).toHaveCount(1);
+  await expect(sheet.getByText('2,280 SAR')).toHaveCount(1);
 
-  await sheet.getByText('SAR 2,280').hover();
+  await sheet.getByText('2,280 SAR').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(sheet.getByText('SAR 440', { exact: true })).toBeVisible({ timeout: 500 });
+    await expect(sheet.getByText('440 SAR', { exact: true })).toBeVisible({ timeout: 500 });
   }).toPass();
   // Each of the 47 bids has its own place.
   await expect(sheet.getByText('47', { exact: true })).toBeVisible();
@@ -171,5 +171,5 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
   await backEnd.fault(AUCTION_HISTORY_URL, { status: 500 });
   await bids.nth(1).click();
   await expect(sheet.getByText('Something went wrong')).toBeVisible();
-  await expect(sheet.getByText(/^SAR/)).toHaveCount(0);
+  await expect(sheet.getByText(/\d SAR$/)).toHaveCount(0);
 });

@@ -34,13 +34,13 @@ test('one auction after another: nothing of the first shows in the second', asyn
   await signedIn(page, backEnd);
   await follow(page, backEnd, AUCTIONS.live);
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText('SAR 480', { exact: true })).toBeVisible();
+  await expect(page.getByText('480 SAR', { exact: true }).first()).toBeVisible();
 
   await page.goBack();
   await go(page, AUCTIONS.upcoming);
   await expect(button(page, 'Register')).toBeVisible();
   await expect(page.getByText('Starts in')).toBeVisible();
-  await expect(page.getByText('SAR 480')).toHaveCount(0);
+  await expect(page.getByText('480 SAR')).toHaveCount(0);
   await isFollowed(backEnd, AUCTIONS.upcoming);
   await steer(backEnd, AUCTIONS.live, 'bid');
 
@@ -48,7 +48,7 @@ test('one auction after another: nothing of the first shows in the second', asyn
   await steer(backEnd, AUCTIONS.upcoming, 'start');
   await expect(page.getByText('Ends in')).toBeVisible();
   await steer(backEnd, AUCTIONS.upcoming, 'bid');
-  await expect(page.getByText(/SAR 440/).first()).toBeVisible();
+  await expect(page.getByText(/440 SAR/).first()).toBeVisible();
   await steer(backEnd, AUCTIONS.upcoming, 'bid');
   await expect(page.getByText(/New highest bid/)).toHaveCount(1);
 });
@@ -124,13 +124,13 @@ test('whoever holds the highest bid cannot leave; others get their deposit back'
 test('a bid placed while the connection was lost shows once it is back', async ({ page, backEnd }) => {
   await signedIn(page, backEnd);
   await follow(page, backEnd, AUCTIONS.live);
-  await expect(page.getByText('SAR 440', { exact: true })).toBeVisible();
+  await expect(page.getByText('440 SAR', { exact: true }).first()).toBeVisible();
   await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText('SAR 480', { exact: true })).toBeVisible();
+  await expect(page.getByText('480 SAR', { exact: true }).first()).toBeVisible();
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText(/SAR\s520 for/)).toHaveCount(1);
+  await expect(page.getByText(/520\sSAR for/)).toHaveCount(1);
   const log = await backEnd.requests('/socket-log');
   const types = log.map(({ query }) => query.type);
   expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));

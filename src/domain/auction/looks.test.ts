@@ -31,10 +31,10 @@ test.each<[CardPlace, string, Partial<AuctionItem>, string | undefined]>([
   ['list', 'upcoming', open, 'Registration is open'],
   ['list', 'upcoming', { type: 'hybrid' }, 'Registration is open'],
   ['list', 'past', {}, ENDED],
-  ['list', 'past', held, 'SAR 500 on hold'],
+  ['list', 'past', held, HELD],
   ['list', 'past', { ...taken, subStatusType: sold }, WON],
   ['list', 'past', { ...taken, subStatusType: unsold }, ENDED],
-  ['list', 'past', back, 'SAR 500 returned'],
+  ['list', 'past', back, '500 SAR returned'],
   ['list', 'cancel', {}, CANCELLED],
   ['list', 'unheard of', {}, undefined],
   ['followed', 'past', held, ENDED],
@@ -69,11 +69,11 @@ test.each<[string, Partial<BadgeFacts>, string]>([
   ['live', held, HELD],
   ['past', { ...held, subStatusType: unsold }, 'It was not sold. Your deposit is being returned.'],
   ['past', held, HELD],
-  ['past', { ...back, refundedOn: date }, '500 SAR returned on 14 Mar, 2027'],
+  ['past', { ...back, refundedOn: date }, '500 SAR returned on 14 Mar 2027'],
   ['past', taken, WON],
   ['past', { ...taken, isZaruvaOnline: true }, 'Awaiting response'],
   ['past', { transactionStatus: 'new' }, ''],
-  ['cancel', { ...back, cancelRefundedOn: date }, '500 SAR returned on 14 Mar, 2027'],
+  ['cancel', { ...back, cancelRefundedOn: date }, '500 SAR returned on 14 Mar 2027'],
   ['cancel', {}, ''],
 ])('on its page, %s: %j', (status, facts, text) => {
   const { statusMessage, date } = getAuctionStatusMessage({ status, bidDeposit: 500, ...facts }) ?? {};
@@ -109,11 +109,11 @@ test.each<[CardPlace, Partial<AuctionItem>, string[]]>([
 });
 
 test.each<[string, Partial<AuctionItem>, string]>([
-  ['upcoming', { duration: 1 }, 'Starts on 14 Mar, 2027 (1 day)'],
-  ['live', { duration: 10 }, 'Started on 14 Mar, 2027 (10 days)'],
-  ['past', { duration: 2 }, 'Started on 14 Mar, 2027'],
-  ['upcoming', { duration: 5, durationUnit: 'hours' }, 'Starts on 14 Mar, 2027'],
-  ['cancel', { duration: 2, cancelDate: '2027-03-15T12:00:00Z' }, 'Cancelled on 15 Mar, 2027'],
+  ['upcoming', { duration: 1 }, 'Starts on 14 Mar 2027 (1 day)'],
+  ['live', { duration: 10 }, 'Started on 14 Mar 2027 (10 days)'],
+  ['past', { duration: 2 }, 'Started on 14 Mar 2027'],
+  ['upcoming', { duration: 5, durationUnit: 'hours' }, 'Starts on 14 Mar 2027'],
+  ['cancel', { duration: 2, cancelDate: '2027-03-15T12:00:00Z' }, 'Cancelled on 15 Mar 2027'],
 ])('a group that is %s: %j', (status, facts, text) => {
   expect(groupDates({ ...item, status, startDate: date, ...facts })).toBe(text);
 });

@@ -1,4 +1,4 @@
-import { dateLine } from '#/domain/money/money';
+import { dateLine, priceText } from '#/domain/money/money';
 import { isRTL } from '#/platform/direction';
 import { getDateTimeFormat } from '#/services/dates';
 import { currencyArabicFormatter } from '#/services/formats';
@@ -57,13 +57,11 @@ export type BadgeFacts = Pick<
 };
 
 type AmountKey = `auctionStatusMessage.${'isBlocked' | 'isReversed' | 'isReversedOn'}` & TextKey;
-/** An amount and what became of it, in the order of the language, or with the currency first. */
-function phrase(order: 'byLanguage' | 'currencyFirst', key: AmountKey, amount?: number) {
-  const [text, currency] = [strings(key), strings('app.currency')];
-  const sum = currencyArabicFormatter(amount ?? '');
-  if (!sum) return text;
-  const words = { byLanguage: isRTL() ? [text, sum, currency] : [sum, currency, text] };
-  return { ...words, currencyFirst: [currency, sum, text] }[order].join(' ');
+/** An amount and what became of it, in the order of the language. */
+function phrase(key: AmountKey, amount?: number) {
+  const text = strings(key);
+  if (!amount) return text;
+  return (isRTL() ? [text, priceText(amount)] : [priceText(amount), text]).join(' ');
 }
 
 const badge = (
@@ -74,7 +72,7 @@ const badge = (
 ): StatusBadge => ({ statusMessage: strings(key), statusIconName, showRightIcon, look });
 
 const blocked = ({ bidDeposit }: BadgeFacts): StatusBadge => ({
-  statusMessage: phrase('byLanguage', 'auctionStatusMessage.isBlocked', bidDeposit),
+  statusMessage: phrase('auctionStatusMessage.isBlocked', bidDeposit),
   statusIconName: 'padlock',
   showRightIcon: true,
   look: 'held',
@@ -88,11 +86,11 @@ const won = () => badge('auctionTransaction.winAuction', 'trophy', false, 'won')
 const awaiting = () => badge('zaruva.awaitingResponse', 'clock', false);
 const returned = ({ bidDeposit }: BadgeFacts, date?: string): StatusBadge => ({
   statusMessage: phrase(
-    'byLanguage',
     date === undefined ? 'auctionStatusMessage.isReversed' : 'auctionStatusMessage.isReversedOn',
     bidDeposit,
   ),
-  date,
+  // The English words end with their "on"; in Arabic the amount stands between them and the date.
+  date: date && isRTL() ? `${strings('app.on')} ${date}` : date,
   statusIconName: 'reverse',
   showRightIcon: true,
   look: 'held',
@@ -174,7 +172,7 @@ export const newGetStatusMesssage = choose<ListedFacts>([
     showsDeposit(TRANS_ON_HOLD),
     facts => ({
       ...blocked(facts),
-      statusMessage: phrase('currencyFirst', 'auctionStatusMessage.isBlocked', facts.bidDeposit),
+      statusMessage: phrase('auctionStatusMessage.isBlocked', facts.bidDeposit),
     }),
   ],
   [showsDeposit(TRANS_CAPTURED, SOLD), won],
@@ -182,7 +180,7 @@ export const newGetStatusMesssage = choose<ListedFacts>([
     showsDeposit(TRANS_REFUNDED),
     facts => ({
       ...closed(),
-      statusMessage: phrase('currencyFirst', 'auctionStatusMessage.isReversed', facts.bidDeposit),
+      statusMessage: phrase('auctionStatusMessage.isReversed', facts.bidDeposit),
       showRightIcon: true,
     }),
   ],

@@ -1,4 +1,4 @@
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import type { User } from '#/domain/people/people';
 import { strings } from '#/services/texts';
 import { isMine } from './bids';
@@ -80,7 +80,7 @@ export const getToastTitleText = (kind: NewsKind) => strings(TITLES[kind]);
 /** `amount` is the bid that the toast is about. */
 export function getToastDescriptionText(kind: NewsKind, { amount = 0, isZaruvaAuction }: Facts) {
   // A line may not break between the amount and its currency.
-  const sum = withCurrency(amount).replace(' ', '\u00a0');
+  const sum = priceText(amount).replace(' ', '\u00a0');
   const parts = {
     success: () => [
       strings('notificationToast.bidSuccessDesc1'),

@@ -26,6 +26,10 @@ export function withCurrency(amount: number | string, currency = strings('app.cu
   return isRTL() ? `${text} ${currency}` : `${currency} ${text}`;
 }
 
+/** A price in riyals: on listings and in auctions the currency follows it in either language. */
+export const priceText = (amount: number | string, currency = strings('app.currency')) =>
+  `${currencyArabicFormatter(amount)} ${currency}`;
+
 /** Riyals, as a number or as the decimal text that the wallet sends. */
 export type Amount = number | string;
 
@@ -45,9 +49,9 @@ export const countsAsZero = (amount?: Amount | null) =>
 
 export const balanceText = (amount?: Amount | null) => (countsAsZero(amount) ? '0.00' : amountText(amount));
 
-/** When money moved, in the phone's time zone: "14 Mar, 2027 at 05:30 PM". Empty without a date. */
-export function dateLine(date?: string, shape?: Parameters<typeof getDateTimeFormat>[1]) {
-  const day = getDateTimeFormat(date, shape);
+/** When money moved, in the phone's time zone: "14 Mar 2027 at 05:30 PM". Empty without a date. */
+export function dateLine(date?: string) {
+  const day = getDateTimeFormat(date);
   // A line may not break between the time and its "am" or "pm".
   return day && `${day} ${strings('EWallet.at')} ${formateTime(date).replace(' ', '\u00a0')}`;
 }

@@ -12,7 +12,7 @@ import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { type CardDepositDetail, type CardMovement, standingOf } from '#/domain/auction/deposit';
 import type { BiddingId } from '#/domain/auction/records';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText, priceText } from '#/domain/money/money';
 import { movementOf } from '#/domain/money/movements';
 import { StatusTile } from '#/features/wallet/widgets/money/StatusTile';
 import { MoneyRowSkeleton } from '#/features/wallet/widgets/placeholders';
@@ -120,12 +120,12 @@ function AmountAndStatus({ movement, currency }: { movement: CardMovement; curre
   const isWon = status === CAPTURED;
   const { title, glyph, hue } = lookOf(status);
   const text = isWon ? 'auctionTransaction.winAuction' : title;
-  const debited = `${withCurrency(amountText(amount), currency)} ${strings('auctionTransaction.isdebited')}`;
+  const debited = `${priceText(amountText(amount), currency)} ${strings('auctionTransaction.isdebited')}`;
   return (
     <View style={styles.row}>
       <StatusTile glyph={isWon ? ICONOGRAPHY.TROPY : glyph} hue={hue} />
       <View style={styles.words}>
-        <Text style={styles.amount}>{withCurrency(amountText(amount))}</Text>
+        <Text style={styles.amount}>{priceText(amountText(amount))}</Text>
         {text ? (
           <Text style={styles.quiet}>{isWon ? `${strings(text)} (${debited})` : strings(text)}</Text>
         ) : null}
@@ -142,7 +142,7 @@ function Movement({ movement }: { movement: CardMovement }) {
       <StatusTile glyph={glyph} hue={hue} />
       <View style={styles.words}>
         <Text style={styles.strong}>
-          {[withCurrency(amountText(amount)), line && strings(line)].filter(Boolean).join(' ')}
+          {[priceText(amountText(amount)), line && strings(line)].filter(Boolean).join(' ')}
         </Text>
         <Text style={styles.quiet}>{getDateTimeFormat(createdAt, { withTime: true })}</Text>
         {id ? (

@@ -7,7 +7,7 @@ import { PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText, priceText } from '#/domain/money/money';
 import { selectAuction } from '#/features/auctions/state/open';
 import { PaymentMethods } from '#/features/payments/widgets/PaymentMethods';
 import { strings } from '#/services/texts';
@@ -25,7 +25,7 @@ export function BidPayment({ deposit }: { deposit: CardDeposit }) {
   return (
     <PageBody style={styles.body}>
       <View style={styles.row}>
-        <Text style={styles.amount}>{withCurrency(amountText(amount))}</Text>
+        <Text style={styles.amount}>{priceText(amountText(amount))}</Text>
         <Text style={styles.quiet}>{strings('auctionRegistration.preAuthorize')}</Text>
         <Bubble text={strings('auctionNotification.tooltipMessage')} anchorStyle={styles.info} />
       </View>
@@ -40,7 +40,6 @@ export function BidPayment({ deposit }: { deposit: CardDeposit }) {
             methods={methods}
             chosen={chosen}
             onChoose={({ entityName }) => choose(entityName)}
-            hasMark
           />
         </>
       ) : isLoading || !methods ? (

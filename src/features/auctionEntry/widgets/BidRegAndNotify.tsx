@@ -4,7 +4,7 @@ import { Notice } from '#/components/notices/Notice';
 import { PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import type { Move, Purpose } from '#/domain/auction/steps';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText, priceText } from '#/domain/money/money';
 import { selectAuction } from '#/features/auctions/state/open';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -46,7 +46,7 @@ export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
     },
     {
       title: strings('auctionRegistration.titlePreAuthorize'),
-      text: `${withCurrency(amountText(deposit))} ${strings('auctionRegistration.preAuthorize')}`,
+      text: `${priceText(amountText(deposit))} ${strings('auctionRegistration.preAuthorize')}`,
       info: strings('auctionNotification.tooltipMessage'),
       done: strings('auctionNotification.paymentDone'),
     },

@@ -1,5 +1,4 @@
 import { StackActions } from '@react-navigation/native';
-import { Congrats } from '#/components/assets/drawings';
 import { files } from '#/components/assets/files';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -24,7 +23,7 @@ const LOOKS: Record<ReturnType<typeof endingOf>, Look> = {
     text: 'auctionClosed.auctionWonZaruva',
   },
   won: {
-    picture: <Congrats width={96} height={96} />,
+    picture: files.done,
     title: 'auctionClosed.congrats',
     text: 'auctionClosed.auctionWonPrivate',
   },

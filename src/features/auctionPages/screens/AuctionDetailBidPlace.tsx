@@ -16,7 +16,7 @@ import { bidCost, commissionRate, currentPrice, perSqm } from '#/domain/auction/
 import { getADPCommentParams } from '#/domain/auction/events';
 import { isLeading } from '#/domain/auction/news';
 import { type AuctionNumber, type AuctionRecord, recordIds } from '#/domain/auction/records';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { useRegistration } from '#/features/auctionEntry/useRegistration';
 import {
   auctionOpened,
@@ -142,7 +142,7 @@ function Bidding({ auction }: { auction: AuctionRecord }) {
   const price = currentPrice(auction);
   const cost = bidCost(auction, amount);
   const each = perSqm(amount, auction.landArea);
-  const exact = (value: number) => withCurrency(value.toFixed(2));
+  const exact = (value: number) => priceText(value.toFixed(2));
   return (
     <>
       <PageBody style={styles.body}>
@@ -157,6 +157,7 @@ function Bidding({ auction }: { auction: AuctionRecord }) {
           <BidPriceCircle
             auction={auction}
             bidder={Number(bidder?.amount) === auction.highestBid ? bidder?.userId : undefined}
+            isMine={isHighestBidUser}
           />
           <Text style={styles.quiet}>
             {strings('auctionBid.fullCost', { amount: exact(bidCost(auction, price).total) })}
@@ -194,7 +195,7 @@ function Bidding({ auction }: { auction: AuctionRecord }) {
           <Text style={[styles.quiet, styles.centred]}>
             {isOpening
               ? strings('auctionBid.openingBid')
-              : strings('auctionBid.increment', { amount: withCurrency(increment) })}
+              : strings('auctionBid.increment', { amount: priceText(increment) })}
           </Text>
         ) : null}
         <AuctionBidPlaceButton
@@ -235,7 +236,7 @@ const styles = StyleSheet.create({
     backgroundColor: tone.accentTint,
   },
   // Clear of the close button.
-  time: { ...fontSize.fontSizeMedium(), minHeight: 24, marginHorizontal: 48, textAlign: 'center' },
+  time: { ...fontSize.fontSizeRegular(), minHeight: 24, marginHorizontal: 44, textAlign: 'center' },
   digits: { ...fonts.fontFamilySemiBold(), color: tone.accent, fontVariant: ['tabular-nums'] },
   costs: { gap: 4, padding: 16 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },

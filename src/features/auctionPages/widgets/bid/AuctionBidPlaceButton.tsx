@@ -6,7 +6,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { strings } from '#/services/texts';
 
 type BidPlaceProps = {
@@ -31,7 +31,7 @@ export function AuctionBidPlaceButton({
   onBidBtnPress,
   ...button
 }: BidPlaceProps) {
-  const amount = withCurrency(increment);
+  const amount = priceText(increment);
   return (
     <>
       <View style={styles.stepper}>
@@ -42,7 +42,7 @@ export function AuctionBidPlaceButton({
           onPress={() => onStep(-increment)}
         />
         <Text aria-live="polite" style={styles.price}>
-          {withCurrency(price)}
+          {priceText(price)}
         </Text>
         <Step
           icon={ICONOGRAPHY.PLUS}

@@ -5,7 +5,7 @@ import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { Attention } from '#/features/auctions/widgets/Attention';
 import { strings } from '#/services/texts';
 
@@ -26,7 +26,7 @@ export const BidConfirmation = ({ ref, ...rest }: ConfirmationProps & { ref: Ref
 
 function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClose }: ConfirmationProps) {
   const [isWarning, setIsWarning] = useState(false);
-  const amount = withCurrency(bidAmount);
+  const amount = priceText(bidAmount);
   if (isWarning)
     return (
       <Attention

@@ -15,10 +15,11 @@ type CircleProps = {
   auction: AuctionRecord;
   /** Whose the highest bid is; left out while that is not known. */
   bidder?: Bid['userId'];
+  isMine?: boolean;
 };
 
 /** The price as it stands, in the middle of the bid screen. */
-export function BidPriceCircle({ auction, bidder }: CircleProps) {
+export function BidPriceCircle({ auction, bidder, isMine }: CircleProps) {
   const size = Math.min(useWindowWidth() * 0.6, 260);
   const price = currentPrice(auction);
   const each = perSqm(price, auction.landArea);
@@ -38,7 +39,7 @@ export function BidPriceCircle({ auction, bidder }: CircleProps) {
       {hasBid && bidder ? (
         <View style={styles.bidder}>
           <Glyph name={ICONOGRAPHY.PROFILE_FILLED} size={12} color={tone.quiet} />
-          <Text style={styles.quiet}>{bidder}</Text>
+          <Text style={styles.quiet}>{isMine ? `${bidder} (${strings('auctionBid.you')})` : bidder}</Text>
         </View>
       ) : null}
     </View>

@@ -7,7 +7,7 @@ import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getADPCommentParams } from '#/domain/auction/events';
 import type { AuctionRecord } from '#/domain/auction/records';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
 import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
 import type { DetailMenuEntry } from '#/features/listings/widgets/header/DetailMenu';
@@ -177,7 +177,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
         ]}
       >
         {before && after && bidDeposit ? (
-          <Notice text={`${strings(before)} ${withCurrency(bidDeposit)} ${strings(after)}`} />
+          <Notice text={`${strings(before)} ${priceText(bidDeposit)} ${strings(after)}`} />
         ) : null}
       </AskSheet>
       <AskSheet

@@ -79,7 +79,8 @@ const Column = ({ title, children }: { title: string; children: ReactNode }) => 
 
 const Money = ({ amount, style }: { amount: string; style: StyleProp<TextStyle> }) => (
   <Text style={style}>
-    {amount || amountText()} <Text style={styles.currency}>{strings('app.currency')}</Text>
+    {amount || amountText()}
+    {amount ? <Text style={styles.currency}> {strings('app.currency')}</Text> : null}
   </Text>
 );
 

@@ -10,7 +10,7 @@ import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { formatBidTime, highestBidCost, isMine, perSqm } from '#/domain/auction/bids';
 import type { Bid } from '#/domain/auction/records';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText, priceText } from '#/domain/money/money';
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
 import { useAuctionClock } from '../../useAuctionClock';
@@ -50,7 +50,7 @@ export function BidView({ item, index, yourBidIndex, isGroupAuction }: BidViewPr
       </View>
       <View style={styles.price}>
         {index === 0 ? <HighestBid bid={item} /> : null}
-        <Text style={styles.amount}>{withCurrency(amountText(item.amount))}</Text>
+        <Text style={styles.amount}>{priceText(amountText(item.amount))}</Text>
         <PerSqm bid={item} />
       </View>
     </View>
@@ -96,12 +96,12 @@ function HighestBid({ bid }: { bid: Bid }) {
           </Text>
           <Facts
             rows={[
-              { label: strings('auctionBid.highestBid'), value: withCurrency(amountText(bid.amount)) },
+              { label: strings('auctionBid.highestBid'), value: priceText(amountText(bid.amount)) },
               {
                 label: `${strings('auctionBid.commissionCapital')} (${rate}%)`,
-                value: withCurrency(commission.toFixed(2)),
+                value: priceText(commission.toFixed(2)),
               },
-              { label: strings('auctionBid.totalCost'), value: withCurrency(total.toFixed(2)) },
+              { label: strings('auctionBid.totalCost'), value: priceText(total.toFixed(2)) },
             ]}
           />
         </View>
