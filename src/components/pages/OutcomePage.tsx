@@ -119,8 +119,8 @@ function Closing({ seconds, onClose }: { seconds: number; onClose?: () => void }
   const left = useCountdown(until, onClose);
   return (
     <Text style={styles.line}>
-      {strings('postProperty.item.redirectedAutomatically')} <Text style={styles.number}>{left}</Text>{' '}
-      {strings('postProperty.item.5seconds', { count: left })}
+      {strings('postProperty.item.redirectedAutomatically')}{' '}
+      <Text style={styles.number}>{strings('postProperty.item.5seconds', { count: left })}</Text>
     </Text>
   );
 }

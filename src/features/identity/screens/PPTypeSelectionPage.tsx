@@ -96,7 +96,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
   return (
     <ListerFrame
       backClick={backClick}
-      greeting={`${strings('postProperty.common.hey')} ${user.fullName ?? ''}${isRTL() ? ' ،' : ','}`}
+      greeting={`${strings('postProperty.common.hey')} ${user.fullName ?? ''}${isRTL() ? '،' : ','}`}
       question={question}
       button={{ text: strings('login.singIn'), disabled: !form.isValid, onPress: () => form.send() }}
       isLoading={verifying.busy || isSendingIdentity}

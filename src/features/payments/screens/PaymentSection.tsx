@@ -87,7 +87,6 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
               <PaymentMethods
                 methods={methods}
                 chosen={chosen}
-                hasMark={!isSubscriptionPackage}
                 onChoose={({ entityName }) => {
                   setTapped(entityName);
                   clearProblem();

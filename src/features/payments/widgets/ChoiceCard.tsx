@@ -7,10 +7,10 @@ import { tone } from '#/components/theme/colors';
 const Free = mark('ring');
 const Chosen = mark('ring', 'dot');
 
-type ChoiceCardProps = { chosen: boolean; hasMark?: boolean; onPress: () => void; children: ReactNode };
+type ChoiceCardProps = { chosen: boolean; onPress: () => void; children: ReactNode };
 
 /** An outlined radio card, for a plan or a payment method. */
-export function ChoiceCard({ chosen, hasMark = true, onPress, children }: ChoiceCardProps) {
+export function ChoiceCard({ chosen, onPress, children }: ChoiceCardProps) {
   const Mark = chosen ? Chosen : Free;
   return (
     <Touch
@@ -22,7 +22,7 @@ export function ChoiceCard({ chosen, hasMark = true, onPress, children }: Choice
       style={[styles.card, chosen && styles.chosen]}
     >
       <View style={styles.content}>{children}</View>
-      {hasMark ? <Mark width={20} /> : null}
+      <Mark width={20} />
     </Touch>
   );
 }

@@ -12,20 +12,17 @@ type PaymentMethodsProps = {
   /** The `entityName` of the chosen method. */
   chosen?: string;
   onChoose: (method: PaymentEntity) => void;
-  /** Without the mark, only the outline shows the choice. */
-  hasMark?: boolean;
   /** What a flow adds below a method's title, such as a badge or a note. */
   below?: (method: PaymentEntity) => ReactNode;
 };
 
 /** The payment methods as radio cards, each with its logo. */
-export const PaymentMethods = ({ methods, chosen, onChoose, hasMark, below }: PaymentMethodsProps) => (
+export const PaymentMethods = ({ methods, chosen, onChoose, below }: PaymentMethodsProps) => (
   <View role="radiogroup" aria-label={strings('payment.chooseMethod')} style={looks.list}>
     {methods.map(method => (
       <ChoiceCard
         key={method.entityName}
         chosen={method.entityName === chosen}
-        hasMark={hasMark}
         onPress={() => onChoose(method)}
       >
         <View style={looks.ends}>

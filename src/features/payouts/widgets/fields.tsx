@@ -6,6 +6,7 @@ import { Bubble, type BubbleHandle } from '#/components/notices/Bubble';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { typedIban } from '#/domain/money/iban';
+import { typedAmount } from '#/domain/money/invoices';
 import { amountText, withCurrency } from '#/domain/money/money';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -38,7 +39,7 @@ export const BankField = ({ bank }: { bank: BankLookup }) => (
 );
 
 /** The amount of a withdrawal; a `balance` shows below it. */
-export const AmountField = ({ balance, ...field }: FieldProps & { balance?: number }) => (
+export const AmountField = ({ balance, onChangeText, ...field }: FieldProps & { balance?: number }) => (
   <Field
     look="above"
     label={strings('EWallet.amountTitle')}
@@ -52,6 +53,7 @@ export const AmountField = ({ balance, ...field }: FieldProps & { balance?: numb
         : `${strings('auctionWallet.CurrentBalence')} ${withCurrency(amountText(balance))}`
     }
     {...field}
+    onChangeText={text => onChangeText?.(typedAmount(text))}
   />
 );
 

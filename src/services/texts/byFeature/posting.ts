@@ -99,7 +99,7 @@ export const posting = texts({
         propertyRefreshed: 'Listing refreshed',
         // Around the seconds that are left.
         redirectedAutomatically: 'This page closes in',
-        '5seconds': { one: 'second', other: 'seconds' },
+        '5seconds': { one: '{{count}} second', other: '{{count}} seconds' },
         popularAgents: 'Featured agents',
         featureAgent: 'Featured',
         propertiesPosted: { one: '{{count}} listing', other: '{{count}} listings' },
@@ -238,7 +238,13 @@ export const posting = texts({
         editTimout: 'انتهت مهلة تعديل هذا الإعلان',
         propertyRefreshed: 'تم تحديث الإعلان',
         redirectedAutomatically: 'تُغلق هذه الصفحة خلال',
-        '5seconds': { one: 'ثانية', two: 'ثانية', few: 'ثوانٍ', many: 'ثانية', other: 'ثانية' },
+        '5seconds': {
+          one: 'ثانية واحدة',
+          two: 'ثانيتين',
+          few: '{{count}} ثوانٍ',
+          many: '{{count}} ثانية',
+          other: '{{count}} ثانية',
+        },
         popularAgents: 'وسطاء مميّزون',
         featureAgent: 'مميّز',
         propertiesPosted: {

@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   refreshing: { opacity: 0.5 },
   problem: { color: tone.red },
   buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
+  button: { flex: 1, paddingHorizontal: 4 },
 });

@@ -43,7 +43,7 @@ function Hold({ entry }: { entry: WalletTransaction }) {
       title={getAmountStatus(status)}
       lines={[
         productId ? `${getAuctionIDText(entry)} ${productId}` : '',
-        id ? `${strings('EWallet.transactionId')} : ${id}` : '',
+        id ? `${strings('EWallet.transactionId')}: ${id}` : '',
         dateLine(createdAt),
         strings(isBookingDeposit(entry) ? 'EWallet.bookingNote' : 'EWallet.blockedNote'),
       ]}

@@ -37,7 +37,7 @@ const fieldsOf = ({ status }: WalletTransaction) => FIELDS.get(status) ?? (['id'
 const Fields = ({ entry, fields }: { entry: WalletTransaction; fields: Field[] }) =>
   fields.map(field =>
     entry[field] ? (
-      <Text key={field} selectable style={styles.quiet}>{`${strings(LABELS[field])} : ${entry[field]}`}</Text>
+      <Text key={field} selectable style={styles.quiet}>{`${strings(LABELS[field])}: ${entry[field]}`}</Text>
     ) : null,
   );
 
@@ -86,7 +86,7 @@ export function MovementRows({
       {linkedAuction && !isWithdrawal ? (
         <Press
           role="link"
-          text={`${strings('EWallet.auctionId')} : ${linkedAuction}`}
+          text={`${strings('EWallet.auctionId')}: ${linkedAuction}`}
           style={styles.link}
           textStyle={styles.linkText}
           onPress={onAuction}
