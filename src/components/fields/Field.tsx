@@ -270,7 +270,7 @@ const styles = StyleSheet.create({
   bottom: { flex: 1, marginTop: -1, borderBottomStartRadius: CORNER, borderBottomEndRadius: CORNER },
   note: { minHeight: 22, paddingTop: 4 },
   // The next field's label stands out above its box.
-  apart: { paddingBottom: 6 },
+  apart: { minHeight: 28, paddingBottom: 6 },
   info: { ...fontSize.fontSizeSmall(), lineHeight: 18, color: tone.quiet },
   error: { color: tone.red },
   unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.quiet },

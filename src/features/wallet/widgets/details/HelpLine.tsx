@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { getFormattedPhoneNumber } from '#/domain/reservation/texts';
 import { leftToRight } from '#/services/formats';
 import { strings } from '#/services/texts';
 
@@ -9,7 +10,7 @@ import { strings } from '#/services/texts';
 export function HelpLine({ number, onCall }: { number?: string; onCall?: () => void }) {
   if (!number) return null;
   // Isolated, so that the number keeps its order in an Arabic sentence.
-  const shown = leftToRight(number);
+  const shown = leftToRight(getFormattedPhoneNumber(number));
   return (
     <Text style={styles.line}>
       {strings('EWallet.helpCall')}{' '}
