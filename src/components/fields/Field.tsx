@@ -173,7 +173,7 @@ export const Field = memo(function Field({
         </Pressable>
       )}
       {hasNote ? (
-        <View nativeID={note} aria-live="polite" style={[styles.note, rises && styles.apart]}>
+        <View nativeID={note} aria-live="polite" style={styles.note}>
           {error ? (
             <Animated.View entering={FadeIn.duration(150)}>
               <Text style={[styles.info, styles.error, noteStyle]}>{error}</Text>
@@ -268,9 +268,8 @@ const styles = StyleSheet.create({
   after: { flex: 1, minWidth: CORNER, borderTopEndRadius: CORNER },
   // The two halves overlap, or a thin gap may show between them.
   bottom: { flex: 1, marginTop: -1, borderBottomStartRadius: CORNER, borderBottomEndRadius: CORNER },
-  note: { minHeight: 22, paddingTop: 4 },
-  // The next field's label stands out above its box.
-  apart: { minHeight: 28, paddingBottom: 6 },
+  // The next field's label keeps its distance, also where it stands out above its box.
+  note: { minHeight: 28, paddingTop: 4, paddingBottom: 6 },
   info: { ...fontSize.fontSizeSmall(), lineHeight: 18, color: tone.quiet },
   error: { color: tone.red },
   unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.quiet },
