@@ -144,7 +144,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   for (const [at, facing] of ['North', 'East'].entries()) {
     await box(page, `Width of street ${at + 1}`).fill(`${at + 2}0`);
     await page
-      .getByRole('button', { name: /^Choose/ })
+      .getByRole('button', { name: /^Facing/ })
       .first()
       .click();
     await page.getByRole('dialog').getByRole('button', { name: facing }).click();

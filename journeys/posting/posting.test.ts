@@ -65,7 +65,7 @@ async function describe(page: Page, category: string, type: string, areas: strin
   await option(page, 'Number of streets', String(facings.length)).click();
   for (const [at, facing] of facings.entries()) {
     await box(page, `Width of street ${at + 1}`).fill('20');
-    await pick(page, /^Choose/, facing);
+    await pick(page, /^Facing/, facing);
   }
   await box(page, 'Sale price').fill('873000');
 }

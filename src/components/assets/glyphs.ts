@@ -156,6 +156,10 @@ export const shapes = {
     '2 2 21 21',
     'M11.795 21h-6.795a2 2 0 0 1-2-2v-12a2 2 0 0 1 2-2h12a2 2 0 0 1 2 2v4M14 18a4 4 0 1 0 8 0a4 4 0 1 0-8 0M15 3v4M7 3v4M3 11h16M18 16.496v1.504l1 1',
   ],
+  camera: [
+    '2 2 20 20',
+    'M5 7h1a2 2 0 0 0 2-2a1 1 0 0 1 1-1h6a1 1 0 0 1 1 1a2 2 0 0 0 2 2h1a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-14a2 2 0 0 1-2-2v-9a2 2 0 0 1 2-2M9 13a3 3 0 1 0 6 0a3 3 0 0 0-6 0',
+  ],
   car: [
     '2 2.5 20 20',
     'M5 17a2 2 0 1 0 4 0a2 2 0 1 0-4 0M15 17a2 2 0 1 0 4 0a2 2 0 1 0-4 0M5 17h-2v-6l2-5h9l4 5h1a2 2 0 0 1 2 2v4h-2m-4 0h-6m-6-6h15m-6 0v-5',
@@ -209,10 +213,6 @@ export const shapes = {
   dimensions: [
     '2 2 20 20',
     'M3 5h11M12 7l2-2l-2-2M5 3l-2 2l2 2M19 10v11M17 19l2 2l2-2M21 12l-2-2l-2 2M3 12a2 2 0 0 1 2-2h7a2 2 0 0 1 2 2v7a2 2 0 0 1-2 2h-7a2 2 0 0 1-2-2l0-7',
-  ],
-  discount: [
-    '2 2 20 20',
-    'M9 15l6-6M9 9.5a.5 .5 0 1 0 1 0a.5 .5 0 1 0-1 0M14 14.5a.5 .5 0 1 0 1 0a.5 .5 0 1 0-1 0M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0',
   ],
   dots: [
     '3 3 18 18',
@@ -674,6 +674,7 @@ export const glyphMap = {
   call: 'phone',
   'call-outline': 'phone',
   calling: 'phone-call',
+  camera: 'camera',
   'cancel-auction-registration': 'ticket-off',
   car: 'car',
   cash: 'cash',

@@ -111,6 +111,7 @@ export const ICONOGRAPHY = {
   UPDATE: 'update',
   LOGOUT: 'logout',
   IMAGE: 'image',
+  CAMERA: 'camera',
   SALE: 'sale',
   WARNING: 'warning',
   MAP_MARKER_FILLED: 'map-marker-filled',

@@ -26,6 +26,6 @@ export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMe
   ) : null;
 
 const styles = StyleSheet.create({
-  box: { paddingVertical: 6 },
-  text: { ...fontSize.fontSizeSmall(), color: tone.red },
+  box: { paddingTop: 4, paddingBottom: 6 },
+  text: { ...fontSize.fontSizeSmall(), lineHeight: 18, color: tone.red },
 });

@@ -244,8 +244,16 @@ const linesOf = (count = 3) => ({
   textAlignVertical: 'top' as const,
 });
 
+/** The label above a field, or above whatever stands in a form like one. */
+export const labelAbove = {
+  ...fonts.fontFamilyMedium(),
+  ...fontSize.fontSizeRegular(),
+  marginBottom: 8,
+  color: tone.ink,
+};
+
 const styles = StyleSheet.create({
-  above: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), marginBottom: 8, color: tone.ink },
+  above: labelAbove,
   box: { justifyContent: 'center', borderRadius: CORNER, backgroundColor: tone.white },
   locked: { backgroundColor: tone.page },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },

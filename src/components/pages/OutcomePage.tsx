@@ -4,8 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
-import { Touch } from '#/components/buttons/Touch';
-import { Glyph } from '#/components/pictures/Glyph';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone as colours } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -105,9 +104,12 @@ export function OutcomePage({
   return (
     <View testID={testID} style={[styles.page, style]}>
       {onClose ? (
-        <Touch aria-label={strings('app.close')} onPress={onClose} style={styles.close}>
-          <Glyph name={ICONOGRAPHY.CLOSE} size={16} color={colours.ink} />
-        </Touch>
+        <RoundButton
+          source={ICONOGRAPHY.CLOSE}
+          label={strings('app.close')}
+          onPress={onClose}
+          style={styles.close}
+        />
       ) : null}
       <ScrollView contentContainerStyle={styles.centred}>{inside}</ScrollView>
     </View>
@@ -132,7 +134,7 @@ const styles = StyleSheet.create({
     paddingBottom: device.insets.bottom,
     backgroundColor: colours.white,
   },
-  close: { alignSelf: 'flex-end', padding: 14, marginEnd: 2, marginTop: 6 },
+  close: { alignSelf: 'flex-end', marginEnd: 16, marginTop: 10 },
   centred: { flexGrow: 1, justifyContent: 'center' },
   body: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 24 },
   block: { gap: 12 },

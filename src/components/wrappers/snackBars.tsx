@@ -48,7 +48,7 @@ export const SnackBarSYR = (
     autoHide: 3000,
     hideOnPress: true,
     ground: backgroundColor,
-    boxStyle: style,
+    boxStyle: [styles.bare, style],
   });
 
 /** A floating card that stays until it is pressed. */
@@ -64,6 +64,7 @@ export const SnackBarFloating = (
     floating: true,
     hideOnPress: true,
     ground: COLOR_WHITE,
+    boxStyle: styles.bare,
     content:
       renderCustomContent ??
       (() => <CustomMessage {...{ message, topLineColor, icon, iconColor, iconSize }} />),
@@ -132,6 +133,8 @@ export const CustomMessage = ({
 );
 
 const styles = StyleSheet.create({
+  /** The content brings its own padding. */
+  bare: { paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
   text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), flex: 1, color: tone.ink },
   strip: { height: 3 },

@@ -1,4 +1,4 @@
-import { formateDate } from '#/services/dates';
+import { getDateTimeFormat } from '#/services/dates';
 import { inReadingOrder, priceConverter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -57,7 +57,7 @@ export function requirementView(record: RequirementRecord, { isPaymentBlocked = 
     types: separated(partsOf(record.propertyType)),
     /** Without the currency. */
     budget: inReadingOrder(amounts.join(' - ')),
-    date: formateDate(record.createdOn?.replaceAll('"', '')),
+    date: getDateTimeFormat(record.createdOn?.replaceAll('"', '')),
     plan: premiumPkgPurchased ? 'bought' : isOffered ? 'offer' : 'none',
     /** For analytics events. */
     eligiblity: premiumPkgPurchased

@@ -8,7 +8,7 @@ import { strings } from '#/services/texts';
 
 export const fileSourceListData = [
   { id: 1, source: 'photos', name: 'upload.photos', icon: ICONOGRAPHY.GALLERY },
-  { id: 2, source: 'camera', name: 'upload.camera', icon: ICONOGRAPHY.IMAGE },
+  { id: 2, source: 'camera', name: 'upload.camera', icon: ICONOGRAPHY.CAMERA },
   { id: 3, source: 'pdf', name: 'upload.pdf', icon: ICONOGRAPHY.PDF_FILE },
 ] as const satisfies readonly { id: number; source: FileSource; name: string; icon: string }[];
 export type SourceOption = (typeof fileSourceListData)[number];

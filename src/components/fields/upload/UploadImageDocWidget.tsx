@@ -7,6 +7,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 import { ErrorMessage } from '../ErrorMessage';
+import { labelAbove } from '../Field';
 
 export type UploadBoxProps = {
   label?: string | null;
@@ -49,7 +50,7 @@ export function UploadImageDocWidget({
 }
 
 const styles = StyleSheet.create({
-  label: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), marginBottom: 8, color: tone.ink },
+  label: labelAbove,
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -23,12 +23,12 @@ import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
-import { isRTL, strings } from '#/services/texts';
+import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useIsSendingIdentity } from '../selectors';
 import { verifyUserIdentity } from '../state/lister';
-import { type GateProps, ListerFrame } from '../widgets/ListerFrame';
+import { type GateProps, greeting, ListerFrame } from '../widgets/ListerFrame';
 
 const chipsOf = (options: readonly ListerOption[]) =>
   options.map(({ id, name }) => ({ id, text: strings(name) }));
@@ -96,7 +96,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
   return (
     <ListerFrame
       backClick={backClick}
-      greeting={`${strings('postProperty.common.hey')} ${user.fullName ?? ''}${isRTL() ? '،' : ','}`}
+      greeting={greeting(user.fullName)}
       question={question}
       button={{ text: strings('login.singIn'), disabled: !form.isValid, onPress: () => form.send() }}
       isLoading={verifying.busy || isSendingIdentity}

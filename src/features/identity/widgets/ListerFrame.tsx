@@ -7,6 +7,7 @@ import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { strings } from '#/services/texts';
 
 /** What the posting gate gives the lister pages that it shows in its place. */
 export type GateProps = {
@@ -24,6 +25,10 @@ type ListerFrameProps = Pick<GateProps, 'backClick'> & {
   isLoading: boolean;
   children: ReactNode;
 };
+
+/** "Hey Noura,"; the name may be unknown. */
+export const greeting = (name?: string | null) =>
+  [strings('postProperty.common.hey'), name].filter(Boolean).join(' ') + strings('postProperty.common.comma');
 
 /** The frame of the forms that verify a lister. */
 export const ListerFrame = ({

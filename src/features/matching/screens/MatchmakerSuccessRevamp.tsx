@@ -78,7 +78,6 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
       autoHide: true,
       hideOnPress: true,
       closeIcon: true,
-      boxStyle: styles.toast,
     });
     dispatch(updatePropertyCategory(srpData?.mainType ?? ''));
     if (isSignedIn) dispatch(getMoreInfoRequirements());
@@ -122,7 +121,6 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
 
 const styles = StyleSheet.create({
   header: { borderBottomWidth: 0 },
-  toast: { padding: 14 },
   plan: { paddingHorizontal: 16, paddingTop: 12 },
   body: { gap: 8, padding: 0 },
 });

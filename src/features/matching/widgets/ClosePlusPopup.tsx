@@ -9,7 +9,7 @@ import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
-import { formateDate } from '#/services/dates';
+import { getDateTimeFormat } from '#/services/dates';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -89,7 +89,7 @@ const ClosedSince = ({ status, date, close }: Closed & { close: () => void }) =>
     {status ? <Text style={styles.status}>{status}</Text> : null}
     {date ? (
       <Text style={styles.date}>
-        {strings('MyRequirementDetails.closedDate')} {formateDate(date.replaceAll('"', ''))}
+        {strings('MyRequirementDetails.closedDate')} {getDateTimeFormat(date.replaceAll('"', ''))}
       </Text>
     ) : null}
     <Press look="filled" text={strings('calculator.close')} onPress={close} />

@@ -3,6 +3,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { greeting } from '#/features/identity/widgets/ListerFrame';
 import { selectProfile, useUser } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
@@ -56,7 +57,6 @@ export function LiteOnboardingPage() {
     offersBusinessApp
       ? navigation.navigate(routes.SOFT_PROMPT_VIEW, { isSubUser: false, myPropertyList: false })
       : navigation.navigate(routes.POST_PROPERTY_FORM_PAGE_ROUTE, { freshProperty: true });
-  const name = savedName || user?.firstName || '';
 
   return (
     <View style={styles.page}>
@@ -68,9 +68,7 @@ export function LiteOnboardingPage() {
         contentContainerStyle={styles.grown}
       >
         <View style={styles.top}>
-          <Text
-            style={styles.line}
-          >{`${strings('postProperty.common.hey')} ${name}${strings('postProperty.common.comma')}`}</Text>
+          <Text style={styles.line}>{greeting(savedName || user?.firstName)}</Text>
           <Text role="heading" style={styles.title}>
             {strings('postProperty.lite.advertiseProperty')}
           </Text>
@@ -103,10 +101,10 @@ export function LiteOnboardingPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: tone.accentDeep },
+  page: { flex: 1, backgroundColor: tone.accent },
   grown: { flexGrow: 1 },
   top: { gap: 6, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 32 },
-  line: { ...fontSize.fontSizeMedium(), color: tone.accentLine },
+  line: { ...fontSize.fontSizeMedium(), color: tone.accentTint },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXXXLarge(), color: tone.white },
   panel: {
     paddingHorizontal: 16,

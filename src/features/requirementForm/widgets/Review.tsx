@@ -33,6 +33,7 @@ export function Review({ form }: BlockProps) {
             icon={ICONOGRAPHY.EDIT}
             text={strings('requirementForm.edit')}
             onPress={form.edit}
+            style={styles.edit}
           />
         </View>
         <Facts
@@ -66,4 +67,5 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flex: 1, color: tone.ink },
+  edit: { paddingHorizontal: 0 },
 });

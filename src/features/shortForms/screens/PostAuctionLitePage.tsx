@@ -47,7 +47,7 @@ export function PostAuctionLitePage() {
       ) : null}
       <PlaceFields {...form.place} />
       <StepBlock isWrong={form.problem(PRICE.name)}>
-        <Field look="above" {...field(form, PRICE, typing.price)} end={strings('postAuctionLite.sar')} />
+        <Field {...field(form, PRICE, typing.price)} end={strings('postAuctionLite.sar')} />
       </StepBlock>
       <ExtrasBlock form={form} link="videoURL" features="OtherFeaturesOptional" />
     </ShortForm>

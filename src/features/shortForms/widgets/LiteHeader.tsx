@@ -32,6 +32,7 @@ export function LiteHeader({ title, onTitlePress, navigateBackSource, titleStyle
       start={
         <RoundButton
           source={ICONOGRAPHY.ARROW_BACK}
+          size={28}
           turns
           color={tone.white}
           onPress={back}
@@ -51,6 +52,6 @@ export function LiteHeader({ title, onTitlePress, navigateBackSource, titleStyle
 
 const styles = StyleSheet.create({
   band: { backgroundColor: tone.accent },
-  back: { marginTop: 6, backgroundColor: faded(tone.ink, 0.35) },
+  back: { backgroundColor: faded(tone.white, 0.2) },
   title: { ...fontSize.fontSizeMedium(), color: tone.white },
 });

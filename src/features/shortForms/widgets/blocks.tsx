@@ -7,7 +7,7 @@ import { PRICE_SCALES, type PriceName, projectTypeBothData } from '#/domain/shor
 import { FilterRangeSlider } from '#/features/filters/widgets/controls/FilterRangeSlider';
 import { Videowidget } from '#/features/posting/steps/media/Videowidget';
 import { ChoiceField, FieldGroup } from '#/features/posting/widgets/fields/ChoiceField';
-import { field } from '#/features/posting/widgets/fields/field';
+import { field, inForm } from '#/features/posting/widgets/fields/field';
 import { StepBlock } from '#/features/posting/widgets/form/StepFrame';
 import { isRTL } from '#/platform/direction';
 import { strings, type TextKey } from '#/services/texts';
@@ -23,11 +23,10 @@ export const translated = <Id,>(options: readonly { id: Id; name: TextKey }[]) =
 export function NamesBlock({ form, of }: Props & { of: 'project' | 'muhakatat' }) {
   const [isFocused, setIsFocused] = useState(false);
   const nameField = (language: 'Ar' | 'En', rule: Typing) => {
-    const own = form.field(`${of}Name${language}`);
+    const own = inForm(form.field(`${of}Name${language}`));
     const label = strings(`lite.form.${of}Name${language}`);
     return {
       ...own,
-      look: 'above' as const,
       label,
       onChangeText: (typed: string) => own.onChangeText(rule(own.value, typed)),
     };
@@ -67,7 +66,6 @@ export const AmountsBlock = ({ form, count, prices }: AmountsProps) => (
   <StepBlock isWrong={form.problem(count)}>
     <Field
       {...field(form, { name: count, label: `lite.form.${count}` }, shortFormTyping.count)}
-      look="above"
       maxLength={MAX_COUNT_LENGTH}
     />
     <FieldGroup label={strings('lite.form.projectMinPrice')}>
@@ -97,11 +95,10 @@ export const ExtrasBlock = ({ form, link, features }: ExtrasProps) => (
   <StepBlock isWrong={form.problem(link)}>
     <Videowidget {...form.field(link)} />
     <Field
-      look="above"
+      {...inForm(form.field(features))}
       label={strings('lite.postProject.otherFeaturesOptional')}
       multiline
       numberOfLines={3}
-      {...form.field(features)}
     />
   </StepBlock>
 );

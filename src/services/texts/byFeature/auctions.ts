@@ -55,7 +55,7 @@ export const auctions = texts({
     },
     auctionMenu: {
       auctionTermsAndConditions: 'Auction terms and conditions',
-      auctionTnc: 'Auction terms and conditions',
+      auctionTnc: 'Auction terms',
       termsAndCondition: 'Terms and conditions',
       frequentlyQuestion: 'Frequently asked questions',
       contactUs: 'Contact us',

@@ -172,7 +172,7 @@ export const wallet = texts({
       poweredby: 'بدعم من',
       Faq: 'الأسئلة الشائعة',
       howToRechargeYourEwallet: 'كيف يُضاف مبلغ إلى المحفظة؟',
-      howToRechargeYourEwallet2: 'طريقة إضافة مبلغ إلى المحفظة',
+      howToRechargeYourEwallet2: 'إضافة مبلغ إلى المحفظة',
     },
     AddMoney: {
       rechargeYourEwallet: 'طريقة إضافة مبلغ إلى المحفظة',

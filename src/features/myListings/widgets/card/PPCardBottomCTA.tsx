@@ -53,41 +53,43 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
       <Text style={price ? styles.price : styles.noPrice}>
         {price ? withCurrency(price) : strings('postProperty.item.noPrice')}
       </Text>
-      {mayVerify(item) ? (
-        <Press
-          look="green"
-          text={strings('postProperty.success.verifyMessage2')}
-          onPress={() => actions.onVerification(item)}
-          style={styles.button}
-          textStyle={styles.buttonText}
-        />
-      ) : null}
-      {isIncomplete(item) ? (
-        <Press
-          look="soft"
-          text={strings('postProperty.item.complete')}
-          onPress={() => actions.editProperty(item)}
-          style={styles.button}
-          textStyle={styles.buttonText}
-        />
-      ) : null}
-      {hasNote(item) ? (
-        <Touch
-          aria-label={strings('postProperty.item.comments')}
-          onPress={() => actions.toolTipRowPress(listingMenu.MESSAGE_CLICK, item)}
-          style={styles.round}
-        >
-          <Glyph name={ICONOGRAPHY.COMMENT} size={16} />
-          <View style={styles.unread} />
-        </Touch>
-      ) : null}
-      {rows.length ? (
-        <Popover label={strings('postProperty.item.actions')} rows={rows} style={styles.menu}>
-          <View style={styles.round}>
-            <Glyph name={ICONOGRAPHY.THREE_DOTS} size={16} />
-          </View>
-        </Popover>
-      ) : null}
+      <View style={styles.buttons}>
+        {mayVerify(item) ? (
+          <Press
+            look="green"
+            text={strings('postProperty.success.verifyMessage2')}
+            onPress={() => actions.onVerification(item)}
+            style={styles.button}
+            textStyle={styles.buttonText}
+          />
+        ) : null}
+        {isIncomplete(item) ? (
+          <Press
+            look="soft"
+            text={strings('postProperty.item.complete')}
+            onPress={() => actions.editProperty(item)}
+            style={styles.button}
+            textStyle={styles.buttonText}
+          />
+        ) : null}
+        {hasNote(item) ? (
+          <Touch
+            aria-label={strings('postProperty.item.comments')}
+            onPress={() => actions.toolTipRowPress(listingMenu.MESSAGE_CLICK, item)}
+            style={styles.round}
+          >
+            <Glyph name={ICONOGRAPHY.COMMENT} size={16} />
+            <View style={styles.unread} />
+          </Touch>
+        ) : null}
+        {rows.length ? (
+          <Popover label={strings('postProperty.item.actions')} rows={rows} style={styles.menu}>
+            <View style={styles.round}>
+              <Glyph name={ICONOGRAPHY.THREE_DOTS} size={16} />
+            </View>
+          </Popover>
+        ) : null}
+      </View>
     </View>
   );
 }
@@ -95,6 +97,7 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 16,
@@ -102,8 +105,10 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: tone.line,
   },
-  price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flex: 1 },
-  noPrice: { flex: 1, color: tone.quiet },
+  price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexGrow: 1 },
+  noPrice: { flexGrow: 1, color: tone.quiet },
+  // Beside a long price on a narrow phone they take a line of their own.
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginStart: 'auto' },
   button: { minHeight: 36, paddingHorizontal: 12 },
   buttonText: fontSize.fontSizeRegular(),
   menu: { alignSelf: 'center', flexShrink: 0 },

@@ -18,7 +18,7 @@ export function CardTag({ item }: { item: MyListing }) {
   const { name, role } = advertiserOf(item);
   return (
     <View style={[styles.row, styles.advertiser]}>
-      <Pair label={strings('postProperty.item.advertisedBy')} value={name} />
+      {name ? <Pair label={strings('postProperty.item.advertisedBy')} value={name} /> : null}
       {role === undefined ? null : <Pair label={strings('postProperty.item.postedAs')} value={role} />}
     </View>
   );

@@ -176,7 +176,11 @@ function DetailsForm({ step, masters, isSale }: Props) {
           label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}
           end={strings('app.currency')}
           error={
-            problem('price') && (isSale ? problem('price') : strings('postProperty.vallidation.rentPrice'))
+            problem('price')
+              ? isSale
+                ? problem('price')
+                : strings('postProperty.vallidation.rentPrice')
+              : undefined
           }
         />
       </StepBlock>

@@ -51,7 +51,7 @@ export function StreetDeatils({
               maxLength={3}
               end={strings('postProperty.form.meters')}
               value={streetWidth}
-              error={problem(`streetInfo.${at}.streetWidth`)}
+              error={problem(`streetInfo.${at}.streetWidth`) || undefined}
               onChangeText={typed => change(at, { streetWidth: typing.number(streetWidth, typed) })}
               onBlur={() => onLeave(`streetInfo.${at}.streetWidth`)}
               style={styles.half}
@@ -63,7 +63,7 @@ export function StreetDeatils({
               placeholder={hasBoth ? strings('postProperty.form.Select_Facing') : facingLabel}
               options={facings}
               chosen={facingTypeId}
-              error={problem(`streetInfo.${at}.facingTypeId`)}
+              error={problem(`streetInfo.${at}.facingTypeId`) || undefined}
               onChoose={({ id }) => change(at, { facingTypeId: Number(id) })}
               style={styles.half}
             />
@@ -85,7 +85,9 @@ export function StreetDeatils({
         error={problem('streetInfo')}
         onChoose={({ id }) => onChange(withStreetCount(streetInfo, id))}
       />
-      {isFacingReq || isStreetWidthReq ? <View style={styles.streets}>{streetInfo.map(row)}</View> : null}
+      {streetInfo.length && (isFacingReq || isStreetWidthReq) ? (
+        <View style={styles.streets}>{streetInfo.map(row)}</View>
+      ) : null}
     </View>
   );
 }
@@ -93,7 +95,7 @@ export function StreetDeatils({
 const styles = StyleSheet.create({
   all: { gap: 16 },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), marginTop: 8, marginBottom: -8 },
-  streets: { gap: 6 },
+  streets: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
 });

@@ -49,7 +49,7 @@ export function Videowidget({ value, onChangeText, error, ...field }: Props) {
         latin
         {...field}
         value={value}
-        error={error}
+        error={error || undefined}
         onChangeText={link => onChangeText(link.trim())}
       />
       {found?.video && found.videoId === videoId ? <Preview {...found.video} /> : null}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
-import { fontSize, fonts } from '#/components/theme/theme';
+import { labelAbove } from '#/components/fields/Field';
 import { Text } from '#/components/words/Text';
 
 /** A labelled block of a form, with its error below. */
@@ -16,7 +16,7 @@ export const FieldGroup = ({
   children: ReactNode;
 }) => (
   <View>
-    <Text style={styles.label}>{label}</Text>
+    <Text style={labelAbove}>{label}</Text>
     {children}
     <ErrorMessage message={error} />
   </View>
@@ -49,7 +49,3 @@ export function ChoiceField<Option extends { id: string | number; name?: string 
     </FieldGroup>
   );
 }
-
-const styles = StyleSheet.create({
-  label: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), marginBottom: 10 },
-});

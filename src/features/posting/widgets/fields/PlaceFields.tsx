@@ -44,7 +44,7 @@ export function PlaceFields({ form, cities, districts, onCity, onDistrict }: Pro
         search={strings('postProperty.basics.searchCity')}
         options={cityOptions}
         chosen={cityId}
-        error={form.problem('cityId')}
+        error={form.problem('cityId') || undefined}
         onChoose={onCity}
       />
       {districts.isEmpty ? null : (
@@ -60,7 +60,9 @@ export function PlaceFields({ form, cities, districts, onCity, onDistrict }: Pro
           options={districts.list}
           chosen={districtId}
           disabled={!districts.isRead}
-          error={districts.hasFailed ? strings('app.somethingWentWrong') : form.problem('districtId')}
+          error={
+            districts.hasFailed ? strings('app.somethingWentWrong') : form.problem('districtId') || undefined
+          }
           onChoose={onDistrict}
         />
       )}

@@ -9,13 +9,20 @@ type Form<Name> = {
   field: (name: Name) => FieldProps & { value: string; onChangeText: (text: string) => void };
 };
 
+/** A field as long forms show it: labelled above, like their chips, and without room for an error that it lacks. */
+export const inForm = <Props extends Pick<FieldProps, 'error'>>(field: Props) => ({
+  ...field,
+  look: 'above' as const,
+  error: field.error || undefined,
+});
+
 /** The props of a numeric `Field`: `<Field {...field(form, member, typing.price)} end="SAR" />`. */
 export function field<Name extends string>(
   form: Form<Name>,
   { name, label }: Pick<Member, 'label'> & { name: NoInfer<Name> },
   rule: Typing = typing.number,
 ) {
-  const own = form.field(name);
+  const own = inForm(form.field(name));
   const isPrice = rule === typing.price;
   return {
     ...own,

@@ -88,5 +88,5 @@ export function StepBlock({ isWrong, children }: { isWrong?: boolean | string; c
 const styles = StyleSheet.create({
   room: { flex: 1 },
   body: { paddingBottom: 120 },
-  block: { gap: 8 },
+  block: { gap: 20 },
 });
