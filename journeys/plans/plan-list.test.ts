@@ -25,6 +25,7 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await toPlans();
   await button(/try again|retry/i).click();
   await expect(results(page, plans)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Plans in Saudi Arabia' })).toBeVisible();
 
   await button(/All of Saudi Arabia/).click();
   const places = page.getByRole('dialog', { name: 'Location' });

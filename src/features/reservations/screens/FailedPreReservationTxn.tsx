@@ -4,7 +4,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText, priceText } from '#/domain/money/money';
 import { reservedKind } from '#/domain/reservation/reservation';
 import { getFormattedPhoneNumber, stringReplaceFunc } from '#/domain/reservation/texts';
 import { selectPayment } from '#/features/payments/state/checkout';
@@ -46,7 +46,7 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
 
   const kind = reservedKind(reservation);
   const { notReserved, reference, explore, exploreEvent } = KINDS[kind];
-  const paid = amount === undefined ? undefined : withCurrency(amountText(amount));
+  const paid = amount === undefined ? undefined : priceText(amountText(amount));
   const refund = stringReplaceFunc(
     `${strings('masterplanWallet.refundText')} ${phone ? strings('masterplanWallet.refundCall') : ''}`,
     paid ?? strings('masterplanWallet.yourMoney'),

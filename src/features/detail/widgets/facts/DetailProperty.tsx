@@ -4,7 +4,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { AttributeGrid } from '#/components/words/AttributeGrid';
 import { Text } from '#/components/words/Text';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import type { BlockProps } from '#/features/listings/openListing';
 import { strings } from '#/services/texts';
 import { AddressRow } from './AddressRow';
@@ -24,7 +24,7 @@ export function DetailProperty({ listing, pricePerMetre, onPress }: DetailProper
       <View style={styles.status}>
         {pricePerMetre ? (
           <Text style={styles.price}>
-            {strings('propertyDetail.perMetre', { price: withCurrency(pricePerMetre, info.conversionUnit) })}
+            {strings('propertyDetail.perMetre', { price: priceText(pricePerMetre, info.conversionUnit) })}
           </Text>
         ) : null}
         <Text role="heading" style={styles.title}>

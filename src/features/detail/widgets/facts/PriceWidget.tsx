@@ -7,7 +7,7 @@ import { Text } from '#/components/words/Text';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { factOf, type ListingView } from '#/domain/listing/listing';
 import { extractRentalValues } from '#/domain/listing/prices';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import type { BlockProps } from '#/features/listings/openListing';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -22,11 +22,8 @@ function furtherPrices(view: ListingView) {
   const lines = [
     perMetre > 0 &&
       Number.isFinite(perMetre) &&
-      strings('propertyDetail.perMetre', { price: withCurrency(perMetre, conversionUnit) }),
-    currencyType &&
-      currencyType !== conversionUnit &&
-      salePriceMin &&
-      withCurrency(salePriceMin, currencyType),
+      strings('propertyDetail.perMetre', { price: priceText(perMetre, conversionUnit) }),
+    currencyType && currencyType !== conversionUnit && salePriceMin && priceText(salePriceMin, currencyType),
   ];
   return lines.filter(Boolean).join(' · ');
 }

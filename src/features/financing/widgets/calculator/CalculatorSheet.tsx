@@ -12,7 +12,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { type CalculatedNumber, isNumberZero } from '#/domain/money/mortgage';
 import { namePhoneValidationSchema } from '#/domain/people/rules';
 import { knownContact } from '#/features/leads/leadForm';
@@ -123,7 +123,7 @@ const BreakDownMortgage = ({ calculatedNumber }: { calculatedNumber: CalculatedN
   <Facts
     rows={AMOUNTS.map(([label, name]) => ({
       label: strings(label),
-      value: withCurrency(isNumberZero(calculatedNumber[name]) ? 0 : Number(calculatedNumber[name])),
+      value: priceText(isNumberZero(calculatedNumber[name]) ? 0 : Number(calculatedNumber[name])),
     }))}
   />
 );

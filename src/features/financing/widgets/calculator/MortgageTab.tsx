@@ -1,4 +1,4 @@
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import {
   DownPaymentSliderMax,
   DownPaymentSliderMin,
@@ -26,7 +26,7 @@ export function MortgageTab({ calculator }: CalculatorProps) {
         min={DownPaymentSliderMin}
         max={DownPaymentSliderMax}
         step={DownPaymentSliderStep}
-        format={percent => `${withCurrency(amountAt(percent))} (${percent}%)`}
+        format={percent => `${priceText(amountAt(percent))} (${percent}%)`}
         sliderValue={mortgageValue.paymentSeekValue}
         setSliderValue={down_payment => {
           calculator.setPercent(down_payment);

@@ -10,7 +10,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { PlotItem } from '#/domain/development/records';
 import type { ListingView } from '#/domain/listing/listing';
-import { amountText, withCurrency } from '#/domain/money/money';
+import { amountText, priceText } from '#/domain/money/money';
 import {
   type PassingData,
   type ReservationFlags,
@@ -126,7 +126,7 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
             </Text>
             {plotDetail.salePrice ? (
               <Text style={styles.price}>
-                {withCurrency(amountText(plotDetail.salePrice), strings('payment.SAR'))}
+                {priceText(amountText(plotDetail.salePrice), strings('payment.SAR'))}
               </Text>
             ) : null}
           </View>

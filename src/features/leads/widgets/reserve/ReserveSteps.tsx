@@ -5,14 +5,12 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type Amount, amountText, withCurrency } from '#/domain/money/money';
+import { type Amount, amountText, priceText } from '#/domain/money/money';
 import { strings } from '#/services/texts';
 
 /** The three steps from a reservation to ownership. */
 export function ReserveSteps({ subtitle, amount }: { subtitle: string; amount?: Amount }) {
-  const paying = amount
-    ? `${subtitle} ${withCurrency(amountText(amount), strings('EWallet.sar'))}`
-    : subtitle;
+  const paying = amount ? `${subtitle} ${priceText(amountText(amount), strings('EWallet.sar'))}` : subtitle;
   const steps = [
     [ICONOGRAPHY.BUY_OUTLINE, paying],
     [ICONOGRAPHY.CUSTOMER_CARE, strings('masterplanWallet.contactTeam')],
