@@ -1,24 +1,31 @@
-// Opens and closes every page. One alone: `npx jest phones/walk -t ROUTE`.
+// Opens and closes every page; then the person leaves, and nothing of theirs may stay for the next one.
+// One page alone: `npx jest phones/walk -t ROUTE`.
 import { readFileSync } from 'node:fs';
 import { KIT } from '#/app/kit/route';
 import { routes } from '#/services/names/routes';
 import { type PlannedVisit, visits } from '#/testing/visits/all';
-import { backEnd, errors, install, quit, world } from './support/app';
-import { currentRoute, go, seeHomes, signIn } from './support/steps';
+import { PEOPLE } from '#/testing/visits/visit';
+import { app, backEnd, errors, install, quit, world } from './support/app';
+import { phone } from './support/nativeModules';
+import { leftBehind } from './support/privacy';
+import { currentRoute, go, press, seeHomes, signIn, type } from './support/steps';
 
 const GUEST = 'guest';
 
 /** Who the running app is ready for. A start is slow, so it serves all of a person's pages until one fails. */
 let readyFor: string | undefined;
 
-async function walk(person: string, route: string, target: [route: string, params?: object]) {
+async function startAs(person: string) {
   const isReady = readyFor === person;
   readyFor = undefined;
-  if (!isReady) {
-    await install();
-    await seeHomes();
-    if (person !== GUEST) await signIn(person);
-  }
+  if (isReady) return;
+  await install();
+  await seeHomes();
+  if (person !== GUEST) await signIn(person);
+}
+
+async function walk(person: string, route: string, target: [route: string, params?: object]) {
+  await startAs(person);
   try {
     await go(...target);
     expect(currentRoute()).toBe(route);
@@ -33,6 +40,32 @@ async function walk(person: string, route: string, target: [route: string, param
 const families = readFileSync('src/app/kit/families.ts', 'utf8').match(/(?<=samples as )\w+/g)!;
 test.each(families)('kit: %s', family => walk(GUEST, KIT, [KIT, { family }]));
 
-const byPerson = (a: PlannedVisit, b: PlannedVisit) => (a.phone ?? '').localeCompare(b.phone ?? '');
-for (const { title, route, phone = GUEST, target } of visits.toSorted(byPerson))
-  test(title, () => walk(phone, route, target({ world, address: backEnd.address, language: 'ar' })));
+async function signOut() {
+  const { Alert } = require('react-native');
+  const asked = jest.spyOn(Alert, 'alert');
+  await go(routes.ACCOUNT_HOME_PAGE_ROUTE);
+  await press('button', 'تسجيل الخروج');
+  const [, , buttons] = asked.mock.lastCall as [string, string, { onPress: () => void }[]];
+  await app.act(async () => buttons.at(-1)?.onPress());
+}
+
+async function deleteAccount() {
+  await go(routes.DELETE_ACCOUNT_PAGE_ROUTE);
+  await type('سبب حذف الحساب', 'وجدت بيتًا');
+  await press('button', 'حذف');
+  await press('button', 'حذف حسابي');
+}
+
+async function leave(person: string) {
+  await startAs(person);
+  await (person === PEOPLE.plain ? deleteAccount() : signOut());
+  await app.waitFor(() => expect(phone.storage.has('LOGIN_OBJECT')).toBe(false));
+  expect(leftBehind()).toEqual([]);
+}
+
+const personOf = (visit: PlannedVisit): string => visit.phone ?? GUEST;
+for (const person of new Set(visits.map(personOf))) {
+  for (const { title, route, target } of visits.filter(visit => personOf(visit) === person))
+    test(title, () => walk(person, route, target({ world, address: backEnd.address, language: 'ar' })));
+  if (person !== GUEST) test(`${person} leaves nothing behind`, () => leave(person));
+}

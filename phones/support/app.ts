@@ -63,11 +63,15 @@ export async function settle() {
   }
 }
 
-/** Ends the app and its timers. */
+type Door = { testDoor?: { auctionClients?: Map<string, { disconnect: () => void }> } };
+
+/** Ends the app, its connections and its timers. */
 export async function quit() {
   // What throws while the app unmounts counts among the errors of this test, not as a failure of the next.
   await app?.cleanupAsync().catch(error => errors.add(format(error)));
   await settle();
+  // They would look for the back end for ever.
+  for (const client of (globalThis as Door).testDoor?.auctionClients?.values() ?? []) client.disconnect();
   for (const timer of timers.splice(0)) clearTimeout(timer);
 }
 

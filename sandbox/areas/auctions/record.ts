@@ -2,7 +2,7 @@ import type { AuctionRecord, LandSide } from '#/domain/auction/records';
 import { consts } from '#/services/names/consts';
 import { cardOf, listerOf } from '../listings/cards';
 import { marksOf } from '../saved/marks';
-import { sessionOf } from '../session/accounts';
+import { readerOf } from '../session/accounts';
 import { type Auction, isOfCentre, pricesOf } from './engine';
 import { stamp } from './times';
 import { type Asker, common, countsOf } from './views';
@@ -78,7 +78,7 @@ export function recordOf(ask: Asker, auction: Auction) {
 /** The prices, and where the person stands. */
 export function panelOf(ask: Asker, auction: Auction) {
   const { bids, bidding, seller } = auction;
-  const account = sessionOf(ask)?.account;
+  const account = readerOf(ask);
   const awaited = account ? marksOf(ask.state, account, consts.SAVE_TYPE_AUCTION_NOTIFY) : [];
   return {
     ...common(ask, auction),

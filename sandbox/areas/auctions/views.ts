@@ -12,7 +12,7 @@ import type { Listing } from '../../world/records';
 import { galleryOf } from '../gallery/sections';
 import { cardOf } from '../listings/cards';
 import { marksOf } from '../saved/marks';
-import { sessionOf } from '../session/accounts';
+import { readerOf } from '../session/accounts';
 import {
   type Auction,
   assetsOf,
@@ -56,7 +56,7 @@ export const followersOf = ({ state }: Pick<Ask, 'state'>, { bidding, followers 
   ).length;
 
 const withAccount = ({ deposits }: Auction, ask: Asker) => {
-  const account = sessionOf(ask)?.account;
+  const account = readerOf(ask);
   return account && deposits.find(({ accountId }) => accountId === account.id);
 };
 

@@ -11,7 +11,7 @@ import { EXAMPLES } from '../../world/examples';
 import { followRefusal, holdRefusal } from '../auctions/follows';
 import { cardOf } from '../listings/cards';
 import { type Found, pageOf, search } from '../listings/listings';
-import { type Account, sessionOf } from '../session/accounts';
+import { type Account, readerOf, sessionOf } from '../session/accounts';
 
 type Id = number | string;
 
@@ -57,7 +57,7 @@ const read = (sent: (Mark | Id)[] = []): Mark[] =>
 
 /** What lists carry of what was found; the hearts are those of the person who asks. */
 export function cardsFor(ask: Omit<Ask, 'body'>) {
-  const account = sessionOf(ask)?.account;
+  const account = readerOf(ask);
   const saved = account ? marksOf(ask.state, account, consts.SAVE_TYPE_PROPERTY) : [];
   const ids = new Set(saved.map(({ id }) => String(id)));
   return ({ offer, distance }: Found) => ({

@@ -204,3 +204,6 @@ export function ownSession(ask: Pick<Ask, 'state' | 'headers' | 'say'>) {
   if (!session) throw new Stop(401, ask.say('Please sign in first.', 'يرجى تسجيل الدخول أولًا.'));
   return session;
 }
+
+/** Who reads what everybody may read, with their own marks and deposits in it. */
+export const readerOf = (ask: Pick<Ask, 'state' | 'headers' | 'say'>) => sessionOf(ask)?.account;

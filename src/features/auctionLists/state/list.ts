@@ -171,7 +171,7 @@ export const auctionListReducer = slice(
   },
   {
     // Entries tell where the person's own deposit is.
-    personal: ['auctionListData'],
+    personal: ['auctionListData', 'auctionsCount', 'isPageFinished'],
   },
 );
 

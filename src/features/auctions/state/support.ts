@@ -117,7 +117,7 @@ export const auctionReducer = slice(
     ),
     FOLLOWED_AUCTIONS_CHANGED: allFollowedData => ({ allFollowedData }),
   },
-  { personal: ['allFollowedData'] },
+  { personal: ['allFollowedData', 'isAllServerFavPropFetching', 'isFollowedPageFinished'] },
 );
 
 export const getAuctionTimeDifference = plainAction('AUCTION_TIME_DIFFERENCE_REQUEST');

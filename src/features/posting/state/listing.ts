@@ -111,7 +111,25 @@ export const listingReducer = slice(
     LISTER_ADMITTED: () => ({ ppSession: true }),
   },
   // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
-  { personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching', 'postingProperty'] },
+  {
+    personal: [
+      'ppSession',
+      'stepsFetechingData',
+      'stepsFeteching',
+      'postingProperty',
+      'currentPPObject',
+      'propertyBasicDetails',
+      'propertyLocation',
+      'propertyDetails',
+      'propertyFeatures',
+      'propertyMedia',
+      'propertyAmenities',
+      'propertyAmenitiesTitle',
+      'propertyAmenitiesDescription',
+      'propertyVerification',
+      'propertyBrokerAuth',
+    ],
+  },
 );
 
 export const postProperty = dataAction('POST_PROPERTY_REQUEST');

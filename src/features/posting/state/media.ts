@@ -48,7 +48,7 @@ export const mediaReducer = slice(
     },
     ...outcome('PP_MEDIA_POST', { busy: 'postingPropMedia' }),
   },
-  { personal: ['postingPropMedia'] },
+  { personal: ['postingPropMedia', 'propertyImages'] },
 );
 
 export const uploadImages = dataAction('PP_UPLOAD_IMAGE_REQUEST');

@@ -91,7 +91,15 @@ export const ownReducer = slice(
       keep: true,
     }),
   },
-  { personal: ['myRequirementsData', 'isListFetching', 'isPaginating', 'specificRequirementResponse'] },
+  {
+    personal: [
+      'myRequirementsData',
+      'isListFetching',
+      'isPaginating',
+      'isPageFinished',
+      'specificRequirementResponse',
+    ],
+  },
 );
 
 export const getAllRequirements = dataAction('GET_MY_REQUIREMENTS_REQUEST');

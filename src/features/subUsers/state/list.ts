@@ -48,12 +48,7 @@ const initial = {
   isPageFinished: false,
 } satisfies SubUserState as SubUserState;
 
-const list = marks({
-  busy: 'isFetching',
-  ok: 'subUserListSuccess',
-  fail: 'subUserListFail',
-  error: 'subUserListErrorData',
-});
+const list = marks({ busy: 'isFetching', fail: 'subUserListFail' });
 
 export const subUserReducer = slice(
   initial,
