@@ -11,7 +11,6 @@ interface Body extends Wish {
   compoundId?: Id;
   showAvailableOnly?: boolean;
   includeProperties?: boolean;
-  view?: string;
 }
 
 /** Any other sort keeps the order of the numbers. */
@@ -29,7 +28,7 @@ function childrenAsked({ state, say }: Omit<Ask, 'body'>, id: Id = '') {
 }
 
 function filtered(ask: Ask<Body>) {
-  const { compoundId, showAvailableOnly, includeProperties, view, sort, page, pageSize } = ask.body;
+  const { compoundId, showAvailableOnly, includeProperties, sort, page, pageSize } = ask.body;
   const fits = homeTest({ ...ask.body, parkingCount: ask.body.parkingCount?.toString().replaceAll(' ', '') });
   const rank = RANKS.get(sort) ?? (() => 0);
   const found = childrenAsked(ask, compoundId)
@@ -37,7 +36,6 @@ function filtered(ask: Ask<Body>) {
     .filter(({ home }) => fits(home) && (!showAvailableOnly || home.status === 'available'))
     .sort((a, b) => rank(a.home) - rank(b.home))
     .map(({ child }) => child);
-  if (view === 'PROPERTIES_IDS_VIEW') return ok({ propertiesIdsArray: found.map(({ id }) => id) });
   if (includeProperties === false) return ok({ count: found.length });
   const properties = pageOf(found, { page, pageSize: pageSize ?? 10 }).map(child => childCard(child, ask));
   return ok({ properties, count: found.length });
