@@ -48,7 +48,7 @@ export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index:
             >
               <Glyph name={glyph} size={22} color={colour} />
               <Text style={[styles.label, { color: colour }]}>{strings(label)}</Text>
-              {name === routes.AUCTION_LIST_PAGE_ROUTE ? <AuctionCountTag style={styles.tag} /> : null}
+              {name === routes.AUCTION_LIST_PAGE_ROUTE ? <AuctionCountTag isDot style={styles.tag} /> : null}
             </Touch>
           );
         })}
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: tone.accent,
   },
-  // Beside the icon, so that both can be read.
-  tag: { position: 'absolute', top: -7, start: '50%', transform: [{ scale: 0.65 }] },
+  /** Over the icon's upper corner. */
+  tag: { position: 'absolute', top: -4, start: '50%', marginStart: 4 },
   label: { ...fontSize.fontSizeSmall(), ...fonts.fontFamilyMedium() },
 });

@@ -54,7 +54,7 @@ export function HeaderBar({
   return (
     <HeaderRow
       inset="none"
-      style={isCrossIcon ? styles.closeBar : styles.bar}
+      style={isCrossIcon && styles.closeBar}
       start={!isCrossIcon && isBackIconShow ? <BackButtonComponent onPress={back} /> : null}
       title={
         <View style={[styles.free, !isCrossIcon && styles.middle]}>
@@ -78,7 +78,6 @@ export function HeaderBar({
 const styles = StyleSheet.create({
   free: { flex: 1 },
   middle: { alignItems: 'center' },
-  bar: { minHeight: 48, paddingBottom: 0 },
   closeBar: { paddingHorizontal: 0, paddingBottom: 0, marginHorizontal: 20, marginBottom: 12 },
   barTitle: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilySemiBold(), color: tone.ink },
   city: { ...fonts.fontFamilyMedium(), color: tone.ink },

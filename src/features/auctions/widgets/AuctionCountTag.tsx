@@ -7,10 +7,16 @@ import { useAsk } from '#/state/useAsk';
 import { getAuctionCount, selectAuctionSupport } from '../state/support';
 
 const LiveTag = isRTL() ? LIVE_AUCTION_TAG_ARABIC : LIVE_AUCTION_TAG;
-const UpcomingMark = LOTTIE.UPCOMING_ANIMATION;
+const { LIVE_ANIMATION: LiveMark, UPCOMING_ANIMATION: UpcomingMark } = LOTTIE;
+
+type TagProps = {
+  /** A dot in place of the word, which could not be read on an icon. */
+  isDot?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Tells that auctions are live, or else that some are to come. */
-export function AuctionCountTag({ style }: { style?: StyleProp<ViewStyle> }) {
+export function AuctionCountTag({ isDot, style }: TagProps) {
   const live = useApp(state => selectAuctionSupport(state).auctionCountLive);
   const upcoming = useApp(state => selectAuctionSupport(state).auctionCountUpcoming);
   useAsk(getAuctionCount());
@@ -21,7 +27,7 @@ export function AuctionCountTag({ style }: { style?: StyleProp<ViewStyle> }) {
       aria-label={strings(live ? 'auctionStatus.liveAuction' : 'auctionStatus.upcomingAuction')}
       style={style}
     >
-      {live ? <LiveTag height={20} /> : <UpcomingMark />}
+      {live ? isDot ? <LiveMark width={20} /> : <LiveTag height={20} /> : <UpcomingMark />}
     </View>
   );
 }
