@@ -30,6 +30,7 @@ test.each<[string, FilterEntry[], string[], string?]>([
   ['a filter without a choice', [chosen(consts.BEDROOMS)], []],
   ['one number', [chosen(consts.BEDROOMS, 1)], ['1 bed']],
   ['two', [chosen(consts.BATHROOMS, 1, 2)], ['1, 2 baths']],
+  ['a studio', [chosen(consts.BEDROOMS, 0)], ['Studio']],
   ['more than show', [chosen(consts.BEDROOMS, 0, 3, 4)], ['Studio, 3, ... beds']],
   ['less than a year', [chosen(consts.PROPERTY_AGE, '0_1')], ['Less than a year']],
   ['and older', [chosen(consts.PROPERTY_AGE, '0_1', '1_5')], ['Less than a year, 1-5 years']],

@@ -44,7 +44,8 @@ function optionsText(name: FilterName, options: Options, unit?: CountKey) {
   const labels = chosen.slice(0, SHOWN).map(option => optionLabel(option, name));
   if (chosen.length > SHOWN) labels.push('...');
   const text = labels.map(label => inReadingOrder(label ?? '')).join(comma);
-  if (!unit) return text;
+  // A studio alone has no number to count.
+  if (!unit || !/\d/.test(text)) return text;
   // After a cut list the unit still agrees with the highest number.
   const highest = chosen.at(-1)?.propertyTitle?.split('-').at(-1) ?? '';
   return chosen.length > SHOWN

@@ -79,7 +79,8 @@ export function WalletProfile() {
   useOnFocus(() => {
     if (isSignedIn) dispatch(fetchMyBookingList({ param: { onlyCount: true } }));
   });
-  const bookings = useApp(state => selectBookings(state).myBookingCount);
+  const count = useApp(state => selectBookings(state).myBookingCount);
+  const bookings = isSignedIn ? count : undefined;
   const rows = useRows({ ...useProfileCounts(), bookings });
   const wallet = rows([WALLET]).map(row => ({ ...row, text: balance, badge: strings('EWallet.new') }));
   return (
