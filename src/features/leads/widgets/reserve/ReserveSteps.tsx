@@ -10,7 +10,9 @@ import { strings } from '#/services/texts';
 
 /** The three steps from a reservation to ownership. */
 export function ReserveSteps({ subtitle, amount }: { subtitle: string; amount?: Amount }) {
-  const paying = amount ? `${subtitle} ${priceText(amountText(amount), strings('EWallet.sar'))}` : subtitle;
+  // A line may not break between the amount and its currency.
+  const sum = amount && priceText(amountText(amount), strings('EWallet.sar')).replace(' ', '\u00a0');
+  const paying = sum ? `${subtitle} ${sum}` : subtitle;
   const steps = [
     [ICONOGRAPHY.BUY_OUTLINE, paying],
     [ICONOGRAPHY.CUSTOMER_CARE, strings('masterplanWallet.contactTeam')],
