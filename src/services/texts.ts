@@ -4,7 +4,7 @@ import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { startAnew } from './restart';
 import type { Counted } from './texts/same';
-import { type Content, isGroup, mergeTexts, type Texts, translationGetters } from './texts/tables';
+import { type Content, isTable, mergeTexts, type Texts, translationGetters } from './texts/tables';
 
 export { isRTL } from '#/platform/direction';
 export { mergeTexts, translationGetters } from './texts/tables';
@@ -38,7 +38,7 @@ type ValuesFor<K> = K extends CountKey ? [Values & { count: string | number }] :
 let active: Language = DefaultLanguage;
 export const getLocale = () => active;
 
-const isCounted = (value: unknown): value is Counted => isGroup(value) && 'one' in value && 'other' in value;
+const isCounted = (value: unknown): value is Counted => isTable(value) && 'one' in value && 'other' in value;
 
 /** The plural form for a number, which may be written as "1,250" or "50+". */
 function formFor(forms: Counted, count: string | number | undefined) {
@@ -76,7 +76,7 @@ export type ServerTexts = { ar?: Content; en?: Content };
 
 /** Makes a language the active one; server texts are merged first. The direction follows at the next start. */
 export function setI18nConfig(language: string | null | undefined, server?: ServerTexts | null) {
-  if (isGroup(server)) mergeTexts(translationGetters, server);
+  if (isTable(server)) mergeTexts(translationGetters, server);
   active = language === consts.EN ? consts.EN : DefaultLanguage;
   setDirection(directionOf(active));
 }

@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import type { ActionType, AppActions } from './actions';
-import { marks, type Named, type Prefix, type Types, typesOf } from './slice';
+import { actionTypesOf, marks, type Named, type Prefix, type Types } from './slice';
 
 type Names<F extends string> = {
   rows: F;
@@ -41,7 +41,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   { first = 0, ends = 'empty', size = 1, onError = 'keep', unique, asked, about = all => all }: Rules = {},
 ) {
   const { rows, ended, total, more, moreFail, page: last, ...flags } = names;
-  const { request, success, error, network } = typesOf(types);
+  const { request, success, error, network } = actionTypesOf(types);
   const cases = marks(flags);
   const later = marks({ busy: more, fail: moreFail, error: flags.error });
   type State = Record<string, unknown>;

@@ -98,7 +98,7 @@ type Fields<F extends string> = {
 };
 
 /** The names of a request's three types. */
-export const typesOf = (types: string | Types) =>
+export const actionTypesOf = (types: string | Types) =>
   (typeof types === 'string'
     ? { request: `${types}_REQUEST`, success: `${types}_SUCCESS`, error: `${types}_ERROR` }
     : types) as Types;
@@ -160,7 +160,7 @@ export function marks({
  * `types` is the common prefix (`LOGIN_USER`), or all types where they are irregular. Only named fields are written.
  */
 export function outcome<const T extends Prefix | Types, F extends string>(types: T, fields: Fields<F>) {
-  const { request, success, error, network } = typesOf(types);
+  const { request, success, error, network } = actionTypesOf(types);
   const cases = marks(fields);
   return {
     [request]: cases.request,

@@ -15,7 +15,7 @@ export type CheckProps = {
 };
 
 /** Local checked state, overridden whenever the `value` prop changes. */
-export function useTick({ value, onValueChange }: CheckProps) {
+export function useChecked({ value, onValueChange }: CheckProps) {
   const [held, setHeld] = useState({ value, isTicked: !!value });
   if (held.value !== value) setHeld({ value, isTicked: !!value });
   const { isTicked } = held;
@@ -81,7 +81,7 @@ export function CheckBoxField({
           labelStyle={[styles.title, titleStyle]}
           aria-label={title ?? [msgText, clickableText, andText, clickableText1].join(' ')}
           disabled={disabled}
-          {...useTick(rest)}
+          {...useChecked(rest)}
           style={[styles.box, !!title && !isMultiTextWithClickableReq && styles.rest]}
         />
         {isMultiTextWithClickableReq ? (

@@ -5,7 +5,7 @@ import { Text } from '#/components/words/Text';
 import { strings, type TextKey } from '#/services/texts';
 
 /** The text of a key, or a text that has been translated already. */
-export const textOf = (text?: string | null) => {
+export const textOfKey = (text?: string | null) => {
   const told: unknown = strings(text as TextKey);
   return typeof told === 'string' && told ? told : (text ?? '');
 };
@@ -21,7 +21,7 @@ export type ErrorMessageProps = {
 export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMessageProps) =>
   message ? (
     <View aria-live="polite" style={[styles.box, messageContainer]}>
-      <Text style={[styles.text, messageText]}>{textOf(message)}</Text>
+      <Text style={[styles.text, messageText]}>{textOfKey(message)}</Text>
     </View>
   ) : null;
 

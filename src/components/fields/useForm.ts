@@ -11,7 +11,7 @@ import {
 } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 import { type ObjectSchema, ValidationError } from 'yup';
-import { textOf } from './ErrorMessage';
+import { textOfKey } from './ErrorMessage';
 
 /** Validates: each field's first error, or else the parsed values (trimmed, converted to numbers). */
 function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: unknown) {
@@ -85,7 +85,7 @@ export function useForm<Values extends FieldValues>(
     })),
   );
   /** The error to show for a field, or "". */
-  const problem = (name: Name) => (isSubmitted || get(touchedFields, name) ? textOf(wrong.get(name)) : '');
+  const problem = (name: Name) => (isSubmitted || get(touchedFields, name) ? textOfKey(wrong.get(name)) : '');
 
   return {
     values,

@@ -12,7 +12,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type ChipOption, Chips, type ChipsProps } from '../choices/Chips';
-import { ErrorMessage, textOf } from '../fields/ErrorMessage';
+import { ErrorMessage, textOfKey } from '../fields/ErrorMessage';
 import { ToolTipCalculator } from '../notices/ToolTipCalculator';
 import { tone } from '../theme/colors';
 import { fontSize, fonts } from '../theme/theme';
@@ -31,7 +31,7 @@ export type ChipItem = {
 
 type Label = (item: ChipItem) => string | undefined;
 const plain: Label = ({ name }) => name;
-const key: Label = ({ name }) => textOf(name);
+const key: Label = ({ name }) => textOfKey(name);
 const local: Label = ({ name, ar_name }) => (isRTL() ? (ar_name ?? name) : name);
 const studio: Label = item => (item.id === 0 ? key : plain)(item);
 const capitals: Label = ({ name }) => name?.replace(/(^|\s)\w/g, letter => letter.toUpperCase());
@@ -260,7 +260,7 @@ export function TextRadioGroup({ options = [], defaultSelection, onSelect, showC
       look="filled"
       options={options.map(({ propertyTitle, count }, id) => ({
         id,
-        text: textOf(propertyTitle) + (showCount ? ` (${count ?? 0})` : ''),
+        text: textOfKey(propertyTitle) + (showCount ? ` (${count ?? 0})` : ''),
       }))}
       chosen={chosen}
       onChoose={(_, index) => {

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
-import { type CheckProps, useTick } from '#/components/choices/CheckBoxField';
+import { type CheckProps, useChecked } from '#/components/choices/CheckBoxField';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -39,7 +39,7 @@ export const RadioButtonSingle = <Item extends object>({
 /** The box alone; `label` is for a screen reader. */
 export function CustomCheckBox({ label, disabled, ...rest }: CheckProps & { label?: string }) {
   return (
-    <ChoiceRow mark="check" aria-label={label} disabled={disabled} {...useTick(rest)} style={styles.box} />
+    <ChoiceRow mark="check" aria-label={label} disabled={disabled} {...useChecked(rest)} style={styles.box} />
   );
 }
 

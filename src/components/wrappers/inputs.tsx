@@ -4,7 +4,7 @@ import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { Press } from '../buttons/Press';
 import { Touch } from '../buttons/Touch';
-import { textOf } from '../fields/ErrorMessage';
+import { textOfKey } from '../fields/ErrorMessage';
 import { Field, type FieldProps, PhonePrefix } from '../fields/Field';
 import { Picture, type PictureSource } from '../pictures/Picture';
 import { tone } from '../theme/colors';
@@ -213,7 +213,7 @@ export function InputField({
       numberOfLines={typeof numberOfRow === 'number' ? numberOfRow : undefined}
       {...rest}
       look="above"
-      label={isSyr ? labelText : textOf(labelText)}
+      label={isSyr ? labelText : textOfKey(labelText)}
       labelStyle={labelTextStyle}
       mark={mark ? <Text style={styles.mark}> {mark} </Text> : undefined}
       editable={isEditable == null || editable !== false}
@@ -233,7 +233,11 @@ export function InputField({
         </>
       }
       info={info ? infoMessage : undefined}
-      error={errorOf(error, isErrorMsgRequired, isIban ? errorMessage : errorMessage && textOf(errorMessage))}
+      error={errorOf(
+        error,
+        isErrorMsgRequired,
+        isIban ? errorMessage : errorMessage && textOfKey(errorMessage),
+      )}
       line={maxLengthError ? tone.red : undefined}
       inputStyle={[isIban && styles.iban, inputStyle]}
       style={containerStyle}
@@ -296,7 +300,7 @@ export function MaterailInputField({
           ) : null}
         </>
       }
-      error={errorOf(error, isErrorMsgRequired, errorText && textOf(errorText))}
+      error={errorOf(error, isErrorMsgRequired, errorText && textOfKey(errorText))}
       line={isErrorMsgRequired ? tone.red : undefined}
       style={containerStyle}
     />

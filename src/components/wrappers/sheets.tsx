@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { device } from '#/platform/device';
 import { same } from '#/services/formats';
 import { ICONOGRAPHY } from '../assets/iconography';
-import { textOf } from '../fields/ErrorMessage';
+import { textOfKey } from '../fields/ErrorMessage';
 import { Field } from '../fields/Field';
 import { Glyph } from '../pictures/Glyph';
 import { ListSheet } from '../sheets/ListSheet';
@@ -124,9 +124,9 @@ export function CustomBottomSheet<Row extends Option>({
       <Field
         look="outlined"
         label={label}
-        value={selectedItem?.localise ? textOf(chosen) : (chosen ?? '')}
+        value={selectedItem?.localise ? textOfKey(chosen) : (chosen ?? '')}
         end={showIcon && <Glyph name={iconName} size={12} color={tone.quiet} />}
-        error={showError && errorMsg ? textOf(errorMsg) : undefined}
+        error={showError && errorMsg ? textOfKey(errorMsg) : undefined}
         inputStyle={labelStyles}
         onPress={() => sheet.current?.open()}
       />

@@ -24,7 +24,7 @@ export const STATUS_LOOK = {
 } as const satisfies Record<string, { text: TextKey; icon?: string; hue: string }>;
 
 type StatusLook = (typeof STATUS_LOOK)[keyof typeof STATUS_LOOK];
-export const lookOf = (status?: AuctionStatus | null): StatusLook | undefined =>
+export const statusLook = (status?: AuctionStatus | null): StatusLook | undefined =>
   status && Object.hasOwn(STATUS_LOOK, status) ? STATUS_LOOK[status as keyof typeof STATUS_LOOK] : undefined;
 
 /** The live auctions of the marketplace count their bidders: 3 bidders, and in Arabic "عدد المزايدين: 3". */

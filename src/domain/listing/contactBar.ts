@@ -31,5 +31,5 @@ export function mediaFooterButtons(view: ListingView): ContactButton[] {
 }
 
 /** The number by which lead forms name a listing. */
-export const referenceOf = ({ id, kind, record }: ListingView) =>
+export const leadReference = ({ id, kind, record }: ListingView) =>
   kind === 'project' ? id : ((kind === 'plan' ? record.refNo : record.listingReference) ?? id);

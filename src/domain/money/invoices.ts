@@ -41,7 +41,7 @@ export function topUpProblem(text: string): TextKey | undefined {
 }
 
 /** Groups a whole amount while it is typed; anything else stays as it is, so that its error makes sense. */
-export const typedAmount = (text: string) =>
+export const groupedAmount = (text: string) =>
   /^[\d,]*\d[\d,]*$/.test(text) ? currencyArabicFormatter(readAmount(text)) : text;
 
 /** An amount short enough for a row of the list: 12,345, 123.46K, 1.25M. */

@@ -1,5 +1,5 @@
 import { isComplete, MaskCharacter, shortMask, typedIban, wholeIban } from './iban';
-import { raduzNumFormatter, topUpProblem, typedAmount } from './invoices';
+import { groupedAmount, raduzNumFormatter, topUpProblem } from './invoices';
 import { payoutProblem } from './payout';
 
 test.each([
@@ -32,7 +32,7 @@ test.each([
 );
 
 test('groups a typed amount only while it is whole', () =>
-  expect(['1,2345', '007', '1,234.', '-5', ''].map(typedAmount)).toEqual([
+  expect(['1,2345', '007', '1,234.', '-5', ''].map(groupedAmount)).toEqual([
     '12,345',
     '7',
     '1,234.',

@@ -17,7 +17,7 @@ const city = (id: number, name: string, ar_name: string, lat: string, lon: strin
 });
 
 /** The large cities, which the app knows without asking; the first one is where it starts. */
-export const mapBounds: readonly [City, ...City[]] = [
+export const largeCities: readonly [City, ...City[]] = [
   city(273, 'Riyadh', 'الرياض', '24.766781674224692', '46.77260605618358', [
     { id: 1, name: 'East Riyadh', ar_name: 'شرق الرياض' },
     { id: 2, name: 'South Riyadh', ar_name: 'جنوب الرياض' },
@@ -63,15 +63,17 @@ const named = <T extends Named>(id: Id | undefined, list: readonly T[] = [], own
 };
 /** The names of a city; those of the first one for an unknown id. */
 export function getCityName(id?: Id, cities?: readonly Named[]) {
-  const row = named<Named>(id, cities, mapBounds);
+  const row = named<Named>(id, cities, largeCities);
   return { citynameEn: row?.name, cityNameAr: row?.ar_name };
 }
 export function getZoneName(id?: Id, zones?: readonly Named[]) {
   const row = named<Named>(id, zones, ZONES);
   return { zoneNameEn: row?.name, zoneNameAr: row?.ar_name };
 }
-export const isHasZones = (id?: Id, cities: readonly { id: Id; zones?: readonly unknown[] }[] = mapBounds) =>
-  cities.some(row => same(row.id, id) && Boolean(row.zones?.length));
+export const isHasZones = (
+  id?: Id,
+  cities: readonly { id: Id; zones?: readonly unknown[] }[] = largeCities,
+) => cities.some(row => same(row.id, id) && Boolean(row.zones?.length));
 
 /** The size of the round mark that tells a count on the map. */
 export function returnMarkerStyle(count: number) {

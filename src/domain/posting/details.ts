@@ -3,7 +3,7 @@ import { consts } from '#/services/names/consts';
 import { isNonEmpty } from '#/services/operators';
 import { strings } from '#/services/texts';
 import type { Id } from './fields';
-import { propertyTypeData, propertyTypesObj } from './propertyTypes';
+import { mainTypeData, propertyTypesObj } from './propertyTypes';
 import type { DetailsSection } from './sections';
 import {
   getFacingItemName,
@@ -96,7 +96,7 @@ export function detailsEvent(
   values: Details,
   lists: { types?: Named; possessions?: Named; facings?: Named },
 ) {
-  const mainType = propertyTypeData.find(({ id }) => id === values.mainTypeId);
+  const mainType = mainTypeData.find(({ id }) => id === values.mainTypeId);
   const yesOrNo = (flag: unknown) =>
     strings(String(flag) === 'true' ? 'postProperty.form.yes' : 'postProperty.form.no');
   const area = (size: string) => size && `${size} ${strings('app.sqm')}`;

@@ -23,7 +23,7 @@ export const propertyTypesObj = {
 } as const;
 
 /** The main types; the names are text keys. */
-export const propertyTypeData = [
+export const mainTypeData = [
   { id: consts.RESIDENTIAL_ID, name: 'postProperty.field.residential' },
   { id: consts.COMMERCIAL_ID, name: 'postProperty.field.commercial' },
 ] as const;

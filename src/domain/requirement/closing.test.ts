@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import {
+  answered,
   type ClosingChoice,
-  choose,
   closeBody,
   closeEvent,
   closingProblem,
@@ -15,7 +15,7 @@ const outside: ClosingChoice = { type: 'outside' };
 const agent: ClosingChoice = { type: 'agent', agentId: 7 };
 const reason = (id: string | number): ClosingChoice => ({ type: 'reason', id });
 const typed = (text: string): ClosingChoice => ({ type: 'text', text });
-const after = (choices: ClosingChoice[]) => choices.reduce(choose, UNANSWERED);
+const after = (choices: ClosingChoice[]) => choices.reduce(answered, UNANSWERED);
 
 test.each<[string, ClosingChoice[], string]>([
   ['no answer', [], 'choice'],

@@ -33,7 +33,7 @@ export const toggled = (ids: readonly Id[], id: Id) =>
   ids.some(each => same(each, id)) ? ids.filter(each => !same(each, id)) : [...ids, id];
 
 /** Each choice clears the answers that depend on it. */
-export function choose(form: Closing, choice: ClosingChoice): Closing {
+export function answered(form: Closing, choice: ClosingChoice): Closing {
   switch (choice.type) {
     case 'answer':
       return { ...UNANSWERED, fulfilled: choice.fulfilled };

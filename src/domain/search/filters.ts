@@ -143,7 +143,7 @@ type Ends = { min?: Id; max?: Id } | undefined;
 /** The ends of a price or a size as they were chosen. */
 export const rangeOf = (entry?: Pick<FilterEntry, 'data'>): Ends => entry?.data[0];
 /** The same with the ends of the scale where none, or 0, is chosen. */
-export const boundsOf = (ends: Ends, [first, last]: Range): Range => [
+export const endsWithin = (ends: Ends, [first, last]: Range): Range => [
   Number(ends?.min) || first,
   Number(ends?.max) || last,
 ];
@@ -186,7 +186,7 @@ export function deriveChoice(selection: Selection = [], purpose?: string): Choic
     if (!filter.key) continue;
     const entry = entryOf(selection, name);
     choice[filter.key] = filter.steps
-      ? boundsOf(rangeOf(entry), wholeRange(filter.steps(purpose)))
+      ? endsWithin(rangeOf(entry), wholeRange(filter.steps(purpose)))
       : (entry?.data ?? copyOf(filter.options));
   }
   return choice as Choice;

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { mapBounds } from '#/domain/places/geography';
+import { largeCities } from '#/domain/places/geography';
 import { locationTypes, makePlace, readPlaces } from '#/domain/places/places';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -30,7 +30,7 @@ export function toRequirement({
     bedroomsCount: chosen(consts.BEDROOMS).map(({ id }) => (same(id, 9) ? '10' : String(id))),
     min_price: min,
     max_price: max,
-    cityId: places[0]?.cityId || mapBounds[0].id,
+    cityId: places[0]?.cityId || largeCities[0].id,
     timeframe: '',
     distData: readPlaces(places).districts.map(({ districtId, srpTitle, title, center }) => ({
       id: districtId ?? '',
@@ -59,7 +59,7 @@ const REQ_RENT = 'req-rent';
 /** The search for what a requirement describes; without districts it looks in the whole city. */
 export function ofRequirement(requirement: Requirement = {}, category?: string) {
   const { minPrice: min, maxPrice: max, districtListData = [] } = requirement;
-  const [capital] = mapBounds;
+  const [capital] = largeCities;
   const propertyFor = requirement.listingType === REQ_RENT ? consts.PROPERTY_RENT : consts.PROPERTY_BUY;
   const city = requirement.city || (isRTL() ? capital.ar_name : capital.name);
   const ids = { cityId: requirement.cityId ?? capital.id, countryId: consts.COUNTRY_ID, propertyFor, city };

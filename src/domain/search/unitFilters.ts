@@ -1,9 +1,9 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
 import {
-  boundsOf,
   type Choice,
   chooseOnly,
+  endsWithin,
   entryOf,
   filterPropertiesPayload,
   getDefaultPrice,
@@ -70,7 +70,7 @@ export function getUnitFilters(
 
 /** The choice that a unit filter stands for, as the filter page starts with it. */
 export function unitChoice(filter: UnitFilter, category?: string): Choice {
-  const ends = ([min, max]: readonly number[] = [], whole: Range) => boundsOf({ min, max }, whole);
+  const ends = ([min, max]: readonly number[] = [], whole: Range) => endsWithin({ min, max }, whole);
   return {
     propertyType: chooseOnly(typesOf(category), filter.propertyTypeData),
     bedrooms: chooseOnly(bedroomsData, filter.bedroomsCount),

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { boundsOf, getDefaultPrice, isWhole, priceSteps, wholeRange } from '#/domain/search/filters';
+import { endsWithin, getDefaultPrice, isWhole, priceSteps, wholeRange } from '#/domain/search/filters';
 import { propertyPriceData, propertySizeData, type Steps } from '#/domain/search/filterTables';
 import type { UnitFilter } from '#/domain/search/unitFilters';
 import { same } from '#/services/formats';
@@ -47,7 +47,7 @@ export const queryOf = ({ page, pageSize, ...filter }: ChildFilter) =>
 /** A request's body: each range becomes a list of one record, with the scale's ends for missing ones. */
 export function listBody(filter: ChildFilter, includeProperties: boolean) {
   const endsOf = ([from, to]: readonly number[] = [], whole: [number, number]) => {
-    const [min, max] = boundsOf({ min: from, max: to }, whole);
+    const [min, max] = endsWithin({ min: from, max: to }, whole);
     return [{ min, max }];
   };
   return {

@@ -1,6 +1,6 @@
 import {
-  boundsOf,
   chooseOnly,
+  endsWithin,
   getDefaultPrice,
   type Options,
   type Range,
@@ -30,7 +30,7 @@ export type UnitPresets = RangePresets & {
 };
 
 function rangePresets({ priceRange, propertySizeRange, propertyFor, showAvailableOnly }: ChildFilter) {
-  const ends = ([min, max]: readonly number[] = [], whole: Range) => boundsOf({ min, max }, whole);
+  const ends = ([min, max]: readonly number[] = [], whole: Range) => endsWithin({ min, max }, whole);
   return {
     preloadPrice: ends(priceRange, getDefaultPrice(propertyFor)),
     preloadSize: ends(propertySizeRange, wholeRange(propertySizeData)),

@@ -4,7 +4,7 @@ import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
-import { fetchInternationalPropertiesList, PAGE_SIZE, questionOf } from './state/abroad';
+import { fetchInternationalPropertiesList, firstPageOf, PAGE_SIZE } from './state/abroad';
 
 /** The homes in a country, or in all countries abroad, that the filters and the order abroad ask for. */
 export function useHomesAbroad(countryId?: Id) {
@@ -22,7 +22,7 @@ export function useHomesAbroad(countryId?: Id) {
       },
       pageNumber,
     });
-  const question = questionOf(pageAt());
+  const question = firstPageOf(pageAt());
   const list = useApp(({ internationalReducer: abroad, answers }) => {
     // Till the first answer comes, the list may still hold another country's homes.
     const isOurs = answers.last.INTER_PROPERTIES_LIST_REQUEST?.about === JSON.stringify(question);

@@ -22,7 +22,7 @@ export type Entry = {
 };
 
 /** The entries that the dashboard and the wallet's menu share. */
-export const OWN = {
+export const SHARED_ENTRIES = {
   registered: {
     title: 'userProfile.register',
     text: 'userProfile.registerSub',
@@ -65,17 +65,18 @@ export const OWN = {
 } satisfies Record<string, Entry>;
 
 const SAVED: Entry = {
-  ...OWN.saved,
-  text: flags.IS_AUCTION_ENABLE ? 'userProfile.savedSub2' : OWN.saved.text,
+  ...SHARED_ENTRIES.saved,
+  text: flags.IS_AUCTION_ENABLE ? 'userProfile.savedSub2' : SHARED_ENTRIES.saved.text,
   way: ['saved', { params: { previousScreen: consts.DASHBOARD_PAGE } }],
 };
 
 /** What somebody finds on their dashboard; `canPost`: listings can be added at present. */
 export function dashboardOf(user: User, canPost: boolean) {
-  const entries: Entry[] = [SAVED, OWN.activity];
-  if (flags.IS_AUCTION_ENABLE && isUserAbsherVerified(user)) entries.unshift(OWN.registered, OWN.interest);
-  if (canPost) entries.push(OWN.listings);
-  if (canPost && user.isVerified && !user.superUserDetails) entries.push(OWN.subUsers);
+  const entries: Entry[] = [SAVED, SHARED_ENTRIES.activity];
+  if (flags.IS_AUCTION_ENABLE && isUserAbsherVerified(user))
+    entries.unshift(SHARED_ENTRIES.registered, SHARED_ENTRIES.interest);
+  if (canPost) entries.push(SHARED_ENTRIES.listings);
+  if (canPost && user.isVerified && !user.superUserDetails) entries.push(SHARED_ENTRIES.subUsers);
   return entries;
 }
 

@@ -12,5 +12,5 @@ export const centreNumbers = (entries: readonly AuctionEntry[]) => ({
 });
 
 /** A number without the country code, its ten digits in groups. */
-export const grouped = (number: string) =>
+export const groupedNumber = (number: string) =>
   number.replace(consts.COUNTRY_CODE, '').replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');

@@ -4,7 +4,7 @@ import { readCopy } from '#/features/search/state/copies';
 import { searchActions } from '#/features/search/state/copyTable';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
-import { SECTIONS } from './sections';
+import { FILTER_SECTIONS } from './sections';
 import { setVerifiedFilterAction } from './state/count';
 
 /** What the filter page works on until it is applied. Its selection holds every section with all options. */
@@ -29,7 +29,7 @@ export type FilterMode = {
 const entriesOf = (choice: Choice, category: string) =>
   selectionOf(
     { ...choice, propertyType: typesOf(category, choice.propertyType) },
-    SECTIONS.map(({ name }) => name),
+    FILTER_SECTIONS.map(({ name }) => name),
   );
 
 /** All sections with nothing chosen. */

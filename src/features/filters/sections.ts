@@ -20,7 +20,7 @@ type Section = {
 };
 
 /** The sections of the filter page, each for one filter. */
-export const SECTIONS: readonly Section[] = [
+export const FILTER_SECTIONS: readonly Section[] = [
   { name: consts.PROPPERTY_TYPE, title: 'filter.propertyType', isMany: true },
   { name: consts.PROPERTY_PRICE, title: 'filter.price', unit: 'app.currency' },
   { name: consts.BEDROOMS, title: 'filter.bedrooms', isMany: true, category: consts.RESIDENTIAL },

@@ -29,5 +29,5 @@ export type Category = { id: number; kind: PlaceKind; isSelected: boolean };
 export const categoriesOf = (...kinds: PlaceKind[]): readonly Category[] =>
   kinds.map((kind, id) => ({ id, kind, isSelected: false }));
 
-export const toggled = <Entry extends Category>(entries: readonly Entry[], id: number) =>
+export const withToggled = <Entry extends Category>(entries: readonly Entry[], id: number) =>
   entries.map(entry => (entry.id === id ? { ...entry, isSelected: !entry.isSelected } : entry));

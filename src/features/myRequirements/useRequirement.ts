@@ -6,7 +6,7 @@ import {
   selectAgentsFailed,
 } from '#/features/requirements/state/agents';
 import { getSpecificRequirmentAction, selectRequirement } from '#/features/requirements/state/own';
-import { getPurchaseDetails, selectPlan } from '#/features/requirements/state/plan';
+import { getPurchaseDetails, selectPremium } from '#/features/requirements/state/plan';
 import type { RequirementResponse } from '#/features/requirements/state/shared';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { signInFromLink } from '#/features/session/signIn';
@@ -32,7 +32,7 @@ export type HeldBrokers = ReturnType<typeof useBrokers>;
 function usePurchase(requirementId: Id, isBought?: boolean) {
   const { send, busy } = useAnswer(getPurchaseDetails.type);
   const isOwn = useIsHeld(getPurchaseDetails.type, String(requirementId));
-  const data = useApp(state => (isOwn ? selectPlan(state).purchaseDetailsData : undefined));
+  const data = useApp(state => (isOwn ? selectPremium(state).purchaseDetailsData : undefined));
   const reload = () => {
     if (isBought) send({ data: { bodyData: { requirementId } } });
   };

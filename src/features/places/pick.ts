@@ -26,7 +26,7 @@ export function pickOf(places: Places): Pick {
 }
 
 /** The places to search in; none is the whole country. */
-export const placesOf = ({ city, districts }: Pick): Place[] =>
+export const placesToSearch = ({ city, districts }: Pick): Place[] =>
   districts.length
     ? districts.map(({ disName, ...place }) => (disName ? { ...place, title: disName } : place))
     : city

@@ -62,7 +62,7 @@ type Search = {
 };
 
 /** The places, and the listings by their number, that a typed text finds. */
-export function usePlaceSearch({ text, propertyFor, cityId }: Search) {
+export function useFoundPlaces({ text, propertyFor, cityId }: Search) {
   const [held, setHeld] = useState<{ find: string; found: readonly Suggestion[] }>();
   const searchText = text.trim();
   const list = useList(
@@ -105,7 +105,7 @@ type Around = {
 };
 
 /** The districts to offer next: those near the chosen ones, or the popular ones of the city while none is chosen. */
-export function useDistricts({ cityId, chosen, propertyFor }: Around) {
+export function useNextDistricts({ cityId, chosen, propertyFor }: Around) {
   const [held, setHeld] = useState<{ cityId?: Id | null; found: readonly Suggestion[] }>();
   const take = ({ data }: CityAnswer) => setHeld({ cityId, found: data?.allCities ?? [] });
   const districtId = chosen.filter(id => id != null);

@@ -7,7 +7,7 @@ import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch
 import { updateUserInfo } from '#/features/session/state/user';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
-import { usePlaceSearch, useTopLocations } from './placeLists';
+import { useFoundPlaces, useTopLocations } from './placeLists';
 import { useRecentPlaces, useSearchSync } from './state/recent';
 import { resetSearchedData, saidSearch, searchedTextRequest } from './state/text';
 
@@ -129,7 +129,7 @@ test('a choice is counted without what it leaves open; clearing the filters want
 
 test('a failed place search leaves no matches of the earlier text', async () => {
   const { calls, inStore } = start();
-  const { result, rerender } = renderHook((text: string) => usePlaceSearch({ text, propertyFor: 'sale' }), {
+  const { result, rerender } = renderHook((text: string) => useFoundPlaces({ text, propertyFor: 'sale' }), {
     wrapper: inStore,
     initialProps: 'Riy',
   });

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { DISTRICTS, type Sample, say } from '#/components/samples';
-import { mapBounds } from '#/domain/places/geography';
+import { largeCities } from '#/domain/places/geography';
 import { NewSearchProperty } from './widgets/NewSearchProperty';
 import { LocationCard, ZoneTile } from './widgets/placeCards';
 import { SearchField } from './widgets/SearchField';
 
 const nothing = () => {};
-const [riyadh] = mapBounds;
+const [riyadh] = largeCities;
 const locationInfo = { cityName: riyadh.name, cityNameAr: riyadh.ar_name, hasZone: true };
 const zoneHint = say('اختر المنطقة', 'Choose a zone');
 const homes = say('عقار', 'homes');

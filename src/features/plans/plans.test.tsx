@@ -7,7 +7,7 @@ import { bannerPlanView, planFacts, planPrice } from '#/domain/listing/planCard'
 import { chooseOnly } from '#/domain/search/filters';
 import { muhakatatPropertyTypeData } from '#/domain/search/filterTables';
 import { placeRecord, planQuery, rangeEntry } from '#/domain/search/plans';
-import { updateSortingBy } from '#/features/search/state/plans';
+import { updatePlanSorting } from '#/features/search/state/plans';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
@@ -48,7 +48,7 @@ describe('the plan list', () => {
 
   test('loads once for a new order, and again when another request has taken the slice', async () => {
     const { store, calls, result } = await show();
-    await act(async () => store.dispatch(updateSortingBy({ sortBy: { id: 'newest' } })));
+    await act(async () => store.dispatch(updatePlanSorting({ sortBy: { id: 'newest' } })));
     expect(calls.map(({ body }) => body.sort)).toEqual(['relevance', 'newest']);
     expect(store.getState().muhakatatInfoReducer.masterplanFilterChanged).toBe(false);
 

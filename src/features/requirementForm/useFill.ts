@@ -7,7 +7,11 @@ import { selectMatchMaker } from '#/features/banners/selectors';
 import { getAutoFillData } from '#/features/banners/state/propertyBanners';
 import { useMasters } from '#/features/posting/useMasters';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
-import { type DraftResponse, getAbandonedFormData, selectDraft } from '#/features/requirements/state/posts';
+import {
+  type DraftResponse,
+  getAbandonedFormData,
+  selectRequirementDraft,
+} from '#/features/requirements/state/posts';
 import { readCopy } from '#/features/search/state/copies';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useApp } from '#/state/actions';
@@ -48,7 +52,7 @@ export function useFill({
       store.dispatch(getAutoFillData({ autoFillDataResponse }));
     }
     if (!draftId) return;
-    const held = isHeld(state, getAbandonedFormData.type, String(draftId)) && selectDraft(state);
+    const held = isHeld(state, getAbandonedFormData.type, String(draftId)) && selectRequirementDraft(state);
     if (held) setDraft(held);
     else fetchDraft.send({ data: { bodyData: { draftId, loggedInUser, source } } });
   });

@@ -3,7 +3,7 @@ import type { ListingRecord } from '#/domain/listing/listingRecord';
 /** A listing, or projects that stand side by side. */
 export type Row = ListingRecord | readonly ListingRecord[];
 
-export const isGroup = (row: Row): row is readonly ListingRecord[] => Array.isArray(row);
+export const isProjectGroup = (row: Row): row is readonly ListingRecord[] => Array.isArray(row);
 const isProject = ({ propertyInfo, projectInfo }: ListingRecord) => !propertyInfo && Boolean(projectInfo);
 
 const groups = new WeakMap<ListingRecord, readonly ListingRecord[]>();

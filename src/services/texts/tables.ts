@@ -137,17 +137,17 @@ type Merged<Tables, All = unknown> = Tables extends readonly [{ en: infer First 
 export type Texts = Merged<typeof TABLES>;
 
 export type Content = Record<string, unknown>;
-export const isGroup = (value: unknown): value is Content => typeof value === 'object' && value !== null;
+export const isTable = (value: unknown): value is Content => typeof value === 'object' && value !== null;
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
 /** Lays one table over another, records and lists position by position; what only the older one has stays. */
 export function mergeTexts(into: Content, from: Content) {
   for (const [key, value] of Object.entries(from)) {
     if (UNSAFE.has(key)) continue;
-    if (!isGroup(value)) into[key] = value;
+    if (!isTable(value)) into[key] = value;
     else {
       const held = into[key];
-      const isLike = isGroup(held) && Array.isArray(value) === Array.isArray(held);
+      const isLike = isTable(held) && Array.isArray(value) === Array.isArray(held);
       if (!isLike) into[key] = Array.isArray(value) ? [] : {};
       mergeTexts(into[key] as Content, value);
     }

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { mapBounds } from '#/domain/places/geography';
+import { largeCities } from '#/domain/places/geography';
 import type { Places } from '#/domain/places/places';
 import type { Autofill } from '#/domain/search/autofill';
 import { same } from '#/services/formats';
@@ -15,7 +15,7 @@ import {
   type FormPlaces,
   type FormValues,
   hasBedrooms,
-  typesOf,
+  typeList,
 } from './values';
 
 type Filled = Pick<
@@ -53,14 +53,14 @@ export function defaultTypes(categoryId: string, isRent: boolean, lists: FormLis
   const [toBuy, toRent] = same(categoryId, consts.COMMERCIAL_ID)
     ? ['commercial-land', 'showroom']
     : ['villa', 'apartment'];
-  return typesOf(categoryId, lists).filter(({ slug }) => slug === (isRent ? toRent : toBuy));
+  return typeList(categoryId, lists).filter(({ slug }) => slug === (isRent ? toRent : toBuy));
 }
 
 /** The types whose slug or name is among the wanted ones; the default when none is wanted. */
 function pickTypes(wanted: readonly string[], categoryId: string, listingTypeId: string, lists: FormLists) {
   if (!wanted.length) return defaultTypes(categoryId, listingTypeId === consts.RENT_ID, lists);
   const words = wanted.map(word => word.toLowerCase());
-  return typesOf(categoryId, lists).filter(type => namesOf(type).some(name => words.includes(name)));
+  return typeList(categoryId, lists).filter(type => namesOf(type).some(name => words.includes(name)));
 }
 
 const BEDROOM_IDS: Record<string, number> = { 'filter.studio': 0, studio: 0, '9+': 10, '+9': 10 };
@@ -169,7 +169,7 @@ export function getDefaultData(
     min_price: consts.TWO_MILLION,
     max_price: consts.TEN_MILLION,
     propertyCategory,
-    cityId: place?.cityId || mapBounds[0].id,
+    cityId: place?.cityId || largeCities[0].id,
     distData:
       place?.locationType === consts.DISTRICT
         ? [{ id: place.districtId ?? '', name: place.srpTitle || place.title, ...place.center }]

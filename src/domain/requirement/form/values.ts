@@ -68,7 +68,7 @@ const isAnyOf = (ids: readonly string[], types: readonly Entry[]) =>
 export const hasBedrooms = (types: readonly Entry[]) => isAnyOf(WITH_BEDROOMS, types);
 export const isRetail = (types: readonly Entry[]) => isAnyOf(IN_MALLS, types);
 
-export const typesOf = (categoryId: string, lists: FormLists) =>
+export const typeList = (categoryId: string, lists: FormLists) =>
   same(categoryId, consts.COMMERCIAL_ID)
     ? lists.requirement_property_type_commercial
     : lists.requirement_property_type_residential;

@@ -22,7 +22,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import type { ForeignCountry } from '../state/abroad';
 import { useHomesAbroad } from '../useHomesAbroad';
-import { CountrySheet, nameOf, useCountries } from '../widgets/CountrySheet';
+import { CountrySheet, countryTitle, useCountries } from '../widgets/CountrySheet';
 import { WorldPropertyCategories } from '../widgets/WorldPropertyCategories';
 
 declare module '#/services/names/routes' {
@@ -45,7 +45,7 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
   }, []);
   const countryId = currentCountryInfo?.id ?? countryid;
   const country = currentCountryInfo ?? world.countries.find(({ id }) => same(id, countryId));
-  const title = country ? nameOf(country) : strings('search.abroad');
+  const title = country ? countryTitle(country) : strings('search.abroad');
 
   const { selection, apply, clear } = useSearchCopy('abroad');
   const sortBy = useApp(state => selectSearch(state).sortInternationalBy);

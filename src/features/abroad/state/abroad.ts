@@ -129,7 +129,7 @@ export const fetchInternationalPropertiesList = (asked: Arguments) =>
   }) as const;
 
 /** What a page was asked for, without its number. */
-export const questionOf = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) => ({
+export const firstPageOf = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) => ({
   ...data.filterSelection,
   page: 0,
 });
@@ -156,7 +156,7 @@ export const abroadSaga = watch({
     INTER_PROPERTIES_LIST_REQUEST: request<'INTER_PROPERTIES_LIST_REQUEST', ListAnswer>({
       on: 'INTER_PROPERTIES_LIST_REQUEST',
       headers: 'plain',
-      about: questionOf,
+      about: firstPageOf,
       send: search,
       list: listingsOf,
       success: (propertyListData, { payload: { data } }) => ({

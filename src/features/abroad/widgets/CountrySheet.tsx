@@ -11,7 +11,8 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { type ForeignCountry, fetchInternationalProperties } from '../state/abroad';
 
 /** The name of a country in the language of the app. */
-export const nameOf = ({ countryName, title }: ForeignCountry) => countryName?.[getLocale()] ?? title ?? '';
+export const countryTitle = ({ countryName, title }: ForeignCountry) =>
+  countryName?.[getLocale()] ?? title ?? '';
 
 /** The countries that have homes to offer, and the question for them. */
 export function useCountries() {
@@ -39,7 +40,7 @@ export const CountrySheet = ({ ref, countries, isBusy, ask, chosen, onChoose }: 
           <ChoiceRow
             key={country.id}
             chosen={same(country.id, chosen)}
-            label={nameOf(country)}
+            label={countryTitle(country)}
             onPress={() => onChoose(country)}
           />
         ))}

@@ -1,6 +1,6 @@
 import { isWhole, type Selection } from '#/domain/search/filters';
 import { propertyPriceData } from '#/domain/search/filterTables';
-import { bedroomsText, bedroomWordAbroad, typesText } from '#/features/filters/widgets/quick/labels';
+import { bedroomWordAbroad, chosenBedrooms, typesText } from '#/features/filters/widgets/quick/labels';
 import {
   BEDROOM_POSITION,
   BUDGET_POSITION,
@@ -31,7 +31,7 @@ export function WorldPropertyCategories({ confirmFilterSelection }: WorldPropert
         },
         {
           position: BEDROOM_POSITION,
-          text: bedroomsText(choice.bedrooms, bedroomWordAbroad),
+          text: chosenBedrooms(choice.bedrooms, bedroomWordAbroad),
           isApplied: isAnyChosen(choice.bedrooms),
         },
         {

@@ -22,7 +22,7 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { dashboardOf, useRows } from '../entries';
 import { useFreshProfile } from '../useFreshProfile';
-import { Avatar } from '../widgets/Person';
+import { Portrait } from '../widgets/Person';
 import { ProfileProblem } from '../widgets/ProfileProblem';
 
 /** The dashboard: who is signed in, and all that they have here. */
@@ -68,7 +68,7 @@ function Dashboard() {
   return (
     <PageBody isLast style={styles.content}>
       <View style={styles.person}>
-        <Avatar size={64} isVerified={isKnown} />
+        <Portrait size={64} isVerified={isKnown} />
         <View style={styles.texts}>
           <Text style={styles.greeting}>
             {strings(isKnown ? 'userProfile.welcomeText2' : 'userProfile.welcomeText')}

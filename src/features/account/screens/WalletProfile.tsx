@@ -15,7 +15,7 @@ import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { type Entry, OWN, useRows } from '../entries';
+import { type Entry, SHARED_ENTRIES, useRows } from '../entries';
 import { useLanguageRow } from '../widgets/HelpBlock';
 import { ProfileWidget } from '../widgets/ProfileWidget';
 import { VersionLine } from '../widgets/VersionLine';
@@ -28,8 +28,8 @@ const WALLET: Entry = {
 };
 
 const AUCTIONS: readonly Entry[] = [
-  { ...OWN.registered, event: [events.PROFILE_REG_AUCTION] },
-  { ...OWN.interest, event: [events.PROFILE_SHOWN_INTEREST] },
+  { ...SHARED_ENTRIES.registered, event: [events.PROFILE_REG_AUCTION] },
+  { ...SHARED_ENTRIES.interest, event: [events.PROFILE_SHOWN_INTEREST] },
   {
     title: 'profileRevamp.followedAuctions',
     icon: ICONOGRAPHY.NOTIFICATION_BELL,
@@ -47,8 +47,8 @@ const HOMES: readonly Entry[] = [
     count: 'bookings',
     event: [events.PROFILE_MY_BOOKING, { [params.PLACEMENT]: consts.CTA_VIEWS }],
   },
-  OWN.saved,
-  OWN.activity,
+  SHARED_ENTRIES.saved,
+  SHARED_ENTRIES.activity,
   {
     title: 'profileRevamp.requestYourProperty',
     text: 'profileRevamp.requestPropertySubHeading',
@@ -64,8 +64,8 @@ const HOMES: readonly Entry[] = [
       },
     ],
   },
-  OWN.listings,
-  OWN.subUsers,
+  SHARED_ENTRIES.listings,
+  SHARED_ENTRIES.subUsers,
 ];
 
 /** The More tab of builds that put the wallet first. */

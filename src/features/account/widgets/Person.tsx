@@ -27,7 +27,7 @@ export function Person() {
       onPress={() => go('account', {}, events.MORE_OPTION_MY_ACCOUNT_EVENT)}
       style={styles.person}
     >
-      <Avatar isVerified />
+      <Portrait isVerified />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
           {name || strings('profileRevamp.myProfile')}
@@ -40,7 +40,7 @@ export function Person() {
 }
 
 /** Stands for a person's picture. */
-export const Avatar = ({ size = 48, isVerified }: { size?: number; isVerified: boolean }) => (
+export const Portrait = ({ size = 48, isVerified }: { size?: number; isVerified: boolean }) => (
   <View style={[styles.avatar, { width: size, height: size, borderRadius: size / 2 }]}>
     <Glyph name={ICONOGRAPHY.USERPROFILE} size={size * 0.46} color={tone.accent} />
     {isVerified ? (

@@ -23,7 +23,7 @@ import { makeCall, openWhastApp } from '#/services/phone';
 import type { ScreenProps } from '#/services/screens';
 import { getLocale, strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
-import { centreNumbers, grouped } from '../numbers';
+import { centreNumbers, groupedNumber } from '../numbers';
 import { ContentPage } from '../widgets/ContentPage';
 
 const Contact = ({ words, children }: { words?: string; children: ReactNode }) => (
@@ -84,7 +84,7 @@ function CentreContact({ entries }: { entries: readonly AuctionEntry[] }) {
     <Contact words={strings('zaruva.reachOutToUs')}>
       {enquiries ? (
         <View style={styles.line}>
-          <Text style={styles.number}>{leftToRight(grouped(enquiries))}</Text>
+          <Text style={styles.number}>{leftToRight(groupedNumber(enquiries))}</Text>
           <Text style={styles.hours}>{strings('zaruva.callTime')}</Text>
         </View>
       ) : null}

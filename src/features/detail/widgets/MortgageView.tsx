@@ -1,7 +1,7 @@
 import { use, useRef } from 'react';
 import { View } from 'react-native';
 import { showsCalculator } from '#/features/financing/mortgage';
-import { Calculator } from '#/features/financing/widgets/calculator/Calculator';
+import { MortgageCalculator } from '#/features/financing/widgets/calculator/MortgageCalculator';
 import type { BlockProps } from '#/features/listings/openListing';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
@@ -24,7 +24,7 @@ export function MortgageView({ listing }: BlockProps) {
   });
   return (
     <View ref={boxRef} collapsable={false}>
-      <Calculator listing={listing} />
+      <MortgageCalculator listing={listing} />
     </View>
   );
 }

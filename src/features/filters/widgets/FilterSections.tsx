@@ -1,7 +1,7 @@
 import { entryOf, FILTERS, type Options, rangeOf } from '#/domain/search/filters';
 import { strings } from '#/services/texts';
 import type { Draft } from '../modes';
-import { SECTIONS } from '../sections';
+import { FILTER_SECTIONS } from '../sections';
 import { Card } from './Card';
 import { FilterTypeWrapper } from './controls/FilterTypeWrapper';
 import { NewRangeSlideWrapper } from './controls/NewRangeSlideWrapper';
@@ -13,7 +13,7 @@ type FilterSectionsProps = {
 
 /** One card for each filter that makes sense in the category. */
 export const FilterSections = ({ draft, setSection }: FilterSectionsProps) =>
-  SECTIONS.filter(({ category = draft.category }) => category === draft.category).map(
+  FILTER_SECTIONS.filter(({ category = draft.category }) => category === draft.category).map(
     ({ name, title, unit, isMany }) => {
       const filter = FILTERS[name];
       const entry = entryOf(draft.selection, name);

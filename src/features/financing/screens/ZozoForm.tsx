@@ -25,7 +25,7 @@ import { useAnswer } from '#/state/answers';
 import { occupationOf, RENT_OCCUPATIONS } from '../occupations';
 import { zozoFormSubmit } from '../state/actions';
 import { useApplicant } from '../useApplicant';
-import { AmountField, ChoiceField } from '../widgets/fields';
+import { AmountField, QuestionField } from '../widgets/fields';
 import { ZozoHeader } from '../widgets/ZozoHeader';
 
 export type RentParams = {
@@ -113,7 +113,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
             contextMenuHidden
           />
           <AmountField {...field('monthlyIncome')} contextMenuHidden />
-          <ChoiceField
+          <QuestionField
             title={strings('zozo.employmentMode')}
             options={RENT_OCCUPATIONS}
             chosen={values.employmentMode}

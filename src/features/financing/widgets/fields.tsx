@@ -27,7 +27,7 @@ type ChoiceFieldProps = {
 };
 
 /** A question with one chip for each answer. */
-export const ChoiceField = ({ title, options, chosen, onChoose, error }: ChoiceFieldProps) => (
+export const QuestionField = ({ title, options, chosen, onChoose, error }: ChoiceFieldProps) => (
   <View style={styles.choice}>
     <Text style={styles.title}>{title}</Text>
     <Chips

@@ -18,7 +18,7 @@ import { UserFeedbackWidget } from './UserFeedbackWidget';
 type PriceRange = { lower: number; upper: number };
 
 /** The estimated price range, if the record has both bounds. */
-export function rangeOf({ priceValuation }: DetailRecord): PriceRange | undefined {
+export function estimateOf({ priceValuation }: DetailRecord): PriceRange | undefined {
   const lower = Number(priceValuation?.lower_bound?.amount);
   const upper = Number(priceValuation?.upper_bound?.amount);
   return lower >= 0 && upper > 0 ? { lower, upper } : undefined;
@@ -30,7 +30,7 @@ const inRiyals = (amount: number) =>
 
 /** The deal meter: where the asking price lies in the estimated range. */
 export function DealOMeterWidget({ record }: { record: DetailRecord }) {
-  const range = rangeOf(record);
+  const range = estimateOf(record);
   if (!range) return null;
   const price = Number(record.propertyInfo?.salePrice);
   return (

@@ -20,7 +20,7 @@ import { useInsightsLock } from '../useInsightsLock';
 import { BrevanAIChart } from './BrevanAIChart';
 import { CongratsModel } from './CongratsModel';
 import { InsightsCardSkeleton } from './card';
-import { DealOMeterWidget, rangeOf } from './DealOMeterWidget';
+import { DealOMeterWidget, estimateOf } from './DealOMeterWidget';
 import { InsightHeading } from './InsightHeading';
 import { LockViewComponent } from './LockViewComponent';
 
@@ -46,7 +46,7 @@ type Tab = keyof typeof TABS;
 
 /** A listing's valuation and price forecast, as far as it has them. */
 export function PriceInsights({ listing }: BlockProps) {
-  const has = { valuation: rangeOf(listing.record), forecast: listing.chart?.predictions?.length };
+  const has = { valuation: estimateOf(listing.record), forecast: listing.chart?.predictions?.length };
   const [first, second] = (['valuation', 'forecast'] as const).filter(tab => has[tab]);
   return first ? <Section listing={listing} tabs={second ? [first, second] : [first]} /> : null;
 }

@@ -9,7 +9,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { referenceOf } from '#/domain/listing/contactBar';
+import { leadReference } from '#/domain/listing/contactBar';
 import { viewingValidationSchema } from '#/domain/people/rules';
 import { selectEventData } from '#/features/listings/openListing';
 import { markContacted } from '#/features/listings/useContact';
@@ -73,7 +73,7 @@ function ViewingForm({
         Country_Code: consts.COUNTRY_CODE,
         Phone: values.phoneNumber,
         // A plan's card has no reference number.
-        Property_Id: place.screen === consts.MUHAKATAT_LIST ? view.id : referenceOf(view),
+        Property_Id: place.screen === consts.MUHAKATAT_LIST ? view.id : leadReference(view),
         propIdentityType: view.record.propIdentityTypeId,
         Communication: values.offerCheck === true,
         ...(purpose === 'viewing' && { Time_Stamp: new Date().toLocaleDateString() }),

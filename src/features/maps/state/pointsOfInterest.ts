@@ -4,7 +4,7 @@ import { getPointOfInterest, type MapFeature } from '#/services/placeService/map
 import { type ActionOf, type AppAction, type AppState, dataAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { slice } from '#/state/slice';
-import { type Category, categoriesOf, placeKinds, toggled } from '../placeKinds';
+import { type Category, categoriesOf, placeKinds, withToggled } from '../placeKinds';
 
 /** A category with the places that the map service found for it. */
 export type PoiGroup = Category & { poi: readonly MapFeature[] };
@@ -36,7 +36,7 @@ export const mapboxPropertyDetail = slice({ nearbyPOIButtonList: [], togglePoiMa
   GET_ALL_POI_REQUEST_FAIL: () => ({ nearbyPOIButtonList: [] }),
   SELECT_DESELECT_POI_BTN_ACTION: ({ data }, { nearbyPOIButtonList: groups, togglePoiMarker }) =>
     groups.some(({ id }) => id === data.id)
-      ? { nearbyPOIButtonList: toggled(groups, data.id), togglePoiMarker: !togglePoiMarker }
+      ? { nearbyPOIButtonList: withToggled(groups, data.id), togglePoiMarker: !togglePoiMarker }
       : undefined,
 });
 

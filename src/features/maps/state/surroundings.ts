@@ -7,7 +7,7 @@ import {
   type NearbyPlace,
 } from '#/services/placeService/placeSearch';
 import { plainAction } from '#/state/actions';
-import { type Category, categoriesOf, toggled } from '../placeKinds';
+import { type Category, categoriesOf, withToggled } from '../placeKinds';
 
 export type SurroundingsEntry = Category & {
   data: readonly NearbyPlace[];
@@ -68,7 +68,7 @@ export function createSurroundings(listingId: Id, location: LatLon, buttonList =
       entries.filter(({ isSelected }, index) => isSelected || index === 0).forEach(load);
     },
     toggle(id: number) {
-      publish(toggled(entries, id));
+      publish(withToggled(entries, id));
       entries.filter(({ isSelected }) => isSelected).forEach(load);
     },
   };

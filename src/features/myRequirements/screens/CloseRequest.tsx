@@ -8,7 +8,7 @@ import { showFailure } from '#/components/notices/outcomes';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
-import { choose, closeBody, closeEvent, closingProblem, UNANSWERED } from '#/domain/requirement/closing';
+import { answered, closeBody, closeEvent, closingProblem, UNANSWERED } from '#/domain/requirement/closing';
 import { useMasters } from '#/features/posting/useMasters';
 import { clearAllRequirements, closeRequestAction } from '#/features/requirements/state/own';
 import { trackEventName } from '#/services/analytics';
@@ -38,7 +38,7 @@ export function CloseRequest({ route }: ScreenProps<'CLOSE_REQUEST'>) {
 function CloseForm({ requirementId, eventData }: { requirementId: Id; eventData?: Record<string, unknown> }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const [form, onChoose] = useReducer(choose, UNANSWERED);
+  const [form, onChoose] = useReducer(answered, UNANSWERED);
   const agents = useBrokers(requirementId).data ?? [];
   const masters = useMasters([
     'requirement_outside_selvar_reasons',

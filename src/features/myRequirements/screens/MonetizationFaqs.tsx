@@ -8,7 +8,7 @@ import { Page, PageBody } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
-import { getMatchmakerAllFaqs, selectPlan } from '#/features/requirements/state/plan';
+import { getMatchmakerAllFaqs, selectPremium } from '#/features/requirements/state/plan';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { testIds } from '#/services/names/testIds';
@@ -24,7 +24,7 @@ import { BrokersSkeleton } from '../widgets/placeholders';
 /** Questions and answers about the premium plan, from the content service. */
 export function MonetizationFaqs({ route }: ScreenProps<'MONETIZATION_FAQS'>) {
   const navigation = useAppNavigation();
-  const faqs = useApp(state => selectPlan(state).matchmakerFaqsData?.body_content?.matchmakerFaqs);
+  const faqs = useApp(state => selectPremium(state).matchmakerFaqsData?.body_content?.matchmakerFaqs);
   const { send, busy } = useAnswer(getMatchmakerAllFaqs.type);
   useOnFocus(() => faqs || send());
   const close = () => {

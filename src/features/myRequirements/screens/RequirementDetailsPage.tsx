@@ -24,7 +24,7 @@ import { MMMonetizationBanner } from '../widgets/plan/MMMonetizationBanner';
 import { PlanSheet } from '../widgets/plan/PlanSheet';
 import { PremiumAccess } from '../widgets/plan/PremiumAccess';
 import { PremuimActivatedScreen } from '../widgets/plan/PremuimActivatedScreen';
-import { wholeAmount } from '../widgets/plan/planPrice';
+import { wholeAmount } from '../widgets/plan/premiumPrice';
 import { DetailsHeader } from '../widgets/requirement/DetailsHeader';
 import { NoRequirement } from '../widgets/requirement/NoRequirement';
 import { RequirementDetailsCard } from '../widgets/requirement/RequirementDetailsCard';

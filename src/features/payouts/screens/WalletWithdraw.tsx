@@ -25,7 +25,7 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
 import { showPayoutFailure, useWithdrawal } from '../useWithdrawal';
-import { AmountField } from '../widgets/fields';
+import { WithdrawalField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
 import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
 
@@ -82,7 +82,7 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
         <View style={styles.balance}>
           <BalanceLine label={strings('EWallet.currentBalance')} amount={balance} />
         </View>
-        <AmountField
+        <WithdrawalField
           value={text ?? ''}
           error={text === undefined || busy ? '' : problemOf(text)}
           onChangeText={setText}

@@ -24,7 +24,7 @@ import { type IbanStanding, useIbanCheck } from '../useIbanCheck';
 import { storedProof, useProof } from '../useProof';
 import { useSubmitPayout } from '../useSubmitPayout';
 import { useWithdrawal } from '../useWithdrawal';
-import { AmountField, BankField, Consent, IbanField } from '../widgets/fields';
+import { BankField, Consent, IbanField, WithdrawalField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
 import { ProofField } from '../widgets/ProofField';
 
@@ -79,7 +79,7 @@ function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit:
     <>
       <PageBody style={styles.body}>
         {isEdit ? null : (
-          <AmountField
+          <WithdrawalField
             balance={balance}
             value={amount ?? ''}
             error={amount === undefined || busy ? '' : problemOf(amount)}

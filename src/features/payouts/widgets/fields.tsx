@@ -6,7 +6,7 @@ import { Bubble, type BubbleHandle } from '#/components/notices/Bubble';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { typedIban } from '#/domain/money/iban';
-import { typedAmount } from '#/domain/money/invoices';
+import { groupedAmount } from '#/domain/money/invoices';
 import { amountText, withCurrency } from '#/domain/money/money';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -39,7 +39,7 @@ export const BankField = ({ bank }: { bank: BankLookup }) => (
 );
 
 /** The amount of a withdrawal; a `balance` shows below it. */
-export const AmountField = ({ balance, onChangeText, ...field }: FieldProps & { balance?: number }) => (
+export const WithdrawalField = ({ balance, onChangeText, ...field }: FieldProps & { balance?: number }) => (
   <Field
     look="above"
     label={strings('EWallet.amountTitle')}
@@ -53,7 +53,7 @@ export const AmountField = ({ balance, onChangeText, ...field }: FieldProps & { 
         : `${strings('auctionWallet.CurrentBalence')} ${withCurrency(amountText(balance))}`
     }
     {...field}
-    onChangeText={text => onChangeText?.(typedAmount(text))}
+    onChangeText={text => onChangeText?.(groupedAmount(text))}
   />
 );
 

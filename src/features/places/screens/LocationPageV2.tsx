@@ -14,7 +14,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { cityOf, type Pick, pickOf, placesOf } from '../pick';
+import { cityOf, type Pick, pickOf, placesToSearch } from '../pick';
 import { useRecentPlaces } from '../state/recent';
 import { useShowResults } from '../useShowResults';
 import { ClearAll } from '../widgets/ClearAll';
@@ -61,7 +61,7 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
     });
 
   const handleSelection = () => {
-    const places = placesOf(pick);
+    const places = placesToSearch(pick);
     if (city) recent.remember(city, districts);
     // Homes and commercial properties have filters of their own.
     const isOther = onSearchBarTap || category !== results.category;

@@ -13,7 +13,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { isOfKind } from '../pick';
 import { placeLine } from '../placeLine';
-import { usePlaceSearch } from '../placeLists';
+import { useFoundPlaces } from '../placeLists';
 import { Awaited } from './Awaited';
 import { PlaceInput, type PlaceInputHandle } from './PlaceInput';
 
@@ -48,7 +48,7 @@ export function PlaceSearchPage({
 }: PlaceSearchPageProps) {
   const navigation = useAppNavigation();
   const [text, setText] = useState('');
-  const matches = usePlaceSearch({ text, propertyFor, cityId });
+  const matches = useFoundPlaces({ text, propertyFor, cityId });
   const isWanted = isOfKind(cityId ? locationTypes.DISTRICT : locationTypes.CITY);
   return (
     <Page>

@@ -10,7 +10,7 @@ import type { Suggestion } from '#/features/search/state/cityLists';
 import { same } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { placeLine } from '../placeLine';
-import { useDistricts, usePlaceSearch, useTopLocations } from '../placeLists';
+import { useFoundPlaces, useNextDistricts, useTopLocations } from '../placeLists';
 
 type Row = PickRow & { place?: Place; listing?: Suggestion };
 
@@ -56,9 +56,9 @@ export function SearchList({
 }: SearchListProps) {
   const { cityId, districtIds } = readPlaces(chosen);
   const isFull = districtIds.length >= MAX_DISTRICT;
-  const matches = usePlaceSearch({ text, propertyFor });
+  const matches = useFoundPlaces({ text, propertyFor });
   const cities = useTopLocations(propertyFor);
-  const districts = useDistricts({ cityId, chosen: districtIds, propertyFor });
+  const districts = useNextDistricts({ cityId, chosen: districtIds, propertyFor });
 
   // The first letters change nothing until they have found something.
   const isSearching = text.trim() !== '' && (matches.found || matches.hasFailed);

@@ -2,7 +2,7 @@ import { Notice } from '#/components/notices/Notice';
 import { chooseDistrict, locationTypes, MAX_DISTRICT, type Place, type Places } from '#/domain/places/places';
 import { strings } from '#/services/texts';
 import { isOfKind } from '../pick';
-import { useDistricts, useTopLocations } from '../placeLists';
+import { useNextDistricts, useTopLocations } from '../placeLists';
 import { Awaited } from './Awaited';
 import { PillGroup } from './PillGroup';
 import { RecentSearches } from './RecentSearches';
@@ -41,7 +41,7 @@ type DistrictOffersProps = {
 export function DistrictOffers({ propertyFor, city, picked, onChange }: DistrictOffersProps) {
   const { cityId, title: cityName } = city;
   const isFull = picked.length >= MAX_DISTRICT;
-  const districts = useDistricts({
+  const districts = useNextDistricts({
     cityId: isFull ? null : cityId,
     chosen: picked.map(({ districtId }) => districtId),
     propertyFor,

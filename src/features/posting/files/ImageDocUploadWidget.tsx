@@ -18,8 +18,8 @@ import { PickFailure, takeFiles } from '#/services/files';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { checkPDFValidation, countText, type DocumentEntry, prepareImageData } from './documents';
-import { failureText, type PhotoPick, takePhotos, withNames } from './photos';
+import { checkPDFValidation, countText, type DocumentEntry, documentsOf } from './documents';
+import { type PhotoPick, pickFailureText, takePhotos, withNames } from './photos';
 import { useDocuments } from './useDocuments';
 
 export type DocumentsHandle = {
@@ -93,7 +93,7 @@ export function ImageDocUploadWidget({
   }
 
   function addPhotos(photos: PhotoPick) {
-    const { data, error, hasUnSupportedFile, unsupported } = prepareImageData(
+    const { data, error, hasUnSupportedFile, unsupported } = documentsOf(
       photos,
       list,
       limit,
@@ -108,7 +108,7 @@ export function ImageDocUploadWidget({
 
   function refusePhotos(failure: unknown) {
     const isTooLarge = failure instanceof PickFailure && failure.message === ERROR_STR_IDENTIFIER;
-    (isTooLarge ? setErrorText : showFailure)(failureText(failure, maxImageSize));
+    (isTooLarge ? setErrorText : showFailure)(pickFailureText(failure, maxImageSize));
   }
 
   function pickFrom(source: FileSource) {

@@ -1,9 +1,9 @@
 import { isFilePdf } from '#/domain/files/limits';
 import type { PickedFile } from '#/platform/phoneTypes';
 import { setI18nConfig } from '#/services/texts';
-import { checkPDFValidation, prepareImageData } from './documents';
-import { prepareImageData as prepareListingPhotos } from './listingPhotos';
-import { failureText } from './photos';
+import { checkPDFValidation, documentsOf } from './documents';
+import { photoForm } from './listingPhotos';
+import { pickFailureText } from './photos';
 
 jest.mock('#/services/files', () => ({
   ...jest.requireActual('#/services/files'),
@@ -40,19 +40,16 @@ test.each([
 });
 
 test('photos picked as documents are cut to the limit and named', () => {
-  const four = prepareImageData([file('a.png'), unnamed('1.jpg'), file('c.gif'), file('d.jpg')]);
+  const four = documentsOf([file('a.png'), unnamed('1.jpg'), file('c.gif'), file('d.jpg')]);
   expect(four).toMatchObject({ error: null, hasUnSupportedFile: true, unsupported: ['c.gif'] });
   expect(four.data).toMatchObject([{ name: 'a.png', type: 'image/jpeg' }, { name: 'image_1.jpg' }]);
-  expect(names(prepareImageData(unnamed('camera.jpg'), TWO_HELD).data)).toBe('image_3.jpg');
+  expect(names(documentsOf(unnamed('camera.jpg'), TWO_HELD).data)).toBe('image_3.jpg');
   expect([isFilePdf('A.PDF'), isFilePdf('pdf.jpg'), isFilePdf()]).toEqual([true, false, false]);
 });
 
 test('listing photos are named by their place in the pick', () => {
-  expect(prepareListingPhotos([file('a.jpg'), file('b.gif'), file('c.png')]).data).toEqual([
-    'image0.jpg',
-    'image2.png',
-  ]);
-  expect(prepareListingPhotos([file('a.jpg')]).data).toEqual(['image.jpg']);
+  expect(photoForm([file('a.jpg'), file('b.gif'), file('c.png')]).data).toEqual(['image0.jpg', 'image2.png']);
+  expect(photoForm([file('a.jpg')]).data).toEqual(['image.jpg']);
 });
 
 test.each([
@@ -67,8 +64,8 @@ test.each([
 ])('listing photos that are %s are refused', (_, pick, held, text) => {
   expect.assertions(1);
   try {
-    prepareListingPhotos(pick, Array(held));
+    photoForm(pick, Array(held));
   } catch (failure) {
-    expect(failureText(failure, 20)).toMatch(text);
+    expect(pickFailureText(failure, 20)).toMatch(text);
   }
 });

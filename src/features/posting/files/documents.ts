@@ -58,7 +58,7 @@ export function checkPDFValidation(
 }
 
 /** The records of photos picked as documents; `error` is set when they overfill the list. Throws as `checkPhotos`. */
-export function prepareImageData(
+export function documentsOf(
   pick: PhotoPick,
   held: readonly DocumentEntry[] = [],
   count = MAX_DOC_SELECTION,

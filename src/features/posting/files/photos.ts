@@ -50,7 +50,7 @@ export const withNames = (text: string, names: readonly string[] = []) =>
   names.length ? `${text}\n${names.join(', ')}` : text;
 
 /** The message for whatever a pick or its checks threw. */
-export const failureText = (failure: unknown, megabytes: number) =>
+export const pickFailureText = (failure: unknown, megabytes: number) =>
   failure instanceof PickFailure
     ? withNames(
         fill(strings(failure.message as typeof ERROR_STR_IDENTIFIER), { SIZE: megabytes }),

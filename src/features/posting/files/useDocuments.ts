@@ -3,7 +3,7 @@ import { showFailure } from '#/components/notices/outcomes';
 import type { PickedFile } from '#/platform/phoneTypes';
 import { prepareDocData, type UploadResponse } from '#/services/files';
 import { useAnswer } from '#/state/answers';
-import { uploadImages } from '../state/documentUploads';
+import { uploadDocuments } from '../state/documentUploads';
 import { addPdfNameInState, type DocumentEntry } from './documents';
 import { entriesOf } from './entries';
 
@@ -54,7 +54,7 @@ export function useDocuments({ uploadUrl, kept, startsKept, onChange, setLoader 
     showFailure(error);
     end(false);
   };
-  const upload = useAnswer(uploadImages.type, {
+  const upload = useAnswer(uploadDocuments.type, {
     ok(response?: UploadResponse) {
       const stored = addPdfNameInState(entriesOf(response));
       if (!stored.length) return fail(response?.status === false && response.message);

@@ -8,7 +8,7 @@ declare module '#/state/actions' {
   }
 }
 
-export const uploadImages = dataAction('UPLOAD_IMAGE_REQUEST');
+export const uploadDocuments = dataAction('UPLOAD_IMAGE_REQUEST');
 
 export const uploadImageDocSaga = watch({
   every: {

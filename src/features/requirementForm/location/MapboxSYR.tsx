@@ -40,7 +40,7 @@ const isWithin = ([west, south, east, north]: Bounds, [x, y]: Point) =>
   x >= west && x <= east && y >= south && y <= north;
 
 /** The outlines of this city's districts; undefined while they load, and after a failure. */
-function useOutlines(cityId: Id, zoneId?: Id | null) {
+function useDistrictOutlines(cityId: Id, zoneId?: Id | null) {
   const [isOwn, setIsOwn] = useState(false);
   const { send, busy } = useAnswer(mapBoxPolygonActions.type, { ok: () => setIsOwn(true) });
   const load = useEffectEvent(() => {
@@ -62,7 +62,7 @@ type Props = {
 /** A city's districts on the map: a tap on an outline or its name toggles the district. */
 export function MapboxSYR({ cityId, zoneId, centre, chosen, onToggle }: Props) {
   const map = useRef<MapHandle>(null);
-  const { outlines, busy } = useOutlines(cityId, zoneId);
+  const { outlines, busy } = useDistrictOutlines(cityId, zoneId);
   const [region, setRegion] = useState<Region>();
   const [hasSeenNames, setHasSeenNames] = useState(false);
   // With a known centre the map opens there, close enough for the names to show.

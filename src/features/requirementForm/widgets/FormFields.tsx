@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { Toggle } from '#/components/choices/Toggle';
-import { textOf } from '#/components/fields/ErrorMessage';
+import { textOfKey } from '#/components/fields/ErrorMessage';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getPriceRangeData } from '#/domain/requirement/form/bands';
 import type { SingleField } from '#/domain/requirement/form/choices';
-import { BEDROOMS, type Entry, howWillYouPayData, typesOf } from '#/domain/requirement/form/values';
+import { BEDROOMS, type Entry, howWillYouPayData, typeList } from '#/domain/requirement/form/values';
 import { StepBlock } from '#/features/posting/widgets/form/StepFrame';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { LocationBlock } from '../location/LocationBlock';
+import { WantedPlaces } from '../location/WantedPlaces';
 import { type BlockProps, ChipsBlock, FinanceBlock, NameBlock, TermsBlock } from './blocks';
 import { bandText, bedroomText, budgetTitle } from './texts';
 
@@ -60,7 +60,7 @@ export function FormFields({ form }: BlockProps) {
       {asked.types ? (
         <ChipsBlock
           label={strings('requirementForm.types')}
-          options={chipsOf(typesOf(values.propertyCategoryId, lists))}
+          options={chipsOf(typeList(values.propertyCategoryId, lists))}
           chosen={values.propertyTypeId.map(({ id }) => id)}
           error={errors.propertyTypeId}
           onChoose={({ entry }) => choose({ field: 'propertyTypeId', type: entry })}
@@ -100,8 +100,8 @@ export function FormFields({ form }: BlockProps) {
         {...single('budgetSarMinMaxPrice')}
       />
       <StepBlock isWrong={errors.cityId || errors.districtId}>
-        <LocationBlock
-          cityError={textOf(errors.cityId)}
+        <WantedPlaces
+          cityError={textOfKey(errors.cityId)}
           districtError={errors.districtId}
           source={origin.source}
           screenType={origin.screenType}

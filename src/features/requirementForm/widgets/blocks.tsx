@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ChipOption, Chips, type ChipsProps } from '#/components/choices/Chips';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { NameField } from '#/components/fields/contactFields';
-import { ErrorMessage, textOf } from '#/components/fields/ErrorMessage';
+import { ErrorMessage, textOfKey } from '#/components/fields/ErrorMessage';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -45,7 +45,7 @@ export function FinanceBlock({ form: { asked, values, errors, setValues } }: Blo
         onTick={isTicked => setValues({ [tick]: isTicked })}
         values={values}
         onChange={setValues}
-        errors={{ age: textOf(age), emp_Mode, monthly_income: textOf(monthly_income) }}
+        errors={{ age: textOfKey(age), emp_Mode, monthly_income: textOfKey(monthly_income) }}
       />
     </StepBlock>
   );
@@ -61,7 +61,7 @@ export function NameBlock({ form: { isNameKnown, isReviewing, values, errors, se
       <NameField
         look="above"
         value={values.fullName}
-        error={error && textOf(error)}
+        error={error && textOfKey(error)}
         info={note.hint && !error ? strings(note.hint) : undefined}
         onChangeText={fullName => setValues({ fullName })}
       />

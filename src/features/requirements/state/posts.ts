@@ -54,7 +54,7 @@ export const postAbandonedFormData = dataAction('POST_ABANDON_FORM_DATA_REQUEST'
 export const resetAbandonedFormData = plainAction('RESET_ABANDON_FORM_DATA');
 
 export const selectPosted = (state: AppState) => state.postLiteReducer.shareRequirementResponse;
-export const selectDraft = (state: AppState) =>
+export const selectRequirementDraft = (state: AppState) =>
   state.postLiteReducer.abandonedFormData?.data?.requirement?.[0];
 
 export const postsSaga = watch({

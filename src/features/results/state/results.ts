@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
-import { mapBounds } from '#/domain/places/geography';
+import { largeCities } from '#/domain/places/geography';
 import type { Place } from '#/domain/places/places';
 import { isForProjects } from '#/domain/search/listingBody';
 import { toStored } from '#/domain/search/recentSearches';
@@ -266,7 +266,7 @@ function centreOf(state: AppState, cityId: unknown) {
   const isIt = (id: Id) => same(id, cityId as Id);
   const centre =
     known.find(city => isIt(city.cityId) && city.center)?.center ??
-    mapBounds.find(city => isIt(city.id))?.center;
+    largeCities.find(city => isIt(city.id))?.center;
   return [Number(centre?.lon ?? Number.NaN), Number(centre?.lat ?? Number.NaN)];
 }
 

@@ -9,7 +9,7 @@ import { selectSession } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useApp } from '#/state/actions';
-import { isGroup, type Row, rowsOf } from '../rows';
+import { isProjectGroup, type Row, rowsOf } from '../rows';
 import { useFeaturedAgents } from '../useFeaturedAgents';
 import { useFilterSelection } from '../useFilterSelection';
 import { useResults } from '../useResults';
@@ -45,9 +45,11 @@ export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cove
     <ResultList
       testID="results"
       results={{ ...results, rows }}
-      keyOf={(row, index) => `${(isGroup(row) ? row[0] : row)?.id}-${index}`}
-      kindOf={row => (isGroup(row) ? 'projects' : 'listing')}
-      draw={(row, index) => (isGroup(row) ? <Projects data={row} /> : <Home item={row} index={index} />)}
+      keyOf={(row, index) => `${(isProjectGroup(row) ? row[0] : row)?.id}-${index}`}
+      kindOf={row => (isProjectGroup(row) ? 'projects' : 'listing')}
+      draw={(row, index) =>
+        isProjectGroup(row) ? <Projects data={row} /> : <Home item={row} index={index} />
+      }
       inserts={resultInserts({
         isProjectOnlySRP,
         count,

@@ -27,7 +27,7 @@ export type Pins = { type: 'FeatureCollection'; features: PropertyMarkerFeature[
 export const collectionOf = <F>(features: F[]) => ({ type: 'FeatureCollection' as const, features });
 
 /** Tells pins apart: a project and a property may have the same id. */
-export const keyOf = ({ properties }: PropertyMarkerFeature) =>
+export const pinKey = ({ properties }: PropertyMarkerFeature) =>
   `${properties.propIdentityTypeId} ${properties.id}`;
 
 /** Later pins lie over earlier ones. */

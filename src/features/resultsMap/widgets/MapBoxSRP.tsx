@@ -17,7 +17,7 @@ import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { keyOf } from '../state/pins';
+import { pinKey } from '../state/pins';
 import { useMapSearch } from '../useMapSearch';
 import { CountMarkers, Outlines, PriceMarkers } from './layers';
 import { PinCard } from './PinCard';
@@ -62,7 +62,7 @@ export function MapBoxSRP({ isProjectOnlySRP, onShowList }: Props) {
         {card ? (
           <Contained of={card.pin}>
             <PinCard
-              key={keyOf(card.pin)}
+              key={pinKey(card.pin)}
               pin={card.pin}
               purpose={purpose}
               cardEventData={card.eventData}

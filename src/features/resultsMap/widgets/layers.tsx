@@ -13,7 +13,7 @@ import {
 } from '#/features/maps/widgets/outlines';
 import type { Region } from '#/platform/mapTypes';
 import { useApp } from '#/state/actions';
-import { keyOf } from '../state/pins';
+import { pinKey } from '../state/pins';
 import { countMarkers } from '../state/search/countMarkers';
 import type { MapSearch } from '../state/search/mapSearch';
 import { changeTypeforselectedCity, type Ids, markDistricts } from '../state/search/outlines';
@@ -83,7 +83,7 @@ export function PriceMarkers({ search, zoom, purpose, selectedMarker }: PinsProp
   if (zoom < ZOOM_LEVEL_PINS) return null;
   return pins?.features.map((pin, index) => (
     <DistrictPropertyMarkers
-      key={pin.properties.id ? keyOf(pin) : index}
+      key={pin.properties.id ? pinKey(pin) : index}
       value={pin}
       index={index}
       selectedMarker={selectedMarker}

@@ -10,8 +10,8 @@ import type { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
-import { useExplore } from '../useExplore';
 import { type Marked, useMarked } from '../useMarked';
+import { useWaysOut } from '../useWaysOut';
 import { MarkedListings, PlanRows } from '../widgets/lists';
 import { ConnectBroker, SavedPropertyBanner } from '../widgets/requirementEntries';
 import { TwoTabs } from '../widgets/TwoTabs';
@@ -64,7 +64,7 @@ function SavedItems({ startsOnPlans, previousScreen }: SavedItemsProps) {
 type ViewProps = { pages: Marked['listings']; previousScreen?: string };
 
 function FavPropertiesView({ pages, previousScreen }: ViewProps) {
-  const { homes } = useExplore();
+  const { homes } = useWaysOut();
   return (
     <MarkedListings
       pages={pages}
@@ -94,7 +94,7 @@ function FavPropertiesView({ pages, previousScreen }: ViewProps) {
 }
 
 function FavMuhakatatView({ pages }: ViewProps) {
-  const { plans } = useExplore();
+  const { plans } = useWaysOut();
   return (
     <PlanRows
       pages={pages}

@@ -12,8 +12,8 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
-import { useExplore } from '../useExplore';
 import { useMarked } from '../useMarked';
+import { useWaysOut } from '../useWaysOut';
 import { ContactedList, LastSeenList, PlanRows } from '../widgets/lists';
 import { TwoTabs } from '../widgets/TwoTabs';
 
@@ -33,7 +33,7 @@ export function UserActivityPage({ route }: ScreenProps<'USER_ACTIVITY_PAGE_ROUT
   const marked = { contacted: useMarked('contacted'), seen: useMarked('seen') };
   const [kind, setKind] = useState<Kind>(consts.CONTACTED);
   const [planKind, setPlanKind] = useState<Kind>(consts.CONTACTED);
-  const explore = useExplore();
+  const explore = useWaysOut();
   useOfflineAuctions();
   useScreenTrail(events.YOUR_ACTIVITY, previous => {
     trackEventName(events.YOUR_ACTIVITY_EVENT, { screen_name: consts.PROFILE });

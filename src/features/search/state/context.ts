@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { type LocationInfo, mapBounds } from '#/domain/places/geography';
+import { type LocationInfo, largeCities } from '#/domain/places/geography';
 import {
   type Choice,
   deriveChoice,
@@ -126,7 +126,7 @@ const initial = {
   purchaseOption: purchaseOption[0].id,
   propertyCategory: propertyCategory[0].id,
   ppSubUserFilterList: [],
-  locationCoordinate: mapBounds[0].center,
+  locationCoordinate: largeCities[0].center,
   isShowProfileNudge: false,
   loginNudgeSession: 0,
 } as Partial<UserInfoState> as UserInfoState;

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { type LocationInfo, mapBounds, wholeCountry } from '#/domain/places/geography';
+import { type LocationInfo, largeCities, wholeCountry } from '#/domain/places/geography';
 import { deriveChoice, type Range, type Selection } from '#/domain/search/filters';
 import {
   muhakatatPropertySorting,
@@ -41,7 +41,7 @@ export type PlanSearchState = {
 
 const initial: PlanSearchState = {
   sortBy: muhakatatPropertySorting[0],
-  locationCoordinate: mapBounds[0].center,
+  locationCoordinate: largeCities[0].center,
   locationInfo: wholeCountry,
   masterplanFilterChanged: false,
 };
@@ -83,7 +83,7 @@ export const updateFilterSelectionMuhakatat = (data?: Selection | null) =>
   data
     ? ({ type: 'USER_FILTER_CHANGE_MUHAKATAT', payload: { data } } as const)
     : ({ type: 'USER_FILTER_RESET_MUHAKATAT', payload: {} } as const);
-export const updateLocation = dataAction('USER_LOCATION_CHANGE_MUHAKATAT');
-export const updateSortingBy = dataAction('MUHAKATAT_SORTING_CHANGE');
+export const updatePlanLocation = dataAction('USER_LOCATION_CHANGE_MUHAKATAT');
+export const updatePlanSorting = dataAction('MUHAKATAT_SORTING_CHANGE');
 export const muhakatatResetInitialState = () => ({ type: 'MUHAKATA_INITIAL_STATE', payload: {} }) as const;
 export const isMasterplanFilterChanged = plainAction('MASTERPLAN_FILTER_CHANGED');

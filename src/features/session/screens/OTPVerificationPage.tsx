@@ -20,7 +20,7 @@ import { trackCode } from '../events';
 import { asksForName, isContact, leaveSignIn } from '../returns';
 import { finishSignIn, useProblem } from '../signIn';
 import type { OtpInfo } from '../state/login';
-import { CodeField, isWhole } from '../widgets/CodeField';
+import { CodeField, isWholeCode } from '../widgets/CodeField';
 import { SignInFrame } from '../widgets/SignInFrame';
 
 /** Another code can be asked for after so long, and so often. */
@@ -86,7 +86,7 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
     if (verification.busy) return;
     setError('');
     clear();
-    if (!isWhole(phoneVerificationCode)) return tell(strings('login.enterOtp'));
+    if (!isWholeCode(phoneVerificationCode)) return tell(strings('login.enterOtp'));
     verification.send(
       check
         ? (check.payload(phoneVerificationCode) as never)

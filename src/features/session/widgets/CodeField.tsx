@@ -7,7 +7,7 @@ import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 
 const LENGTH = 4;
-export const isWhole = (code: string) => code.length === LENGTH;
+export const isWholeCode = (code: string) => code.length === LENGTH;
 
 /**
  * The code after a change. One digit more is the next one, wherever in the field it was typed; of a whole code it
@@ -21,7 +21,7 @@ function typed(before: string, text: string) {
 }
 /** Whether a whole code came at once, from a message or the clipboard. */
 const isFilled = (before: string, code: string) =>
-  isWhole(code) && code.slice(0, LENGTH - 1) !== before.slice(0, LENGTH - 1);
+  isWholeCode(code) && code.slice(0, LENGTH - 1) !== before.slice(0, LENGTH - 1);
 
 type CodeFieldProps = {
   ref?: Ref<TextInput>;

@@ -1,6 +1,6 @@
 import { Field } from '#/components/fields/Field';
 import { postPropertyFormModel } from '#/domain/posting/fields';
-import { propertyTypeData } from '#/domain/posting/propertyTypes';
+import { mainTypeData } from '#/domain/posting/propertyTypes';
 import { typing } from '#/domain/posting/typing';
 import { AUCTION } from '#/domain/shortForms/values';
 import { useMasters } from '#/features/posting/useMasters';
@@ -28,7 +28,7 @@ export function PostAuctionLitePage() {
       <StepBlock isWrong={mainType.error}>
         <ChoiceField
           label={strings(propertyType.label)}
-          options={translated(propertyTypeData)}
+          options={translated(mainTypeData)}
           {...mainType}
           onChoose={option => {
             form.choose(propertySubType.name);

@@ -69,7 +69,7 @@ export const isAccepted = ({ status, data }: ApiResponse<{ status?: unknown }>) 
   data?.status === true || (status === OK && data?.status !== false);
 
 /** The handler of a list's request, or with `isCount` of its count alone. */
-export const listRequest = <T extends ListRequestType>(
+export const listHandler = <T extends ListRequestType>(
   url: string,
   [on, success, error]: [T, TypeWith<ListSuccess>, TypeWith<ListError> & `${string}_ERROR`],
   isCount = false,

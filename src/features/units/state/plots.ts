@@ -17,7 +17,7 @@ import {
   type ListRequest,
   type ListSuccess,
   listCases,
-  listRequest,
+  listHandler,
 } from './lists';
 
 export const FULL_PLOTS = {
@@ -122,17 +122,17 @@ export const leavePlotFilter = () => [resetFilterPagePlots(), updateFilterDataPl
 
 export const plotListSaga = watch({
   latest: {
-    PLOTS_LIST_FILTER_REQUEST: listRequest(MUHAKATAT_UNITS, [
+    PLOTS_LIST_FILTER_REQUEST: listHandler(MUHAKATAT_UNITS, [
       'PLOTS_LIST_FILTER_REQUEST',
       'PLOTS_LIST_FILTER_SUCESS',
       'PLOTS_LIST_FILTER_ERROR',
     ]),
-    PLOTS_LESS_LIST_FILTER_REQUEST: listRequest(MUHAKATAT_UNITS, [
+    PLOTS_LESS_LIST_FILTER_REQUEST: listHandler(MUHAKATAT_UNITS, [
       'PLOTS_LESS_LIST_FILTER_REQUEST',
       'PLOTS_LESS_LIST_FILTER_SUCESS',
       'PLOTS_LESS_LIST_FILTER_ERROR',
     ]),
-    PLOTS_LIST_FILTER_PAGE_REQUEST: listRequest(
+    PLOTS_LIST_FILTER_PAGE_REQUEST: listHandler(
       MUHAKATAT_UNITS,
       ['PLOTS_LIST_FILTER_PAGE_REQUEST', 'PLOTS_LIST_FILTER_PAGE_SUCCESS', 'PLOTS_LIST_FILTER_PAGE_ERROR'],
       true,

@@ -19,7 +19,7 @@ import {
   type ListRequest,
   type ListSuccess,
   listCases,
-  listRequest,
+  listHandler,
 } from './lists';
 
 export const FULL_UNITS = {
@@ -160,19 +160,19 @@ export const fetchFilterPageUnitListCompound = dataAction('UNIT_LIST_FILTER_PAGE
 
 export const unitListSaga = watch({
   latest: {
-    UNIT_LIST_FILTER_REQUEST: listRequest(COMPOUND_UNIT_LIST_FILTER_URL, [
+    UNIT_LIST_FILTER_REQUEST: listHandler(COMPOUND_UNIT_LIST_FILTER_URL, [
       'UNIT_LIST_FILTER_REQUEST',
       'UNIT_LIST_FILTER_SUCESS',
       'UNIT_LIST_FILTER_ERROR',
     ]),
-    UNIT_LESS_LIST_FILTER_REQUEST: listRequest(COMPOUND_UNIT_LIST_FILTER_URL, [
+    UNIT_LESS_LIST_FILTER_REQUEST: listHandler(COMPOUND_UNIT_LIST_FILTER_URL, [
       'UNIT_LESS_LIST_FILTER_REQUEST',
       'UNIT_LESS_LIST_FILTER_SUCCESS',
       'UNIT_LESS_LIST_FILTER_ERROR',
     ]),
   },
   every: {
-    UNIT_LIST_FILTER_PAGE_REQUEST: listRequest(
+    UNIT_LIST_FILTER_PAGE_REQUEST: listHandler(
       COMPOUND_UNIT_LIST_FILTER_URL,
       ['UNIT_LIST_FILTER_PAGE_REQUEST', 'UNIT_LIST_FILTER_PAGE_SUCCESS', 'UNIT_LIST_FILTER_PAGE_ERROR'],
       true,

@@ -21,8 +21,8 @@ import type { WalletBody } from '../state/actions';
 import { holdsWallet } from '../state/walletReducer';
 import { selectWallet } from '../state/walletState';
 import { WalletPage } from '../widgets/header/WalletPage';
-import { Benefits } from '../widgets/intro/Benefits';
 import { IntroeWalletFooter } from '../widgets/intro/IntroeWalletFooter';
+import { WalletBenefits } from '../widgets/intro/WalletBenefits';
 
 /** Presents the wallet and creates it, after the identity check. Whoever has one goes straight on to it. */
 export function IntroeWalletPage({ route }: ScreenProps<'IntroeWalletPage'>) {
@@ -76,7 +76,7 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
   return (
     <>
       <PageBody style={styles.body}>
-        <Benefits />
+        <WalletBenefits />
       </PageBody>
       <IntroeWalletFooter
         isBusy={isBusy}

@@ -15,7 +15,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { bedroomsText, bedroomWord, typesText } from './labels';
+import { bedroomWord, chosenBedrooms, typesText } from './labels';
 import { MapFilter } from './MapFilter';
 import {
   BEDROOM_POSITION,
@@ -90,7 +90,7 @@ export function PropertyCategoriesRevamp({
     },
     hasBedrooms && {
       position: BEDROOM_POSITION,
-      text: bedroomsText(choice.bedrooms, bedroomWord),
+      text: chosenBedrooms(choice.bedrooms, bedroomWord),
       isApplied: choice.bedrooms.some(({ selected }) => selected),
     },
     {

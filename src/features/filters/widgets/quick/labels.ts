@@ -18,7 +18,7 @@ export const typesText = (options: Options) =>
 const isStudio = ({ id }: FilterOption) => same(id, 0);
 
 /** The chosen numbers of bedrooms, led by the word that goes with the highest: "Bedrooms 2, 3". */
-export function bedroomsText(options: Options, wordFor: (highest: number) => TextKey) {
+export function chosenBedrooms(options: Options, wordFor: (highest: number) => TextKey) {
   const all = chosen(options);
   const texts = all.map(option => optionLabel(option, consts.BEDROOMS) ?? '');
   if (!all.length) return strings('search.no_beds');

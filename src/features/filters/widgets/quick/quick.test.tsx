@@ -5,7 +5,7 @@ import { readCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
-import { bedroomsText, bedroomWord, bedroomWordAbroad, typesText } from './labels';
+import { bedroomWord, bedroomWordAbroad, chosenBedrooms, typesText } from './labels';
 import { PropertyCategoriesRevamp } from './PropertyCategoriesRevamp';
 
 let mockRight = false;
@@ -30,7 +30,7 @@ test.each([
   [[0, 1, 2], 'Studio, 1, 2'],
   [[0, 1, 2, 3], 'Studio, 1, 2,...'],
 ])('the bedrooms %j read "%s"', (ids, text) => {
-  expect(bedroomsText(chooseOnly(bedroomsData, ids), bedroomWord)).toBe(text);
+  expect(chosenBedrooms(chooseOnly(bedroomsData, ids), bedroomWord)).toBe(text);
 });
 test('Arabic counts two bedrooms with the word for one, and ten with a word of their own', () => {
   const words = () => [1, 2, 3, 10].map(bedroomWordAbroad);

@@ -12,7 +12,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { mortgageZavivoBankStepOne } from '../../state/actions';
 import { useApplicant } from '../../useApplicant';
-import { ChoiceField } from '../fields';
+import { QuestionField } from '../fields';
 import { lenderPicture } from '../logos';
 import { StepCard } from './StepCard';
 
@@ -85,7 +85,7 @@ export function StepOne({ previousScreen, nextStep, onClose }: StepOneProps) {
         editable={!phoneNumber}
         contextMenuHidden
       />
-      <ChoiceField
+      <QuestionField
         title={strings('orvaneBank.beneficiaryInfo')}
         options={BENEFICIARY}
         chosen={values.beneficiary}

@@ -6,7 +6,7 @@ import { strings } from '#/services/texts';
 import { LOAN_OCCUPATIONS } from '../../occupations';
 import type { LoanParams } from '../../state/leads';
 import { useLoanLead, type WorkValues } from '../../useLoanLead';
-import { AmountField, ChoiceField } from '../fields';
+import { AmountField, QuestionField } from '../fields';
 import { StepCard } from './StepCard';
 
 /** Age, occupation and income, which complete the lead. */
@@ -30,7 +30,7 @@ export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep
       onSubmit={send}
     >
       <DigitsField {...field('age')} digits={2} label={strings('orvaneBank.age')} contextMenuHidden />
-      <ChoiceField
+      <QuestionField
         title={strings('orvaneBank.occupation')}
         options={LOAN_OCCUPATIONS}
         chosen={values.employmentMode}

@@ -12,7 +12,7 @@ import {
 } from '#/domain/places/places';
 import { withoutFilter } from '#/domain/search/filterPills';
 import { placeRecord } from '#/domain/search/plans';
-import { usePlaceSearch } from '#/features/places/placeLists';
+import { useFoundPlaces } from '#/features/places/placeLists';
 import { Awaited } from '#/features/places/widgets/Awaited';
 import { CityPicker } from '#/features/places/widgets/cities/CityPicker';
 import { usePlanCities } from '#/features/plans/widgets/place/usePlanCities';
@@ -76,7 +76,7 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
   const { selection, purpose } = useSearchCopy('general');
   const before = useApp(state => selectSearch(state).locationInfo);
   const { cities, translated, hasFailed, retry } = usePlanCities();
-  const { found = [] } = usePlaceSearch({ text: opened ? '' : text, propertyFor: purpose });
+  const { found = [] } = useFoundPlaces({ text: opened ? '' : text, propertyFor: purpose });
   const listings = found.filter(({ listingReference }) => listingReference);
 
   /** Another city takes all filters back, another zone only the neighbourhoods. */

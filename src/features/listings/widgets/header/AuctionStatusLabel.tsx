@@ -4,7 +4,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { bidderText, lookOf } from '#/domain/auction/looks';
+import { bidderText, statusLook } from '#/domain/auction/looks';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 
@@ -28,7 +28,7 @@ export function AuctionStatusLabel({
   bidderCount,
   style,
 }: AuctionStatusLabelProps) {
-  const look = lookOf(status);
+  const look = statusLook(status);
   if (!look) return null;
   const { ground, ink } = HUES[look.hue];
   const bidders = status === consts.LIVE && bidderText(bidderCount);

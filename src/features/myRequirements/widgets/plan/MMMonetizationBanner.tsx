@@ -8,7 +8,7 @@ import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import type { Id } from '#/domain/listing/listingRecord';
 import { payable } from '#/domain/money/payment';
-import { getSubscriptionPackageDetails, selectPlan } from '#/features/requirements/state/plan';
+import { getSubscriptionPackageDetails, selectPremium } from '#/features/requirements/state/plan';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -19,9 +19,9 @@ import { useAnswer } from '#/state/answers';
 import { Failure } from '../Failure';
 import { looks } from '../looks';
 import { PlanSkeleton } from '../placeholders';
-import { Benefits } from './Benefits';
 import { PlanTable } from './PlanTable';
-import { planPrice } from './planPrice';
+import { PremiumBenefits } from './PremiumBenefits';
+import { premiumPrice } from './premiumPrice';
 
 type BannerProps = {
   source?: string;
@@ -33,7 +33,7 @@ type BannerProps = {
 /** The premium plan with its price, and the link to its questions and answers. */
 export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen }: BannerProps) {
   const navigation = useAppNavigation();
-  const plan = useApp(state => selectPlan(state).matchmakerSubscriptionData);
+  const plan = useApp(state => selectPremium(state).matchmakerSubscriptionData);
   const amount = payable(plan?.amount);
   const { send, busy } = useAnswer(getSubscriptionPackageDetails.type);
   const event = { source, request_id: matchmakerReqId };
@@ -68,11 +68,11 @@ export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen }:
       <Text style={looks.note}>{strings('lite.postRequirement.planText')}</Text>
       {amount ? (
         <>
-          {plan?.benefits?.length ? <PlanTable benefits={plan.benefits} /> : <Benefits />}
+          {plan?.benefits?.length ? <PlanTable benefits={plan.benefits} /> : <PremiumBenefits />}
           <View style={styles.offer}>
             <PremiumCrown width={32} height={32} />
             <View style={looks.fill}>
-              <Text style={styles.price}>{planPrice(amount)}</Text>
+              <Text style={styles.price}>{premiumPrice(amount)}</Text>
               <Text style={looks.note}>{strings('lite.postRequirement.planPrice')}</Text>
             </View>
           </View>

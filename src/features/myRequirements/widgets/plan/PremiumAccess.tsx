@@ -19,8 +19,8 @@ import { looks } from '../looks';
 import { PlanSkeleton } from '../placeholders';
 import { Forward } from '../requirement/lines';
 import { ReqTags } from '../requirement/ReqTags';
-import { Benefits } from './Benefits';
-import { planPrice, wholeAmount } from './planPrice';
+import { PremiumBenefits } from './PremiumBenefits';
+import { premiumPrice, wholeAmount } from './premiumPrice';
 
 type PremiumAccessProps = {
   requirement: RequirementRecord;
@@ -61,7 +61,7 @@ export function PremiumAccess({ requirement, purchase, brokerCount, source }: Pr
       </Touch>
       <Sheet ref={sheet} title={strings('lite.postRequirement.premium_Access')}>
         <PageBody style={looks.sheet}>
-          <Benefits />
+          <PremiumBenefits />
           <DashedLine />
           {paid ? (
             <Facts
@@ -71,7 +71,7 @@ export function PremiumAccess({ requirement, purchase, brokerCount, source }: Pr
                   value: getDateTimeFormat(paid.transactionDate),
                 },
                 { label: strings('lite.postRequirement.transactionId'), value: paid.transactionId },
-                { label: strings('lite.postRequirement.totalAmount'), value: planPrice(paid.totalAmount) },
+                { label: strings('lite.postRequirement.totalAmount'), value: premiumPrice(paid.totalAmount) },
               ]}
             />
           ) : purchase.hasFailed ? (

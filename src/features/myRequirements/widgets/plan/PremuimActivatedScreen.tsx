@@ -10,7 +10,7 @@ import { events } from '#/services/names/events';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { looks } from '../looks';
-import { Benefits } from './Benefits';
+import { PremiumBenefits } from './PremiumBenefits';
 
 type ActivatedProps = {
   source?: string;
@@ -50,7 +50,7 @@ export function PremuimActivatedScreen({
         </View>
         <Text style={looks.title}>{strings('lite.postRequirement.activated')}</Text>
       </View>
-      <Benefits />
+      <PremiumBenefits />
       <Press
         look="outlined"
         testID={testIds.GETSTART}

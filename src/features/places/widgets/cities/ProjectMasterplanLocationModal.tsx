@@ -31,7 +31,7 @@ export const ProjectMasterplanLocationModal = ({ openSearchByIdModal, ...props }
 function ProjectCities({ setOpenSearchByIdModal, screenName = '' }: Omit<Props, 'openSearchByIdModal'>) {
   const dispatch = useAppDispatch();
   const { places, purpose, category, apply } = useSearchCopy('general');
-  const cities = useCities(purpose);
+  const cities = useTotalCities(purpose);
   const screen = { [params.SCREEN_TYPE]: screenName, previous_screen: screenName };
   const close = () => setOpenSearchByIdModal?.(false);
 
@@ -90,7 +90,7 @@ function ProjectCities({ setOpenSearchByIdModal, screenName = '' }: Omit<Props, 
 }
 
 /** Requests the cities anew, as their counts depend on the purpose; the held ones show meanwhile. */
-function useCities(propertyFor: string) {
+function useTotalCities(propertyFor: string) {
   const found = useApp(selectTotalCities);
   const [hasEnded, setHasEnded] = useState(false);
   const end = () => setHasEnded(true);

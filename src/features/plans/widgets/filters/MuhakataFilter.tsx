@@ -8,7 +8,7 @@ import { ChoicePanel } from '#/features/filters/widgets/quick/ChoicePanel';
 import { SortSheet } from '#/features/filters/widgets/quick/SortSheet';
 import { openIn, useWidgetBar } from '#/features/filters/widgets/quick/useWidgetBar';
 import { WidgetBar } from '#/features/filters/widgets/quick/WidgetBar';
-import { updateSortingBy } from '#/features/search/state/plans';
+import { updatePlanSorting } from '#/features/search/state/plans';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -96,7 +96,7 @@ export function MuhakataFilter() {
         ref={sorting}
         chosen={sortBy}
         track={trackSort}
-        onChoose={sortBy => dispatch(updateSortingBy({ sortBy }))}
+        onChoose={sortBy => dispatch(updatePlanSorting({ sortBy }))}
       />
     </>
   );

@@ -14,7 +14,7 @@ import { type City, type PlaceRow, placeRows } from '#/domain/places/places';
 import { placeRecord } from '#/domain/search/plans';
 import { trackScreenEvent } from '#/features/places/state/searchModal';
 import { selectPlanSearch } from '#/features/search/selectors';
-import { updateLocation } from '#/features/search/state/plans';
+import { updatePlanLocation } from '#/features/search/state/plans';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -82,7 +82,7 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
       showBanner({ title: strings('muhaktatList.noPlansIn', { place: place.title }), autoHide: true });
     } else if (place.kind === 'city' && place.city.zones?.length) show(place.city);
     else {
-      dispatch(updateLocation(isPlace ? placeRecord(place, translated, stored) : wholeCountry));
+      dispatch(updatePlanLocation(isPlace ? placeRecord(place, translated, stored) : wholeCountry));
       closeModal();
     }
   }

@@ -18,7 +18,7 @@ import {
   postPropertyFormModel as model,
   streetNeeds,
 } from '#/domain/posting/fields';
-import { propertyTypeData } from '#/domain/posting/propertyTypes';
+import { mainTypeData } from '#/domain/posting/propertyTypes';
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
 import { STEPS_ALL } from '#/domain/posting/steps';
 import { typing } from '#/domain/posting/typing';
@@ -109,7 +109,7 @@ function DetailsForm({ step, masters, isSale }: Props) {
     <StepFrame step={step} onNext={form.send}>
       {chips(
         model.propertyType,
-        propertyTypeData.map(({ id, name }) => ({ id, name: strings(name) })),
+        mainTypeData.map(({ id, name }) => ({ id, name: strings(name) })),
       )}
       {mainTypeId ? chips(model.propertySubType, types) : null}
       {shows(model.possessionType) ? chips(model.possessionType, possessions) : null}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PickField, type PickOption } from '#/components/choices/PickField';
-import { textOf } from '#/components/fields/ErrorMessage';
+import { textOfKey } from '#/components/fields/ErrorMessage';
 import { Field } from '#/components/fields/Field';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -37,7 +37,7 @@ export function StreetDeatils({
     onChange(streetInfo.map((street, index) => (index === at ? { ...street, ...fields } : street)));
 
   const row = ({ position, streetWidth, facingTypeId }: Street, at: number) => {
-    const widthLabel = textOf(`postProperty.form.Streetwidth${position}`);
+    const widthLabel = textOfKey(`postProperty.form.Streetwidth${position}`);
     const facingLabel = strings('postProperty.form.facing');
     const label = isFacingReq ? `${strings('postProperty.form.Street')} ${position}` : widthLabel;
     return (

@@ -23,9 +23,9 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { prepareImageData } from '../../files/listingPhotos';
+import { photoForm } from '../../files/listingPhotos';
 import { confirmDelete } from '../../files/messages';
-import { failureText, takePhotos, withNames } from '../../files/photos';
+import { pickFailureText, takePhotos, withNames } from '../../files/photos';
 import { deleteImages, uploadImages } from '../../state/media';
 
 const MOST_IN_ONE_PICK = 10;
@@ -41,11 +41,11 @@ export function ImagePickerwidget({ photos, changeLoadingStatus }: Props) {
   const pickFrom = ({ source }: SourceOption) =>
     takePhotos(source, MOST_IN_ONE_PICK)
       .then(pick => {
-        const { data, hasUnSupportedFile, unsupported } = prepareImageData(pick, photos);
+        const { data, hasUnSupportedFile, unsupported } = photoForm(pick, photos);
         if (hasUnSupportedFile) showFailure(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
         upload.send({ data: { bodyData: data } });
       })
-      .catch(failure => showFailure(failureText(failure, MAX_IMG_SIZE)));
+      .catch(failure => showFailure(pickFailureText(failure, MAX_IMG_SIZE)));
 
   const title = strings('postProperty.form.addPhoto');
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
-import { textOf } from '#/components/fields/ErrorMessage';
+import { textOfKey } from '#/components/fields/ErrorMessage';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
 
 type Id = string | number;
@@ -37,7 +37,7 @@ export function RadioButton({
       {options.map(({ id, name, slug = '' }, index) => (
         <ChoiceRow
           key={id}
-          label={isValue ? name : textOf(name)}
+          label={isValue ? name : textOfKey(name)}
           chosen={id === held.chosen}
           onPress={() => {
             setHeld({ selectedId, chosen: id });

@@ -1,4 +1,4 @@
-import { textOf } from '#/components/fields/ErrorMessage';
+import { textOfKey } from '#/components/fields/ErrorMessage';
 import { ImageRenderWidget } from '#/components/fields/upload/ImageRenderWidget';
 import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
 import { routes } from '#/services/names/routes';
@@ -32,7 +32,7 @@ export function SelectionWidgetImageUpload({
         desText={desText}
         iconSize={20}
         uploadDoc={uploadDoc}
-        errorText={error ? textOf('postProperty.vallidation.general') : ''}
+        errorText={error ? textOfKey('postProperty.vallidation.general') : ''}
       />
       <ImageRenderWidget
         data={selectedDoc ?? []}

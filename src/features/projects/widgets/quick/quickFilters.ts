@@ -1,7 +1,7 @@
 import {
-  boundsOf,
   copyOf,
   deriveChoice,
+  endsWithin,
   type FilterOption,
   type Options,
   typesOf,
@@ -47,7 +47,7 @@ const budget = (
   name: consts.PROPERTY_PRICE,
   start(state) {
     const [low, high] = held(state) ?? [];
-    const [min, max] = boundsOf({ min: low, max: high }, wholeRange(propertyPriceData));
+    const [min, max] = endsWithin({ min: low, max: high }, wholeRange(propertyPriceData));
     return [{ min, max }];
   },
 });

@@ -6,7 +6,7 @@ import { DynamicBanner, MatchmakerBannerComp } from '#/features/banners/widgets/
 import { FeaturedAgentsListing } from '#/features/listings/widgets/FeaturedAgentsListing';
 import { flags, remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
-import { isGroup, type Row } from '../../rows';
+import { isProjectGroup, type Row } from '../../rows';
 import type { FeaturedAgents } from '../../state/results';
 import type { useFilterSelection } from '../../useFilterSelection';
 import { BudgetCardSRP, DistrictCardSRP, PropertyTypeCardSRP } from './filterCards';
@@ -48,7 +48,7 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
   const managed = (isAbove: boolean): Insert<Row> & { name: string } => ({
     name: isAbove ? 'banners above' : 'banners',
     isAbove,
-    when: (row, index) => isGroup(row) !== isAbove && bannersAt(banners, index, purpose).length > 0,
+    when: (row, index) => isProjectGroup(row) !== isAbove && bannersAt(banners, index, purpose).length > 0,
     draw: (_, index) =>
       bannersAt(banners, index, purpose).map(({ banner, bannerPosition }, at) => (
         <DynamicBanner
@@ -68,11 +68,12 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
       name: 'similar homes',
       when: (row, index) =>
         index === openedRow &&
-        !isGroup(row) &&
+        !isProjectGroup(row) &&
         (isProjectOnlySRP || Boolean(row.propertyInfo)) &&
         flags.IS_SIMILAR_PROPERTY_CARD_ENABLED &&
         remote.getSimilarPropertiesSRPtestingValue(),
-      draw: (row, index) => (isGroup(row) ? null : <SimilarPropertyCard _index={index} itemData={row} />),
+      draw: (row, index) =>
+        isProjectGroup(row) ? null : <SimilarPropertyCard _index={index} itemData={row} />,
     },
     {
       name: 'property types',

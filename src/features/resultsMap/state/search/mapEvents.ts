@@ -8,7 +8,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { type EventParams, params } from '#/services/names/params';
 
-export const nameOf = ({ name_ar, name_en }: Pick<CountItem, 'name_ar' | 'name_en'>) =>
+export const placeName = ({ name_ar, name_en }: Pick<CountItem, 'name_ar' | 'name_en'>) =>
   isRTL() ? name_ar : name_en;
 
 /** An outline in the form of a count entry. */
@@ -31,7 +31,7 @@ export const placeOf = ({
 export const locationClickEvent = (item: CountItem, clickType: string, zoom?: number) =>
   trackEventName(events.LOCATION_CLICKED_EVENT, {
     location_type_selected: item.type,
-    selected_location_name: nameOf(item),
+    selected_location_name: placeName(item),
     zoom_level: zoom,
     click_type: clickType,
     screen_type: consts.SRP_MAP_PAGE,
@@ -52,7 +52,7 @@ export const pinEvent = (
   [params.SCREEN_TYPE]: consts.SRP_MAP_PAGE,
   [params.VIEW]: params.MAP,
   zoom_level: zoom,
-  district_name: nameOf(district),
+  district_name: placeName(district),
   city_id: district.cityID ?? cityId,
   zone_id: district.zone_id,
   district_id: district.district_id,

@@ -32,8 +32,8 @@ import { events } from '#/services/names/events';
 import type { EventParams } from '#/services/names/params';
 import type { AppState, Dispatch } from '#/state/actions';
 import type { PropertyMarkerFeature } from '../pins';
-import { locationClickEvent, nameOf, pinEvent, placeOf } from './mapEvents';
-import { isAmong, outlineOf, selectCityOutlines } from './outlines';
+import { locationClickEvent, pinEvent, placeName, placeOf } from './mapEvents';
+import { isAmong, propertiesOf, selectCityOutlines } from './outlines';
 
 /** For this long after a pin tap, moving the map leaves its card open. */
 const CARD_GUARD = 5000;
@@ -84,7 +84,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
   const cityOutlines = () => selectCityOutlines(getState(), chosen().cityId)?.features ?? [];
   const chosenOutlines = () => {
     const { districtIds } = chosen();
-    return cityOutlines().filter(feature => isAmong(districtIds, outlineOf(feature).district_id));
+    return cityOutlines().filter(feature => isAmong(districtIds, propertiesOf(feature).district_id));
   };
   const onCloseCard = () => update({ card: undefined });
 
@@ -172,7 +172,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     const listings = getState().mapboxReducer.allKMLProperties?.properties;
     const listing = listings?.find(each => same(each?.id, pin.properties.id));
     const eventData =
-      listing && pinEvent(listing, outlineOf(chosenOutlines()[0]), chosen().cityId, currentZoom);
+      listing && pinEvent(listing, propertiesOf(chosenOutlines()[0]), chosen().cityId, currentZoom);
     pinTappedAt = Date.now();
     update({ card: { pin, eventData } });
     camera?.flyTo(pin.geometry.coordinates as Point, ABOVE_CARD);
@@ -187,7 +187,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     if (!cityId) return;
     const before = chosen();
     const propertyFor = readCopy(getState(), copy).purpose;
-    const places = [makePlace(locationTypes.CITY, { cityId, name: nameOf(item), propertyFor })];
+    const places = [makePlace(locationTypes.CITY, { cityId, name: placeName(item), propertyFor })];
     for (const action of searchActions(copy, { places })) dispatch(action);
     locationClickEvent(item, clickType, currentZoom);
     // The screen follows a change of places by itself.
@@ -203,8 +203,8 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     if (same(districtId, reference)) return;
     const features = cityOutlines().filter(feature =>
       districtId
-        ? same(districtId, outlineOf(feature).district_id)
-        : same(zoneId, outlineOf(feature).zone_id),
+        ? same(districtId, propertiesOf(feature).district_id)
+        : same(zoneId, propertiesOf(feature).zone_id),
     );
     if (!features.length) return;
     if (clickType) locationClickEvent(item, clickType, currentZoom);

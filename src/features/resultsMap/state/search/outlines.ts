@@ -7,13 +7,13 @@ import { collectionOf } from '../pins';
 
 export type Ids = readonly (Id | null | undefined)[];
 
-export const outlineOf = (feature?: Feature): OutlineProperties => feature?.properties ?? {};
+export const propertiesOf = (feature?: Feature): OutlineProperties => feature?.properties ?? {};
 export const isAmong = (ids: Ids, id?: Id) => ids.some(each => same(each, id));
 
 /** The outlines that the store holds, when they are this city's. */
 export function selectCityOutlines({ mapboxReducer: { kmlCitiesData: held } }: AppState, cityId?: Id | null) {
   const isOwn =
-    Array.isArray(held?.features) && held.features.some(each => same(outlineOf(each).city_id, cityId));
+    Array.isArray(held?.features) && held.features.some(each => same(propertiesOf(each).city_id, cityId));
   return isOwn ? held : undefined;
 }
 
@@ -25,7 +25,7 @@ const marked = (
     ? collectionOf(
         outlines.features.map(feature => ({
           ...feature,
-          properties: { ...feature.properties, ...mark(outlineOf(feature)) },
+          properties: { ...feature.properties, ...mark(propertiesOf(feature)) },
         })),
       )
     : undefined;

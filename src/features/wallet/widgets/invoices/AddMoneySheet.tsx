@@ -10,7 +10,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Divider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
-import { INVOICE_SERVICE_CHARGE, topUpProblem, typedAmount } from '#/domain/money/invoices';
+import { groupedAmount, INVOICE_SERVICE_CHARGE, topUpProblem } from '#/domain/money/invoices';
 import { readAmount, withCurrency } from '#/domain/money/money';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -106,7 +106,7 @@ export function AddMoneySheet({
 type AmountFormProps = { needed: number; busy: boolean; onSubmit: (amount: number) => void };
 
 function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
-  const [text, setText] = useState(needed > 0 ? typedAmount(String(needed)) : '');
+  const [text, setText] = useState(needed > 0 ? groupedAmount(String(needed)) : '');
   const [showsProblem, setShowsProblem] = useState(false);
   const amount = readAmount(text) ?? 0;
   const problem = topUpProblem(text);
@@ -124,7 +124,7 @@ function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
         value={text}
         error={showsProblem && problem ? strings(problem) : ''}
         onChangeText={next => {
-          setText(typedAmount(next));
+          setText(groupedAmount(next));
           setShowsProblem(next !== '');
         }}
         onSubmitEditing={submit}

@@ -15,7 +15,7 @@ const BENEFITS = [
 ] as const;
 
 /** What the wallet is, and why to have one. */
-export const Benefits = () => (
+export const WalletBenefits = () => (
   <BandCard
     above={
       <View style={styles.words}>

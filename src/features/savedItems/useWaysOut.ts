@@ -10,7 +10,7 @@ import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 
 /** The buttons that lead out of an empty list: to the search, and to the master plans. */
-export function useExplore() {
+export function useWaysOut() {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
   return {

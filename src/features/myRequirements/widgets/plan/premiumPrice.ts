@@ -6,6 +6,6 @@ import { strings } from '#/services/texts';
 /** An amount in whole riyals; empty when it is not known. */
 export const wholeAmount = (amount?: Id) => (Number(amount) >= 0 ? String(Math.round(Number(amount))) : '');
 
-export const planPrice = (amount?: Id) =>
+export const premiumPrice = (amount?: Id) =>
   wholeAmount(amount) &&
   fill(strings('lite.postRequirement.100SAR'), { [consts.HUNDRED]: wholeAmount(amount) });

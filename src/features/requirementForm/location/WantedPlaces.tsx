@@ -21,7 +21,7 @@ type Props = {
 };
 
 /** The form's city and up to five districts. */
-export function LocationBlock({ cityError, districtError, source, screenType }: Props) {
+export function WantedPlaces({ cityError, districtError, source, screenType }: Props) {
   const navigation = useAppNavigation();
   const { city, districts, setDistricts } = usePlaces();
   return (

@@ -28,7 +28,7 @@ const PLACEHOLDER = shimmer([
 ]);
 
 /** The mortgage calculator of a detail page. */
-export const Calculator = ({ listing }: BlockProps) =>
+export const MortgageCalculator = ({ listing }: BlockProps) =>
   showsCalculator(listing) ? <Section listing={listing} /> : null;
 
 function Section({ listing }: BlockProps) {

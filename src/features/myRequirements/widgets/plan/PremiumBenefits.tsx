@@ -9,7 +9,7 @@ import { looks } from '../looks';
 const GUARANTEED_BROKERS = 5;
 
 /** What the premium plan gives. */
-export const Benefits = () => (
+export const PremiumBenefits = () => (
   <View style={looks.section}>
     {[
       `${strings('lite.postRequirement.unlockContacts')}${GUARANTEED_BROKERS}${isRTL() ? ' ' : ''}${strings('lite.postRequirement.guaranteed_Broker2')}`,
