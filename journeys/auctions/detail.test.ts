@@ -3,15 +3,11 @@ import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import type { AuctionNumber } from '../../src/domain/auction/records';
 import { AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
-type Door = { testDoor: { go: (route: string, params: object) => void } };
-
 const go = (page: Page, auctionId: AuctionNumber, more?: object) =>
-  page.evaluate(([route, params]) => (globalThis as unknown as Door).testDoor.go(route, params), [
-    routes.AUCTION_DETAILS_PAGE_ROUTE,
-    { params: { auctionId, ...more } },
-  ] as const);
+  goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId, ...more } });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const steer = (backEnd: BackEnd, id: AuctionNumber, command: string, more?: object) =>
   backEnd.steer('POST', 'auction', { id, do: command, ...more });

@@ -7,11 +7,11 @@ import { CALCULATOR_URL } from '../../src/services/endpoints/financing';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { events } from '../../src/services/names/events';
 import { openListing } from '../support/listing';
+import { goTo } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
 
 type Card = { id: number; propertyInfo?: { title: string } };
 type Door = {
-  go: (route: string, params: object) => void;
   openedAddresses: string[];
   recorder: { name: string; params: Record<string, unknown> }[];
 };
@@ -48,11 +48,7 @@ async function openCard(page: Page, { id }: Card) {
   await card.click({ position: { x: 150, y: 100 } });
 }
 
-const openById = (page: Page, id: number) =>
-  page.evaluate(
-    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
-    id,
-  );
+const openById = (page: Page, id: number) => goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } });
 
 const lastOpened = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as Scope).testDoor.openedAddresses.at(-1));

@@ -6,8 +6,9 @@ import {
 } from '../../src/services/endpoints/financing';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
-import { choose, enterCode, field, go, openListing, posted, press, start } from './steps';
+import { choose, enterCode, field, openListing, posted, press, start } from './steps';
 
 async function fillWork(page: Page) {
   await field(page, 'Age').fill('35');
@@ -121,7 +122,7 @@ for (const [route, button, link] of [
   test(`${route} is told who comes, and its success is resolved`, async ({ page, backEnd, baseURL }) => {
     await signedIn(page, backEnd);
     await start(page);
-    await go(page, route);
+    await goTo(page, route);
     const partner = page.frameLocator('iframe');
     await expect(partner.locator('dl')).toContainText(/appWebView.*500000001.*previousPagehome/);
     await partner.getByRole('link', { name: button, exact: true }).click();

@@ -1,14 +1,9 @@
 import type { Page } from '@playwright/test';
 import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open } from '../support/test';
 
-type Home = { testDoor: { go: (route: string, params?: object) => void; recorder: { name: string }[] } };
-
-export const go = (page: Page, route: string, params?: object) =>
-  page.evaluate(([to, given]) => (globalThis as unknown as Home).testDoor.go(to, given), [
-    route,
-    params,
-  ] as const);
+type Home = { testDoor: { recorder: { name: string }[] } };
 
 export const eventNames = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as Home).testDoor.recorder.map(({ name }) => name));
@@ -19,7 +14,7 @@ export async function start(page: Page, language: 'ar' | 'en' = 'en') {
 }
 
 export const openListing = (page: Page, id: number) =>
-  go(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } });
+  goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } });
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 export const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();

@@ -8,19 +8,16 @@ import { COMPOUND_GALLERY_URL } from '../../src/services/endpoints/projects';
 import { consts } from '../../src/services/names/consts';
 import { events } from '../../src/services/names/events';
 import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
 import { expect, open, test } from '../support/test';
 
-type Door = {
-  testDoor: { go: (route: string, params: object) => void; openedAddresses: string[]; recorder: unknown[] };
-};
+type Door = { testDoor: { openedAddresses: string[]; recorder: unknown[] } };
 
 // The first document of a journey waits for the PDF library and for the brochure's pictures to be drawn.
 test.slow();
 const FIRST_DOCUMENT = { timeout: 30_000 };
 
 const world = createWorld();
-const go = (page: Page, route: string, params: object) =>
-  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), { route, params });
 
 async function start(page: Page, language: 'ar' | 'en') {
   await open(page, '/more', { language });
@@ -28,7 +25,7 @@ async function start(page: Page, language: 'ar' | 'en') {
 }
 async function openExample(page: Page, language: 'ar' | 'en') {
   await start(page, language);
-  await go(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.media } });
+  await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.media } });
 }
 
 const gallery = (page: Page) => page.getByTestId('gallery');
@@ -100,7 +97,7 @@ test("a project's brochure comes from the projects' files", async ({ page, backE
   const id = world.projects[0]?.id;
   const { data: galleryState } = await (await request.get(`${COMPOUND_GALLERY_URL}/${id}/gallery`)).json();
   await start(page, 'en');
-  await go(page, routes.TABS_GALLERY, {
+  await goTo(page, routes.TABS_GALLERY, {
     galleryState,
     propertyData: { id, projectInfo: { title: 'Oasis' } },
   });
@@ -144,7 +141,7 @@ test.describe('by touch', () => {
       session.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map((x, id) => ({ id, x, y: 220 })) });
     const { data } = await (await request.get(`${PROPERTY_DETAIL_URL}/${EXAMPLES.media}`)).json();
     await start(page, 'en');
-    await go(page, routes.PROPERTY_BIG_GALLERY_ROUTE, { data, selectedIndex: 3 });
+    await goTo(page, routes.PROPERTY_BIG_GALLERY_ROUTE, { data, selectedIndex: 3 });
     const close = page.getByRole('button', { name: 'Close' });
     const picture = page.getByTestId('child-2').getByTestId('fullPicture');
     const scale = () => picture.evaluate(frame => frame.getBoundingClientRect().width / innerWidth);

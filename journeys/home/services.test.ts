@@ -42,14 +42,14 @@ test('a service and a rail lead to searches of their own, and the last search st
     .poll(() => asked())
     .toMatchObject({ pageSize: 16, propertyFor: 'rent', districtId: DISTRICTS, propertyTypeData });
 
-  await goTo(page, routes.HOME_PAGE_ROUTE, {});
+  await button(page, 'Home').click();
   await seeAll.nth(1).click();
   const projects = () => asked(PROPERTIES_FILTER_URL);
   // The home page's own requests name the city as text.
   await expect.poll(projects).toMatchObject({ project: true, cityId: 273 });
   expect(await projects()).not.toHaveProperty('districtId');
 
-  await goTo(page, routes.HOME_PAGE_ROUTE, {});
+  await page.goBack();
   await expect(chip).toBeVisible();
   await card(page, 'Riyadh homes').click();
   await expect.poll(() => asked()).toMatchObject({ pageSize: 16, propertyFor: 'sale', cityId: 273 });

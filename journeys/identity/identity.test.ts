@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { signOnAs, switchToSignOn } from '../support/identity';
+import { goTo } from '../support/openAt';
 import { askForCode, expect, open, signedIn, test } from '../support/test';
 
 const GATE = '/post-property-on-boarding-page';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
-const go = (page: Page, route: string, params?: object) =>
-  page.evaluate(`testDoor.go('${route}', ${JSON.stringify(params)})`);
 const storedUser = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('LOGIN_OBJECT') ?? '{}'));
 
@@ -95,12 +94,12 @@ test('the next person on the phone gets nothing of the first one’s identity', 
     { body: { userId: 2, nationalId: '1000000101', dob_gregorian: '1990-01-01' } },
   ]);
 
-  await go(page, 'DELETE_ACCOUNT_PAGE_ROUTE');
+  await goTo(page, 'DELETE_ACCOUNT_PAGE_ROUTE');
   await page.getByRole('textbox').fill('هاتف مشترك');
   await button(page, 'حذف').click();
   await button(page, 'حذف حسابي').click();
   await expect.poll(() => storedUser(page)).toEqual({});
-  await go(page, 'BOTTOMBAR_HOME_PAGE_ROUTE', { screen: 'MorePage' });
+  await goTo(page, 'BOTTOMBAR_HOME_PAGE_ROUTE', { screen: 'MorePage' });
   await askForCode(page, '500000003');
   await page.getByLabel('رمز التحقق').fill('1234');
   await page.getByLabel('الاسم الكامل').fill('Badr Hassan');
@@ -108,7 +107,7 @@ test('the next person on the phone gets nothing of the first one’s identity', 
   await button(page, 'متابعة').click();
   await expect(page.getByText('Badr Hassan')).toBeVisible();
 
-  await go(page, 'PostPropertyOnBoardingPage');
+  await goTo(page, 'PostPropertyOnBoardingPage');
   await backEnd.fault('user/identity', { delayMs: 1000 });
   await signOn();
   await expect.poll(() => backEnd.requests('user/identity')).toHaveLength(2);
@@ -126,7 +125,7 @@ test('a failed number check leads a resident to the single sign-on, which admits
   await signedIn(page, backEnd, '500000005');
   await open(page, '/more', { language: 'en' });
   await page.getByText('Maryam').waitFor();
-  await go(page, 'INDIVIDUAL_VERIFICATION_PAGE_ROUTE', { userTypeVerificationId: 12 });
+  await goTo(page, 'INDIVIDUAL_VERIFICATION_PAGE_ROUTE', { userTypeVerificationId: 12 });
   await expect(page.getByRole('textbox', { name: 'National ID' })).toHaveValue('2000000005');
   await expect(button(page, 'Verify')).toBeDisabled();
   await choose(page, 'Commercial registration');
@@ -145,7 +144,7 @@ test('a failed number check leads a resident to the single sign-on, which admits
   expect(await backEnd.requests('lister/verify')).toMatchObject([
     { body: { identityNumber: '3', number: '123', adNumber: '77', listingRoleId: 12 } },
   ]);
-  await go(page, 'PostPropertyOnBoardingPage');
+  await goTo(page, 'PostPropertyOnBoardingPage');
   await expect(heading(page, 'Ready to advertise?')).toBeVisible();
 });
 
@@ -154,7 +153,7 @@ test('a broker becomes a company broker', async ({ page, backEnd }) => {
   const save = () => page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
   const openSheet = async () => {
     await page.getByText('Turki').waitFor();
-    await go(page, 'ACCOUNT_HOME_PAGE_ROUTE');
+    await goTo(page, 'ACCOUNT_HOME_PAGE_ROUTE');
     await button(page, 'Edit').click();
     await button(page, 'Change User Type').click();
   };

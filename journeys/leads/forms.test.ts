@@ -2,24 +2,18 @@ import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
-import { expect, open, test } from '../support/test';
-
-type Door = { testDoor: { go: (route: string, params: object) => void } };
+import { openAt } from '../support/openAt';
+import { expect, test } from '../support/test';
 
 /** The footer of the media grid opens the viewing form for a listing that we manage, else the WhatsApp sheet. */
 async function openGrid(page: Page, managedById: number) {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
   const data = {
     id: EXAMPLES.media,
     propIdentityTypeId: consts.PROPERTY_TYPE_ID,
     managedById,
     propertyOwner: { phone: '501234567', whatsApp: '501234567' },
   };
-  await page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, { data: to.data }), {
-    route: routes.PROPERTY_GRID_GALLERY_ROUTE,
-    data,
-  });
+  await openAt(page, routes.PROPERTY_GRID_GALLERY_ROUTE, { data });
 }
 
 const FORMS = [

@@ -2,15 +2,12 @@ import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { SIMILLAR_SUCCESS_PROPERTIES_API } from '../../src/services/endpoints/leads';
 import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
-type Door = { testDoor: { go: (route: string, params: object) => void; openedAddresses: string[] } };
+type Door = { testDoor: { openedAddresses: string[] } };
 
-const go = (page: Page, route: string, params: object) =>
-  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, { params: to.params }), {
-    route,
-    params,
-  });
+const go = (page: Page, route: string, params: object) => goTo(page, route, { params });
 const opened = (page: Page) => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 

@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { createWorld } from '../../sandbox/world/world';
 import { openListing } from '../support/listing';
-import { expect, open, test } from '../support/test';
+import { openAt } from '../support/openAt';
+import { expect, test } from '../support/test';
 
 test.slow();
-
-type Scope = { testDoor: { go: (route: string, params: object) => void } };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name });
@@ -15,10 +14,8 @@ const atRest = (page: Page) =>
   expect(topMap(page)).toHaveAttribute('aria-busy', 'false', { timeout: 20_000 });
 
 async function openSurroundings(page: Page) {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
   const params = { _apiData: { id: 1, location: { lat: 24.806, lon: 46.598 } }, isPDPRevamped: true };
-  await page.evaluate(own => (globalThis as unknown as Scope).testDoor.go('SURROUND_AREA_MAP', own), params);
+  await openAt(page, 'SURROUND_AREA_MAP', params);
   await atRest(page);
 }
 

@@ -10,9 +10,10 @@ import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/save
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
 import { atCardPage } from '../payments/steps';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
-type Door = { testDoor: { go: (route: string, params?: object) => void; openedAddresses: string[] } };
+type Door = { testDoor: { openedAddresses: string[] } };
 
 const RESIDENT = '500000005';
 const AGENTS = GET_ASSIGNED_AGENTS.replace(/\?.*/, '');
@@ -20,14 +21,6 @@ const AGENTS = GET_ASSIGNED_AGENTS.replace(/\?.*/, '');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const opened = (page: Page) => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
 
-async function goTo(page: Page, route: string, params?: object) {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  await page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), {
-    route,
-    params,
-  });
-}
 const bodies = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests(path)).map(({ body }) => body);
 
@@ -42,7 +35,7 @@ test('matched agents are called and rated, and stay when the connection fails', 
       .getByRole('button', { name: /^Call / })
       .click();
   const openNewest = async () => {
-    await goTo(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+    await openAt(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
     await page.getByText('Villa for sale in Riyadh').click();
     await expect(cards).toHaveCount(3);
   };
@@ -76,7 +69,7 @@ test('matched agents are called and rated, and stay when the connection fails', 
 
 test('a new requirement ends the active one only after the person agrees', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, RESIDENT);
-  await goTo(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  await openAt(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
   const question = page.getByText('A new requirement closes your current one.');
   await button(page, 'Request your property').click();
   await button(page, 'Cancel').click();
@@ -95,7 +88,7 @@ test('the confirmation that a link opens leads to rentals like the requirement',
 }) => {
   await signedIn(page, backEnd, RESIDENT);
   const districtsRead = page.waitForResponse(/district/i);
-  await goTo(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9109, isdeeplink: true });
+  await openAt(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9109, isdeeplink: true });
   await districtsRead;
   await button(page, 'Explore homes').click();
   await expect(page.getByTestId(testIds.SUCCESS_SCREEN_REVAMP)).toHaveCount(0);
@@ -109,7 +102,7 @@ test('after the plan is paid from the confirmation, back does not offer it again
   backEnd,
 }) => {
   await signedIn(page, backEnd, RESIDENT);
-  await goTo(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9112, isdeeplink: true });
+  await openAt(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9112, isdeeplink: true });
   await button(page, 'Upgrade to premium').click();
   await page.getByRole('radio', { name: 'Debit or credit card' }).click();
   await button(page, 'Pay now').click();
@@ -125,7 +118,7 @@ test('the results load their invitation again after the introduction has replace
   await Promise.all([invitation(), open(page, '/', { language: 'en' })]);
   await Promise.all([
     page.waitForResponse(response => response.url().includes(MATCHMAKER_BANNER_STRAPI_URL)),
-    page.evaluate(route => (globalThis as unknown as Door).testDoor.go(route), routes.MM_ONBOARDING_SCREEN),
+    goTo(page, routes.MM_ONBOARDING_SCREEN),
   ]);
   await Promise.all([invitation(), button(page, 'Back').click()]);
 });
@@ -143,7 +136,7 @@ test('a microsite saves each listing with its own purpose, and opens it', async 
     offered.slice(0, 6).find(({ purpose }) => purpose === wanted),
   );
   await signedIn(page, backEnd, '500000002');
-  await goTo(page, routes.MM_MICROSITE_ROUTE, { microSiteUrl: `${baseURL}/web/en/broker-microsite/9030` });
+  await openAt(page, routes.MM_MICROSITE_ROUTE, { microSiteUrl: `${baseURL}/web/en/broker-microsite/9030` });
   const press = (id: number | undefined, name: string) =>
     page.frameLocator('iframe').locator(`#listing-${id}`).getByRole('link', { name }).click();
 

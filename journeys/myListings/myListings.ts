@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { MY_POSTED_PROPERTIES_LIST } from '../../src/services/endpoints/myListings';
+import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn } from '../support/test';
-
-type Home = { testDoor?: { go: (route: string, params?: object) => void } };
 
 export const cards = (page: Page) => page.getByTestId('myListing');
 export const statusBox = (page: Page) => page.getByRole('button', { name: /^(Status|الحالة):/ });
@@ -12,10 +11,7 @@ export const button = (within: Page | Locator, name: string) =>
 /** Goes to the page without a menu, as a link does. */
 export async function followLink(page: Page, params?: object) {
   await page.getByRole('tablist').waitFor();
-  await page.evaluate(
-    to => (globalThis as Home).testDoor!.go('POST_PROPERTY_MY_LIST_PAGE_ROUTE', to),
-    params,
-  );
+  await goTo(page, 'POST_PROPERTY_MY_LIST_PAGE_ROUTE', params);
 }
 
 export async function openAs(page: Page, backEnd: BackEnd, phone: string, params?: object) {

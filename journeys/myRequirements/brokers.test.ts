@@ -108,4 +108,6 @@ test('a requirement without brokers leads to the listings in its district', asyn
   await expect
     .poll(async () => JSON.stringify((await backEnd.requests('search/listings')).at(-1)?.body))
     .toMatch(/^(?=.*27514)(?=.*"sale")(?=.*2000000)/);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Our services' })).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { GET_REQUIREMENT_LITE, PAYMENT_DROPOUT_API } from '../../src/services/endpoints/requirements';
 import { routes } from '../../src/services/names/routes';
-import { go } from '../financing/steps';
 import { atCardPage, button, orders } from '../payments/steps';
+import { goTo } from '../support/openAt';
 import { expect, test } from '../support/test';
 import { brokers, start } from './steps';
 
@@ -18,7 +18,7 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
   }
 
   await start(page, backEnd);
-  await go(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  await goTo(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
   await upgrade.click();
   await page.getByRole('link', { name: 'See the answers' }).click();
   await page.getByRole('button', { name: 'Will I be charged again?' }).click();
@@ -54,7 +54,7 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
 test('the list recovers from a failure and pages to its end', async ({ page, backEnd }) => {
   await start(page, backEnd);
   await backEnd.fault(GET_REQUIREMENT_LITE, { status: 500 });
-  await go(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  await goTo(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
   await button(page, 'Try again').waitFor();
   await backEnd.mend();
   await button(page, 'Try again').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
-import { go } from '../financing/steps';
+import { goTo } from '../support/openAt';
 import { type BackEnd, open, signedIn } from '../support/test';
 
 export const brokers = (page: Page) => page.getByTestId(testIds.MATCHEDAGENTS);
@@ -16,4 +16,4 @@ export async function start(page: Page, backEnd: BackEnd) {
 
 /** Opens a requirement by its id alone, as the home card and the match notice do. */
 export const openRequirement = (page: Page, requirementId: number) =>
-  go(page, routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
+  goTo(page, routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });

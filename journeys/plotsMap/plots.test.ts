@@ -7,7 +7,8 @@ import { boundsOf } from '../../src/domain/places/geo';
 import type { Bounds } from '../../src/platform/mapTypes';
 import { MASTERPLAN_PAYMENT_OPTIONS_URL } from '../../src/services/endpoints/payments';
 import { atCardPage, button, heading } from '../payments/steps';
-import { expect, open, signedIn, test } from '../support/test';
+import { openAt } from '../support/openAt';
+import { expect, signedIn, test } from '../support/test';
 
 test.slow();
 
@@ -59,13 +60,7 @@ async function tapBeside(page: Page, plot: PlotOutlineFeature, selected: PlotOut
 
 async function openMap(page: Page, compoundId: number) {
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  type Scope = { testDoor: { go: (route: string, params: object) => void } };
-  await page.evaluate(
-    id => (globalThis as unknown as Scope).testDoor.go('MAP_PLOTS', { compoundId: id }),
-    compoundId,
-  );
+  await openAt(page, 'MAP_PLOTS', { compoundId });
   await atRest(page);
   const { features } = await (await page.request.get(`/files/plans/${compoundId}/outlines.json`)).json();
   return features as PlotOutlineFeature[];

@@ -3,11 +3,10 @@ import { PP_FILE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
 import { addFiles, pdf } from '../support/files';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
 
-type Door = {
-  testDoor: { go: (route: string, params: object) => void; recorder: { name: string; params: object }[] };
-};
+type Door = { testDoor: { recorder: { name: string; params: object }[] } };
 
 const ADDRESS_LOOKUP = '/geocoding/';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -38,16 +37,10 @@ async function resume(page: Page, backEnd: BackEnd, phone: string, later: Record
     districtId: district.id,
   });
   for (const [url, section] of Object.entries(later)) await call(url, 'PUT', { ...section, id });
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  await page.evaluate(
-    propertyId =>
-      (globalThis as unknown as Door).testDoor.go('POST_PROPERTY_PAGE_ROUTE', {
-        screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
-        params: { propertyId, draftProperty: true },
-      }),
-    id,
-  );
+  await openAt(page, 'POST_PROPERTY_PAGE_ROUTE', {
+    screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
+    params: { propertyId: id, draftProperty: true },
+  });
   return district as { lat: number; lng: number };
 }
 

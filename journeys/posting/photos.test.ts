@@ -6,20 +6,12 @@ import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { listed } from '../myListings/myListings';
 import { addFiles, photo } from '../support/files';
+import { goTo } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
-
-type Scope = { testDoor: { go: (route: string, params: object) => void } };
 
 async function openForm(page: Page, params: object) {
   await page.getByRole('tablist').waitFor();
-  await page.evaluate(
-    params =>
-      (globalThis as unknown as Scope).testDoor.go('POST_PROPERTY_PAGE_ROUTE', {
-        screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
-        params,
-      }),
-    params,
-  );
+  await goTo(page, 'POST_PROPERTY_PAGE_ROUTE', { screen: 'POST_PROPERTY_FORM_PAGE_ROUTE', params });
 }
 
 test.slow();

@@ -8,19 +8,15 @@ import { leftToRight } from '../../src/services/formats';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
+import { goTo } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
-
-type Door = { testDoor: { go: (route: string, params: object) => void } };
 
 const world = createWorld();
 const { mixedProject, commercialProject, masterPlan } = DEVELOPMENTS;
 const [slow, project] = [commercialProject, mixedProject].map(id => world.find(id)) as [Project, Project];
 
 const go = (page: Page, route: string, params: object) =>
-  page.evaluate(to => (globalThis as unknown as Door).testDoor.go(to.route, to.params), {
-    route,
-    params: route === routes.MUHAKATAT_DETAIL_PAGE ? { param: params } : { params },
-  });
+  goTo(page, route, route === routes.MUHAKATAT_DETAIL_PAGE ? { param: params } : { params });
 const pages = (page: Page) => page.getByTestId('detailPage');
 const top = (page: Page) => pages(page).last();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();

@@ -7,9 +7,9 @@ import { POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements
 import { LOGIN_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';
 import { openListing } from '../support/listing';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
-type Scope = { testDoor: { go: (route: string, params: object) => void } };
 const FROM_HOME = { isHomePage: true, source: 'Home_plus_button', previousScreen: 'HOME' };
 const WITHOUT_REQUIREMENTS = '500000002';
 const WITH_AN_ACTIVE_ONE = '500000004';
@@ -27,12 +27,11 @@ const back = (page: Page) => page.evaluate(() => history.back());
 const skipPrompt = (page: Page) => page.getByRole('dialog').frameLocator('iframe');
 const success = /matchmaker-success-revamp/;
 
-const go = (page: Page, route: string, params: object) =>
-  page.evaluate(to => (globalThis as unknown as Scope).testDoor.go(to.route, to.params), { route, params });
-async function start(page: Page, route: string, params: object, language: 'ar' | 'en' = 'en') {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
-  await go(page, route, params);
+/** The way from the bar along the foot; those without requirements come to the introduction. */
+async function startFromBar(page: Page) {
+  await open(page, '/more', { language: 'en' });
+  await page.getByTestId('bottomPlusIcon').click();
+  await page.getByTestId('PP_CLICK').click();
 }
 async function choose(page: Page, radios: string[], boxes: string[] = []) {
   for (const name of radios) await radio(page, name).click();
@@ -154,7 +153,7 @@ test('a refusal and a lost connection keep the form, and a double tap posts once
   context,
 }) => {
   await signedIn(page, backEnd, WITH_AN_ACTIVE_ONE);
-  await start(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
   await askForVilla(page);
   await chooseInHail(page);
   await backEnd.fault(POST_REQUIREMENT_LITE, {
@@ -185,7 +184,7 @@ test('a refusal and a lost connection keep the form, and a double tap posts once
 
 test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
-  await start(page, routes.MM_ONBOARDING_SCREEN, FROM_HOME);
+  await startFromBar(page);
   await page.getByTestId('SYR_BTN').click();
   const radios = ['Rent', 'Residential', '30K to 60K'];
   await choose(page, radios, ['Apartment', 'Studio']);
@@ -195,18 +194,18 @@ test('an abandoned form comes back from its draft', async ({ page, backEnd }) =>
   await expect(radio(page, 'Rent')).toHaveCount(0);
 
   const [{ id: draftId }] = await backEnd.steer('GET', 'requirement-drafts');
-  await go(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, previousScreen: 'Home', draftId });
+  await goTo(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, previousScreen: 'Home', draftId });
   await expect(page.getByRole('radio', { checked: true })).toHaveText(radios);
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Apartment', 'Studio']);
   await expect(chips(page)).toHaveCount(2);
 
-  await start(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, isLinkExpired: true });
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true, isLinkExpired: true });
   await expect(page.getByRole('switch')).not.toBeChecked();
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
 });
 
 test('the browser’s Back asks before it leaves the form', async ({ page }) => {
-  await start(page, routes.MM_ONBOARDING_SCREEN, FROM_HOME);
+  await startFromBar(page);
   // The second time, the prompt is loaded before the form opens.
   for (let visit = 0; visit < 2; visit++) {
     await page.getByTestId('SYR_BTN').click();
@@ -233,7 +232,7 @@ test('the review posts what was filled in from a listing', async ({ page, backEn
   await page.getByTestId('FORM_BACK').click();
   await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByTestId('FORM_BACK')).toHaveCount(0);
-  await go(page, routes.POST_SHARE_REQUIREMENT, { showPreviewScreen: true, previousScreen: 'PDP' });
+  await goTo(page, routes.POST_SHARE_REQUIREMENT, { showPreviewScreen: true, previousScreen: 'PDP' });
 
   await expect(page.getByRole('heading', { name: 'Your requirement', exact: true })).toBeVisible();
   await page.getByTestId('FORM_SUBMIT').click();
@@ -249,7 +248,7 @@ test('the review posts what was filled in from a listing', async ({ page, backEn
 
 test('five districts from the map and the list reach the post', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
-  await start(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
   await askForVilla(page);
   await chooseInHail(page);
   await chooseCity(page, 'Riyadh');

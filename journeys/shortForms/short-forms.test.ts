@@ -7,15 +7,14 @@ import {
 } from '../../src/services/endpoints/shortForms';
 import { events } from '../../src/services/names/events';
 import { addFiles, pdf } from '../support/files';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
 
-type Scope = { testDoor: { go: (route: string) => void; recorder: { name: string; params: object }[] } };
+type Scope = { testDoor: { recorder: { name: string; params: object }[] } };
 
 async function openForm(page: Page, backEnd: BackEnd, route: string) {
   await signedIn(page, backEnd, '500000007');
-  await open(page, '/more');
-  await page.getByRole('tablist').waitFor();
-  await page.evaluate(route => (globalThis as unknown as Scope).testDoor.go(route), route);
+  await openAt(page, route, undefined, 'ar');
 }
 
 async function choosePlace(page: Page) {

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
+import { goTo } from './openAt';
 import { open } from './test';
-
-type Scope = { testDoor: { go: (route: string, params: object) => void } };
 
 /** Starts the app on its quickest tab, waits for `before`, and opens a listing's page with all its blocks. */
 export async function openListing(
@@ -13,10 +12,7 @@ export async function openListing(
   await open(page, '/more', { language });
   await page.getByRole('tablist').waitFor();
   await before?.();
-  await page.evaluate(
-    id => (globalThis as unknown as Scope).testDoor.go('PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } }),
-    id,
-  );
+  await goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } });
   // The blocks mount one at a time, and this one is near the end.
   await page.getByTestId('nearbySection').waitFor();
 }

@@ -4,18 +4,8 @@ import type { Plan, Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { consts } from '../../src/services/names/consts';
-import { expect, open, signedIn, test } from '../support/test';
-
-type Scope = { testDoor: { go: (route: string, params: object) => void } };
-
-async function openPage(page: Page, route: string, params: object) {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  await page.evaluate(to => (globalThis as unknown as Scope).testDoor.go(to.route, to.params), {
-    route,
-    params,
-  });
-}
+import { openAt } from '../support/openAt';
+import { expect, signedIn, test } from '../support/test';
 
 const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
@@ -48,7 +38,7 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
   const numbersOf = (units: Project['units']) => units.map(({ unit }) => unit?.number ?? '');
   const cards = cardsOf(page);
   await signedIn(page, backEnd, '500000002');
-  await openPage(page, 'COMPOUND_DETAIL_PAGE_ROUTE', { params: { id: project.id } });
+  await openAt(page, 'COMPOUND_DETAIL_PAGE_ROUTE', { params: { id: project.id } });
   await expect(heading(page, 'Units (37)')).toBeVisible();
   await expect(cards).toHaveCount(4);
   await expect(button(page, 'Show 33 more')).toBeVisible();
@@ -124,7 +114,7 @@ test('the plot filter changes the list only when it is confirmed, to as many as 
     await expect(show).toBeVisible();
     await expect(page.getByRole('dialog', { name: 'Maximum price' })).toBeHidden();
   };
-  await openPage(page, 'MUHAKATAT_DETAIL_PAGE', { param: { id: plan.id } });
+  await openAt(page, 'MUHAKATAT_DETAIL_PAGE', { param: { id: plan.id } });
   await button(page, 'Show 21 more').click();
 
   await narrow();
