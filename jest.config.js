@@ -33,7 +33,7 @@ module.exports = {
   projects: [
     {
       displayName: 'rules',
-      testEnvironment: 'node',
+      testEnvironment: './scripts/jestEnvironment.js',
       testMatch: ['<rootDir>/{sandbox,scripts,src/domain,src/services,src/state,src/platform}/**/*.test.ts'],
       moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
       transformIgnorePatterns: ['/node_modules/(?!(cookie|content-disposition|expo/virtual)/)'],
@@ -42,6 +42,8 @@ module.exports = {
       ...rendering,
       displayName: 'screens',
       preset: 'jest-expo',
+      testEnvironment: './scripts/jestEnvironment.js',
+      testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
       setupFilesAfterEnv: ['./scripts/jestPatience.js'],
       testMatch: [
         '<rootDir>/src/**/*.test.tsx',
