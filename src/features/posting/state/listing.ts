@@ -9,7 +9,6 @@ import {
 import type { StepList } from '#/domain/posting/steps';
 import { address } from '#/services/address';
 import { PP_STEPS_URL } from '#/services/endpoints/posting';
-import { customLogger } from '#/services/log';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -148,7 +147,6 @@ export const listingSaga = watch({
       headers: 'listing',
       send(api, { payload: { data } }) {
         const { endPoint, propertyId } = data.restData;
-        customLogger('GET_CONFIG==>', `${propertyId ? 'PUT' : 'POST'} ${endPoint}`);
         return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData);
       },
       accept: 'both',
