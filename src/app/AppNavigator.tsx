@@ -21,7 +21,6 @@ import { write } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
 import { startAnalytics } from '#/services/analytics';
 import { useBus } from '#/services/bus';
-import { fetchConfig } from '#/services/flags';
 import { generateId } from '#/services/headers';
 import { traceNavigation } from '#/services/monitoring';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
@@ -108,7 +107,6 @@ function useFirstSteps() {
     const isFirstRun = beginFirstRun(store);
     lockPortrait();
     startAnalytics();
-    fetchConfig().catch(() => undefined);
     dispatch(getFirebaseToken());
     dispatch(actionAppConfigReset());
     if (wasSwitched || isFirstRun) for (const action of startOver()) dispatch(action);

@@ -5,7 +5,7 @@ import { loadFaces } from '#/components/theme/fonts';
 import { selectAppConfig } from '#/features/session/selectors';
 import { useRefreshToken } from '#/features/session/session';
 import { device } from '#/platform/device';
-import { whenIdle } from '#/platform/idle';
+import { afterLaunch, beginLaunch } from '#/platform/launch';
 import { useOnline } from '#/platform/life';
 import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
@@ -49,10 +49,11 @@ export function RootApp() {
 function useStartUp() {
   const [isLanguageReady, setIsLanguageReady] = useState(false);
   useEffect(() => {
+    beginLaunch();
     incrementAppOpenedCount();
     Promise.all([new Promise<void>(setUpLanguage), loadFaces()]).then(() => setIsLanguageReady(true));
     setUpRemoteValues();
-    whenIdle(refreshTexts);
+    afterLaunch(refreshTexts);
   }, []);
   return isLanguageReady;
 }

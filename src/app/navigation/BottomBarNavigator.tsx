@@ -5,6 +5,7 @@ import { useMatchNotice } from '#/features/requirements/useMatchNotice';
 import { selectSession } from '#/features/session/selectors';
 import { actionAppConfig } from '#/features/session/state/appConfig';
 import { walletWorks } from '#/features/wallet/state/content';
+import { useLaunched } from '#/platform/launch';
 import { useForeground } from '#/platform/life';
 import type { ParamList } from '#/services/names/routes';
 import { useApp } from '#/state/actions';
@@ -25,7 +26,7 @@ export function BottomBarNavigator() {
   const store = useStore() as AppStore;
   const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender === true);
   useMatchNotice();
-  useAsk(walletWorks());
+  useAsk(useLaunched() && walletWorks());
   useForeground(() => store.dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
 
   return (

@@ -15,12 +15,12 @@ type Props<N extends keyof Layers> = {
 
 /** A layer of the shell from the late script; one that fails takes nothing else along. */
 export function LateLayer<N extends keyof Layers>({ name, told, isPage }: Props<N>) {
-  const { layers, hasFailed, retry } = useLatePages();
-  if (!layers) {
+  const { late, hasFailed, retry } = useLatePages();
+  if (!late) {
     if (!isPage) return null;
     return hasFailed ? <FailedPage onRetry={retry} /> : <LoadingPage />;
   }
-  const Layer = layers[name] as ComponentType<object>;
+  const Layer = late.lateLayers[name] as ComponentType<object>;
   return (
     <Contained fallback={again => (isPage ? <FailedPage onRetry={again} /> : null)}>
       <Layer {...(told as object)} />

@@ -31,8 +31,8 @@ export const embeddedPage = ({ name, wayBack }: EmbeddedPageProps) => (
 );
 
 function LatePage<R extends RouteName>({ route, wayBack }: Props<R> & WayBack) {
-  const { pages, hasFailed, retry } = useLatePages();
-  if (pages) return <TablePage table={pages} route={route} />;
+  const { late, hasFailed, retry } = useLatePages();
+  if (late) return <TablePage table={late.latePages} route={route} />;
   if (hasFailed) return <FailedPage onRetry={retry} wayBack={wayBack} />;
   return <LoadingPage />;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { whenIdle } from '#/platform/idle';
+import { endLaunch } from '#/platform/launch';
 import { useOnline } from '#/platform/life';
 import type { Screens } from '#/services/screens';
 import type { lateLayers } from '../lateLayers';
@@ -9,10 +10,14 @@ let loaded: Late | undefined;
 
 async function load() {
   loaded = (await import('../latePages')) as Late;
+  whenIdle(endLaunch);
   return loaded;
 }
 
-/** The table of late pages, loaded if need be. A failed load is tried again by `retry` and on reconnecting. */
+/**
+ * The late pages and layers, loaded if need be. Read only what you draw: the code of either runs when it is first read.
+ * A failed load is tried again by `retry` and on reconnecting.
+ */
 export function useLatePages() {
   const [late, setLate] = useState(loaded);
   const [hasFailed, setHasFailed] = useState(false);
@@ -25,15 +30,18 @@ export function useLatePages() {
   useEffect(() => {
     if (!late && !hasFailed) load().then(setLate, () => setHasFailed(true));
   }, [late, hasFailed]);
-  return { pages: late?.latePages, layers: late?.lateLayers, hasFailed, retry: () => setHasFailed(false) };
+  return { late, hasFailed, retry: () => setHasFailed(false) };
 }
 
 /** Time for the first cards to render after their response has arrived. */
 const FIRST_CARDS = 500;
 
-/** Loads the late pages in the background once `isDue`, so that they open at once, also offline. */
+/** Once the first screen shows its content: loads the late pages, so that they open at once, also offline. */
 export function usePreloadedPages(isDue: boolean) {
   const isOnline = useOnline();
+  useEffect(() => {
+    if (isDue) whenIdle(endLaunch);
+  }, [isDue]);
   useEffect(() => {
     if (!isDue || !isOnline || loaded) return;
     // After a failure, the page that is opened next tries again and shows the error.

@@ -15,6 +15,7 @@ import { NotoKufiArabic_800ExtraBold } from '@expo-google-fonts/noto-kufi-arabic
 import { NotoKufiArabic_900Black } from '@expo-google-fonts/noto-kufi-arabic/900Black';
 import { isRTL } from '#/platform/direction';
 import { addFaces } from '#/platform/faces';
+import { afterLaunch } from '#/platform/launch';
 import { customLogger } from '#/services/log';
 
 type Faces = Record<string, number>;
@@ -51,9 +52,11 @@ const ARABIC: Faces[] = [
 /** A font that fails to load falls back to the system font; the app doesn't wait for it again. */
 const load = (faces: Faces) => addFaces(faces).catch(problem => customLogger('fonts', problem));
 
-/** Resolves once the first screen's fonts are loaded; the others load in the background. */
+/** Resolves once the first screen's fonts are loaded; the others load when that shows its content. */
 export async function loadFaces() {
   const [first = {}, ...rest] = isRTL() ? [...ARABIC, ...LATIN] : [...LATIN, ...ARABIC];
   await load(first);
-  rest.reduce((before, faces) => before.then(() => load(faces)), Promise.resolve());
+  afterLaunch(() => {
+    rest.reduce((before, faces) => before.then(() => load(faces)), Promise.resolve());
+  });
 }

@@ -7,6 +7,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getLeadNotificationData, selectMatch } from '#/features/banners/state/matchNotice';
 import { selectSession } from '#/features/session/selectors';
+import { afterLaunch } from '#/platform/launch';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -56,9 +57,7 @@ export function useMatchNotice() {
   });
 
   const askNow = useEffectEvent(ask);
-  useEffect(() => {
-    askNow();
-  }, []);
+  useEffect(() => afterLaunch(() => askNow()), []);
   useForeground(ask);
   useEffect(() => {
     const requirementId = match?.data?.requirementId;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   getDynamicBanners,
   getMatchmakerBannerData,
@@ -9,12 +9,10 @@ import { getTotalCities } from '#/features/search/state/cities';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
+import { useLaunched } from '#/platform/launch';
 import { consts } from '#/services/names/consts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
-
-/** The homes come first; what stands between them is asked for after this time. */
-const LATER = 700;
 
 /** Asks for what the results need besides the homes: the centres of cities, the banners, and whom those are for. */
 export function useResultsContent() {
@@ -23,11 +21,8 @@ export function useResultsContent() {
   );
   // The centres of cities are the same for both purposes.
   const [propertyFor] = useState(useSearchCopy('general').purpose);
-  const [isDue, setIsDue] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsDue(true), LATER);
-    return () => clearTimeout(timer);
-  }, []);
+  // The homes come first, then what stands between them.
+  const isDue = useLaunched();
 
   useAsk(getTotalCities({ param: { propertyFor } }));
   useAsk(isDue && getMatchmakerBannerData());

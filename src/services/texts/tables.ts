@@ -161,5 +161,15 @@ function merged(language: 'en' | 'ar') {
   return all as Texts;
 }
 
-/** The texts in force, by language. What the content service delivers is merged into them. */
-export const translationGetters = { en: merged('en'), ar: merged('ar') };
+const made: { en?: Texts; ar?: Texts } = {};
+/** The texts in force, by language, each made when it is first read. What the content service delivers is merged into them. */
+export const translationGetters = {
+  get en() {
+    made.en ??= merged('en');
+    return made.en;
+  },
+  get ar() {
+    made.ar ??= merged('ar');
+    return made.ar;
+  },
+};

@@ -1,6 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LIVE_AUCTION_TAG, LIVE_AUCTION_TAG_ARABIC, LOTTIE } from '#/components/assets/motion';
 import { isRTL } from '#/platform/direction';
+import { useLaunched } from '#/platform/launch';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
@@ -19,7 +20,7 @@ type TagProps = {
 export function AuctionCountTag({ isDot, style }: TagProps) {
   const live = useApp(state => selectAuctionSupport(state).auctionCountLive);
   const upcoming = useApp(state => selectAuctionSupport(state).auctionCountUpcoming);
-  useAsk(getAuctionCount());
+  useAsk(useLaunched() && getAuctionCount());
   if (!live && (live === undefined || !upcoming)) return null;
   return (
     <View

@@ -45,23 +45,25 @@ export function ResultList<Row>({ results, ...props }: ResultListProps<Row>) {
           <VirediroPropertyListSkeleton noOfCards={5} />
         </View>
       }
-      failure={
-        <OutcomePage
-          frame="block"
-          tone="problem"
-          picture={files.wrong}
-          title={strings('somethingWrong.title')}
-          lines={[strings('somethingWrong.description')]}
-          buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: failed ? retry : more }]}
-          style={styles.failure}
-        />
-      }
+      failure={<Failure onRetry={failed ? retry : more} />}
       empty={<Picture source={files.nothing} fit="contain" style={styles.nothing} />}
       gap={0}
       contentStyle={styles.content}
     />
   );
 }
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <OutcomePage
+    frame="block"
+    tone="problem"
+    picture={files.wrong}
+    title={strings('somethingWrong.title')}
+    lines={[strings('somethingWrong.description')]}
+    buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: onRetry }]}
+    style={styles.failure}
+  />
+);
 
 /** As high as the title with its count, less the gap above the first card. Arabic lines are higher. */
 const SrpSkeleton = placeholder(
