@@ -22,11 +22,10 @@ export type AppAction = ActionOf<ActionType>;
 export interface AppState {}
 
 export type Dispatch = (action: AppAction) => void;
-export const useAppDispatch = useDispatch as () => Dispatch;
-export const useApp = useSelector as <T>(
-  pick: (state: AppState) => T,
-  equal?: (before: T, now: T) => boolean,
-) => T;
+// Functions of their own: for mere aliases the bundler adds a second copy of the library.
+export const useAppDispatch = (): Dispatch => useDispatch();
+export const useApp = <T>(pick: (state: AppState) => T, equal?: (before: T, now: T) => boolean) =>
+  useSelector(pick, equal);
 
 type DataOf<T extends ActionType> = AppActions[T] extends { data: infer Data } ? Data : never;
 
