@@ -36,7 +36,7 @@ export type BannerRecord = {
   content?: () => ReactNode;
   /** An inset card instead of a strip along the top edge. */
   floating?: boolean;
-  /** For news that may come together: a card below those that show already. One with the same title is replaced. */
+  /** For news that may come together: a card below those that show already. One with the same title takes its place. */
   joins?: boolean;
   /** Moves the pages down instead of covering their headers: for a message that lasts. */
   pushesPage?: boolean;
@@ -45,7 +45,7 @@ export type BannerRecord = {
   boxStyle?: StyleProp<ViewStyle>;
 };
 
-type Shown = BannerRecord & { id: number };
+type Shown = BannerRecord & { id: number; hiding?: ReturnType<typeof setTimeout> };
 
 const READING_TIME = 3000;
 let count = 0;
@@ -60,13 +60,18 @@ function change(next: readonly Shown[]) {
 
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
-  const id = ++count;
-  const { autoHide } = record;
+  const { autoHide, joins, title } = record;
+  // News may come many times a second: the card that shows stays, and only its words change.
+  const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
+  const id = same?.id ?? ++count;
+  clearTimeout(same?.hiding);
+  const hiding = autoHide
+    ? setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide)
+    : undefined;
+  const banner = { ...record, id, hiding };
   // A new message replaces any that would hide by itself.
-  const stays = (other: Shown) =>
-    record.joins && other.joins ? other.title !== record.title : !other.autoHide;
-  change([...shown.filter(stays), { ...record, id }]);
-  if (autoHide) setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide);
+  const stays = (other: Shown) => (joins && other.joins) || !other.autoHide;
+  change(same ? shown.map(other => (other === same ? banner : other)) : [...shown.filter(stays), banner]);
   // Android and browsers announce live regions; iOS needs an explicit announcement.
   if (device.os === 'ios')
     AccessibilityInfo.announceForAccessibility(
