@@ -1,14 +1,16 @@
 import type { ExpressionSpecification, FillLayerSpecification, LineLayerSpecification } from 'maplibre-gl';
 
-/** One colour, or the name of the feature property that holds each feature's own. */
-type Color = string | { property: string };
+/** What each feature gets by the value of one of its properties; a feature with another value isn't drawn. */
+type ByValue<T> = { property: string; values: Record<string, T> };
+/** One colour, the name of the feature property that holds each feature's own, or one for each value. */
+type Color = string | { property: string } | ByValue<string>;
 
-/** How some features of a shape are drawn. */
+/** How some features of a shape are drawn. Each layer costs time in every frame: prefer `values` to several with `where`. */
 export type ShapeLayer = {
   /** Unique on its map; generated when absent. */
   id?: string;
   color: Color;
-  opacity?: number;
+  opacity?: number | ByValue<number>;
   /** Only the features whose properties have these values. */
   where?: Record<string, string | number | boolean>;
   /** Inclusive. */
@@ -17,12 +19,20 @@ export type ShapeLayer = {
   maxZoom?: number;
 } & ({ type: 'fill' } | { type: 'line'; width: number; dashes?: number[] });
 
+const byValue = <T extends string | number>({ property, values }: ByValue<T>, other: T) =>
+  ['match', ['get', property], ...Object.entries(values).flat(), other] as unknown as ExpressionSpecification;
+
+function colorOf(color: Color): string | ExpressionSpecification {
+  if (typeof color === 'string') return color;
+  return 'values' in color ? byValue(color, 'transparent') : ['to-color', ['get', color.property]];
+}
+
 /** The layers of a source in MapLibre's style format, which browsers and phones both read. */
 export const styleLayers = (source: string, layers: readonly ShapeLayer[]) =>
   layers.map((layer, index): FillLayerSpecification | LineLayerSpecification => {
-    const { id = `${source}-${index}`, opacity = 1, where = {}, minZoom = 0, maxZoom = 24 } = layer;
-    const color: string | ExpressionSpecification =
-      typeof layer.color === 'string' ? layer.color : ['to-color', ['get', layer.color.property]];
+    const { id = `${source}-${index}`, where = {}, minZoom = 0, maxZoom = 24 } = layer;
+    const color = colorOf(layer.color);
+    const opacity = typeof layer.opacity === 'object' ? byValue(layer.opacity, 0) : (layer.opacity ?? 1);
     const tests = Object.entries(where).map(
       ([name, value]): ExpressionSpecification => ['==', ['get', name], value],
     );

@@ -13,16 +13,20 @@ import type { ShapeLayer } from '#/platform/mapLayers';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
-type Fill = { color: string; opacity?: number };
-const light = (color: string): Fill => ({ color, opacity: 0.5 });
-const strong = (color: string): Fill => ({ color });
+type Fill = [color: string, opacity: number];
+const light = (color: string): Fill => [color, 0.5];
+const strong = (color: string): Fill => [color, 1];
 
-const layersOf = (fills: Record<PlotStatus, Fill>, width: number): ShapeLayer[] => [
-  ...Object.entries(fills).map(
-    ([status, fill]): ShapeLayer => ({ type: 'fill', where: { status }, ...fill }),
-  ),
-  { type: 'line', color: tone.white, width },
-];
+function layersOf(fills: Record<PlotStatus, Fill>, width: number): ShapeLayer[] {
+  const byStatus = <T,>(pick: (fill: Fill) => T) => ({
+    property: 'status',
+    values: Object.fromEntries(Object.entries(fills).map(([status, fill]) => [status, pick(fill)])),
+  });
+  return [
+    { type: 'fill', color: byStatus(([color]) => color), opacity: byStatus(([, opacity]) => opacity) },
+    { type: 'line', color: tone.white, width },
+  ];
+}
 
 const FILLS = {
   free: light(tone.green),
