@@ -13,6 +13,7 @@ import {
   type ListingData,
 } from '#/features/listings/state/detail/actions';
 import { selectFocusedPage, selectListingData } from '#/features/listings/state/detail/selectors';
+import { whenIdle } from '#/platform/idle';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
@@ -90,7 +91,11 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
       setFailure(undefined);
       answer.send(asked.payload);
     }
-    for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
+    // What they are for stands further down: the price and the pictures show first.
+    whenIdle(() => {
+      if (signal.aborted) return;
+      for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
+    });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt loads again
   useLayoutEffect(() => {

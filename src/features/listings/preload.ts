@@ -13,6 +13,8 @@ export const widthFor = (shown: number) => Math.floor(shown * 1.2);
 export const cardWidth = (windowWidth = device.size.width) => windowWidth - 32;
 /** What the picture fills of a card: a thin line runs around it. */
 export const insideOf = (card: number) => card - 2;
+/** How wide a card of the results asks for its pictures. */
+export const cardPhotoWidth = () => widthFor(insideOf(cardWidth()));
 /** The pictures of a page open on the whole screen, too. */
 export const pageWidth = () => Math.floor(device.size.width * 1.6);
 
@@ -31,7 +33,7 @@ export const preloadPropertyImages = ({
     (properties ?? []).flatMap(record => {
       const view = viewOf(record);
       const [first] = view.photos;
-      return first ? pictureOf(view, first, widthFor(insideOf(cardWidth()))) : [];
+      return first ? pictureOf(view, first, cardPhotoWidth()) : [];
     }),
   );
 

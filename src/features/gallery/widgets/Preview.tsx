@@ -9,6 +9,8 @@ import { getThumbnailImage, getValidVideoId } from '#/domain/listing/media';
 
 type PreviewProps = Pick<TouchProps, 'onPress' | 'aria-label' | 'aria-selected' | 'testID'> & {
   address?: string;
+  /** A smaller copy that is at hand already, such as a card's: it shows until the picture has come. */
+  early?: string;
   /** A dark ground and no placeholder. */
   isVideo?: boolean;
   fit?: 'cover' | 'contain';
@@ -18,9 +20,12 @@ type PreviewProps = Pick<TouchProps, 'onPress' | 'aria-label' | 'aria-selected' 
 };
 
 /** An image or a video's thumbnail, with a placeholder behind it while it loads. */
-export const Preview = ({ address, isVideo, fit, style, children, ...touch }: PreviewProps) => (
+export const Preview = ({ address, early, isVideo, fit, style, children, ...touch }: PreviewProps) => (
   <Touch {...touch} isLarge fade={0.9} style={[styles.frame, isVideo && styles.dark, style]}>
     {isVideo ? null : <Photo source={IMAGES.SKELETON_IMAGE} fit="contain" style={styles.placeholder} />}
+    {early && early !== address ? (
+      <Photo source={{ uri: early }} fit={fit} isUrgent style={StyleSheet.absoluteFill} />
+    ) : null}
     {address ? (
       <Photo
         source={{ uri: address }}

@@ -10,7 +10,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { IMAGE, type Media, VIDEO } from '#/domain/listing/gallery';
 import { pictureAddress } from '#/domain/listing/galleryFiles';
 import { isYoutubeUrl, type MediaEntry } from '#/domain/listing/media';
-import { pageWidth } from '#/features/listings/preload';
+import { cardPhotoWidth, pageWidth } from '#/features/listings/preload';
 import { isRTL } from '#/platform/direction';
 import { useWindowWidth } from '#/platform/windowSize';
 import { consts } from '#/services/names/consts';
@@ -57,6 +57,8 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
     return (
       <Preview
         address={isVideo ? thumbnail : pictureAddress(media, entry, pageWidth())}
+        // The one that the tapped card has shown.
+        early={isVideo || index ? undefined : pictureAddress(media, entry, cardPhotoWidth())}
         isVideo={isVideo}
         aria-label={isVideo ? strings('app.video') : strings('bigGallery.photo', { number: index + 1 })}
         onPress={() => onImagePress(entry)}
