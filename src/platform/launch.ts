@@ -3,15 +3,18 @@ import { useEffect, useState } from 'react';
 /** Nothing waits longer for the first screen. */
 const LONGEST = 5000;
 let isStarting = false;
+let limit: ReturnType<typeof setTimeout> | undefined;
 let waiting: (() => void)[] = [];
 
 /** From now on, what the first screen doesn't need waits until that shows its content. */
 export function beginLaunch() {
   isStarting = true;
-  setTimeout(endLaunch, LONGEST);
+  limit = setTimeout(endLaunch, LONGEST);
 }
 
+/** The first screen shows its content, or has failed. */
 export function endLaunch() {
+  clearTimeout(limit);
   isStarting = false;
   const due = waiting;
   waiting = [];
