@@ -4,7 +4,7 @@ import { SEARCH_AUTO_SUGGEST, SEARCH_CITY_LIST_URL } from '../../src/services/en
 import { type BackEnd, expect, open, test } from '../support/test';
 
 /** The page of places, as the results open it. */
-const PLACES = '/search-revamp-route?parentScreen=SRP+List';
+const PLACES = '/search-revamp-route';
 
 const WORDS = {
   en: {

@@ -38,7 +38,8 @@ type Tags = { popularDistrict?: boolean; nearbyDistrict?: boolean };
 
 /** Where to search: the whole country, a city, or up to five districts of one. */
 export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARCH_REVAMP_ROUTE'>) {
-  const { parentScreen = '', onSearchBarTap } = params;
+  // A reload in the browser forgets who asked: the results do, as a rule.
+  const { parentScreen = consts.SRP_LIST_PAGE, onSearchBarTap } = params;
   const isFromHome = parentScreen === consts.HOME_SCREEN_PAGE;
   const isForResults = parentScreen === consts.SRP_LIST_PAGE || parentScreen === consts.SRP_MAP_PAGE;
   const isForHome = onSearchBarTap === consts.PP_LOCATIONPAGE_SCREEN;
