@@ -3,7 +3,7 @@ import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings'
 import { SEARCH_AUTO_SUGGEST, SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { type BackEnd, expect, open, test } from '../support/test';
 
-/** The page of places, as the results open it. */
+/** The page of places, which a reload leaves as the results open it. */
 const PLACES = '/search-revamp-route';
 
 const WORDS = {
