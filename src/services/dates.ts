@@ -25,7 +25,8 @@ const MONTHS = [
 /** A date in a pattern of the date library, with the words of the current language; empty for no date. */
 export function formateDate(date: ConfigType, pattern = 'DD MMM YYYY') {
   const day = dayjs(date);
-  return date && day.isValid() ? day.locale(getLocale()).format(pattern) : '';
+  const own = isRTL() ? pattern.replace(',', strings('EWallet.arabicComma')) : pattern;
+  return date && day.isValid() ? day.locale(getLocale()).format(own) : '';
 }
 
 const two = (value: number) => String(value).padStart(2, '0');

@@ -94,7 +94,12 @@ test.each([
   ],
   ['none', () => getDateTimeFormat('never'), '', ''],
   ['the time', () => formateTime(NOON), '12:05 PM', '12:05 م'],
-  ['a pattern', () => formateDate(NOON, 'DD MMMM YYYY'), '07 March 2024', '07 مارس 2024'],
+  [
+    'a pattern',
+    () => formateDate(NOON, 'hh:mm, DD MMMM YYYY'),
+    '12:05, 07 March 2024',
+    '12:05، 07 مارس 2024',
+  ],
 ])('a date, %s', (_, read, english, arabic) => {
   expect(inBoth(read)).toEqual([english, arabic]);
 });

@@ -4,6 +4,7 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { StrapiWebView } from '#/components/pages/StrapiWebView';
 import { Sheet } from '#/components/sheets/Sheet';
+import { FORM_GAP } from '#/features/posting/widgets/fields/field';
 import { FormPending } from '#/features/posting/widgets/form/FormPending';
 import { useScrollToError, WrongBlocks } from '#/features/posting/widgets/form/StepFrame';
 import { testIds } from '#/services/names/testIds';
@@ -33,7 +34,7 @@ export function PostShareRequirements({ route }: ScreenProps<'PostShareRequireme
       <NewHeader title={title} backTestID={testIds.FORM_BACK} onClosePress={leaving.onBackPress} />
       {form.isStarted ? (
         <>
-          <PageBody key={String(isReviewing)} ref={scroll}>
+          <PageBody key={String(isReviewing)} ref={scroll} style={{ gap: FORM_GAP }}>
             <WrongBlocks value={wrong}>
               {isReviewing ? <Review form={form} /> : <FormFields form={form} />}
             </WrongBlocks>

@@ -9,6 +9,7 @@ import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import { nameNote } from '#/domain/requirement/form/problems';
 import { FieldGroup } from '#/features/posting/widgets/fields/ChoiceField';
+import { inForm } from '#/features/posting/widgets/fields/field';
 import { StepBlock } from '#/features/posting/widgets/form/StepFrame';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -59,9 +60,8 @@ export function NameBlock({ form: { isNameKnown, isReviewing, values, errors, se
   return (
     <StepBlock isWrong={error}>
       <NameField
-        look="above"
+        {...inForm({ error: error && textOfKey(error) })}
         value={values.fullName}
-        error={error && textOfKey(error)}
         info={note.hint && !error ? strings(note.hint) : undefined}
         onChangeText={fullName => setValues({ fullName })}
       />

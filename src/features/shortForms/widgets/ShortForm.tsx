@@ -6,6 +6,7 @@ import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { FORM_GAP } from '#/features/posting/widgets/fields/field';
 import { FormPending } from '#/features/posting/widgets/form/FormPending';
 import { useScrollToError, WrongBlocks } from '#/features/posting/widgets/form/StepFrame';
 import { strings } from '#/services/texts';
@@ -59,11 +60,11 @@ export function ShortForm({ form, masters, children }: Props) {
 const CURVE = 24;
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, paddingTop: 0, paddingBottom: 32 },
+  body: { flexGrow: 1, gap: FORM_GAP, paddingTop: 0, paddingBottom: 32 },
   intro: {
     gap: 4,
     marginHorizontal: -16,
-    marginBottom: -20,
+    marginBottom: -FORM_GAP,
     paddingHorizontal: 16,
     paddingTop: 4,
     backgroundColor: tone.accent,

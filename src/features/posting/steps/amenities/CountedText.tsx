@@ -3,12 +3,13 @@ import { Field, type FieldProps } from '#/components/fields/Field';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { inGap } from '../../widgets/fields/field';
 
 /** A multi-line field with a counter. It takes one character too many, so that the user sees why typing stops. */
 export function CountedText({ limit, ...field }: FieldProps & { limit: number; value: string }) {
   const { length } = field.value;
   return (
-    <View>
+    <View style={inGap}>
       <Field look="above" multiline maxLength={limit + 1} noteStyle={styles.note} {...field} />
       <Text style={[styles.counter, length > limit && styles.over]}>{`${length}/${limit}`}</Text>
     </View>

@@ -77,6 +77,7 @@ function DetailsForm({ step, masters, isSale }: Props) {
   );
   const { values, problem } = form;
   const streets = values.streetInfo ?? [];
+  const price = field(form, model.propertyPrice, typing.price);
 
   const handleSelectionCase = (name: DetailsChoice, id: string) => {
     if (id === chosen[name]) return;
@@ -172,16 +173,10 @@ function DetailsForm({ step, masters, isSale }: Props) {
       ) : null}
       <StepBlock isWrong={problem('price')}>
         <Field
-          {...field(form, model.propertyPrice, typing.price)}
+          {...price}
           label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}
           end={strings('app.currency')}
-          error={
-            problem('price')
-              ? isSale
-                ? problem('price')
-                : strings('postProperty.vallidation.rentPrice')
-              : undefined
-          }
+          error={price.error && !isSale ? strings('postProperty.vallidation.rentPrice') : price.error}
         />
       </StepBlock>
     </StepFrame>

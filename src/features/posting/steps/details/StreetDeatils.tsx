@@ -8,6 +8,7 @@ import { type Street, streetNumberData, withStreetCount } from '#/domain/posting
 import { typing } from '#/domain/posting/typing';
 import { strings } from '#/services/texts';
 import { ChoiceField, FieldGroup } from '../../widgets/fields/ChoiceField';
+import { FORM_GAP, inGap } from '../../widgets/fields/field';
 
 type Path = `streetInfo.${number}.${'streetWidth' | 'facingTypeId'}`;
 
@@ -51,7 +52,7 @@ export function StreetDeatils({
               maxLength={3}
               end={strings('postProperty.form.meters')}
               value={streetWidth}
-              error={problem(`streetInfo.${at}.streetWidth`) || undefined}
+              error={problem(`streetInfo.${at}.streetWidth`)}
               onChangeText={typed => change(at, { streetWidth: typing.number(streetWidth, typed) })}
               onBlur={() => onLeave(`streetInfo.${at}.streetWidth`)}
               style={styles.half}
@@ -63,7 +64,7 @@ export function StreetDeatils({
               placeholder={hasBoth ? strings('postProperty.form.Select_Facing') : facingLabel}
               options={facings}
               chosen={facingTypeId}
-              error={problem(`streetInfo.${at}.facingTypeId`) || undefined}
+              error={problem(`streetInfo.${at}.facingTypeId`)}
               onChoose={({ id }) => change(at, { facingTypeId: Number(id) })}
               style={styles.half}
             />
@@ -93,9 +94,14 @@ export function StreetDeatils({
 }
 
 const styles = StyleSheet.create({
-  all: { gap: 16 },
-  heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), marginTop: 8, marginBottom: -8 },
-  streets: { gap: 16 },
+  all: { gap: FORM_GAP },
+  heading: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeLarge(),
+    marginTop: 8,
+    marginBottom: 12 - FORM_GAP,
+  },
+  streets: { gap: FORM_GAP },
   row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
+  half: { ...inGap, flex: 1 },
 });

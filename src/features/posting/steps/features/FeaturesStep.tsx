@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { ObjectSchema } from 'yup';
 import { Field, type FieldProps } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
@@ -29,7 +30,7 @@ import type { MasterEntry } from '../../state/masters';
 import { useMasters } from '../../useMasters';
 import { type OpenStep, useStep } from '../../useStep';
 import { ChoiceField, FieldGroup } from '../../widgets/fields/ChoiceField';
-import { field, labelOf } from '../../widgets/fields/field';
+import { FORM_GAP, field, labelOf } from '../../widgets/fields/field';
 import { StepBlock, StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { waitingFor } from '../waitingFor';
@@ -98,15 +99,16 @@ function FeaturesForm({ step, type, furnishings }: Props) {
       {applies(borders, type) ? (
         <StepBlock isWrong={SIDES.some(({ name }) => problem(name))}>
           <FieldGroup label={strings(borders.label)}>
-            {SIDES.map(member => (
-              <Field
-                key={member.name}
-                {...field(form, member)}
-                maxLength={4}
-                end={strings('postProperty.form.meters')}
-                style={{ marginTop: 8 }}
-              />
-            ))}
+            <View style={{ gap: FORM_GAP }}>
+              {SIDES.map(member => (
+                <Field
+                  key={member.name}
+                  {...field(form, member)}
+                  maxLength={4}
+                  end={strings('postProperty.form.meters')}
+                />
+              ))}
+            </View>
           </FieldGroup>
         </StepBlock>
       ) : null}

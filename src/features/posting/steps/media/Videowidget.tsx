@@ -11,6 +11,7 @@ import { getValidVideoId } from '#/domain/listing/media';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { fetchYoutubeVideoData, type Video } from '../../state/lookups';
+import { inForm } from '../../widgets/fields/field';
 
 type Props = FieldProps & { value: string; onChangeText: (link: string) => void };
 
@@ -40,16 +41,14 @@ export function Videowidget({ value, onChangeText, error, ...field }: Props) {
   return (
     <View>
       <Field
-        look="above"
         label={strings('postProperty.form.optionalVideo')}
         placeholder="https://youtu.be/aBcD1234xyz"
         inputMode="url"
         autoCapitalize="none"
         autoCorrect={false}
         latin
-        {...field}
+        {...inForm({ ...field, error })}
         value={value}
-        error={error || undefined}
         onChangeText={link => onChangeText(link.trim())}
       />
       {found?.video && found.videoId === videoId ? <Preview {...found.video} /> : null}
@@ -79,7 +78,7 @@ const Preview = ({ title, author_name, thumbnail_url }: Video) => (
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
-  preview: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  preview: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   thumbnail: {
     ...centred,
     width: 80,

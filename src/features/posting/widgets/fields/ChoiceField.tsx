@@ -4,6 +4,7 @@ import { Chips } from '#/components/choices/Chips';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { labelAbove } from '#/components/fields/Field';
 import { Text } from '#/components/words/Text';
+import { inGap } from './field';
 
 /** A labelled block of a form, with its error below. */
 export const FieldGroup = ({
@@ -18,7 +19,7 @@ export const FieldGroup = ({
   <View>
     <Text style={labelAbove}>{label}</Text>
     {children}
-    <ErrorMessage message={error} />
+    <ErrorMessage message={error} messageContainer={inGap} />
   </View>
 );
 

@@ -8,6 +8,7 @@ import { useApp } from '#/state/actions';
 import type { PlaceEntry } from '../../state/masters';
 import type { useDistricts } from '../../usePlaceLists';
 import { StepBlock } from '../form/StepFrame';
+import { inForm } from './field';
 
 type Props = {
   form: {
@@ -38,18 +39,19 @@ export function PlaceFields({ form, cities, districts, onCity, onDistrict }: Pro
   return (
     <StepBlock isWrong={form.problem('cityId') || form.problem('districtId')}>
       <PickField
-        look="above"
+        {...inForm({ error: form.problem('cityId') })}
         label={strings(model.propertyCities.label)}
         placeholder={strings('lite.postRequirement.selectCity')}
         search={strings('postProperty.basics.searchCity')}
         options={cityOptions}
         chosen={cityId}
-        error={form.problem('cityId') || undefined}
         onChoose={onCity}
       />
       {districts.isEmpty ? null : (
         <PickField
-          look="above"
+          {...inForm({
+            error: districts.hasFailed ? strings('app.somethingWentWrong') : form.problem('districtId'),
+          })}
           label={strings(model.propertyDistrict.label)}
           placeholder={strings(
             cityId && !districts.isRead && !districts.hasFailed
@@ -60,9 +62,6 @@ export function PlaceFields({ form, cities, districts, onCity, onDistrict }: Pro
           options={districts.list}
           chosen={districtId}
           disabled={!districts.isRead}
-          error={
-            districts.hasFailed ? strings('app.somethingWentWrong') : form.problem('districtId') || undefined
-          }
           onChoose={onDistrict}
         />
       )}

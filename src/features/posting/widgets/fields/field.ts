@@ -9,11 +9,16 @@ type Form<Name> = {
   field: (name: Name) => FieldProps & { value: string; onChangeText: (text: string) => void };
 };
 
-/** A field as long forms show it: labelled above, like their chips, and without room for an error that it lacks. */
+/** The room between the questions of a long form, which also holds their errors: none moves what is about to be pressed. */
+export const FORM_GAP = 28;
+export const inGap = { marginBottom: -FORM_GAP };
+
+/** A field as long forms show it: labelled above, like their chips, with its error in the gap. */
 export const inForm = <Props extends Pick<FieldProps, 'error'>>(field: Props) => ({
   ...field,
   look: 'above' as const,
-  error: field.error || undefined,
+  error: field.error ?? '',
+  style: inGap,
 });
 
 /** The props of a numeric `Field`: `<Field {...field(form, member, typing.price)} end="SAR" />`. */

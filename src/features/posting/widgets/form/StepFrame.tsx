@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { PageBody } from '#/components/pages/Page';
 import { strings } from '#/services/texts';
 import type { OpenStep } from '../../useStep';
+import { FORM_GAP } from '../fields/field';
 import { FormPending } from './FormPending';
 import { type FooterProps, PostPropertyFooter } from './PostPropertyFooter';
 
@@ -87,6 +88,6 @@ export function StepBlock({ isWrong, children }: { isWrong?: boolean | string; c
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  body: { paddingBottom: 120 },
-  block: { gap: 20 },
+  body: { gap: FORM_GAP, paddingBottom: 120 },
+  block: { gap: FORM_GAP },
 });
