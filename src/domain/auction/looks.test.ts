@@ -80,6 +80,13 @@ test.each<[string, Partial<BadgeFacts>, string]>([
   expect([statusMessage, date].filter(Boolean).join(' ')).toBe(text);
 });
 
+test('Arabic says what became of a deposit, then its amount, then when', () => {
+  speak('ar');
+  const onPage = getAuctionStatusMessage({ status: 'past', bidDeposit: 500, ...back, refundedOn: date });
+  expect(`${onPage?.statusMessage} ${onPage?.date}`).toBe('أُعيد إليك 500 ر.س في 14 مارس 2027');
+  expect(cardBadge({ ...item, status: 'past', ...held }, 'list', true)?.statusMessage).toBe('محجوز 500 ر.س');
+});
+
 const opening = { bidStartingPrice: 400 };
 const bid = { ...opening, currentHighestBid: 1440 };
 test.each<[string, Partial<AuctionItem>, string, string]>([
