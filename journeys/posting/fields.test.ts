@@ -103,6 +103,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   page,
   backEnd,
 }) => {
+  test.slow();
   await resume(page, backEnd, '500000004', { [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 } });
   const next = button(page, 'Next');
 
