@@ -240,6 +240,15 @@ test('a draft resumes after a restart, and going back never makes a second one',
   await expect(page.getByText('Not now')).toBeVisible();
   await next(page, '2/7');
   expect((await saves(backEnd)).filter(([method]) => method === 'POST')).toHaveLength(1);
+
+  // The session ends while the form is open: whoever signs in again goes on.
+  await backEnd.steer('POST', 'expire');
+  await button(page, 'Next').click();
+  await button(page, 'Sign in').click();
+  await page.getByRole('textbox', { name: 'Mobile number' }).pressSequentially(OWNER);
+  await button(page, 'Continue').click();
+  await page.getByLabel('Verification code').fill('1234');
+  await expectStep(page, '5/7');
 });
 
 test('a guest signs in at the gate, and as a developer is offered the business app first', async ({

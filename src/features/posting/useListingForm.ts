@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
 import { isSubUserOfBroker } from '#/domain/people/people';
 import type { FormParams } from '#/domain/posting/entry';
 import {
@@ -45,7 +46,10 @@ const LEFT_OVER = {
 };
 
 /** Loads what the steps need, and keeps the position among them. */
-export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
+export function useListingForm(
+  { propertyId = '', draftProperty, freshProperty }: FormParams,
+  onCreated: (id: Id) => void,
+) {
   const dispatch = useAppDispatch();
   const user = useUser();
   const [listingId, setListingId] = useState(propertyId);
@@ -120,7 +124,10 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
     closeEdit: () => open(stepToEdit ?? active),
     stepProps: {
       propertyId: listingId,
-      onCreated: setListingId,
+      onCreated(id: Id) {
+        setListingId(id);
+        onCreated(id);
+      },
       goNext() {
         if (chosenList) setList(chosenList);
         open(nameAt(activeStep + 1));

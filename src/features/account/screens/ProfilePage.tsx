@@ -11,7 +11,7 @@ import { isUserAbsherVerified, personOf } from '#/domain/people/people';
 import { TouchPointListing } from '#/features/banners/widgets/TouchPointListing';
 import { useProfileCounts } from '#/features/saved/useProfileCounts';
 import { useUser } from '#/features/session/selectors';
-import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { trackEventName } from '#/services/analytics';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';

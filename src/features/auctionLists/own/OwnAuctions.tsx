@@ -6,7 +6,7 @@ import { Page } from '#/components/pages/Page';
 import { afterLapse } from '#/domain/auction/lists';
 import { STATUS_LOOK } from '#/domain/auction/looks';
 import type { AuctionItem } from '#/domain/auction/records';
-import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { useForeground } from '#/platform/life';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';

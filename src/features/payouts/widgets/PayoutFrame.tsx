@@ -4,8 +4,8 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import type { WithdrawStatus } from '#/features/wallet/state/actions';
-import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
 import { strings } from '#/services/texts';
 import { usePayoutAccount } from '../usePayoutAccount';
 

@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Page } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
+import type { Id } from '#/domain/listing/listingRecord';
 import type { FormParams } from '#/domain/posting/entry';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { STEP_SCREENS } from '../steps/screens';
@@ -15,11 +18,19 @@ import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 /** The listing form. A link may hand the open page another listing, which starts a form of its own. */
 export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) {
   const params = route?.params ?? {};
-  return <ListingForm key={params.propertyId} {...params} />;
+  // An expired session takes the form away; the next one goes on with the draft that it had made.
+  const [draftId, setDraftId] = useState<Id>();
+  const draft = draftId ? { propertyId: draftId, draftProperty: true } : undefined;
+  return (
+    <SignedInOnly>
+      <ListingForm key={params.propertyId} {...params} {...draft} onCreated={setDraftId} />
+    </SignedInOnly>
+  );
 }
 
-function ListingForm(params: FormParams) {
-  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(params);
+function ListingForm({ onCreated, ...params }: FormParams & { onCreated: (id: Id) => void }) {
+  const [opened] = useState(params);
+  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(opened, onCreated);
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
   const Step = STEP_SCREENS[active];
   return (

@@ -11,7 +11,7 @@ import { tone } from '#/components/theme/colors';
 import { type Reservation, reservationOf } from '#/domain/reservation/reservation';
 import { Failure, NoPayment, PaymentLoader } from '#/features/payments/widgets/faces';
 import { useIsSignedIn } from '#/features/session/selectors';
-import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';

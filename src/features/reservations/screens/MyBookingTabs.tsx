@@ -9,7 +9,7 @@ import { Page } from '#/components/pages/Page';
 import type { BookingItem } from '#/domain/reservation/booking';
 import type { ReservedKind } from '#/domain/reservation/reservation';
 import { UnitListSkeleton } from '#/features/projects/widgets/placeholders';
-import { SignedInOnly } from '#/features/wallet/widgets/SignedInOnly';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { flags } from '#/services/flags';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';

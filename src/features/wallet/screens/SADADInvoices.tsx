@@ -8,6 +8,7 @@ import { Page } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { type Invoice, type InvoiceFilter, raduzNumFormatter, withTime } from '#/domain/money/invoices';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { getDateTimeFormat } from '#/services/dates';
 import { events } from '#/services/names/events';
@@ -19,7 +20,6 @@ import { fetchInvoiceList, INVOICE_PAGE_SIZE, selectInvoices } from '../state/in
 import { TransactionDetailsPopup } from '../widgets/details/TransactionDetailsPopup';
 import { invoiceLook } from '../widgets/invoices/statuses';
 import { MoneyRow } from '../widgets/money/MoneyRow';
-import { SignedInOnly } from '../widgets/SignedInOnly';
 
 const SADAD_INVOICES_SCREEN = 'Sadad Invoices screen';
 

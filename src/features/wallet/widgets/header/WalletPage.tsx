@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Page } from '#/components/pages/Page';
-import { SignedInOnly } from '../SignedInOnly';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { EWalletHeader } from './EWalletHeader';
 
 /** A signed-in user's page below the wallet's header. */
