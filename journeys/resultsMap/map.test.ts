@@ -68,14 +68,15 @@ test('the map follows the search: its city, its purpose, and a pan', async ({ pa
   await filters.getByRole('radio', { name: 'إيجار' }).click();
   await filters.getByRole('button', { name: /^(عرض|تطبيق)/ }).click();
   await expect.poll(() => lastAsked(backEnd)).toMatchObject({ propertyFor: 'rent' });
-
-  await page.goBack();
-  await expect(page.getByRole('heading', { name: /^عقارات للإيجار/ })).toBeVisible();
   await expectPinsOfLastRequest(page, backEnd);
   await expect(pins(page).last()).toHaveAccessibleName(/\/ /);
   await expect(page.getByTestId('zozoBannerMap')).toBeVisible();
 
   await button(page, 'القائمة').click();
+  await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
+  await button(page, 'الخريطة').click();
+  await expect(page.getByTestId('map')).toBeVisible();
+  await page.goBack();
   await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
 });
 
@@ -141,7 +142,7 @@ test('pins: premium ones lie on top, and unreadable listings are left out', asyn
       .sort((a, b) => Number(a.parentElement?.style.zIndex) - Number(b.parentElement?.style.zIndex))
       .map(pin => pin.ariaLabel),
   );
-  expect(fromBelow).toEqual([/^950 ?ألف$/, /^فيلا$/, /^3 ?مليون$/, /^من 1\.2M/].map(expect.stringMatching));
+  expect(fromBelow).toEqual([/^950 ?ألف$/, /^فيلا$/, /^3 ?مليون$/, /^من 1\.20M/].map(expect.stringMatching));
 });
 
 test('slow and failing pins never show another listing', async ({ page, backEnd }) => {
