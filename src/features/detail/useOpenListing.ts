@@ -29,6 +29,8 @@ type Options = {
   request: (id: Id) => AppAction;
   /** Further requests, for what `held` still lacks. `signal` aborts when the page loses focus. */
   extras?: (id: Id, held: ListingData, signal: AbortSignal) => AppAction[];
+  /** The same for what stands so far down that the price and the pictures come first. */
+  later?: (id: Id, held: ListingData) => AppAction[];
   /** The analytics properties that the events of all blocks start from. */
   eventsOf: (listing: OpenListing) => EventParams;
   /** The record of the card that was tapped, shown until the response arrives. */
@@ -70,7 +72,7 @@ function useOwnData(page: string) {
  * it gains focus. A page shows one id for life: give it the id as its `key`.
  */
 export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, options: Options): Opened {
-  const { place, request, extras, eventsOf, card, parent = '', isSimilar = false, isLive } = options;
+  const { place, request, extras, later, eventsOf, card, parent = '', isSimilar = false, isLive } = options;
   const store = useStore() as AppStore;
   const page = useId();
   const isFocused = useIsFocused();
@@ -91,10 +93,11 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
       setFailure(undefined);
       answer.send(asked.payload);
     }
-    // What they are for stands further down: the price and the pictures show first.
+    for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
+    if (!later) return;
     whenIdle(() => {
       if (signal.aborted) return;
-      for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
+      for (const action of later(id, data)) store.dispatch(action);
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt loads again
@@ -113,7 +116,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   // The slice rotates its images for the full-screen gallery; the page keeps the order of the response.
   const [gallery, setGallery] = useState<Gallery>();
   const received = unwrapGallery(data.gallery);
-  if (received && !received.isPreview && !gallery) setGallery(received);
+  if (received && !gallery) setGallery(received);
 
   const listing: OpenListing | undefined = record && {
     view: listingView(record, isPart ? { kind, parent } : undefined),

@@ -22,11 +22,12 @@ import { useSimilarLink } from '../useSimilarLink';
 import { DetailPage } from '../widgets/DetailPage';
 import { useReport } from '../widgets/report/Report';
 
-const extras = (propertyId: Id, { chart, additional, amenities }: ListingData, signal: AbortSignal) => [
+const extras = (propertyId: Id, { chart, amenities }: ListingData, signal: AbortSignal) => [
   ...(chart ? [] : [fetchPriceChart({ propertyId })]),
-  ...(additional ? [] : [fetchAdditionalInfo({ propertyId })]),
   ...(amenities ? [] : [fetchAmenities({ propertyId, signal })]),
 ];
+const later = (propertyId: Id, { additional }: ListingData) =>
+  additional ? [] : [fetchAdditionalInfo({ propertyId })];
 
 function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSimilar: boolean }) {
   const { id, card, parentScreen, previous_screen, isEnableNextPrev } = params;
@@ -38,6 +39,7 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
     },
     request: propertyId => (isSimilar ? fetchSimilarDetail : fetchPropertyDetail)({ propertyId }),
     extras,
+    later,
     eventsOf: ({ record, gallery }) => detailPageEvents(record, parentScreen, gallery),
     card,
     isSimilar,

@@ -7,9 +7,11 @@ export const selectFocusedPage = (state: AppState) => state.propertyDetailReduce
 /** The responses held for the detail page that had focus last. Select with `shallowEqual`. */
 export function selectListingData(state: AppState): ListingData {
   const held = state.propertyDetailReducer;
+  // Opening a picture early puts the card's photos there, which are no response.
+  const isPreview = unwrapGallery(held.galleryDetail)?.isPreview;
   return {
     detail: (held.currentScreenType ? state.detailSimilarPropertyReducer : held).propertyDetailData,
-    gallery: held.galleryDetail,
+    gallery: isPreview ? null : held.galleryDetail,
     chart: held.propertyDetailChartData,
     additional: held.propertyAdditionalData,
     amenities: held.propertyAmenityData,

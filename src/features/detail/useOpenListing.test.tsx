@@ -1,0 +1,71 @@
+import { act, renderHook } from '@testing-library/react-native';
+import {
+  currentGalleryItemOpenedAction,
+  fetchAdditionalInfo,
+  fetchGroupGallery,
+  fetchPriceChart,
+} from '#/features/listings/state/detail/actions';
+import { start } from '#/testing/store';
+import { useOpenListing } from './useOpenListing';
+
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}));
+jest.useFakeTimers();
+afterEach(() => jest.restoreAllMocks());
+
+const card = { id: 7, propertyFiles: { images: ['a.jpg', 'b.jpg'] } };
+
+function openPage() {
+  const { store, calls, inStore } = start();
+  const page = renderHook(
+    () =>
+      useOpenListing('project', card.id, {
+        place: { screen: 'page' },
+        request: propertyId => fetchPriceChart({ propertyId }),
+        extras: (auctionId, { gallery }) =>
+          gallery ? [] : [fetchGroupGallery({ data: { auction: true, isGroupAuction: true, auctionId } })],
+        later: propertyId => [fetchAdditionalInfo({ propertyId })],
+        eventsOf: () => ({}),
+        card,
+      }),
+    { wrapper: inStore },
+  );
+  const requests = (path: string) => calls.filter(call => call.path.includes(path));
+  return {
+    requests,
+    photos: () => page.result.current.listing?.gallery.images?.data?.map(({ content }) => content),
+    tapPhoto: (content: string) =>
+      act(() => void store.dispatch(currentGalleryItemOpenedAction({ content }))),
+    focus(isFocused: boolean) {
+      mockIsFocused = isFocused;
+      page.rerender({});
+    },
+    rest: () => act(() => jest.runOnlyPendingTimersAsync()),
+  };
+}
+
+test("a page asks for its gallery at once, and again after a look at the card's photos if it never came", async () => {
+  const { requests, photos, tapPhoto, focus, rest } = openPage();
+  const galleries = () => requests('gallery');
+  expect([galleries().length, requests('additional-info').length]).toEqual([1, 0]);
+
+  tapPhoto('b.jpg');
+  focus(false);
+  await galleries()[0]?.fail();
+  await rest();
+  expect(requests('additional-info')).toHaveLength(0);
+
+  focus(true);
+  expect(photos()).toEqual(['a.jpg', 'b.jpg']);
+  expect(galleries()).toHaveLength(2);
+  await galleries()[1]?.answer({ images: { data: [{ type: 'image', content: 'c.jpg' }] } });
+  await rest();
+  expect([photos(), requests('additional-info').length]).toEqual([['c.jpg'], 1]);
+
+  focus(false);
+  focus(true);
+  expect(galleries()).toHaveLength(2);
+});
