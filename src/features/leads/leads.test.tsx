@@ -12,8 +12,10 @@ import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { DEFAULT_ERROR_STRING } from '#/services/network';
+import type { ScreenProps } from '#/services/screens';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
+import { RequestCallbackSuccessScreen } from './screens/RequestCallbackSuccessScreen';
 import { ContactBar } from './widgets/ContactBar';
 import { ContactLayout } from './widgets/ContactLayout';
 
@@ -202,4 +204,15 @@ describe('the contact bar', () => {
     act(() => void store.dispatch({ type: 'RESET_USER_DATA' }));
     expect(held()).toEqual([undefined, undefined]);
   });
+});
+
+test('the number stays after a call whose lead finds the session expired', async () => {
+  const { store, update } = show(<ContactBar listing={open()} />, true);
+  await press('Call');
+  mockEvents.length = 0;
+  const props = {} as ScreenProps<'requestCallbackSuccessScreen'>;
+  update(<RequestCallbackSuccessScreen {...props} />);
+  act(() => void store.dispatch({ type: 'RESET_USER_DATA' }));
+  expect(screen.getByText(/501234567/)).toBeTruthy();
+  expect(eventNames()).toEqual([events.SUCCESS_SCREEN_LOADED]);
 });

@@ -114,7 +114,10 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
 /** Follows a call or a call-back request: the advertiser's number, safety advice and sellers of similar listings. */
 export function RequestCallbackSuccessScreen({ route }: ScreenProps<'requestCallbackSuccessScreen'>) {
   const stored = useApp(state => state.requestCallBackReducer.successScreenItem);
-  const item = { id: '', ...stored };
+  // An expired session empties the store's copy, but the number must stay.
+  const [kept, setKept] = useState(stored);
+  if (stored.id && stored !== kept) setKept(stored);
+  const item = { id: '', ...kept };
   return <AfterLead key={item.id} item={item} isRCB={route?.params?.params?.isRCB === true} />;
 }
 
