@@ -116,6 +116,10 @@ type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
 /** A cache of photos found only at their fallback URL, so that remounted rows don't fail again first. */
 const moved = new Set<string>();
 
+const loaded = new Set<string>();
+/** Whether a photo has been shown before, so that showing it again downloads nothing. */
+export const isAtHand = (uri: string) => loaded.has(uri);
+
 /** A remote photo or a bundled image. A new URL resets the fallback state. */
 export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onFail, ...rest }: PhotoProps) {
   const isStill = useReducedMotion();
@@ -136,6 +140,7 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
       fit={fit}
       fade={isStill || !uri ? 0 : 150}
       onLoad={() => {
+        if (uri) loaded.add(uri);
         if (isSecond && uri) moved.add(uri);
         onLoadEnd?.();
       }}

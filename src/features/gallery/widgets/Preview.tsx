@@ -3,13 +3,13 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IMAGES } from '#/components/assets/images';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
-import { Photo } from '#/components/pictures/Picture';
+import { isAtHand, Photo } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
 import { getThumbnailImage, getValidVideoId } from '#/domain/listing/media';
 
 type PreviewProps = Pick<TouchProps, 'onPress' | 'aria-label' | 'aria-selected' | 'testID'> & {
   address?: string;
-  /** A smaller copy that is at hand already, such as a card's: it shows until the picture has come. */
+  /** A smaller copy, such as a card's. Where it is at hand, it shows until the picture has come. */
   early?: string;
   /** A dark ground and no placeholder. */
   isVideo?: boolean;
@@ -23,7 +23,7 @@ type PreviewProps = Pick<TouchProps, 'onPress' | 'aria-label' | 'aria-selected' 
 export const Preview = ({ address, early, isVideo, fit, style, children, ...touch }: PreviewProps) => (
   <Touch {...touch} isLarge fade={0.9} style={[styles.frame, isVideo && styles.dark, style]}>
     {isVideo ? null : <Photo source={IMAGES.SKELETON_IMAGE} fit="contain" style={styles.placeholder} />}
-    {early && early !== address ? (
+    {early && early !== address && isAtHand(early) ? (
       <Photo source={{ uri: early }} fit={fit} isUrgent style={StyleSheet.absoluteFill} />
     ) : null}
     {address ? (

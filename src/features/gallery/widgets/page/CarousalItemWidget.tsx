@@ -57,7 +57,7 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
     return (
       <Preview
         address={isVideo ? thumbnail : pictureAddress(media, entry, pageWidth())}
-        // The one that the tapped card has shown.
+        // A card of the results has shown this one.
         early={isVideo || index ? undefined : pictureAddress(media, entry, cardPhotoWidth())}
         isVideo={isVideo}
         aria-label={isVideo ? strings('app.video') : strings('bigGallery.photo', { number: index + 1 })}
