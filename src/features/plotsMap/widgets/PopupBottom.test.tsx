@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { PlotItem } from '#/domain/development/records';
 import { isMarked } from '#/domain/listing/marks';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
@@ -26,8 +27,8 @@ jest.useFakeTimers();
 beforeAll(() => setI18nConfig('en'));
 afterEach(() => jest.restoreAllMocks());
 
-/** Shows the card of a new plot that is for rent. */
-function showCard(isSignedIn: boolean) {
+/** Shows the card of a new plot that is free and for rent. */
+function showCard(isSignedIn: boolean, own?: Partial<PlotItem>) {
   id += 1;
   const { store, calls, inStore } = start();
   if (isSignedIn)
@@ -36,6 +37,7 @@ function showCard(isSignedIn: boolean) {
     id,
     propertyInfo: { statusTypeId: consts.STATUS_AVAILABLE, propertyFor: consts.PROPERTY_RENT },
     propertyOwner: { phone: '501234567' },
+    ...own,
   };
   const navigate = jest.fn();
   render(
@@ -82,4 +84,14 @@ test('the heart saves the plot with its plan, and removes only the plot', async 
   expect([has('saved', { id }), has('saved', PLAN)]).toEqual([true, true]);
   await press('action.saved');
   expect([has('saved', { id }), has('saved', PLAN)]).toEqual([false, true]);
+});
+
+test.each<[string, Partial<PlotItem>, string[]]>([
+  ['a free plot with an amount', { reservation: { price: 500 } }, ['Call', 'Reserve']],
+  ['a free plot without one', {}, ['Call', 'View details']],
+  ['a sold plot', { propertyInfo: { statusTypeId: consts.STATUS_AVAILABLE + 1 } }, []],
+])('the buttons of %s', (_, own, names) => {
+  showCard(false, own);
+  const buttons = ['Call', 'Reserve', 'View details'];
+  expect(buttons.filter(name => screen.queryByRole('button', { name }))).toEqual(names);
 });

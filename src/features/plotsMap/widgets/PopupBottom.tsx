@@ -21,34 +21,28 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
   const actions = useUnitActions('plot', item, { parentId: planId, place: PLACE, on: 'map' });
   const { view } = actions;
   const onCallPress = usePlotCall(view);
+  const canReserve = flags.MASTERPLAN_RESERVE_PLOT;
+  const isFree = same(view.info.statusTypeId, consts.STATUS_AVAILABLE);
   return (
     <ChildCardBody actions={actions} style={styles.card}>
-      {!flags.MASTERPLAN_RESERVE_PLOT ? (
+      {canReserve && isFree && item.propertyOwner?.phone ? (
+        <Press
+          look="outlined"
+          icon={ICONOGRAPHY.CALL}
+          aria-label={strings('action.call')}
+          onPress={onCallPress}
+          style={styles.call}
+        />
+      ) : null}
+      {canReserve && isReservable(item) ? (
+        <ReserveButton view={view} place={PLACE} look="filled" style={styles.button} />
+      ) : !canReserve || isFree ? (
         <Press
           look="plain"
           text={strings('unitDetails.viewDetails')}
           onPress={actions.open}
           style={styles.button}
         />
-      ) : same(view.info.statusTypeId, consts.STATUS_AVAILABLE) ? (
-        <>
-          {item.propertyOwner?.phone ? (
-            <Press
-              look="outlined"
-              icon={ICONOGRAPHY.CALL}
-              aria-label={strings('action.call')}
-              onPress={onCallPress}
-              style={styles.call}
-            />
-          ) : null}
-          <ReserveButton
-            view={view}
-            place={PLACE}
-            look="filled"
-            disabled={!isReservable(item)}
-            style={styles.button}
-          />
-        </>
       ) : null}
     </ChildCardBody>
   );

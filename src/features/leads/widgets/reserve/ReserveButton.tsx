@@ -15,7 +15,7 @@ import type { AppStore } from '#/state/store';
 import { type ReserveProps, ReserveSheet } from './ReserveSheet';
 
 type ReserveButtonProps = Pick<ReserveProps, 'view' | 'onContinue'> &
-  Pick<PressProps, 'look' | 'style' | 'textStyle' | 'disabled'> & { place: Place };
+  Pick<PressProps, 'look' | 'style' | 'textStyle'> & { place: Place };
 
 /** The reserve button of a unit's or plot's card, with its analytics event and its sheet. */
 export function ReserveButton({ view, place, onContinue, ...button }: ReserveButtonProps) {
