@@ -7,7 +7,7 @@ import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { OtherCharges } from '#/domain/listing/detailRecord';
 import type { Id } from '#/domain/listing/listingRecord';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { strings } from '#/services/texts';
 import { BubbleRows } from './BubbleRows';
 
@@ -20,8 +20,7 @@ type Props = {
 
 /** The security deposit, maintenance fee and brokerage of a listing, behind an info icon. */
 export function OtherChargesToolTip({ otherCharges = {}, currencyType, title }: Props) {
-  const amount = (value?: Id) =>
-    value === undefined || value === '' ? '' : withCurrency(value, currencyType);
+  const amount = (value?: Id) => (value === undefined || value === '' ? '' : priceText(value, currencyType));
   const label = strings('propertyDetail.otherCharges');
   return (
     <Bubble

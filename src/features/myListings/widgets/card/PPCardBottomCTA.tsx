@@ -7,7 +7,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { isShowOptionToActivate } from '#/domain/listing/ownListings';
-import { withCurrency } from '#/domain/money/money';
+import { priceText } from '#/domain/money/money';
 import { hasNote, isIncomplete } from '#/domain/myListings/card';
 import { type ListingAction, mayVerify, menuRows } from '#/domain/myListings/menu';
 import type { MyListing } from '#/domain/myListings/records';
@@ -51,7 +51,7 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
   return (
     <View style={styles.bar}>
       <Text style={price ? styles.price : styles.noPrice}>
-        {price ? withCurrency(price) : strings('postProperty.item.noPrice')}
+        {price ? priceText(price) : strings('postProperty.item.noPrice')}
       </Text>
       <View style={styles.buttons}>
         {mayVerify(item) ? (
