@@ -25,7 +25,6 @@ export const auctionTransDetailSaga = watch({
         api.get<Answered<CardDepositDetail>>(AUCTION_TRANS_DETAIL_URL + encodeURIComponent(payload.data.id), {
           noCache: true,
         }),
-      success: () => undefined,
     }),
   },
 });

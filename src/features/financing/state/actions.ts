@@ -6,7 +6,6 @@ import { dataAction, plainAction } from '#/state/actions';
 import type { Applicant, CalculatorLead, LoanLead, RentFinanceLead } from './leads';
 
 export type LoanResponse = Body<{ lead_id?: Id }>;
-export type Tenant = Pick<RentFinanceLead, 'fullName' | 'phoneNumber' | 'employmentMode'>;
 
 declare module '#/state/actions' {
   interface AppActions {

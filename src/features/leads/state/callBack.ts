@@ -43,7 +43,6 @@ export const requestCallbackSuccessSaga = watch({
       about: ({ payload }) => payload.data.bodyData.property_id,
       send: (api, { payload }) =>
         api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
-      success: () => undefined,
     }),
   },
 });

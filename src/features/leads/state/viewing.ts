@@ -38,7 +38,6 @@ export const schedulePropertySaga = watch({
       headers: 'plain',
       send: (api, { payload }) =>
         api.post<ViewingResponse | undefined>(PROPERTY_SCHEDULE_URL, payload.data.param),
-      success: () => undefined,
       refused: showRefusal,
     }),
   },

@@ -51,7 +51,6 @@ export const userContactSaga = watch({
       on: 'WHATSAPP_CONNECT_REQUEST',
       send: (api, { payload }) => api.post(URL_WHATSAPP_CONNECT, payload.data.bodyData),
       accept: 'both',
-      success: () => undefined,
       errorText: 'payload',
     }),
   },

@@ -154,14 +154,12 @@ export const nearByPropertySaga = watch({
       about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
       send: askNearby,
       list: listingsOf,
-      success: () => undefined,
     }),
     NEAR_BY_PROPERTY_COUNT_REQUEST: request({
       on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.nearByPropertyData,
       send: askNearby,
-      success: () => undefined,
     }),
   },
 });

@@ -71,7 +71,7 @@ export const isAccepted = ({ status, data }: ApiResponse<{ status?: unknown }>) 
 /** The handler of a list's request, or with `isCount` of its count alone. */
 export const listHandler = <T extends ListRequestType>(
   url: string,
-  [on, success, error]: [T, TypeWith<ListSuccess>, TypeWith<ListError> & `${string}_ERROR`],
+  [on, success, error]: [T, TypeWith<ListSuccess>, (TypeWith<ListError> & `${string}_ERROR`)?],
   isCount = false,
 ) => {
   const paramOf = (action: unknown) => (action as { payload: ListRequest }).payload.data.param;

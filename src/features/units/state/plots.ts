@@ -63,7 +63,6 @@ declare module '#/state/actions' {
     PLOTS_LESS_LIST_FILTER_ERROR: ListError;
     PLOTS_LIST_FILTER_PAGE_REQUEST: ListRequest;
     PLOTS_LIST_FILTER_PAGE_SUCCESS: ListSuccess;
-    PLOTS_LIST_FILTER_PAGE_ERROR: ListError;
   }
 }
 
@@ -134,7 +133,7 @@ export const plotListSaga = watch({
     ]),
     PLOTS_LIST_FILTER_PAGE_REQUEST: listHandler(
       MUHAKATAT_UNITS,
-      ['PLOTS_LIST_FILTER_PAGE_REQUEST', 'PLOTS_LIST_FILTER_PAGE_SUCCESS', 'PLOTS_LIST_FILTER_PAGE_ERROR'],
+      ['PLOTS_LIST_FILTER_PAGE_REQUEST', 'PLOTS_LIST_FILTER_PAGE_SUCCESS'],
       true,
     ),
   },

@@ -70,7 +70,6 @@ declare module '#/state/actions' {
     UNIT_LESS_LIST_FILTER_ERROR: ListError;
     UNIT_LIST_FILTER_PAGE_REQUEST: ListRequest;
     UNIT_LIST_FILTER_PAGE_SUCCESS: ListSuccess;
-    UNIT_LIST_FILTER_PAGE_ERROR: ListError;
   }
   interface AppState {
     unitListReducer: UnitListState;
@@ -174,7 +173,7 @@ export const unitListSaga = watch({
   every: {
     UNIT_LIST_FILTER_PAGE_REQUEST: listHandler(
       COMPOUND_UNIT_LIST_FILTER_URL,
-      ['UNIT_LIST_FILTER_PAGE_REQUEST', 'UNIT_LIST_FILTER_PAGE_SUCCESS', 'UNIT_LIST_FILTER_PAGE_ERROR'],
+      ['UNIT_LIST_FILTER_PAGE_REQUEST', 'UNIT_LIST_FILTER_PAGE_SUCCESS'],
       true,
     ),
   },

@@ -8,7 +8,6 @@ import type {
 import type { Id } from '#/domain/listing/listingRecord';
 import { dataAction, plainAction } from '#/state/actions';
 import type { OpenListing } from '../../openListing';
-import type { Problem } from '../lists';
 
 export type Body<Data> = { status?: boolean; message?: string; data?: Data };
 
@@ -33,18 +32,15 @@ declare module '#/state/actions' {
     /** Also requests the gallery. */
     PROPERTY_DETAIL_REQUEST: Query;
     PROPERTY_DETAIL_SUCCESS: { propertyDetailData: Body<DetailRecord> };
-    PROPERTY_DETAIL_ERROR: Problem;
     /** Also requests the gallery. */
     DETAIL_SIMILAR_REQUEST: Query;
     DETAIL_SIMILAR_SUCESS: { propertyDetailData: Body<DetailRecord> };
-    DETAIL_SIMILAR_ERROR: Problem;
     GROUP_PROPERTY_GALLERY_REQUEST: { data?: DetailQuery } | undefined;
     PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST: Query;
     PROPERTY_GALLERY_SUCCESS: { galleryData: Body<Gallery> };
     GALLERY_DETAIL_ACTION: Gallery | Body<Gallery> | undefined;
     PROPERTY_ADDITIONAL_INFO__REQUEST: Query;
     PROPERTY_ADDITIONAL_INFO__SUCCESS: { propertyAdditionalData: Body<AdditionalInfo> };
-    PROPERTY_ADDITIONAL_INFO__ERROR: Problem;
     PROPERTY_AMENITIES_REQUEST: { data: DetailQuery & { signal?: AbortSignal } };
     PROPERTY_AMENITIES_SUCCESS: { propertyAmenityData?: Amenities };
     PROPERTY_DETAIL_CHART_DATA_REQUEST: Query;

@@ -1,5 +1,5 @@
 import { unwrapGallery, withAmenities } from '#/domain/listing/detailRecord';
-import { outcome, slice } from '#/state/slice';
+import { slice } from '#/state/slice';
 import type { OpenListing } from '../../openListing';
 import type { ListingData } from './actions';
 
@@ -35,8 +35,6 @@ declare module '#/state/actions' {
   }
 }
 
-const RECORD = { data: 'propertyDetailData', keep: true } as const;
-
 /** The gallery with its images rotated so that the one with this `content` comes first. */
 function startingAt(held: ListingData['gallery'], content?: string) {
   const gallery = unwrapGallery(held);
@@ -69,7 +67,7 @@ export const propertyDetailReducer = slice(
     }),
     DETAIL_LISTING_SHOWN: ({ data }) => ({ shownListing: data }),
 
-    ...outcome('PROPERTY_DETAIL', RECORD),
+    PROPERTY_DETAIL_SUCCESS: ({ propertyDetailData }) => ({ propertyDetailData }),
 
     GROUP_PROPERTY_GALLERY_REQUEST: () => ({ galleryDetail: null }),
     PROPERTY_GALLERY_SUCCESS: ({ galleryData }) => ({ galleryDetail: galleryData.data }),
@@ -80,10 +78,7 @@ export const propertyDetailReducer = slice(
     }),
     IS_IMAGE_ZOOMED: ({ data }) => ({ isImageZoomed: data }),
 
-    ...outcome('PROPERTY_ADDITIONAL_INFO_', {
-      data: 'propertyAdditionalData',
-      keep: true,
-    }),
+    PROPERTY_ADDITIONAL_INFO__SUCCESS: ({ propertyAdditionalData }) => ({ propertyAdditionalData }),
 
     PROPERTY_AMENITIES_REQUEST: () => ({ propertyAmenityData: null }),
     PROPERTY_AMENITIES_SUCCESS: (
@@ -109,8 +104,5 @@ export const propertyDetailReducer = slice(
 export const detailSimilarPropertyReducer = slice({ propertyDetailData: null } as RecordState, {
   DETAIL_PAGE_FOCUSED: ({ data }) =>
     data.isSimilar ? { propertyDetailData: data.detail ?? null } : undefined,
-  ...outcome(
-    { request: 'DETAIL_SIMILAR_REQUEST', success: 'DETAIL_SIMILAR_SUCESS', error: 'DETAIL_SIMILAR_ERROR' },
-    RECORD,
-  ),
+  DETAIL_SIMILAR_SUCESS: ({ propertyDetailData }) => ({ propertyDetailData }),
 });

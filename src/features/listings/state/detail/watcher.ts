@@ -58,7 +58,6 @@ const detail = request({
   on: 'PROPERTY_DETAIL_REQUEST',
   send: getDetailData,
   success: propertyDetailData => ({ type: 'PROPERTY_DETAIL_SUCCESS', payload: { propertyDetailData } }),
-  error: 'PROPERTY_DETAIL_ERROR',
 });
 
 const similarDetail = request({
@@ -66,7 +65,6 @@ const similarDetail = request({
   on: 'DETAIL_SIMILAR_REQUEST',
   send: getDetailData,
   success: propertyDetailData => ({ type: 'DETAIL_SIMILAR_SUCESS', payload: { propertyDetailData } }),
-  error: 'DETAIL_SIMILAR_ERROR',
 });
 
 const gallery = request({
@@ -121,7 +119,6 @@ export const propertyDetailSaga = watch({
         type: 'PROPERTY_ADDITIONAL_INFO__SUCCESS',
         payload: { propertyAdditionalData },
       }),
-      error: 'PROPERTY_ADDITIONAL_INFO__ERROR',
     }),
     *PROPERTY_AMENITIES_REQUEST(action: ActionOf<'PROPERTY_AMENITIES_REQUEST'>) {
       yield delay(AMENITIES_DELAY);
