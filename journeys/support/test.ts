@@ -149,7 +149,7 @@ export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '5000
   };
   await visited(page, {
     userInfoReducer: { ...own, ...session },
-    loginReducer: { loginInfo: null, resendAttempt: 0, otpInfo },
+    loginReducer: { resendAttempt: 0, otpInfo },
     // The hint on an auction's page shows at the first visit only.
     userFlagReducer: { isAuctionCoachMarkVisible: false },
   });

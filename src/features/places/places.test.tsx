@@ -21,16 +21,17 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('the place search', () => {
   test('only the newest text finds places, and the pickers’ lists stay as they were', async () => {
-    const { store, calls } = start();
+    const { store, calls, inStore } = start();
     const { locationFilterReducer: pickers } = store.getState();
-    for (const searchText of ['r', 'ri'])
-      store.dispatch(fetchSearchCityList({ suggest: true, searchData: { searchText } }));
+    const { result, rerender } = renderHook((text: string) => useFoundPlaces({ text, propertyFor: 'sale' }), {
+      wrapper: inStore,
+      initialProps: 'r',
+    });
+    rerender('ri');
     await calls[1]!.answer([{ title: 'Riyadh' }]);
     await calls[0]!.answer([{ title: 'Rabigh' }]);
-    expect(store.getState().searchRevamapReducer).toMatchObject({
-      autoSuggestList: [{ title: 'Riyadh' }],
-      isListFetching: false,
-    });
+    expect(result.current).toMatchObject({ find: 'ri', found: [{ title: 'Riyadh' }] });
+    expect(store.getState().searchRevamapReducer.isListFetching).toBe(false);
     store.dispatch(fetchSearchCityList({ suggest: true }));
     await calls[2]!.answer({}, 500);
     expect(store.getState().searchRevamapReducer.searchCityFail).toBe(true);

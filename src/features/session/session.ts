@@ -11,7 +11,7 @@ import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
-import type { AppAction, AppState } from '#/state/actions';
+import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { type Exchange, renewal } from './renewal';
 import type { NewTokens } from './state/login';
@@ -92,13 +92,6 @@ export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'
   });
 }
 
-/** Every slice forgets its personal fields. */
-const forgotten: AppAction = { type: 'RESET_USER_DATA' };
-const afterwards: AppAction[] = [
-  { type: 'SET_SELLER_DETAILS_DATA', payload: {} },
-  { type: 'RESET_USER_INFO' },
-];
-
 /** Tells the back end that a session ended; whether it hears it changes nothing here. */
 function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refreshToken: string }) {
   const secret = encodeURIComponent(refreshToken);
@@ -114,10 +107,11 @@ export function useLogout() {
     refreshToken: string,
     accessToken: string,
   ) => {
-    dispatch(forgotten);
+    // Every slice forgets its personal fields.
+    dispatch({ type: 'RESET_USER_DATA' });
     // The event may still identify the user, so analytics signs out after it.
     trackEventName(events.MYPROFILE_LOGOUT_CLICKED).finally(signOutOfAnalytics);
-    afterwards.forEach(dispatch);
+    dispatch({ type: 'RESET_USER_INFO' });
     if (isFromLoginPage) {
       navigation?.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
       showBanner({

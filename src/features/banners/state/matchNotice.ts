@@ -71,7 +71,6 @@ export const auctionLiteSaga = watch({
       send: api => api.get<Match>(GET_NOTIFY_LEAD),
       accept: 'both',
       success: notifyLeadData => ({ type: 'GET_NOTIFY_LEAD_SUCCESS', payload: { notifyLeadData } }),
-      errorText: 'envelope',
       personal: true,
     }),
   },

@@ -3,7 +3,6 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Place, Places } from '#/domain/places/places';
 import { PROPERTY_SORT_BY, type SortOption } from '#/domain/search/filterTables';
 import { type RecentCity, recentPlaceChange, type StoredSearch } from '#/domain/search/recentSearches';
-import type { Problem } from '#/features/listings/state/lists';
 import { selectSearch } from '#/features/search/selectors';
 import { setRecentSearches } from '#/features/search/state/context';
 import { selectSession } from '#/features/session/selectors';
@@ -41,10 +40,7 @@ declare module '#/state/actions' {
     IS_PROJECT_SORTING_CHANGED: boolean;
     // The person's searches on the server.
     GET_RECENT_SEARCH_REQUEST: undefined;
-    GET_RECENT_SEARCH_ERROR: Problem;
     CREATE_RECENT_SEARCH_REQUEST: { data: { param?: { userSearch: StoredSearch[] } } };
-    CREATE_RECENT_SEARCH_SUCCESS: { recentSearchData: unknown };
-    CREATE_RECENT_SEARCH_ERROR: Problem;
   }
   interface AppState {
     recentSearchReducer: RecentState;
@@ -147,14 +143,11 @@ export const recentSearchSaga = watch({
       // Names and ids are parallel lists.
       send: api => api.get<Searches>(GET_RECENT_SEARCH, { keepGaps: true }),
       success: searches => setRecentSearches(searches),
-      error: 'GET_RECENT_SEARCH_ERROR',
     }),
     CREATE_RECENT_SEARCH_REQUEST: request({
       on: 'CREATE_RECENT_SEARCH_REQUEST',
       personal: true,
       send: (api, { payload: { data } }) => api.post<unknown>(CREATE_RECENT_SEARCH, data.param ?? {}),
-      success: recentSearchData => ({ type: 'CREATE_RECENT_SEARCH_SUCCESS', payload: { recentSearchData } }),
-      error: 'CREATE_RECENT_SEARCH_ERROR',
       // Only now does the server's list hold what was just sent.
       after: () => getRecentSearch(),
     }),

@@ -54,17 +54,14 @@ declare module '#/state/actions' {
     /** The listings before and after the one on screen. */
     NEXT_PREVIOUS_PROPERTY_REQUEST: Asked<{ selectedIndex: number; propertyId: Id; page?: number }>;
     NEXT_PREVIOUS_PROPERTY_SUCCESS: { propListData: ListAnswer };
-    NEXT_PREVIOUS_PROPERTY_ERROR: Problem;
     FEATURED_AGENT_LIST: Asked<{ filtersFeatureAgent: object }>;
     FEATURE_AGENT_LIST_SUCCESS: Told<FeaturedAgents>;
     FEATURE_AGENT_LIST_ERROR: Problem;
     MASTERPLAN_BANNER_REQUEST: Asked<{ masterPlanParams: object }>;
     MASTERPLAN_BANNER_SUCCESS: Told<PlanBanner>;
-    MASTERPLAN_BANNER_ERROR: Problem;
     /** The districts near the place that is searched in. */
     NEARBY_LIST_API_CALL_REQUEST: Asked<{ searchData: object }>;
     NEARBY_LIST_API_CALL_SUCCESS: { nearbyList: { data?: { allCities?: Place[] } | Place[] } };
-    NEARBY_LIST_API_CALL_ERROR: Problem;
   }
   interface AppState {
     propertyListReducer: ResultsState;
@@ -354,7 +351,6 @@ export const propertyListSaga = watch({
           { keepGaps: true },
         ),
       success: propListData => ({ type: 'NEXT_PREVIOUS_PROPERTY_SUCCESS', payload: { propListData } }),
-      error: 'NEXT_PREVIOUS_PROPERTY_ERROR',
     }),
     FEATURED_AGENT_LIST: request<'FEATURED_AGENT_LIST', Told<FeaturedAgents>>({
       on: 'FEATURED_AGENT_LIST',
@@ -370,7 +366,6 @@ export const propertyListSaga = watch({
       about: ({ payload: { data } }) => data.masterPlanParams,
       send: (api, { payload: { data } }) => api.post(MASTERPLAN_BANNER_URL, data.masterPlanParams),
       success: payload => ({ type: 'MASTERPLAN_BANNER_SUCCESS', payload }),
-      error: 'MASTERPLAN_BANNER_ERROR',
     }),
   },
   latest: {
@@ -380,7 +375,6 @@ export const propertyListSaga = watch({
       send: (api, { payload: { data } }) =>
         api.post<{ data?: { allCities?: Place[] } | Place[] }>(SEARCH_AUTO_SUGGEST, data.searchData),
       success: nearbyList => ({ type: 'NEARBY_LIST_API_CALL_SUCCESS', payload: { nearbyList } }),
-      error: 'NEARBY_LIST_API_CALL_ERROR',
     }),
   },
 });

@@ -1,5 +1,4 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
-import type { Problem } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
 import { COMPOUND_DETAIL_URL, SINGLE_PROPERTY_URL } from '#/services/endpoints/listings';
 import { dataAction, plainAction } from '#/state/actions';
@@ -12,11 +11,9 @@ declare module '#/state/actions' {
   interface AppActions {
     SINGLE_PROP_REQUEST: { data: { id: Id } };
     SINGLE_PROP_SUCCESS: { result: Body<ListingRecord> };
-    SINGLE_PROP_ERROR: Problem;
     SINGLE_PROP_RESET: undefined;
     SINGLE_COMP_REQUEST: { data: { propertyId: Id } };
     SINGLE_COMP_SUCCESS: { result: Body<ListingRecord> };
-    SINGLE_COMP_ERROR: Problem;
     SINGLE_COMP_RESET: undefined;
   }
   interface AppState {
@@ -48,7 +45,6 @@ export const mapDataSaga = watch({
       send: (api, { payload: { data } }) =>
         api.get<Body<ListingRecord>>(SINGLE_PROPERTY_URL + encodeURIComponent(data.id)),
       success: result => ({ type: 'SINGLE_PROP_SUCCESS', payload: { result } }),
-      error: 'SINGLE_PROP_ERROR',
     }),
     SINGLE_COMP_REQUEST: request({
       on: 'SINGLE_COMP_REQUEST',
@@ -58,7 +54,6 @@ export const mapDataSaga = watch({
           address('', COMPOUND_DETAIL_URL, { projectId: data.propertyId, view: 'DETAIL_PAGE_MOBILE' }),
         ),
       success: result => ({ type: 'SINGLE_COMP_SUCCESS', payload: { result } }),
-      error: 'SINGLE_COMP_ERROR',
     }),
   },
 });

@@ -10,7 +10,6 @@ declare module '#/state/actions' {
   interface AppActions {
     GET_TOTAL_CITIES_REQUEST: { data: { param: { propertyFor: string } } };
     GET_TOTAL_CITIES_SUCCESS: Cities;
-    GET_TOTAL_CITIES_ERROR: { error: unknown } | undefined;
   }
   interface AppState {
     homeRevampReducer: HomeState;
@@ -33,7 +32,6 @@ export const homeRevampSaga = watch({
       on: 'GET_TOTAL_CITIES_REQUEST',
       send: (api, { payload: { data } }) => api.post<Cities>(SEARCH_CITY_LIST_URL, data.param),
       success: payload => ({ type: 'GET_TOTAL_CITIES_SUCCESS', payload }),
-      error: 'GET_TOTAL_CITIES_ERROR',
     }),
   },
 });

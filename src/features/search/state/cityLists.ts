@@ -10,7 +10,7 @@ import type { ApiResponse } from '#/state/api';
 import { getApi, OK, request } from '#/state/request';
 import { outcome } from '#/state/slice';
 
-// The lists of cities and suggestions, which two slices keep: that of the place search and that of the pickers.
+// The lists of cities, which two slices keep: that of the place search and that of the pickers.
 
 /** What the typed text finds: places, and listings by their reference number. */
 export type Suggestion = Omit<Place, 'locationType'> & {
@@ -40,8 +40,8 @@ declare module '#/state/actions' {
     SEARCH_CITY_LIST_REQUEST: { data: CityQuestion };
     SEARCH_CITY_LIST_SUCCESS: { searchCityList: CityAnswer };
     SEARCH_CITY_LIST_ERROR: Problem;
-    SUGGEST_LIST_SUCCESS: { autoSuggestList: SuggestAnswer };
-    NEARBY_LIST_SUCCESS: { autoSuggestList: CityAnswer };
+    /** Places were suggested; only who asked takes them. */
+    SUGGEST_LIST_SUCCESS: undefined;
     ALL_CITY_LIST_ENGLISH_SUCCESS: { searchCityList: CityAnswer };
     ALL_CITY_LIST_ARABIC_SUCCESS: { searchCityList: CityAnswer };
     /** The cities in the language of `locale`, whichever the app speaks. */
@@ -55,7 +55,6 @@ export type CityLists = {
   searchCityFetching?: boolean;
   searchCityFail?: boolean;
   searchCityAllList?: City[] | null;
-  autoSuggestList?: Suggestion[] | null;
   allCitiesEnglishList?: City[];
   allCitiesArabicList?: City[];
 };
@@ -99,12 +98,8 @@ export const fetchNearbyDistricts = (chosen: {
     },
   });
 
-/** The list that answers a flag of the request. */
-const PURPOSES = [
-  ['suggest', 'SUGGEST_LIST_SUCCESS'],
-  ['nearBySuggest', 'NEARBY_LIST_SUCCESS'],
-] as const;
-const purposeOf = (data: CityQuestion) => PURPOSES.find(([flag]) => data[flag])?.[1];
+const PURPOSES = ['suggest', 'nearBySuggest'] as const;
+const purposeOf = (data: CityQuestion) => PURPOSES.find(flag => data[flag]);
 
 const LANGUAGES: Record<string, 'ALL_CITY_LIST_ENGLISH_SUCCESS' | 'ALL_CITY_LIST_ARABIC_SUCCESS'> = {
   [consts.EN]: 'ALL_CITY_LIST_ENGLISH_SUCCESS',
@@ -124,8 +119,7 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
   send: (api, { payload: { data } }) => api.post(SEARCH_CITY_LIST_URL, data.searchData),
   list: ({ data }, { payload: { data: query } }) => (query.suggest ? data : data?.allCities),
   success: (answer, { payload: { data } }) => {
-    const purpose = purposeOf(data);
-    if (purpose) return { type: purpose, payload: { autoSuggestList: answer } };
+    if (purposeOf(data)) return { type: 'SUGGEST_LIST_SUCCESS' };
     return inLanguage(isRTL() ? consts.AR : consts.EN, answer).concat({
       type: 'SEARCH_CITY_LIST_SUCCESS',
       payload: { searchCityList: answer },

@@ -23,7 +23,6 @@ declare module '#/state/actions' {
   interface AppActions {
     RESOLVE_DEEPLINK_REQUEST: { data: Question };
     RESOLVE_DEEPLINK_SUCCESS: { deepLinkData: DeepLinkData };
-    RESOLVE_DEEPLINK_ERROR: { error: unknown } | undefined;
     /** Whoever acted on the link takes it away. */
     CLEAR_DEEPLINK_DATA: undefined;
   }
@@ -63,7 +62,6 @@ export const internationalSaga = watch({
         payload.data.onSuccess(deepLinkData);
         return { type: 'RESOLVE_DEEPLINK_SUCCESS', payload: { deepLinkData } };
       },
-      error: 'RESOLVE_DEEPLINK_ERROR',
     }),
   },
 });

@@ -11,7 +11,7 @@ import {
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { type CityLists, cityListCases, type SuggestAnswer } from './cityLists';
+import { type CityLists, cityListCases, type SuggestAnswer, type Suggestion } from './cityLists';
 
 /** A city that is offered for a purpose. */
 export type Region = { id: Id; name: string; ar_name?: string; zones?: readonly { id: Id; name: string }[] };
@@ -32,7 +32,6 @@ declare module '#/state/actions' {
     CITY_ZONE_ERROR: Problem;
     SEARCH_AUTO_SUGGEST_REQUEST: Ask<{ searchData: object }>;
     SEARCH_AUTO_SUGGEST_SUCCESS: { autoSuggestList: SuggestAnswer };
-    SEARCH_AUTO_SUGGEST_ERROR: Problem;
   }
   interface AppState {
     locationFilterReducer: PickersState;
@@ -40,6 +39,8 @@ declare module '#/state/actions' {
 }
 
 export type PickersState = CityLists & {
+  /** What the server suggests for a typed text. */
+  autoSuggestList?: Suggestion[];
   /** Regions or the cities of auctions are on their way. */
   isFetching: boolean;
   regionsList: Region[];
@@ -138,7 +139,6 @@ export const regionsSaga = watch({
       send: (api, { payload: { data } }) => api.post<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.searchData),
       list: ({ data }) => data,
       success: autoSuggestList => ({ type: 'SEARCH_AUTO_SUGGEST_SUCCESS', payload: { autoSuggestList } }),
-      error: 'SEARCH_AUTO_SUGGEST_ERROR',
     }),
   },
 });

@@ -24,8 +24,6 @@ declare module '#/state/actions' {
     SUCCESS_DISTRICT_BY_CURR_LOCATION: { districtLocationResponse: DistrictAnswer };
     FAILURE_DISTRICT_BY_CURR_LOCATION: Problem;
     POPULAR_DISTRICT_FOR_CITY_REQUEST: Ask;
-    POPULAR_DISTRICT_FOR_CITY_SUCCESS: { selectedCityPopularDistrictData: CityAnswer };
-    POPULAR_DISTRICT_FOR_CITY_ERROR: Problem;
   }
   interface AppState {
     searchRevamapReducer: PlaceSearchState;
@@ -56,7 +54,6 @@ const current = outcome(
 );
 
 const chosen = (places: Places = []) => (places.length ? places : returnSaudiRegionSelected());
-const listed = { ...ended, isListFetching: false };
 
 /** The place search, and the places that were chosen in it. */
 export const searchRevamapReducer = slice(
@@ -75,8 +72,7 @@ export const searchRevamapReducer = slice(
       ...cityListCases.SEARCH_CITY_LIST_ERROR(payload),
       isListFetching: false,
     }),
-    SUGGEST_LIST_SUCCESS: ({ autoSuggestList: { data } }) => ({ ...listed, autoSuggestList: data ?? [] }),
-    NEARBY_LIST_SUCCESS: () => listed,
+    SUGGEST_LIST_SUCCESS: () => ({ ...ended, isListFetching: false }),
     SET_SELECTION_LOCATION: ({ data }) => ({ selectedLocationList: chosen(data) }),
     SRP_SET_SELECTION_LOCATION: ({ data }) => ({ srpSelectedLocationList: chosen(data) }),
     ...current,
@@ -122,12 +118,6 @@ export const searchRevamapSaga = watch({
       accept: 'both',
       send: (api, { payload: { data } }) => api.post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.bodyData),
       list: ({ data }) => data?.allCities,
-      success: selectedCityPopularDistrictData => ({
-        type: 'POPULAR_DISTRICT_FOR_CITY_SUCCESS',
-        payload: { selectedCityPopularDistrictData },
-      }),
-      error: 'POPULAR_DISTRICT_FOR_CITY_ERROR',
-      errorText: 'always',
     }),
   },
 });
