@@ -22,9 +22,19 @@ const PERSISTED: (keyof AppState)[] = [
   'loginReducer',
 ];
 
+/** What older versions stored of a person. No slice has these fields any more, so signing out would not forget them. */
+const OUTDATED = [
+  ...['userNameEn', 'userNameAr', 'isAbsherVerified', 'isAbsherDone', 'userCRandAdvData'],
+  ...['previousBuySearches', 'previousRentSearches', 'buyCount', 'rentCount', 'internationalPreviousSeaches'],
+];
+
 /** Removes `null` from the records inside a stored slice; a field that is `null` itself is the slice's own value. */
 const cleaned = (state: object) =>
-  Object.fromEntries(Object.entries(state ?? {}).map(([field, value]) => [field, withoutNulls(value, true)]));
+  Object.fromEntries(
+    Object.entries(state ?? {})
+      .filter(([field]) => !OUTDATED.includes(field))
+      .map(([field, value]) => [field, withoutNulls(value, true)]),
+  );
 
 /**
  * Restores a stored slice, with its transient fields reset. What an older version did not store starts as in a new
