@@ -67,12 +67,15 @@ type DynamicBannerProps = Placed & {
   isBare?: boolean;
   /** Cards that lead to other parts of the app: bare, and with the next one in view. */
   isDiscovery?: boolean;
+  /** A section of a page, below the band that parts it from the one before. */
+  isSection?: boolean;
 };
 
 /** One entry, or several side by side; nothing without an active one. */
-export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicBannerProps) {
+export function DynamicBanner({ data, isBare, isDiscovery, isSection, ...placed }: DynamicBannerProps) {
   const windowWidth = useWindowWidth();
-  const { shown, drop } = useShownBanners(Array.isArray(data) ? data : []);
+  const banners = Array.isArray(data) ? data : [];
+  const { shown, drop } = useShownBanners(banners);
   const entries = shown.filter(({ isActive }) => isActive);
   const [first] = entries;
   if (!first) return null;
@@ -80,7 +83,7 @@ export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicB
     return (
       <Rail
         items={entries}
-        keyOf={({ uid }, index) => `${uid}-${index}`}
+        keyOf={({ uid }) => uid}
         draw={(entry, index) => (
           <View style={{ width: Math.min(DISCOVERY_WIDTH, windowWidth - 4 * SIDE) }}>
             <Entry {...placed} entry={entry} index={index} side={0} onFail={() => drop(entry)} />
@@ -89,24 +92,27 @@ export function DynamicBanner({ data, isBare, isDiscovery, ...placed }: DynamicB
       />
     );
   return (
-    <View style={isBare || isDiscovery ? undefined : styles.band}>
-      {entries.length > 1 ? (
-        <CommonCarousel
-          // In a list that draws its rows anew, other entries start from the first.
-          key={first.uid}
-          carouselData={entries}
-          carouselRenderItem={({ item, index }) => (
-            <Entry {...placed} entry={item} index={index} side={GAP / 2} onFail={() => drop(item)} />
-          )}
-          customItemWidth={windowWidth - 2 * SIDE + GAP}
-          inactiveSlideOpacity={1}
-          inactiveSlideScale={1}
-          isPaginationShow={false}
-        />
-      ) : (
-        <Entry {...placed} entry={first} index={0} side={SIDE} onFail={() => drop(first)} />
-      )}
-    </View>
+    <>
+      {isSection ? <ComponentDivider /> : null}
+      <View style={isBare || isDiscovery ? undefined : styles.band}>
+        {entries.length > 1 ? (
+          <CommonCarousel
+            // In a list that draws its rows anew, other entries start from the first.
+            key={banners[0]?.uid}
+            carouselData={entries}
+            carouselRenderItem={({ item, index }) => (
+              <Entry {...placed} entry={item} index={index} side={GAP / 2} onFail={() => drop(item)} />
+            )}
+            customItemWidth={windowWidth - 2 * SIDE + GAP}
+            inactiveSlideOpacity={1}
+            inactiveSlideScale={1}
+            isPaginationShow={false}
+          />
+        ) : (
+          <Entry {...placed} entry={first} index={0} side={SIDE} onFail={() => drop(first)} />
+        )}
+      </View>
+    </>
   );
 }
 
@@ -184,14 +190,7 @@ export function MatchmakerBanner(props: InviteProps) {
   const byCity = first?.ruleData?.bannerForDifferentCity?.mobileViewVersion2 ?? {};
   if (!group?.isActive || !first?.isActive || !Object.keys(byCity).length) return null;
   const isSection = screenType === consts.PDP;
-  const divider = isSection ? <ComponentDivider /> : null;
-  if (first.mobileImage)
-    return (
-      <>
-        {divider}
-        <DynamicBanner data={group.banner} />
-      </>
-    );
+  if (first.mobileImage) return <DynamicBanner data={group.banner} isSection={isSection} />;
   const told = {
     is_LRP_NRP: isLrpNrp || consts.NO,
     screen_type: screenType,
@@ -201,7 +200,7 @@ export function MatchmakerBanner(props: InviteProps) {
   };
   return (
     <>
-      {divider}
+      {isSection ? <ComponentDivider /> : null}
       <PromoBanner
         picture={getCityBannerImage(byCity, cityId ?? undefined)}
         ratio={ratioOf(byCity)}
