@@ -10,6 +10,7 @@ import { selectResults } from '#/features/results/selectors';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import {
+  getAllCitiesKML,
   getAllCountryCitiesKML,
   getAllZoomConfig,
   getCityDistrictCountActions,
@@ -50,7 +51,10 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
     }),
     shallowEqual,
   );
+  const isFocused = useIsFocused();
   const outlines = useApp(state => selectCityOutlines(state, cityId));
+  // The store holds one city's outlines at a time: a covered map would take them from the one in front.
+  useAsk(isFocused && Boolean(cityId) && !outlines && getAllCitiesKML({ cityID: cityId }));
 
   const [held] = useState(() => store.getState().mapboxReducer);
   useAsk(!held.zoomConfigData && getAllZoomConfig({}));
@@ -61,7 +65,6 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
     }),
   );
 
-  const isFocused = useIsFocused();
   const { fireEvent } = useFilterEvent({ isProjectOnlySRP });
   const srpLoadedEvent = () =>
     fireEvent(events.SRP_LOADED_EVENT, consts.SRP_MAP_PAGE, {

@@ -55,7 +55,6 @@ function openMap(places: Places, copy: 'results' | 'general' = 'results') {
     search,
     camera,
     scene: () => scene,
-    outlineFiles: () => calls.filter(({ path }) => path.endsWith('.json')),
     asked: () =>
       calls.filter(({ path }) => path.endsWith(MAPBOX_PROPERTIES_FILTER_URL)).map(({ body }) => body),
     move: (latitude: number, zoom: number, isUserInteraction = true) =>
@@ -139,16 +138,6 @@ test('a tapped district is framed once and gets its own pins; a first tap on a z
   expect(camera.fit.mock.calls.slice(2).map(([bounds]) => bounds)).toEqual([[48, 24, 49, 25]]);
   move(24.5, 4, false);
   expect(asked().slice(1)).toMatchObject([{ districtId: [13], cityId: 1, geo_bounding_box: null }]);
-});
-
-test("a city gets its outlines again when another map's have taken their place", () => {
-  const { store, search, outlineFiles } = openMap(city);
-  search.refresh();
-  expect(outlineFiles()).toHaveLength(0);
-  const elsewhere = collectionOf([outline(39, { type: 'district', city_id: 2, district_id: 21 })]);
-  store.dispatch({ type: 'GET_ALL_CITIES_KML_SUCCESS', payload: { data: elsewhere } });
-  search.refresh();
-  expect(outlineFiles()).toHaveLength(1);
 });
 
 test('a tapped city becomes the only place; one without an id changes nothing', () => {

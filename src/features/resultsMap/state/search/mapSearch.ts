@@ -20,7 +20,6 @@ import { selectSearch, selectTotalCities } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
 import { searchActions } from '#/features/search/state/copyTable';
 import {
-  getAllCitiesKML,
   mapBoxPropertiesActions,
   pushMapMarkerToTop,
   resetMapBoxPropertiesPinsAction,
@@ -131,19 +130,12 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     if (target) camera?.flyTo(target.center, { zoom: target.zoom, duration });
   }
 
-  /** The store holds one city's outlines at a time: the other tab's map may have replaced them. */
-  function askOutlines() {
-    const { cityId } = chosen();
-    if (cityId && !cityOutlines().length) dispatch(getAllCitiesKML({ cityID: cityId }));
-  }
-
   /** Starts over for newly chosen places. */
   function showChosenPlaces() {
     userBounds = undefined;
     isForced = false;
     update({ card: undefined, focusedDistrict: undefined });
     dispatch(resetMapBoxPropertiesPinsAction());
-    askOutlines();
     frameChosenPlaces();
     getPropertiesPinsOfDistricts();
   }
@@ -224,7 +216,6 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     /** Requests the pins of the same area again, with the filters as they are now. */
     refresh() {
       onCloseCard();
-      askOutlines();
       getPropertiesPinsOfDistricts();
     },
     onReady(region: Region) {

@@ -1,0 +1,48 @@
+import { act, render } from '@testing-library/react-native';
+import { makePlace } from '#/domain/places/places';
+import { setVerifiedFilterAction } from '#/features/filters/state/count';
+import { searchActions } from '#/features/search/state/copyTable';
+import { start } from '#/testing/store';
+import { collectionOf } from './state/pins';
+import { useMapSearch } from './useMapSearch';
+
+jest.mock('@react-navigation/native', () => {
+  const { createContext, use } = require('react');
+  const MockFocus = createContext(true);
+  return { ...jest.requireActual('@react-navigation/native'), MockFocus, useIsFocused: () => use(MockFocus) };
+});
+const { MockFocus } = jest.requireMock('@react-navigation/native');
+
+const MAPS = [
+  { copy: 'results', cityId: 1 },
+  { copy: 'general', cityId: 2 },
+] as const;
+function OneMap({ copy }: { copy: string }) {
+  useMapSearch(copy === 'general');
+  return null;
+}
+const Maps = ({ inFront }: { inFront: string }) =>
+  MAPS.map(({ copy }) => (
+    <MockFocus key={copy} value={copy === inFront}>
+      <OneMap copy={copy} />
+    </MockFocus>
+  ));
+
+test('a covered map leaves the outlines to the one in front, and asks for its own when it comes back', () => {
+  const { store, calls, inStore } = start();
+  for (const { copy, cityId } of MAPS)
+    for (const action of searchActions(copy, { places: [makePlace('city', { cityId })] }))
+      store.dispatch(action);
+  const asked = () => calls.flatMap(({ path }) => path.match(/\/(\d+)_\w+\.json$/)?.[1] ?? []);
+
+  const { rerender } = render(<Maps inFront="general" />, { wrapper: inStore });
+  expect(asked()).toEqual(['2']);
+  const outline = { type: 'Feature', properties: { city_id: 2 }, geometry: null } as never;
+  act(() =>
+    store.dispatch({ type: 'GET_ALL_CITIES_KML_SUCCESS', payload: { data: collectionOf([outline]) } }),
+  );
+  act(() => store.dispatch(setVerifiedFilterAction({ isVerifiedSRP: true })));
+  expect(asked()).toEqual(['2']);
+  rerender(<Maps inFront="results" />);
+  expect(asked()).toEqual(['2', '1']);
+});
