@@ -1,18 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useOnline } from '#/platform/life';
+import { useReconnect } from '#/platform/useReconnect';
 import type { AppAction, AppState } from './actions';
-
-/** Calls back each time the connection returns. */
-export function useReconnect(then: () => void) {
-  const isOnline = useOnline();
-  const wasOnline = useRef(isOnline);
-  const latest = useEffectEvent(then);
-  useEffect(() => {
-    if (isOnline && !wasOnline.current) latest();
-    wasOnline.current = isOnline;
-  }, [isOnline]);
-}
 
 /**
  * For data that has no retry button: dispatches a request action whenever its content changes, and again on

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect } from 'react';
-import { useReconnect } from './useAsk';
+import { useReconnect } from '#/platform/useReconnect';
 
 /** Calls back while the page has focus: when it gains it, when `key` changes and when the connection returns. */
 export function useOnFocus(then: () => void, key?: string | number) {

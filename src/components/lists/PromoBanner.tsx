@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { Picture, type PictureProps, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
+import { useReconnect } from '#/platform/useReconnect';
 import { trackEventName } from '#/services/analytics';
 
 export type PromoBannerProps = {
@@ -37,8 +38,8 @@ export const PromoBanner = ({
   testID,
 }: PromoBannerProps) => {
   const [isSettled, setIsSettled] = useState(false);
-  const [failed, setFailed] = useState<{ picture: PictureSource }>();
-  if (!picture || failed?.picture === picture) return null;
+  const { shown, drop } = useShownBanners([picture]);
+  if (!picture || !shown.length) return null;
   const press = () => {
     if (event) trackEventName(...event);
     onPress?.();
@@ -60,7 +61,7 @@ export const PromoBanner = ({
           onLoadEnd?.();
         }}
         onFail={() => {
-          setFailed({ picture });
+          drop(picture);
           onFail?.();
         }}
         style={styles.picture}
@@ -69,9 +70,13 @@ export const PromoBanner = ({
   );
 };
 
-/** Of several banners that share a band or a carousel, those whose pictures can be had. */
+/**
+ * Of several banners that share a band or a carousel, those whose pictures can be had. Those that failed are tried
+ * again when the connection returns.
+ */
 export function useShownBanners<Banner>(banners: readonly Banner[]) {
   const [failed, setFailed] = useState<readonly Banner[]>([]);
+  useReconnect(() => setFailed(held => (held.length ? [] : held)));
   return {
     shown: failed.length ? banners.filter(banner => !failed.includes(banner)) : banners,
     drop: (banner: Banner) => setFailed(held => [...held, banner]),

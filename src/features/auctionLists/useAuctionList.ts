@@ -3,9 +3,9 @@ import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { AuctionItem } from '#/domain/auction/records';
 import { useToken } from '#/features/session/selectors';
+import { useReconnect } from '#/platform/useReconnect';
 import { type AppState, useApp } from '#/state/actions';
 import { usePages } from '#/state/pages';
-import { useReconnect } from '#/state/useAsk';
 import {
   AUCTION_PAGE_SIZE,
   type AuctionQuery,

@@ -14,10 +14,11 @@ import {
 } from '#/features/auctions/state/open';
 import { detailReceived, galleryDetailAction } from '#/features/listings/state/detail/actions';
 import { useToken } from '#/features/session/selectors';
+import { useReconnect } from '#/platform/useReconnect';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { useAsk, useReconnect } from '#/state/useAsk';
+import { useAsk } from '#/state/useAsk';
 import { useOnFocus } from '#/state/useOnFocus';
 
 const BIDS_SHOWN = 10;

@@ -14,6 +14,7 @@ import {
 } from '#/features/listings/state/detail/actions';
 import { selectFocusedPage, selectListingData } from '#/features/listings/state/detail/selectors';
 import { whenIdle } from '#/platform/idle';
+import { useReconnect } from '#/platform/useReconnect';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
@@ -21,7 +22,6 @@ import { setDetailEventData } from '#/services/screenTrail';
 import { type AppAction, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { useReconnect } from '#/state/useAsk';
 
 type Options = {
   place: Place;

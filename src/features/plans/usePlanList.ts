@@ -4,9 +4,9 @@ import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { planQuery } from '#/domain/search/plans';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { isMasterplanFilterChanged } from '#/features/search/state/plans';
+import { useReconnect } from '#/platform/useReconnect';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { useReconnect } from '#/state/useAsk';
 import { useOnFocus } from '#/state/useOnFocus';
 import { fetchMuhakatatList, queryKey, selectPlanList } from './state/list';
 

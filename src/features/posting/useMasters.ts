@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
+import { useReconnect } from '#/platform/useReconnect';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { useReconnect } from '#/state/useAsk';
 import { fetchPPTypeMaster, type MasterEntry } from './state/masters';
 
 const NONE: MasterEntry[] = [];

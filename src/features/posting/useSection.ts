@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type SectionOf, STEPS, type StepName } from '#/domain/posting/steps';
+import { useReconnect } from '#/platform/useReconnect';
 import { address } from '#/services/address';
 import { useAnswer } from '#/state/answers';
-import { useReconnect } from '#/state/useAsk';
 import type { Body } from './state/bodies';
 import { getPostedPropertyData } from './state/listing';
 

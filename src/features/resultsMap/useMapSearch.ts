@@ -16,13 +16,14 @@ import {
   getCityDistrictCountActions,
   mapBoxPropertiesActions,
 } from '#/features/search/state/map';
+import { useReconnect } from '#/platform/useReconnect';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { type AppAction, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { useAsk, useReconnect } from '#/state/useAsk';
+import { useAsk } from '#/state/useAsk';
 import { createMapSearch, type MapScene } from './state/search/mapSearch';
 import { selectCityOutlines } from './state/search/outlines';
 

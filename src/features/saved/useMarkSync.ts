@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useToken } from '#/features/session/selectors';
 import { useForeground } from '#/platform/life';
+import { useReconnect } from '#/platform/useReconnect';
 import { useAppDispatch } from '#/state/actions';
-import { useReconnect } from '#/state/useAsk';
 
 const SYNC = { type: 'ACTION_SYNC_USER_DATA' } as const;
 
