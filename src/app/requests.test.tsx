@@ -77,6 +77,26 @@ test('a callback that throws is reported, and the next request works', async () 
   expect(ok.mock.lastCall[0].data).toStrictEqual({ home: undefined });
 });
 
+test('two who ask at once for what is shared both hear how it ended', async () => {
+  const { calls, inStore } = start();
+  const failed = jest.fn();
+  const ask = () =>
+    renderHook(() => useAnswer('GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST', { failed }), {
+      wrapper: inStore,
+    }).result;
+  const both = [ask(), ask()];
+  for (const count of [1, 2]) {
+    act(() => {
+      for (const { current } of both) current.send();
+    });
+    expect(both.map(({ current }) => current.busy)).toEqual([true, true]);
+    await calls.at(-1)!.fail();
+    expect(both.map(({ current }) => current.busy)).toEqual([false, false]);
+    expect(failed).toHaveBeenCalledTimes(2 * count);
+    expect(calls).toHaveLength(count);
+  }
+});
+
 test('an effect may return what `dispatch` returns', () => {
   const { unmount } = renderHook(
     () => {

@@ -200,9 +200,18 @@ type Watched = {
   every?: Handlers;
   /** A new action cancels the running handler. */
   latest?: Handlers;
-  /** An action is left out while the handler runs: several widgets that ask at once get one response. */
+  /** An action that comes while the handler runs sends nothing, and gets the same answer. */
   shared?: Handlers;
 };
+
+/** Gives an action that sent nothing the answer to the one whose request it shares. */
+function* answerAlike(running: AppAction, action: AppAction): Generator {
+  const { payload } = (yield take(
+    ({ type, payload }: { type: string; payload?: Partial<Answer> }) =>
+      type === 'ANSWERED' && payload?.asked === running,
+  )) as ActionOf<'ANSWERED'>;
+  yield put({ type: 'ANSWERED', payload: { ...payload, asked: action } });
+}
 
 /** A feature's watcher: a handler for each action type. */
 export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
@@ -210,18 +219,21 @@ export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
   const isMine = ({ type }: { type: string }) => handlers.has(type);
   // One loop for the whole table: each action is compared once for a feature, not once for each row.
   return function* watcher(): Generator {
-    const last = new Map<string, Task>();
+    const last = new Map<string, { action: AppAction; task: Task }>();
     while (true) {
       const action = (yield take(isMine)) as AppAction;
       const before = last.get(action.type);
-      if (before?.isRunning() && Object.hasOwn(shared, action.type)) continue;
-      if (before) yield cancel(before);
+      if (before?.task.isRunning() && Object.hasOwn(shared, action.type)) {
+        yield fork(answerAlike, before.action, action);
+        continue;
+      }
+      if (before) yield cancel(before.task);
       const task = (yield fork(
         isolated,
         handlers.get(action.type) as (action: AppAction) => Generator,
         action,
       )) as Task;
-      if (!Object.hasOwn(every, action.type)) last.set(action.type, task);
+      if (!Object.hasOwn(every, action.type)) last.set(action.type, { action, task });
     }
   };
 }
