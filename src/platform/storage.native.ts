@@ -54,14 +54,14 @@ async function put(name: string, value: string | null | undefined): Promise<bool
   }
 }
 
-let last: Promise<unknown> = Promise.resolve();
+const last = new Map<string, Promise<boolean>>();
 /**
- * Writing an empty value deletes the key. Writes land in the order of their calls: sealing takes longer than
- * deleting, and a session that has ended must not be stored after its deletion.
+ * Writing an empty value deletes the key. The writes of a key land in the order of their calls: sealing takes longer
+ * than deleting, and a session that has ended must not be stored after its deletion.
  */
 export function write(name: string, value: string | null | undefined): Promise<boolean> {
-  const written = last.then(() => put(name, value));
-  last = written;
+  const written = Promise.resolve(last.get(name)).then(() => put(name, value));
+  last.set(name, written);
   return written;
 }
 
