@@ -122,7 +122,7 @@ function Closing({ seconds, onClose }: { seconds: number; onClose?: () => void }
   return (
     <Text style={styles.line}>
       {strings('postProperty.item.redirectedAutomatically')}{' '}
-      <Text style={styles.number}>{strings('postProperty.item.5seconds', { count: left })}</Text>
+      <Text style={styles.number}>{strings('postProperty.item.secondsLeft', { count: left })}</Text>
     </Text>
   );
 }

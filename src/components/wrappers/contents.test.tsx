@@ -1,7 +1,8 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { strings } from '#/services/texts';
+import { setI18nConfig, strings } from '#/services/texts';
 import { useCountdown } from '../pages/clocks';
+import { OutcomePage } from '../pages/OutcomePage';
 import { shareLeft } from '../pictures/GradientCircle';
 import { blocksOf, RichText } from '../words/RichText';
 import { CustomToolTipShare } from './tooltips';
@@ -83,4 +84,12 @@ test('a form that goes on without the tick asks for it, and the tick takes the q
   expect(ticks).toEqual([true]);
   expect(screen.getByRole('checkbox')).toBeChecked();
   expect(screen.queryByLabelText(strings('action.information'))).toBeNull();
+});
+
+test('a page that closes by itself says in how many seconds, also with the words of the content service', () => {
+  const item = { redirectedAutomatically: 'Closes in', '5seconds': 'seconds' };
+  setI18nConfig('en', { en: { postProperty: { item } } });
+  render(<OutcomePage tone="success" closesIn={5} />);
+  expect(screen.getByText('Closes in 5 seconds')).toBeVisible();
+  setI18nConfig('ar');
 });

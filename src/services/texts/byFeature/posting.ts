@@ -99,7 +99,8 @@ export const posting = texts({
         propertyRefreshed: 'Listing refreshed',
         // Around the seconds that are left.
         redirectedAutomatically: 'This page closes in',
-        '5seconds': { one: '{{count}} second', other: '{{count}} seconds' },
+        // The content service knows another key, `5seconds`, under which it delivers the word without the number.
+        secondsLeft: { one: '{{count}} second', other: '{{count}} seconds' },
         popularAgents: 'Featured agents',
         featureAgent: 'Featured',
         propertiesPosted: { one: '{{count}} listing', other: '{{count}} listings' },
@@ -238,7 +239,7 @@ export const posting = texts({
         editTimout: 'انتهت مهلة تعديل هذا الإعلان',
         propertyRefreshed: 'تم تحديث الإعلان',
         redirectedAutomatically: 'تُغلق هذه الصفحة خلال',
-        '5seconds': {
+        secondsLeft: {
           one: 'ثانية واحدة',
           two: 'ثانيتين',
           few: '{{count}} ثوانٍ',
