@@ -26,8 +26,11 @@ test('a map that fails offers a retry and the way back, and hides its controls',
   const [onReady, goBack] = [jest.fn(), jest.fn()];
   const library = jest.requireMock('@maplibre/maplibre-react-native');
   library.failNextMap();
+  const noted = jest.spyOn(console, 'debug').mockReturnValue();
   show({ onReady, wayBack: { text: 'List', onPress: goBack }, children: <View testID="control" /> });
   await loaded();
+  expect(noted).toHaveBeenCalledTimes(1);
+  noted.mockRestore();
   expect(screen.queryByTestId('control')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'List' }));
   expect(goBack).toHaveBeenCalled();

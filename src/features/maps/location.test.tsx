@@ -31,11 +31,13 @@ test.each([
   ['android', 'geo:0,0?q=24.7,46.6(A%26B%20%281%29)'],
 ] as const)('an address cannot change the maps link on %s', async (os, link) => {
   jest.replaceProperty(device, 'os', os);
+  jest.mocked(openAddress).mockResolvedValue(true);
   await showInMapsApp({ lat: 24.7, lon: '46.6' }, 'A&B (1)');
   expect(openAddress).toHaveBeenLastCalledWith(link);
 });
 
-test('Android without a navigation app opens the web page', async () => {
+test('Android without a navigation app opens the web page, and notes it', async () => {
+  const noted = jest.spyOn(console, 'debug').mockReturnValue();
   jest.replaceProperty(device, 'os', 'android');
   jest.mocked(openAddress).mockReset().mockResolvedValue(false);
   await openDirections({ lat: 24.7, lon: 46.6 });
@@ -43,4 +45,5 @@ test('Android without a navigation app opens the web page', async () => {
     'google.navigation:q=24.7,46.6',
     expect.stringMatching(/^https:.*destination=24.7,46.6$/),
   ]);
+  expect(noted).toHaveBeenCalledTimes(1);
 });

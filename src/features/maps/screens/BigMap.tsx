@@ -53,10 +53,12 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
   const [message, setMessage] = useState<string>();
   useTick(message ? MESSAGE_MS : null, () => setMessage(undefined));
   const [opening, setOpening] = useState<'loading' | 'flying' | 'done'>('loading');
-  useTick(opening === 'flying' ? OPENING_MS : null, () => setOpening('done'));
+  // Only the round area waits for the end of the flight: it has a fixed size, which is right at the final zoom.
+  const isApprox = !exact && Boolean(data?.isApproxLocation);
+  const showsListing = !isApprox || opening === 'done';
+  useTick(isApprox && opening === 'flying' ? OPENING_MS : null, () => setOpening('done'));
 
   const point = (toPoint(data?.location) ?? FALLBACK).map(coordsFixedNumeric) as Point;
-  const isApprox = !exact && Boolean(data?.isApproxLocation);
   const zoom = isApprox ? ZOOM_LEVEL_APPROX : ZOOM_LEVEL;
   const hasPlaces = exact && flags.IS_AMENITIES_MAPBOX_ENABLED && groups.length > 0;
   const facts = () => (exact ? mainType() : locationFacts(data));
@@ -79,8 +81,6 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
     setOpening('flying');
     map.current?.flyTo(point, { zoom, duration: OPENING_MS });
   };
-  // The round area has a fixed size, which is only right at the final zoom.
-  const showsListing = !isApprox || opening === 'done';
 
   const onSelectPoiFunc = async (to: Destination) => {
     setMessage(undefined);

@@ -18,6 +18,7 @@ const project = (id: number, projectInfo: object, more?: object) => ({
 afterEach(() => jest.restoreAllMocks());
 
 test('premium pins are drawn last, and a listing that is unplaced or unreadable is skipped alone', () => {
+  const noted = jest.spyOn(console, 'debug').mockReturnValue();
   const pins = makeGeoJSONOfMarker([
     project(1, { conversionPriceMin: 1_200_000 }, { packageData: { subsPkg: 'premium-project' } }),
     home(2, { conversionPrice: 2_000_000 }, { packageData: { subsPkg: 'premium-listing' } }),
@@ -28,6 +29,7 @@ test('premium pins are drawn last, and a listing that is unplaced or unreadable 
     home(7, { conversionPrice: 1 }, { location: { lat: 24.7, lon: 0 } }),
     null as never,
   ]);
+  expect(noted).toHaveBeenCalledTimes(1);
   expect(pins.features.map(({ properties: pin }) => [pin.id, pin.showPropertyType, pin.showMarker])).toEqual([
     [3, false, true],
     [4, 'Villa', true],
