@@ -6,6 +6,7 @@ import {
   cut,
   fill,
   inReadingOrder,
+  leftToRight,
   oneDecimal,
   plainDigits,
   priceConverter,
@@ -151,6 +152,15 @@ test.each<[Language, string, string]>([
 ])('in %s, %s bedrooms read "%s"', (language, numbers, text) => {
   setI18nConfig(language);
   expect(withCount(numbers, 'searchText.Beds')).toBe(text);
+});
+
+test('a number keeps its order within Arabic text, whether it comes as a number or as text', () => {
+  expect([920001234, '+966 500000001', null, ''].map(leftToRight)).toEqual([
+    '\u2066920001234\u2069',
+    '\u2066+966\u00a0500000001\u2069',
+    '',
+    '',
+  ]);
 });
 
 test('a range runs from right to left in Arabic only', () => {

@@ -117,4 +117,5 @@ export const same = (a: Id, b: Id) => a != null && a !== '' && String(a) === Str
  * Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style.
  * A dialling code stays on the line of its number.
  */
-export const leftToRight = (text = '') => text && `\u2066${text.replace(/^(\+\d+) /, '$1\u00a0')}\u2069`;
+export const leftToRight = (value?: string | number | null) =>
+  value || value === 0 ? `\u2066${String(value).replace(/^(\+\d+) /, '$1\u00a0')}\u2069` : '';

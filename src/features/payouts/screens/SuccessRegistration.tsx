@@ -28,7 +28,7 @@ const riyals = (amount?: Amount) => (amount === undefined ? undefined : withCurr
 function ItemLink({ params }: { params: SuccessParams }) {
   const go = useDoor();
   const { refNumber, propertyId: id, compoundId } = params;
-  const reference = leftToRight(String(refNumber ?? id ?? ''));
+  const reference = leftToRight(refNumber ?? id);
   return (
     <Text>
       {id && compoundId ? (

@@ -54,7 +54,7 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
     getFormattedPhoneNumber(phone),
   );
   const rows = [
-    { label: strings(reference), value: leftToRight(String(refNo ?? '')) },
+    { label: strings(reference), value: leftToRight(refNo) },
     { label: strings('successPage.paid'), value: paid },
     { label: strings('EWallet.requestId'), value: requestId },
     { label: strings('EWallet.transactionNumber'), value: transactionId },

@@ -34,7 +34,7 @@ export function UpdatedTimeWidget({
   const number = strings(isGroupAuction ? 'zaruva.auctionGroupId' : 'auctionInfo.auctionId');
   const facts = [
     updateLine(strings(label), createdAt || updatedAt),
-    auctionId && `${number} ${leftToRight(String(auctionId))}`,
+    auctionId && `${number} ${leftToRight(auctionId)}`,
   ].filter(Boolean);
   const deeds = isGroupAuction ? [] : [titleDeeds].flat();
   if (!facts.length && !deeds.length) return null;

@@ -8,7 +8,7 @@ export const updateLine = (label: string, time?: string) =>
 /** The reference number and the last update, as far as they are known. */
 export const referenceLine = (reference?: string | number, time?: string) =>
   [
-    reference && `${strings('zozi.refNo')} ${leftToRight(String(reference))}`,
+    reference && `${strings('zozi.refNo')} ${leftToRight(reference)}`,
     updateLine(strings('propertyInfo.lastUpdate'), time),
   ]
     .filter(Boolean)

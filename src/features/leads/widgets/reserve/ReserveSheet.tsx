@@ -121,7 +121,7 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
           <View style={styles.row}>
             <Text style={styles.number}>
               {unitNo
-                ? `${strings(texts.plotNumber)} ${isUnitReserved && refNo ? leftToRight(String(refNo)) : unitNo}`
+                ? `${strings(texts.plotNumber)} ${isUnitReserved && refNo ? leftToRight(refNo) : unitNo}`
                 : ''}
             </Text>
             {plotDetail.salePrice ? (

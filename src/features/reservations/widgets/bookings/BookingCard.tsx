@@ -33,7 +33,7 @@ export function BookingCard({ kind, booking, onHistory }: BookingCardProps) {
   const texts = KINDS[kind];
   const tags = bookingTags(booking);
   const references = [
-    plotReference && `${strings(texts.reference)}: ${leftToRight(String(plotReference))}`,
+    plotReference && `${strings(texts.reference)}: ${leftToRight(plotReference)}`,
     parentId && `${strings(texts.parentId)}: ${parentId}`,
   ];
 

@@ -55,7 +55,7 @@ export function BookingHistory({ kind, requestId, detail, onReference }: Booking
         <Text style={styles.quiet}>
           {`${strings('EWallet.requestId')}: ${requestId}  |  `}
           <TextLink onPress={onReference}>
-            {`${strings(KINDS[kind].reference)}: ${leftToRight(String(basicDetails?.plotReference ?? ''))}`}
+            {`${strings(KINDS[kind].reference)}: ${leftToRight(basicDetails?.plotReference)}`}
           </TextLink>
         </Text>
         <View style={styles.box}>
