@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useCloseOnBack } from '#/components/pages/back';
@@ -30,8 +31,8 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   const navigation = useAppNavigation();
   const places = usePlaces();
   const prompt = useApp(selectLeavePrompt);
-  // An invitation that arrives late takes its place in the store.
-  useAsk(!prompt && getNewMatchmakerBannerData());
+  // An invitation takes its place in the store, and a page above the form needs that one.
+  useAsk(useIsFocused() && !prompt && getNewMatchmakerBannerData());
   const skipSheet = useRef<SheetHandle>(null);
   const isPosted = useRef(false);
   const savedDraft = useRef('');

@@ -1,0 +1,57 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { FormContext } from '#/domain/requirement/form/events';
+import { start } from '#/testing/store';
+import { useLeaving } from './useLeaving';
+
+jest.mock('@react-navigation/native', () => {
+  const { createContext, use } = require('react');
+  const MockFocus = createContext(true);
+  return { ...jest.requireActual('@react-navigation/native'), MockFocus, useIsFocused: () => use(MockFocus) };
+});
+const { MockFocus } = jest.requireMock('@react-navigation/native');
+afterEach(() => jest.restoreAllMocks());
+
+test('a page above the form keeps its invitation, and the form has its prompt again afterwards', async () => {
+  const { store, calls, inStore: InStore } = start();
+  const navigation = { isFocused: () => true, addListener: () => () => {} } as never;
+  let isFocused = true;
+  const { result, rerender } = renderHook(
+    () =>
+      useLeaving(
+        () => ({}) as FormContext,
+        false,
+        () => {},
+      ),
+    {
+      wrapper: ({ children }) => (
+        <InStore>
+          <NavigationContext value={navigation}>
+            <MockFocus value={isFocused}>{children}</MockFocus>
+          </NavigationContext>
+        </InStore>
+      ),
+    },
+  );
+  const focus = async (value: boolean) => {
+    isFocused = value;
+    await act(async () => rerender({}));
+  };
+  const prompt = { body_content: { promptMessage: { rawHtml: '<p>Stay</p>' } } };
+  const arrive = (bannerData: object) =>
+    act(async () => store.dispatch({ type: 'GET_MATCHMAKER_BANNER_SUCCESS', payload: { bannerData } }));
+  await arrive(prompt);
+  expect(result.current.prompt).toBeTruthy();
+  const asked = calls.length;
+
+  await focus(false);
+  await act(async () =>
+    store.dispatch({
+      type: 'GET_MM_BANNER_DATA_SUCCESS',
+      payload: { matchmakersBannerData: { banner: {} } as never },
+    }),
+  );
+  expect(calls).toHaveLength(asked);
+  await focus(true);
+  expect(calls).toHaveLength(asked + 1);
+});
