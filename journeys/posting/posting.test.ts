@@ -244,6 +244,8 @@ test('a draft resumes after a restart, and going back never makes a second one',
   // The session ends while the form is open: whoever signs in again goes on.
   await backEnd.steer('POST', 'expire');
   await button(page, 'Next').click();
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await expect(button(page, 'Back')).toBeVisible();
   await button(page, 'Sign in').click();
   await page.getByRole('textbox', { name: 'Mobile number' }).pressSequentially(OWNER);
   await button(page, 'Continue').click();

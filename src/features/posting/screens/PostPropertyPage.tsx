@@ -7,7 +7,9 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { FormParams } from '#/domain/posting/entry';
+import { useIsSignedIn, useUser } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
+import { same } from '#/services/formats';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { STEP_SCREENS } from '../steps/screens';
@@ -18,13 +20,22 @@ import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 /** The listing form. A link may hand the open page another listing, which starts a form of its own. */
 export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) {
   const params = route?.params ?? {};
-  // An expired session takes the form away; the next one goes on with the draft that it had made.
-  const [draftId, setDraftId] = useState<Id>();
-  const draft = draftId ? { propertyId: draftId, draftProperty: true } : undefined;
+  return <Posting key={params.propertyId} {...params} />;
+}
+
+function Posting(params: FormParams) {
+  const isSignedIn = useIsSignedIn();
+  const userId = useUser()?.id;
+  // An expired session takes the form away. Its person, signed in again, goes on with the draft that it had made.
+  const [made, setMade] = useState<{ id: Id; userId?: Id }>();
+  const draft = made && same(made.userId, userId) ? { propertyId: made.id, draftProperty: true } : undefined;
   return (
-    <SignedInOnly>
-      <ListingForm key={params.propertyId} {...params} {...draft} onCreated={setDraftId} />
-    </SignedInOnly>
+    <Page>
+      {isSignedIn ? null : <NewHeader handleBackNav title={strings('postProperty.common.title')} />}
+      <SignedInOnly>
+        <ListingForm {...params} {...draft} onCreated={id => setMade({ id, userId })} />
+      </SignedInOnly>
+    </Page>
   );
 }
 
@@ -34,7 +45,7 @@ function ListingForm({ onCreated, ...params }: FormParams & { onCreated: (id: Id
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
   const Step = STEP_SCREENS[active];
   return (
-    <Page>
+    <>
       <NewHeader
         handleBackNav
         title={strings(isEditModeOn ? 'accountHome.edit' : 'postProperty.common.title')}
@@ -59,6 +70,6 @@ function ListingForm({ onCreated, ...params }: FormParams & { onCreated: (id: Id
       ) : (
         <FormPending hasFailed={hasFailed} retry={retry} />
       )}
-    </Page>
+    </>
   );
 }

@@ -1,0 +1,45 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import type { Id } from '#/domain/listing/listingRecord';
+import type { FormParams } from '#/domain/posting/entry';
+import { strings } from '#/services/texts';
+import { start } from '#/testing/store';
+import { PostPropertyPage } from './PostPropertyPage';
+
+const mockForm = jest.fn();
+jest.mock('../useListingForm', () => ({
+  useListingForm: (params: FormParams, onCreated: (id: Id) => void) => {
+    mockForm(params, onCreated);
+    return { stepProps: {} };
+  },
+}));
+afterEach(() => jest.restoreAllMocks());
+
+const NEW = { freshProperty: true };
+
+test.each<[string, { person?: number; params?: FormParams }, FormParams]>([
+  ['goes on for its person', {}, { ...NEW, propertyId: 12, draftProperty: true }],
+  ['is not handed to somebody else', { person: 2 }, NEW],
+  ['gives way to the listing of a link', { params: { propertyId: 40 } }, { propertyId: 40 }],
+])('after an expired session, a draft %s', async (_, { person = 1, params = NEW }, expected) => {
+  const { store, inStore: InStore } = start();
+  const navigation = { isFocused: () => true, addListener: () => () => {} } as never;
+  const page = (params: FormParams) => (
+    <NavigationContext value={navigation}>
+      <InStore>
+        <PostPropertyPage route={{ params } as never} />
+      </InStore>
+    </NavigationContext>
+  );
+  const signIn = (id: number) =>
+    act(async () => store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id } } } }));
+  await signIn(1);
+  const { rerender } = render(page(NEW));
+  await act(async () => mockForm.mock.lastCall?.[1](12));
+
+  await act(async () => store.dispatch({ type: 'RESET_USER_DATA' }));
+  expect(screen.getByRole('button', { name: strings('app.back') })).toBeTruthy();
+  rerender(page(params));
+  await signIn(person);
+  expect(mockForm.mock.lastCall?.[0]).toEqual(expected);
+});
