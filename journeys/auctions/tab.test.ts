@@ -3,7 +3,7 @@ import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import { AUCTION_FILTER_LIST_URL, AUCTION_TAB_URL } from '../../src/services/endpoints/auctions';
 import { AUCTION_REGIONS_LOCATION } from '../../src/services/endpoints/places';
 import { routes } from '../../src/services/names/routes';
-import { goHome, openLink, start } from '../links/steps';
+import { goHome, openLink, shownPage, start } from '../links/steps';
 import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, test } from '../support/test';
 
@@ -132,4 +132,11 @@ test('a link opens a status once: the next way to the auctions keeps the one cho
   await expect(tab('Upcoming')).toBeVisible();
   await expect(tab('Upcoming')).toBeChecked();
   await expect(tab('Live')).not.toBeChecked();
+
+  // One to a status that the city doesn't have is not kept for another day.
+  await goHome(page);
+  await openLink(page, '/link/auction?tabType=past');
+  await expect(tab('Upcoming')).toBeVisible();
+  await expect.poll(async () => (await shownPage(page)).params).not.toContain('past');
+  await expect(tab('Upcoming')).toBeChecked();
 });

@@ -11,6 +11,7 @@ import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { useIsHeld } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { ANY, auctionStatus, selectAuctionFilters } from '../state/filters';
 import { type AuctionTab, fetchAuctionTab, selectAuctionList } from '../state/list';
@@ -32,15 +33,17 @@ export function useAuctionTabs(cityId: Id, linked?: string) {
   useOnFocus(() => dispatch(fetchAuctionTab({ cityId })), `${cityId} ${useToken()}`);
 
   const choose = (tab: AuctionTab) => dispatch(auctionStatus(tab.slug === ANY ? [] : [tab]));
-  const open = useEffectEvent(() => {
-    const tab = tabs.find(({ slug }) => slug && slug === linked);
-    if (!tab) return;
-    choose(tab);
-    // The page keeps its parameters, but a link counts once.
+  // Until they arrive, the tabs are those of the city before.
+  const hasArrived = useIsHeld(fetchAuctionTab.type, cityId);
+  const open = useEffectEvent((slug: string) => {
+    const tab = tabs.find(each => each.slug === slug);
+    if (tab) choose(tab);
+    // The page keeps its parameters, but a link counts once, also one to a status that the city doesn't have.
     navigation.setParams({ tabType: undefined });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the tabs may arrive after the link
-  useEffect(() => open(), [tabs, linked]);
+  useEffect(() => {
+    if (linked && hasArrived) open(linked);
+  }, [linked, hasArrived]);
   const name = chosen?.name ?? null;
   useEffect(() => {
     dispatch(auctionTabListNameSave(name));
