@@ -41,6 +41,37 @@ test('a placed bid counts at once, and a lower one told later does not lower the
   expect(state.auctionDetailData?.data).toMatchObject({ highestBid: 520, isActiveBidder: true });
 });
 
+test('an answer that is older than a bid does not take it back, and a newer one may', () => {
+  const panel = (highestBid: number): Action => ({
+    type: 'GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS',
+    payload: { biddingPanelData: { highestBid, bidDeposit: 500 } },
+  });
+  const top = (...bids: object[]): Action => ({
+    type: 'AUCTION_HISTORY_SUCCESS',
+    payload: { auctionHistoryData: { data: { bids, noOfPlacedBids: bids.length } } },
+  });
+  const askPanel: Action = { type: 'GET_AUCTION_BIDDING_PANEL_DATA', payload: { auctionId: 1 } };
+  const told: Action = {
+    type: 'ADD_ITEM_TO_AUCTION_HISTORY_DETAIL',
+    payload: { data: { bid: bid(2, 480), noOfPlacedBids: 2 } },
+  };
+  const seen = ({ auctionDetailData, auctionHistoryData }: ReturnType<typeof after>) => [
+    auctionDetailData?.data.highestBid,
+    auctionHistoryData?.data.bids?.map(({ amount }) => amount),
+    auctionHistoryData?.data.noOfPlacedBids,
+  ];
+  const late = after([open(1), top(bid(1, 440)), askPanel, told, panel(440), top(bid(1, 440))]);
+  expect(seen(late)).toEqual([480, [480, 440], 2]);
+  expect(late.auctionDetailData?.data.bidDeposit).toBe(500);
+  expect(seen(after([panel(520), top(bid(3, 520), bid(2, 480), bid(1, 440))], late))).toEqual([
+    520,
+    [520, 480, 440],
+    3,
+  ]);
+  // The seller's changes remove all bids.
+  expect(seen(after([askPanel, panel(0), top()], late))).toEqual([0, [], 0]);
+});
+
 test('a pushed bid leads the history once, and the next asset’s history begins empty', () => {
   const state = after([ask('a'), history, news(2, 480), news(2, 480)]);
   expect(state.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([2, 1]);

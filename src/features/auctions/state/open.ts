@@ -49,6 +49,8 @@ export type AuctionDetailState = {
   openAuction: AuctionNumber | null;
   /** Each response and each event overlays its own fields. */
   auctionDetailData: { data: AuctionRecord } | null;
+  /** What the room has told since the bidding was last asked about, whose response may not know it yet. */
+  heard: Partial<AuctionRecord>;
   isAuctionDataFetching: boolean;
   /** The back end knows no such auction. */
   auctionApiCallStatusFailed: boolean;
@@ -124,6 +126,7 @@ const PAGE_SIZE = 10;
 const initial: AuctionDetailState = {
   openAuction: null,
   auctionDetailData: null,
+  heard: {},
   isAuctionDataFetching: false,
   auctionApiCallStatusFailed: false,
   auctionSpecificProperties: null,
@@ -141,13 +144,24 @@ const initial: AuctionDetailState = {
   pushedBids: [],
 };
 
-type Held = Pick<AuctionDetailState, 'auctionDetailData'>;
+type Held = Pick<AuctionDetailState, 'auctionDetailData' | 'heard'>;
 const overlay = ({ auctionDetailData: held }: Held, fields: Partial<AuctionRecord>) => ({
   auctionDetailData: { data: { ...held?.data, ...fields } },
 });
 /** For events, which change an auction but do not make one. */
 const change = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? overlay(state, fields) : {};
+/** For news of the bidding, which a response that is on its way must not undo. */
+const hear = (state: Held, fields: Partial<AuctionRecord>) =>
+  state.auctionDetailData ? { ...overlay(state, fields), heard: { ...state.heard, ...fields } } : {};
+const answered = (state: Held, fields: AuctionRecord) => {
+  const { highestBid = 0, ...heard } = state.heard;
+  return overlay(state, {
+    ...fields,
+    ...heard,
+    ...(highestBid > (fields.highestBid ?? 0) && { highestBid }),
+  });
+};
 
 const pages = pagedCases(
   'AUCTION_HISTORY_LIST',
@@ -197,7 +211,7 @@ export const auctionDetailReducer = slice(
 
     GET_AUCTION_DETAILS: () => ({ isAuctionDataFetching: true }),
     GET_AUCTION_DETAILS_SUCCESS: ({ auctionDetailsData, gallery }, state) => ({
-      ...overlay(state, auctionDetailsData),
+      ...answered(state, auctionDetailsData),
       auctionGallery: gallery,
       isAuctionDataFetching: false,
       auctionApiCallStatusFailed: false,
@@ -206,10 +220,13 @@ export const auctionDetailReducer = slice(
       isAuctionDataFetching: false,
       auctionApiCallStatusFailed: Boolean(failure?.auctionApiCallStatusFailed),
     }),
-    GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: ({ biddingPanelData }, state) => overlay(state, biddingPanelData),
+    GET_AUCTION_BIDDING_PANEL_DATA: () => ({ heard: {} }),
+    GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: ({ biddingPanelData }, state) =>
+      answered(state, biddingPanelData),
+    AUCTION_SPECIFIC_DATA_REQUEST: () => ({ heard: {} }),
     // Another auction may have been opened since it was asked for.
     AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) =>
-      resData.id === undefined || same(resData.id, state.openAuction) ? overlay(state, resData) : undefined,
+      resData.id === undefined || same(resData.id, state.openAuction) ? answered(state, resData) : undefined,
     AUCTION_SPECIFIC_DATA_ERROR: (failure, { openAuction }) =>
       failure?.auctionApiCallStatusFailed && same(failure.auctionId, openAuction)
         ? { auctionApiCallStatusFailed: true }
@@ -217,14 +234,25 @@ export const auctionDetailReducer = slice(
     GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: ({ auctionSpecificProperties }) => ({
       auctionSpecificProperties,
     }),
-    AUCTION_HISTORY_SUCCESS: ({ auctionHistoryData }) => ({ auctionHistoryData }),
+    AUCTION_HISTORY_SUCCESS: ({ auctionHistoryData: { data } }, { auctionHistoryData: held, heard }) => {
+      const { bids = [] } = data;
+      const top = Number(bids[0]?.amount ?? 0);
+      // The room may have told higher ones since.
+      const newer = held?.data.bids?.filter(({ amount }) => Number(amount) > top);
+      const isOlder = held && newer?.length && top < (heard.highestBid ?? 0);
+      return {
+        auctionHistoryData: {
+          data: isOlder ? { ...data, ...countsOf(held.data), bids: [...newer, ...bids] } : data,
+        },
+      };
+    },
     AUCTION_NOTIFY_SUCCESS: (_, state) => change(state, { isAuctionNotified: true }),
     // The room tells the bid too, but may be out of reach.
     AUNCTION_PLACE_BID_SUCCESS: ({ resData, auctionId }, state) =>
       same(auctionId, state.openAuction)
         ? {
             placedBidDetails: resData,
-            ...change(state, {
+            ...hear(state, {
               highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
               isActiveBidder: true,
             }),
@@ -262,7 +290,7 @@ export const auctionDetailReducer = slice(
       const { auctionHistoryData: history, auctionDetailData: auction } = state;
       return {
         socketDataBid: data,
-        ...change(state, {
+        ...hear(state, {
           // Of two bids the lower may be told last.
           highestBid: Math.max(auction?.data.highestBid ?? 0, Number(bid.amount)),
           activeBidders: data.activeBidder ?? auction?.data.activeBidders,
@@ -276,7 +304,7 @@ export const auctionDetailReducer = slice(
     },
     UPDATE_BIDDING_TIME_EXTENDED: ({ data: { end_date: endDate, leftOverMs, leftOverServerMs } }, state) => ({
       ...(state.auctionDetailData?.data.endDate &&
-        change(state, { endDate, leftOverMs, leftOverServerMs, isExtended: true })),
+        hear(state, { endDate, leftOverMs, leftOverServerMs, isExtended: true })),
     }),
     PRIVATE_AUCTION_START: ({ data }, state) => {
       const { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs } = data;
@@ -294,7 +322,7 @@ export const auctionDetailReducer = slice(
     SET_AUCTION_MAP_BUTTON_LIST: ({ buttonList }) => ({ buttonList }),
   },
   // What the person has bid, and whether they are registered, is theirs alone.
-  { personal: ['openAuction', 'auctionDetailData', 'auctionHistoryData', 'placedBidDetails'] },
+  { personal: ['openAuction', 'auctionDetailData', 'heard', 'auctionHistoryData', 'placedBidDetails'] },
 );
 
 export const auctionOpened = plainAction('AUCTION_OPENED');
