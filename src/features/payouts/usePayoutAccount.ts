@@ -11,10 +11,7 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 
-/**
- * Loads the balance and then the payout account whenever the page gains focus. The account comes from the page's own
- * response: in the store, the wallet's own IBAN and checked ones overwrite its fields.
- */
+/** Loads the balance and then the payout account whenever the page gains focus. The store keeps no copy of the account. */
 export function usePayoutAccount() {
   const [account, setAccount] = useState<WithdrawStatus>();
   const status = useAnswer(getWithDrawStatus.type, {

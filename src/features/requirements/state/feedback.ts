@@ -39,16 +39,12 @@ declare module '#/features/banners/state/propertyBanners' {
   }
 }
 
-export const feedbackReducer = slice(
-  {} as AppState['matchMakerReducer'],
-  {
-    ...outcome('GET_PILLS_DATA', {
-      data: 'pillsData',
-      keep: true,
-    }),
-  },
-  { personal: [] },
-);
+export const feedbackReducer = slice({} as AppState['matchMakerReducer'], {
+  ...outcome('GET_PILLS_DATA', {
+    data: 'pillsData',
+    keep: true,
+  }),
+});
 
 export const agentCtaClicked = dataAction('AGENT_CTA_CLICKED_REQUEST');
 export const shareBrokerRating = dataAction('SHARE_BROKER_RATING_REQUEST');

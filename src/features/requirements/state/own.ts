@@ -108,7 +108,7 @@ export const getSpecificRequirmentAction = dataAction('GET_SPECIFIC_REQUIREMENT_
 export const closeRequestAction = dataAction('CLOSE_REQUIREMENTS_REQUEST');
 export const deactivateRequirement = plainAction('DEACTIVATE_REQ_REQUEST');
 
-/** The list with its paging flags, and the outcome flags of the other requests. */
+/** The list with its paging flags, and the requirement that is open. */
 export const selectRequirements = (state: AppState) => state.postLiteReducer;
 
 /** The held requirement, if it is the one with this id. */

@@ -80,7 +80,7 @@ export const getSubscriptionPackageDetails = plainAction('GET_MATCHMAKER_SUBSCRI
 export const getPurchaseDetails = dataAction('GET_PURCHASE_DETAILS_REQUEST');
 export const getMatchmakerAllFaqs = plainAction('GET_MATCHMAKER_ALL_FAQS_REQUEST');
 
-/** The offer, the purchase and the questions, each with its outcome flags. */
+/** The offer, the purchase and the questions. */
 export const selectPremium = (state: AppState) => state.matchMakerReducer;
 /** Whether the requirement that was posted last may have the premium plan. */
 export const selectIsEligible = (state: AppState) =>
