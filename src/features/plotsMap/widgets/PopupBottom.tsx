@@ -21,11 +21,11 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
   const actions = useUnitActions('plot', item, { parentId: planId, place: PLACE, on: 'map' });
   const { view } = actions;
   const onCallPress = usePlotCall(view);
-  const canReserve = flags.MASTERPLAN_RESERVE_PLOT;
+  const takesReservations = flags.MASTERPLAN_RESERVE_PLOT;
   const isFree = same(view.info.statusTypeId, consts.STATUS_AVAILABLE);
   return (
     <ChildCardBody actions={actions} style={styles.card}>
-      {canReserve && isFree && item.propertyOwner?.phone ? (
+      {takesReservations && isFree && item.propertyOwner?.phone ? (
         <Press
           look="outlined"
           icon={ICONOGRAPHY.CALL}
@@ -34,9 +34,9 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
           style={styles.call}
         />
       ) : null}
-      {canReserve && isReservable(item) ? (
+      {takesReservations && isReservable(item) ? (
         <ReserveButton view={view} place={PLACE} look="filled" style={styles.button} />
-      ) : !canReserve || isFree ? (
+      ) : !takesReservations || isFree ? (
         <Press
           look="plain"
           text={strings('unitDetails.viewDetails')}
