@@ -74,7 +74,7 @@ export function ChildCardBody({
         <View style={styles.price}>
           <PriceLines prices={view.prices} look="small" />
         </View>
-        {children}
+        <View style={styles.buttons}>{children}</View>
       </View>
     </View>
   );
@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
   number: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   highlight: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   green: { ...fontSize.fontSizeSmallRegular(), flexShrink: 1, color: tone.green },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
-  price: { flex: 1 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 40 },
+  price: { flexGrow: 1, flexShrink: 1 },
+  // Beside a long price on a narrow phone they take a line of their own.
+  buttons: { flexDirection: 'row', gap: 8, marginStart: 'auto' },
 });
