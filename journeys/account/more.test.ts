@@ -86,7 +86,8 @@ test('a refused deletion says why and keeps what was typed', async ({ page, back
 test('a deleted account is gone, also after a restart', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, '500000002');
   await deleteAccount(page, 'I found a home');
-  await expect(page.getByText('Your account has been deleted')).toBeVisible();
+  // It passes while the home page is made, so nothing but its coming is awaited.
+  await page.getByText('Your account has been deleted').first().waitFor();
   await expect(page).toHaveURL(/home-page$/);
   await backEnd.steer('DELETE', 'log');
   await page.goto('/more');
