@@ -33,11 +33,11 @@ for (const visit of visits)
         : page.getByRole('button', { name: /^(رجوع|إغلاق|القائمة)$/ });
       // A notice may cover the button for some seconds; a dialog without one of its own must yield to the back key.
       const dialog = page.locator('[aria-modal]').filter({ hasNot: wayOut });
+      // A form may ask once whether one means to leave it.
       await expect(async () => {
         if (await dialog.count()) await page.keyboard.press('Escape');
-        await wayOut.first().click({ trial: true, timeout: 2000 });
-      }).toPass({ timeout: 20_000 });
-      await wayOut.first().click();
-      await expect.poll(() => currentRoute(page), 'a way back').not.toBe(visit.route);
+        await wayOut.first().click({ timeout: 2000 });
+        await expect.poll(() => currentRoute(page), { timeout: 3000 }).not.toBe(visit.route);
+      }, 'a way back').toPass({ timeout: 30_000 });
       expect(await reportedErrors(page), 'reported errors').toEqual([]);
     });

@@ -34,6 +34,8 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   // An invitation takes its place in the store, and a page above the form needs that one.
   useAsk(useIsFocused() && !prompt && getNewMatchmakerBannerData());
   const skipSheet = useRef<SheetHandle>(null);
+  /** The prompt is a managed page: if it has no working buttons, the next step back must leave all the same. */
+  const isUnanswered = useRef(false);
   const isPosted = useRef(false);
   const savedDraft = useRef('');
   const asks = Boolean(prompt?.rawHtml) && !isReviewing;
@@ -49,7 +51,8 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   }
 
   function onBackPress() {
-    if (!asks) return navigation.goBack();
+    if (!asks || isUnanswered.current) return navigation.goBack();
+    isUnanswered.current = true;
     sendDraftData();
     trackEventName(events.SYR_SKIPPROMT_SHOWN_EVENT, {
       source: eventSource(read().origin),
@@ -86,6 +89,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     closeSkipSheet(action: string) {
       const event = PROMPT_EVENTS[action];
       if (!event) return;
+      isUnanswered.current = false;
       const { origin } = read();
       trackEventName(event, {
         source: eventSource(origin),
