@@ -35,6 +35,8 @@ for (const visit of visits)
       const dialog = page.locator('[aria-modal]').filter({ hasNot: wayOut });
       // A form may ask once whether one means to leave it.
       await expect(async () => {
+        // A managed page in the dialog would keep the key for itself.
+        if (await dialog.count()) await page.evaluate(() => (document.activeElement as HTMLElement).blur());
         if (await dialog.count()) await page.keyboard.press('Escape');
         await wayOut.first().click({ timeout: 2000 });
         await expect.poll(() => currentRoute(page), { timeout: 3000 }).not.toBe(visit.route);
