@@ -204,20 +204,18 @@ test('an abandoned form comes back from its draft', async ({ page, backEnd }) =>
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
 });
 
-test('the browser’s Back asks before it leaves the form', async ({ page }) => {
+test('the browser’s Back asks once before it leaves the form', async ({ page }) => {
   await startFromBar(page);
   // The second time, the prompt is loaded before the form opens.
   for (let visit = 0; visit < 2; visit++) {
     await page.getByTestId('SYR_BTN').click();
     await radio(page, 'Rent').click();
     await back(page);
-    const skip = skipPrompt(page).getByRole('button', { name: 'Skip' });
-    await expect(skip).toBeVisible();
+    await expect(skipPrompt(page).getByRole('button', { name: 'Skip' })).toBeVisible();
     await back(page);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(radio(page, 'Rent')).toBeChecked();
     await back(page);
-    await skip.click();
     await expect(radio(page, 'Rent')).toHaveCount(0);
     await expect(page).toHaveURL(/onboarding/);
   }
