@@ -6,24 +6,25 @@ let mockIsOnline = true;
 jest.mock('#/platform/life', () => ({ useOnline: () => mockIsOnline }));
 
 const PICTURE = 'https://files.example/offer.png';
-const Alone = () => <PromoBanner picture={PICTURE} ratio={2} />;
 function Band() {
-  const { shown, drop } = useShownBanners([PICTURE]);
+  const { shown, drop } = useShownBanners([PICTURE], String);
   return shown.map(picture => (
     <PromoBanner key={picture} picture={picture} ratio={2} onFail={() => drop(picture)} />
   ));
 }
 
 test.each([
-  ['alone', Alone],
-  ['in a band', Band],
-])('a banner %s whose picture failed offline returns with the connection', (_, Banner) => {
+  ['alone', () => <PromoBanner picture={PICTURE} ratio={2} />],
+  ['with a new record at each render', () => <PromoBanner picture={{ uri: PICTURE }} ratio={2} />],
+  ['in a band', () => <Band />],
+])('a banner %s whose picture failed offline returns with the connection', (_, draw) => {
   const photos = () => screen.UNSAFE_queryAllByType('Photo' as never);
   mockIsOnline = false;
-  render(<Banner />);
+  render(draw());
   fireEvent(photos()[0]!, 'error');
+  screen.rerender(draw());
   expect(photos()).toHaveLength(0);
   mockIsOnline = true;
-  screen.rerender(<Banner />);
+  screen.rerender(draw());
   expect(photos()).toHaveLength(1);
 });

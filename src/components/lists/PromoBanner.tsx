@@ -24,6 +24,9 @@ export type PromoBannerProps = {
   testID?: string;
 };
 
+const addressOf = (picture: PictureSource) =>
+  picture && typeof picture === 'object' && 'uri' in picture ? picture.uri : picture;
+
 /** A pressable banner picture; it takes no room when that can't be had. */
 export const PromoBanner = ({
   picture,
@@ -38,7 +41,7 @@ export const PromoBanner = ({
   testID,
 }: PromoBannerProps) => {
   const [isSettled, setIsSettled] = useState(false);
-  const { shown, drop } = useShownBanners([picture]);
+  const { shown, drop } = useShownBanners([picture], addressOf);
   if (!picture || !shown.length) return null;
   const press = () => {
     if (event) trackEventName(...event);
@@ -72,14 +75,14 @@ export const PromoBanner = ({
 
 /**
  * Of several banners that share a band or a carousel, those whose pictures can be had. Those that failed are tried
- * again when the connection returns.
+ * again when the connection returns. They are known by their addresses, as their records may be made anew.
  */
-export function useShownBanners<Banner>(banners: readonly Banner[]) {
-  const [failed, setFailed] = useState<readonly Banner[]>([]);
+export function useShownBanners<Banner>(banners: readonly Banner[], addressOf: (banner: Banner) => unknown) {
+  const [failed, setFailed] = useState<readonly unknown[]>([]);
   useReconnect(() => setFailed(held => (held.length ? [] : held)));
   return {
-    shown: failed.length ? banners.filter(banner => !failed.includes(banner)) : banners,
-    drop: (banner: Banner) => setFailed(held => [...held, banner]),
+    shown: failed.length ? banners.filter(banner => !failed.includes(addressOf(banner))) : banners,
+    drop: (banner: Banner) => setFailed(held => [...held, addressOf(banner)]),
   };
 }
 

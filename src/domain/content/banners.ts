@@ -65,6 +65,9 @@ export type BannerCard = {
   banners?: readonly { bannerData?: readonly BannerCard[] }[];
 };
 
+/** What a banner is known by: its picture's address, or its name where the picture comes from elsewhere. */
+export const bannerAddress = ({ mobileImage, uid }: BannerCard) => mobileImage || uid;
+
 /** Banners between the rows of a list: at which row, and in which purpose; none is both. */
 export type BannerGroup = {
   isActive?: boolean;

@@ -3,7 +3,7 @@ import { CommonCarousel } from '#/components/lists/CommonCarousel';
 import { PromoBanner, useShownBanners } from '#/components/lists/PromoBanner';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
-import { type BannerCard, getCardToBeShown } from '#/domain/content/banners';
+import { type BannerCard, bannerAddress, getCardToBeShown } from '#/domain/content/banners';
 import { selectCustomBanners } from '#/features/banners/selectors';
 import { useUser } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
@@ -28,7 +28,7 @@ function useStrapiMiscData() {
 /** Managed banners, one beside the other; those at hand stay while newer ones are fetched. */
 export function MiscBanner() {
   const cards = useStrapiMiscData();
-  const { shown, drop } = useShownBanners(cards ?? []);
+  const { shown, drop } = useShownBanners(cards ?? [], bannerAddress);
   const isFetching = useApp(state => selectCustomBanners(state).isFetching);
   if (!cards) return isFetching ? <StrapiBannerSkeleton /> : null;
   const draw = (card: BannerCard) => <Banner key={card.uid} card={card} onFail={() => drop(card)} />;

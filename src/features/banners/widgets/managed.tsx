@@ -7,6 +7,7 @@ import { tone } from '#/components/theme/colors';
 import { ComponentDivider } from '#/components/words/Divider';
 import {
   type BannerCard,
+  bannerAddress,
   bannerDoor,
   bannerEvents,
   getHeight,
@@ -75,7 +76,7 @@ type DynamicBannerProps = Placed & {
 export function DynamicBanner({ data, isBare, isDiscovery, isSection, ...placed }: DynamicBannerProps) {
   const windowWidth = useWindowWidth();
   const banners = Array.isArray(data) ? data : [];
-  const { shown, drop } = useShownBanners(banners);
+  const { shown, drop } = useShownBanners(banners, bannerAddress);
   const entries = shown.filter(({ isActive }) => isActive);
   const [first] = entries;
   if (!first) return null;
@@ -185,7 +186,7 @@ export function MatchmakerBanner(props: InviteProps) {
   const openRequirement = useRequirementDoor();
   const group = useApp(state => state.matchMakerReducer?.matchmakerBannerData);
   const filters = useApp(state => selectSearchFacts(state).filters);
-  const { shown, drop } = useShownBanners(group?.banner?.slice(0, 1) ?? []);
+  const { shown, drop } = useShownBanners(group?.banner?.slice(0, 1) ?? [], bannerAddress);
   const [first] = shown;
   const byCity = first?.ruleData?.bannerForDifferentCity?.mobileViewVersion2 ?? {};
   if (!group?.isActive || !first?.isActive || !Object.keys(byCity).length) return null;
