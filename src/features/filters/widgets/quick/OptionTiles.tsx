@@ -1,51 +1,59 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { fontSize } from '#/components/theme/theme';
 import { choose, type Options } from '#/domain/search/filters';
+import type { FilterOption } from '#/domain/search/filterTables';
 import { useWindowWidth } from '#/platform/windowSize';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { FilterCardItem } from '../controls/FilterCardItem';
+import { FilterCardItem, type FilterCardItemProps } from '../controls/FilterCardItem';
 
 type TilesProps = { options: Options; onChange: (options: Options) => void };
+type GroupProps = TilesProps & {
+  name: string;
+  /** The share of a row that an option takes. */
+  shareOf: (option: FilterOption) => StyleProp<ViewStyle>;
+} & Pick<FilterCardItemProps, 'wrapperStyle' | 'cardTitleStyle'>;
 
-/** The types of homes in rows of equal tiles; any number can be chosen. */
-export function TypeTiles({ options, onChange }: TilesProps) {
-  const isNarrow = useWindowWidth() < 360;
-  return (
-    <View role="group" style={styles.tiles}>
-      {options.map(option => (
-        <View key={option.id} style={isNarrow ? styles.quarter : styles.fifth}>
-          <FilterCardItem
-            item={option}
-            name={consts.PROPPERTY_TYPE}
-            isActive={option.selected}
-            onPress={({ id }) => onChange(choose(options, id, 'many'))}
-            itemSpace={0}
-            wrapperStyle={styles.type}
-            cardTitleStyle={styles.small}
-          />
-        </View>
-      ))}
-    </View>
-  );
-}
-
-/** The numbers of bedrooms, led by the studio, which is wider. */
-export const BedroomTiles = ({ options, onChange }: TilesProps) => (
+/** Tiles in rows; any number can be chosen. */
+const Tiles = ({ options, onChange, name, shareOf, ...looks }: GroupProps) => (
   <View role="group" style={styles.tiles}>
     {options.map(option => (
-      <View key={option.id} style={same(option.id, 0) ? styles.studio : styles.sixth}>
+      <View key={option.id} style={shareOf(option)}>
         <FilterCardItem
           item={option}
-          name={consts.BEDROOMS}
+          name={name}
           isActive={option.selected}
           onPress={({ id }) => onChange(choose(options, id, 'many'))}
           itemSpace={0}
-          wrapperStyle={styles.number}
+          {...looks}
         />
       </View>
     ))}
   </View>
+);
+
+/** The types of homes in equal tiles. */
+export function TypeTiles(props: TilesProps) {
+  const share = useWindowWidth() < 360 ? styles.quarter : styles.fifth;
+  return (
+    <Tiles
+      {...props}
+      name={consts.PROPPERTY_TYPE}
+      shareOf={() => share}
+      wrapperStyle={styles.type}
+      cardTitleStyle={styles.small}
+    />
+  );
+}
+
+/** The numbers of bedrooms, led by the studio, which is wider. */
+export const BedroomTiles = (props: TilesProps) => (
+  <Tiles
+    {...props}
+    name={consts.BEDROOMS}
+    shareOf={({ id }) => (same(id, 0) ? styles.studio : styles.sixth)}
+    wrapperStyle={styles.number}
+  />
 );
 
 const styles = StyleSheet.create({
