@@ -11,6 +11,7 @@ import {
   plainDigits,
   priceConverter,
   priceConverterEnglish,
+  priceRange,
   same,
   withCount,
 } from './formats';
@@ -37,6 +38,14 @@ test.each([
   ['', '', ''],
 ])('the short price of %j', (price, english, arabic) => {
   expect(inBoth(() => priceConverter(price))).toEqual([english, arabic]);
+});
+
+test.each([
+  [1_000_000, 2_000_000, '1M - 2M', '1 - 2 مليون'],
+  [500_000, 2_000_000, '500K - 2M', '500 ألف - 2 مليون'],
+])('the range of prices from %d to %d', (least, most, english, arabic) => {
+  const [en, ar] = inBoth(() => priceRange(least, most));
+  expect([en, ar?.replaceAll('\u200f', '')]).toEqual([english, arabic]);
 });
 
 test('a short price in Latin letters everywhere', () => {

@@ -58,6 +58,13 @@ export function inReadingOrder(text: string) {
   return /^[\d.]+[KM]\u200f/.test(marked) ? `\u200f${marked}` : marked;
 }
 
+/** Both ends of a price range in short. Arabic writes the unit out, and one word for both reads better: 1 - 2 مليون. */
+export function priceRange(least: Amount, most: Amount, short = priceConverter) {
+  const [from, to] = [`${short(least)}`, `${short(most)}`];
+  const unit = to.match(/\s\D+$/)?.[0] ?? '';
+  return inReadingOrder(`${unit && from.endsWith(unit) ? from.slice(0, -unit.length) : from} - ${to}`);
+}
+
 const ARABIC_DIGITS = /[٠-٩۰-۹]/g;
 /** The same text with the digits 0-9; both Arabic rows of digits begin at a multiple of 16. */
 export const plainDigits = (text: string) =>

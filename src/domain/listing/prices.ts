@@ -1,9 +1,9 @@
 import { isRTL } from '#/platform/direction';
 import {
   currencyArabicFormatter,
-  inReadingOrder,
   priceConverter,
   priceConverterEnglish,
+  priceRange,
   same,
 } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -11,16 +11,15 @@ import { strings } from '#/services/texts';
 import type { Id, ListingInfo, ListingRecord } from './listingRecord';
 
 type Prices = Pick<ListingInfo, 'conversionPrice' | 'conversionPriceMin' | 'conversionPriceMax'>;
-type Short = (price: Id | undefined) => Id | null | undefined;
 
 /** One price, or both ends of a range that has two. */
-function range({ conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices, short: Short) {
+function range(
+  { conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices,
+  short: typeof priceConverter,
+) {
   if (conversionPrice) return `${short(conversionPrice)}`;
   if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
-  const [least, most] = [`${short(conversionPriceMin)}`, `${short(conversionPriceMax)}`];
-  // Arabic writes the unit out, and one word for both leaves room on a pin.
-  const unit = most.match(/\s\D+$/)?.[0] ?? '';
-  return inReadingOrder(`${unit && least.endsWith(unit) ? least.slice(0, -unit.length) : least} - ${most}`);
+  return priceRange(conversionPriceMin, conversionPriceMax, short);
 }
 
 /** The price of a card; a rent says for how long. */

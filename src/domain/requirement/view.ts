@@ -1,5 +1,5 @@
 import { getDateTimeFormat } from '#/services/dates';
-import { inReadingOrder, priceConverter } from '#/services/formats';
+import { priceConverter, priceRange } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './records';
@@ -51,12 +51,12 @@ export function tagsOf({ statusSlug, premiumPkgPurchased }: RequirementRecord): 
 /** What cards and pages show of a requirement. */
 export function requirementView(record: RequirementRecord, { isPaymentBlocked = false } = {}) {
   const { premiumPkgPurchased, eligibleToUpgrade, statusSlug = REQ_ACTIVE } = record;
-  const amounts = [record.min, record.max].flatMap(amount => priceConverter(amount) ?? []);
+  const [least, most] = [record.min, record.max].filter(amount => priceConverter(amount) !== undefined);
   const isOffered = eligibleToUpgrade && !isPaymentBlocked && statusSlug === REQ_ACTIVE;
   return {
     types: separated(partsOf(record.propertyType)),
     /** Without the currency. */
-    budget: inReadingOrder(amounts.join(' - ')),
+    budget: most === undefined ? String(priceConverter(least) ?? '') : priceRange(least, most),
     date: getDateTimeFormat(record.createdOn?.replaceAll('"', '')),
     plan: premiumPkgPurchased ? 'bought' : isOffered ? 'offer' : 'none',
     /** For analytics events. */
