@@ -6,6 +6,7 @@ import {
 } from '../../src/services/endpoints/payouts';
 import {
   WALLET_CREATE_URL,
+  WALLET_DETAILS_URL,
   WALLET_TRANSACTION_HISTORY,
   WALLET_WITHDRAW_REQUEST_URL,
 } from '../../src/services/endpoints/wallet';
@@ -15,6 +16,8 @@ import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 const OWNER = '500000001';
 const NEWCOMER = '500000002';
 const BROKER = '500000004';
+/** Has no wallet yet. */
+const VERIFIED = '500000005';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
@@ -90,6 +93,17 @@ test('a first wallet is created once, after the terms and the identity check', a
   await page.goto('/introe-wallet-page');
   await expect(page).toHaveURL(/wallet-design$/);
   expect(await backEnd.requests('raduz/create')).toHaveLength(2);
+});
+
+test('a wallet whose creation got no answer opens all the same', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, VERIFIED);
+  await open(page, '/introe-wallet-page', { language: 'en' });
+  await page.getByRole('checkbox').click();
+  await backEnd.fault(WALLET_DETAILS_URL, { body: { status: true, data: { isWallet: true } } });
+  await backEnd.fault('raduz/create', { drop: true });
+  await press(page, 'Create e-wallet');
+  await expect(page).toHaveURL(/wallet-design$/);
+  await expect(balance(page)).toHaveText('SAR 0.00');
 });
 
 test('the history pages, filters and explains its movements and the hold', async ({ page, backEnd }) => {

@@ -39,7 +39,7 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
   const navigation = useAppNavigation();
   const { key } = useRoute();
   const track = useWalletEvent();
-  const { tell } = useProblem();
+  const { tell, clear } = useProblem();
   const token = useToken();
   const { isAbsherVerified } = useIdentity();
   const isSendingIdentity = useIsSendingIdentity();
@@ -50,7 +50,9 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
   const toAuction = StackActions.pop(2);
   const existing = useAnswer('WALLET_DETAILS_REQUEST', {
     ok(body) {
-      if (holdsWallet(body)) fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN));
+      if (!holdsWallet(body)) return;
+      clear();
+      fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN));
     },
   });
   const checkedToken = useRef<string>(undefined);
@@ -60,12 +62,17 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
     existing.send();
   }, token);
 
+  /** A creation without an answer may have gone through, and a second one would be refused. */
+  const missed = (reason?: unknown) => {
+    tell(reason);
+    existing.send();
+  };
   const creation = useAnswer('RADUZ_E_WALLET_CREATE_REQUEST', {
     ok(body?: WalletBody) {
-      if (!body?.status) return tell(body?.message);
+      if (!body?.status) return missed(body?.message);
       fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN, { showToast: true }));
     },
-    failed: tell,
+    failed: missed,
   });
   const create = () => {
     if (!selectWallet(store.getState()).isWalletCreating) creation.send({ data: { auctionId } });
