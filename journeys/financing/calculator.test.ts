@@ -26,6 +26,9 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await field(page, 'Mobile number').fill('500000009');
   await sheet.getByRole('link', { name: 'Privacy policy' }).click();
   await expect(page.getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
+  const policy = page.frameLocator('iframe');
+  await expect(policy.getByText('What we keep')).toBeVisible();
+  await expect(policy.getByRole('heading', { level: 1 })).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await press(page, 'Send the request');
   await expect(page.getByText('This number cannot be used.').first()).toBeVisible();

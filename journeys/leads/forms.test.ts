@@ -41,6 +41,7 @@ for (const { opener, manager, submit, lead } of FORMS)
     await page.getByRole('link', { name: /terms/i }).click();
     const terms = page.getByTestId('legalSheet');
     await expect(terms.frameLocator('iframe').getByText('What we do')).toBeVisible();
+    await expect(terms.frameLocator('iframe').getByRole('heading', { level: 1 })).toHaveCount(0);
     await terms.getByRole('button', { name: 'Close' }).click();
     await expect(terms).toHaveCount(0);
 

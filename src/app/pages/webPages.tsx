@@ -104,6 +104,8 @@ export function WebViewPage({
     <StatusHeight style={styles.page}>
       <WebPage
         {...pageFor(params, navigation)}
+        // Of pages to read. Those that return something may say more in their heading.
+        isTitled={Boolean(params.title) && params.isBack === false}
         header={
           <HeaderBar
             navigation={navigation}
@@ -122,9 +124,6 @@ export function WebViewPage({
 /** The card page of a commission, a deposit or a reservation. A reload in the browser loses its address. */
 export const PaymentWebViewPage = ({ route }: ScreenProps<'PAYMENT_WEBVIEW_PAGE_ROUTE'>) =>
   route?.params?.url ? <WebViewPage route={route} /> : <NoPayment />;
-
-/** Takes the first heading away, as the header already says it. */
-const HIDE_HEADING = "document.querySelector('h1')?.style.setProperty('display','none')";
 
 /** From this message on, a page that keeps reporting another address is given up on. */
 const RELOAD_LIMIT = 10;
@@ -149,7 +148,7 @@ export function NewHeaderWebView({ route, ...widget }: ScreenProps<'NEW_HEADER_W
       {...pageFor(params, navigation)}
       settling={1000}
       coversOn={device.os === 'android' ? coversOn : undefined}
-      script={HIDE_HEADING}
+      isTitled
       header={<NewHeader handleBackNav title={params.headerTitle} />}
     />
   );

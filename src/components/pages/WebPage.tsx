@@ -18,6 +18,8 @@ export type WebPageProps = Pick<
 > & {
   /** Drawn above the page. */
   header?: ReactNode;
+  /** What stands above it says its title already, so the page's own is hidden. */
+  isTitled?: boolean;
   /** Texts of the loader that covers the page until it has loaded. */
   loadingText?: string;
   loadingSubText?: string;
@@ -49,10 +51,13 @@ export const webSource = (params: (WebFlags & { url?: string }) | undefined, wid
   incognito: params?.incognito || widget.incognito,
 });
 
+const HIDE_HEADING = "document.querySelector('h1')?.style.setProperty('display','none')";
+
 /** An in-app web page, with a loader, a failure view with a retry, and an optional result. */
 export function WebPage({
   source,
   header,
+  isTitled,
   loadingText,
   loadingSubText,
   coversEachLoad,
@@ -110,6 +115,7 @@ export function WebPage({
           {...frame}
           {...page}
           title={page.title || strings('app.webPage')}
+          {...(isTitled && { script: HIDE_HEADING })}
           key={attempt}
           source={source}
           // The query of a sign-on's return address holds the user's identity.

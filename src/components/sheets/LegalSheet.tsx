@@ -21,7 +21,7 @@ export function LegalSheet({ ref }: { ref: Ref<LegalSheetHandle> }) {
   const title = page && strings(page.title);
   return (
     <Sheet ref={sheet} title={title} height={height} testID="legalSheet">
-      {page ? <WebPage source={{ uri: page.url }} title={title} /> : null}
+      {page ? <WebPage isTitled source={{ uri: page.url }} title={title} /> : null}
     </Sheet>
   );
 }

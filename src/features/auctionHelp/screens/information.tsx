@@ -124,6 +124,7 @@ export function AuctionTnCPage({ route }: ScreenProps<'AUCTION_TNC_PAGE_ROUTE'>)
   if (route?.params?.isSYR)
     return (
       <WebPage
+        isTitled
         source={{ uri: getRequirementTermsUrl() }}
         header={<NewHeader handleBackNav title={strings('auctionMenu.termsAndCondition')} />}
       />
@@ -131,7 +132,7 @@ export function AuctionTnCPage({ route }: ScreenProps<'AUCTION_TNC_PAGE_ROUTE'>)
   const title = strings('auctionMenu.auctionTnc');
   return (
     <ContentPage title={title} load={walletWorks} read={auctionTerms}>
-      {uri => <WebPage isDocument={/\.pdf(\?|$)/i.test(uri)} source={{ uri }} title={title} />}
+      {uri => <WebPage isTitled isDocument={/\.pdf(\?|$)/i.test(uri)} source={{ uri }} title={title} />}
     </ContentPage>
   );
 }

@@ -7,6 +7,7 @@ export function TermsConditionsMuhakhatat() {
   const title = strings('scheduleProperty.termsAndCondition');
   return (
     <WebPage
+      isTitled
       source={{ uri: TERMS_CONDITIONS_MUHAKHATAT_PLOT() }}
       title={title}
       header={<NewHeader title={title} handleBackNav />}

@@ -35,7 +35,7 @@ export function WalletTerms() {
   useAsk(walletTNC());
   const uri = terms?.status ? getWalletTncUrl(terms.data, consts.TERMS_AND_CONDITIONS, consts.ONE) : '';
   const header = <ClosingHeader title={strings('login.TermsAction')} />;
-  if (uri) return <WebPage source={{ uri }} header={header} />;
+  if (uri) return <WebPage isTitled source={{ uri }} header={header} />;
   return (
     <Page>
       {header}
