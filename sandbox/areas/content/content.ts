@@ -116,8 +116,8 @@ const banners: Record<string, Words> = {
     ['Agents answer within a day', 'يتواصل معك الوسطاء خلال يوم'],
   ],
   valuation: [
-    ['A fair price in a minute', 'سعر عادل خلال دقيقة'],
-    ['From what homes nearby sold for', 'استنادًا إلى صفقات الحي'],
+    ['See what homes are worth', 'كم تساوي العقارات؟'],
+    ['Each home for sale has an estimate', 'تقدير لقيمة كل عقار معروض للبيع'],
   ],
   auctions: [
     ['Bid for your next home', 'زايد على منزلك القادم'],
