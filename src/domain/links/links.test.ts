@@ -157,6 +157,13 @@ test.each([
   expect(open({ module, parameters: { id: 4, source } }, false)?.needs).toEqual(needs);
 });
 
+test('a reminder whose form is gone leads whoever has posted it to their requirements', () => {
+  const link = { module: 'post-requirement', parameters: { id: 4, source: ABANDONED } };
+  const orElse = (requirements: number) =>
+    openingOf(link, ADDRESS, { isSignedIn: true, requirements })?.orElse?.route;
+  expect([0, 1].map(orElse)).toEqual([FORM, MY_REQUIREMENTS_PAGE_ROUTE]);
+});
+
 test.each([undefined, {}, { module: 'search' }, { module: 'search', parameters: { cityid: {} } }])(
   'the link %j opens nothing',
   link => {

@@ -116,8 +116,11 @@ const postProperty: Row = ({ link, parameters, person }) => {
   return draft ? page(draft) : { ...page(stepForm()), needs: { kind: 'listing' } };
 };
 
-const requirements = (source?: string) =>
-  ownPage({ route: routes.MY_REQUIREMENTS_PAGE_ROUTE, params: { linkSource: source } }, source);
+const ownRequirements = (source?: string): Door => ({
+  route: routes.MY_REQUIREMENTS_PAGE_ROUTE,
+  params: { linkSource: source },
+});
+const requirements = (source?: string) => ownPage(ownRequirements(source), source);
 
 const WHATSAPP = 'whatsapp_communication';
 const ABANDONED = ['wa_abandoned_first_retargeting', 'wa_abandoned_second_retargeting'];
@@ -155,7 +158,7 @@ const successPage: Row = ({ parameters }) => {
 
 const ADDRESS_SHOWN = 99;
 
-const postRequirement: Row = ({ parameters, address }) => {
+const postRequirement: Row = ({ parameters, address, person }) => {
   const [id, source] = [told(parameters.id), textOf(parameters.source)];
   const form = (more?: object): Door => ({
     route: routes.POST_SHARE_REQUIREMENT,
@@ -175,7 +178,8 @@ const postRequirement: Row = ({ parameters, address }) => {
   return {
     ...page(form({ draftId: String(id), previousScreen: consts.HOME })),
     needs: { kind: 'form', id, source },
-    orElse: expired,
+    // It is gone once it has been posted: the person looks after their requirement then, and needs no second one.
+    orElse: person.requirements ? ownRequirements(source) : expired,
   };
 };
 
