@@ -37,6 +37,14 @@ import { MaintenanceError } from './pages/MaintenanceError';
 
 watchHistory();
 
+if (__DEV__) {
+  // Parameters may hold functions: what is open is never stored, and every page works without them.
+  const { warn } = console;
+  console.warn = (...words) => {
+    if (!String(words[0]).startsWith('Non-serializable values were found')) warn(...words);
+  };
+}
+
 const direction = isRTL() ? 'rtl' : 'ltr';
 /** The browser's window keeps the name of the app. */
 const NO_TITLE = { enabled: false };
