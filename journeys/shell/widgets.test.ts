@@ -9,10 +9,13 @@ const sheet = (page: Page) => page.getByRole('dialog');
 test.describe('a select list in a sheet', () => {
   test('is answered by a finger', async ({ page }) => {
     await open(page);
+    // The close button has the focus while the sheet still slides in from below the window.
+    await page.evaluate("addEventListener('scroll', () => document.body.classList.add('pulledUp'))");
     const button = page.getByRole('button', { name: SORT });
     await button.tap();
     await sheet(page).getByRole('radio', { name: 'الأقل سعرًا' }).tap();
     await expect(sheet(page)).toHaveCount(0);
+    await expect(page.locator('.pulledUp')).toHaveCount(0);
 
     await button.tap();
     await expect(sheet(page).getByRole('radio', { name: 'الأقل سعرًا' })).toBeChecked();
