@@ -3,6 +3,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { personOf } from '#/domain/people/people';
 import { greeting } from '#/features/identity/widgets/ListerFrame';
 import { selectProfile, useUser } from '#/features/session/selectors';
 import { device } from '#/platform/device';
@@ -42,7 +43,7 @@ const SHORT_FORMS = [
 export function LiteOnboardingPage() {
   const navigation = useAppNavigation();
   const user = useUser();
-  const savedName = useApp(state => selectProfile(state).accountInfo?.data?.user?.fullName);
+  const saved = useApp(state => selectProfile(state).accountInfo?.data?.user);
   const offersBusinessApp = useApp(selectUsesBusinessApp);
   const Ownership = user?.role ?? '';
   useScreenTrail(events.POST_LITE_SCREEN_REACHED, previous =>
@@ -68,7 +69,7 @@ export function LiteOnboardingPage() {
         contentContainerStyle={styles.grown}
       >
         <View style={styles.top}>
-          <Text style={styles.line}>{greeting(savedName || user?.firstName)}</Text>
+          <Text style={styles.line}>{greeting(personOf(user, saved).name || user?.firstName)}</Text>
           <Text role="heading" style={styles.title}>
             {strings('postProperty.lite.advertiseProperty')}
           </Text>
