@@ -256,7 +256,7 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   await button(page, 'Continue').click();
   await expect(page.getByRole('dialog').getByText('Mortgaged')).toBeVisible();
   await button(page, 'Got it').click();
-  await expect(button(page, 'My listings')).toBeVisible();
+  await expect(button(page, 'My Properties')).toBeVisible();
   await expect(offer).toHaveCount(0);
 });
 

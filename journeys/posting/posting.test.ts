@@ -133,7 +133,7 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
   const coverIn = (within: Locator) => within.locator(`img[src*="${cover}"]`).first();
   const isDrawn = (image: Locator) =>
     expect.poll(() => image.evaluate((own: HTMLImageElement) => own.naturalWidth)).toBeGreaterThan(0);
-  await button(page, 'My listings').click();
+  await button(page, 'My Properties').click();
   await isDrawn(coverIn(page.getByTestId('myListing').first()));
 
   await test.step('once reviewed, it is on the market', async () => {

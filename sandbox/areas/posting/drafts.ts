@@ -37,7 +37,7 @@ const CHECKS: { [Name in StepName]?: Check<Name> } = {
   details: ({ body, say }) =>
     Number(body.price) >= 100
       ? body
-      : say('The price must be at least SAR 100.', 'يجب ألا يقل السعر عن 100 ر.س.'),
+      : say('The price must be at least 100 SAR.', 'يجب ألا يقل السعر عن 100 ر.س.'),
   verification: checkDeed,
 };
 

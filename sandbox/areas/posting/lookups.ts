@@ -30,14 +30,14 @@ function describe(listing: Listing, { language, say }: Ask) {
     bathrooms && say(`Bathrooms: ${bathrooms}`, `دورات المياه: ${bathrooms}`),
     ...streets.map(({ width, facing }) =>
       say(
-        `Faces ${facings[facing].en}, on a street ${width} m wide`,
-        `واجهة ${facings[facing].ar} على شارع بعرض ${width} م`,
+        `Faces ${facings[facing].en}, on a street ${width}\u00a0m wide`,
+        `واجهة ${facings[facing].ar} على شارع بعرض ${width}\u00a0م`,
       ),
     ),
   ];
   const description = [
     `<p>${title}. ${say(
-      `The ${isSale ? 'price' : 'yearly rent'} is <b>SAR ${amount}</b>.`,
+      `The ${isSale ? 'price' : 'yearly rent'} is <b>${amount} SAR</b>.`,
       `${isSale ? 'السعر' : 'الإيجار السنوي'} <b>${amount} ر.س</b>.`,
     )}</p>`,
     `<ul>${facts.flatMap(fact => (fact ? `<li>${fact}</li>` : [])).join('')}</ul>`,

@@ -73,6 +73,7 @@ export const postPropertyFormModel = {
   propertyWater: choice('waterMeter', 'postProperty.field.water'),
   propertyFacing: choice('facingTypeId', 'postProperty.form.facing', except(ON_STREET, types.WAREHOUSE_ID)),
   propertyStreetInfo: member('streetInfo', 'postProperty.form.Street_details', {
+    noStreetErrorMsg: CHOOSE,
     supportedPropertyType: ON_STREET,
     supportedTypeForStreetWidth: except(ON_STREET, types.OFFICE_SPACE_ID),
   }),

@@ -57,7 +57,7 @@ test.each([
   [
     types.VILLA_ID,
     { streetInfo: [], waterMeter: null },
-    { streetInfo: REQUIRED, waterMeter: invalid('choice') },
+    { streetInfo: invalid('choice'), waterMeter: invalid('choice') },
   ],
   [
     types.VILLA_ID,

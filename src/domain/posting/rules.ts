@@ -64,7 +64,7 @@ function streets(type: Id) {
     }),
   );
   return applies(member, type)
-    ? list.required(member.requiredErrorMsg).min(1, member.requiredErrorMsg)
+    ? list.required(member.noStreetErrorMsg).min(1, member.noStreetErrorMsg)
     : list;
 }
 

@@ -44,11 +44,13 @@ function ListingForm({ onCreated, ...params }: FormParams & { onCreated: (id: Id
   const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(opened, onCreated);
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
   const Step = STEP_SCREENS[active];
+  const isPosted = Boolean(opened.propertyId) && !opened.draftProperty;
+  const title = isPosted ? 'postProperty.common.editTitle' : 'postProperty.common.title';
   return (
     <>
       <NewHeader
         handleBackNav
-        title={strings(isEditModeOn ? 'accountHome.edit' : 'postProperty.common.title')}
+        title={strings(isEditModeOn ? 'accountHome.edit' : title)}
         end={
           isEditModeOn ? (
             <Touch aria-label={strings('app.close')} hitSlop={12} onPress={closeEdit} style={{ padding: 6 }}>

@@ -94,7 +94,7 @@ export const myRequirements = texts({
         boostFeatureReq: 'Agents see your requirement first',
         transactionId: 'Transaction number',
         totalAmount: 'Total amount',
-        '100SAR': 'SAR 100',
+        '100SAR': '100 SAR',
         getstarted: 'Get started',
         planText: 'Find your home sooner with agents who are ready to help.',
         freePlan: 'Free',

@@ -36,6 +36,7 @@ export const postingSteps = texts({
       },
       common: {
         title: 'Add a listing',
+        editTitle: 'Edit the listing',
         comma: ',',
         ytError: 'This video is private or can’t be shown',
       },
@@ -80,12 +81,12 @@ export const postingSteps = texts({
       },
       success: {
         title: 'Your listing is submitted',
-        review: 'We review every listing before it is published. You can follow it in My listings.',
+        review: 'We review every listing before it is published. You can follow it in My Properties.',
         assignee: 'Who receives the enquiries?',
         saveAssignee: 'Save contact',
         assigneeSaved: 'Contact updated',
         assignSameNumber: 'This number receives the enquiries already',
-        verifyMessage5: 'My listings',
+        verifyMessage5: 'My Properties',
       },
       successScreen: {
         propertyUnverified: 'Your listing is not verified yet.',
@@ -128,6 +129,7 @@ export const postingSteps = texts({
       },
       common: {
         title: 'إضافة إعلان',
+        editTitle: 'تعديل الإعلان',
         comma: '،',
         ytError: 'هذا الفيديو خاص أو لا يمكن عرضه',
       },
