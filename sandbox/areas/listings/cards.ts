@@ -27,7 +27,7 @@ const FACTS = {
   [consts.BEDROOMS_NO]: ['Bedrooms', 'غرف النوم', 'bedroom'],
   [consts.BATHROOMS_NO]: ['Bathrooms', 'دورات المياه', 'bathroom'],
   [consts.BUITL_UP_AREA]: ['Area', 'المساحة', 'land-area'],
-  [consts.MASTERPLAN_AREA]: ['Plots', 'مساحة القطع', 'plot-area'],
+  [consts.MASTERPLAN_AREA]: ['Plot sizes', 'مساحة القطع', 'plot-area'],
   [consts.PARKINGS_NO]: ['Parking', 'المواقف', 'indoor-parking'],
   [consts.FURNISHING_TYPE]: ['Furnishing', 'التأثيث', 'wardrobe'],
   [consts.NO_OF_HOMES]: ['Available', 'متاح', 'home'],

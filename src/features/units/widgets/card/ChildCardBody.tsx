@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   number: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   highlight: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   green: { ...fontSize.fontSizeSmallRegular(), flexShrink: 1, color: tone.green },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 40 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   price: { flexGrow: 1, flexShrink: 1 },
   // Beside a long price on a narrow phone they take a line of their own.
   buttons: { flexDirection: 'row', gap: 8, marginStart: 'auto' },
