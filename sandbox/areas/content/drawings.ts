@@ -83,11 +83,11 @@ export async function banner(
 
 const FRAME = '<rect x=".5" y=".5" width="193" height="84" rx="12" fill="#fff" stroke="#E6E7F0"/>';
 
-/** A name and what it stands for, as logos of partners and licences show them. */
+/** A name and what it stands for, as logos of partners and licences show them: at half this size. */
 export const logo = (language: Language, name: string, text: string) =>
   drawing(language, 194, 85, FRAME, [
-    { text: name, size: 24, isStrong: true, ink: '#3A3FC4', x: 97, y: 32, at: 0.5 },
-    { text, size: 13, ink: QUIET, x: 97, y: 62, at: 0.5 },
+    { text: name, size: 28, isStrong: true, ink: '#3A3FC4', x: 97, y: 28, at: 0.5 },
+    { text, size: 19, ink: QUIET, x: 97, y: 60, at: 0.5 },
   ]);
 
 /** A partner's name alone, for chips. */

@@ -14,7 +14,7 @@ import {
   userVerificationBrokerSubTypeList,
   userVerificationTypeList,
 } from '#/domain/people/lister';
-import { personOf, type User } from '#/domain/people/people';
+import type { User } from '#/domain/people/people';
 import { userVerificationValidation } from '#/domain/people/rules';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
@@ -96,7 +96,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
   return (
     <ListerFrame
       backClick={backClick}
-      greeting={greeting(personOf(user).name)}
+      greeting={greeting(user)}
       question={question}
       button={{ text: strings('login.singIn'), disabled: !form.isValid, onPress: () => form.send() }}
       isLoading={verifying.busy || isSendingIdentity}

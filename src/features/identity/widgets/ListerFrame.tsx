@@ -7,6 +7,7 @@ import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { personOf, type User } from '#/domain/people/people';
 import { strings } from '#/services/texts';
 
 /** What the posting gate gives the lister pages that it shows in its place. */
@@ -26,9 +27,12 @@ type ListerFrameProps = Pick<GateProps, 'backClick'> & {
   children: ReactNode;
 };
 
-/** "Hey Noura,"; the name may be unknown. */
-export const greeting = (name?: string | null) =>
-  [strings('postProperty.common.hey'), name].filter(Boolean).join(' ') + strings('postProperty.common.comma');
+/** "Hey Noura,"; a new account has no name but that of the identity, and maybe none at all. */
+export function greeting(user?: User | null, saved?: Pick<User, 'fullName'>) {
+  const { name } = personOf({ ...user, fullName: user?.fullName || user?.englishName }, saved);
+  const words = [strings('postProperty.common.hey'), name || user?.firstName];
+  return words.filter(Boolean).join(' ') + strings('postProperty.common.comma');
+}
 
 /** The frame of the forms that verify a lister. */
 export const ListerFrame = ({

@@ -3,7 +3,6 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { personOf } from '#/domain/people/people';
 import { greeting } from '#/features/identity/widgets/ListerFrame';
 import { selectProfile, useUser } from '#/features/session/selectors';
 import { device } from '#/platform/device';
@@ -69,7 +68,7 @@ export function LiteOnboardingPage() {
         contentContainerStyle={styles.grown}
       >
         <View style={styles.top}>
-          <Text style={styles.line}>{greeting(personOf(user, saved).name || user?.firstName)}</Text>
+          <Text style={styles.line}>{greeting(user, saved)}</Text>
           <Text role="heading" style={styles.title}>
             {strings('postProperty.lite.advertiseProperty')}
           </Text>
