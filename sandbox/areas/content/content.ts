@@ -49,10 +49,11 @@ type Words = [title: [en: string, ar: string], text: [en: string, ar: string]];
 
 const { PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = consts;
 
-/** Banners of the More tab: each shows to one audience. */
-const audiences: Record<string, { rule: object; words: Words }> = {
+/** Banners of the More tab: each shows to one audience, and opens a web page. */
+const audiences: Record<string, { rule: object; words: Words; page?: string }> = {
   everybody: {
     rule: { showToAll: true },
+    page: 'tavrik',
     words: [
       ['What is your home worth?', 'كم تساوي قيمة عقارك؟'],
       ['See prices in your district', 'تعرّف على الأسعار في حيّك'],
@@ -74,6 +75,7 @@ const audiences: Record<string, { rule: object; words: Words }> = {
   },
   verified: {
     rule: { isIAMVerified: true },
+    page: 'bidding',
     words: [
       ['You are verified', 'تم توثيق هويتك'],
       ['Auctions are open to you', 'المزادات متاحة لك'],
@@ -88,6 +90,7 @@ const audiences: Record<string, { rule: object; words: Words }> = {
   },
   residents: {
     rule: { nonKSACitizenOnly: true },
+    page: 'renting',
     words: [
       ['New to the kingdom?', 'مقيم جديد في المملكة؟'],
       ['Homes for rent, ready to move in', 'عقارات للإيجار جاهزة للسكن'],
@@ -95,6 +98,7 @@ const audiences: Record<string, { rule: object; words: Words }> = {
   },
   citizens: {
     rule: { KSACitizenOnly: true },
+    page: 'first-home',
     words: [
       ['Your first home', 'منزلك الأول'],
       ['Plans that fit your salary', 'خطط تمويل تناسب راتبك'],
@@ -284,12 +288,12 @@ const collections: Record<string, (reader: Reader) => Content> = {
       banners: [
         {
           isActive: true,
-          List: Object.entries(audiences).map(([name, { rule }]) => ({
+          List: Object.entries(audiences).map(([name, { rule, page = 'business' }]) => ({
             uid: name,
             eventId: name,
             isActive: true,
             mobileImage: picture(name),
-            deepLink: site('business'),
+            deepLink: site(page),
             ruleData: rule,
           })),
         },
@@ -308,7 +312,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
             isActive: !index,
             mobileImage: picture(uid),
             webInApp: true,
-            webInAppUrl: site('business'),
+            webInAppUrl: site('first-home'),
           },
           ruleData: { event_name: uid, width: 375, height: 180 },
         })),
@@ -323,7 +327,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
           rnBanners: {
             srp_2: {
               ...{ ...shown('finance'), width: 375, height: 180, bannerType: 'finance' },
-              ...{ redirectionUrlEn: site('business'), redirectionUrlAr: site('business') },
+              ...{ redirectionUrlEn: site('first-home'), redirectionUrlAr: site('first-home') },
             },
             Orvane: { ...shown('finance-offer'), width: 375, height: 180 },
           },
@@ -432,7 +436,7 @@ export const content = [
     reply.type('image/webp').header('cache-control', 'max-age=3600');
     return name in banners
       ? banner(language, title, text, { scene: SCENES[name] })
-      : logo(language, title, text);
+      : logo(language, title, text, name.endsWith('licence'));
   }),
 
   route<{ slug: string; locale: string; texts: Record<string, unknown> }>(

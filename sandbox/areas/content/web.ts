@@ -164,6 +164,42 @@ const articles: Record<string, Article> = {
       ],
     ],
   },
+  bidding: {
+    title: ['Bid with confidence', 'المزايدة بثقة'],
+    sections: [
+      [
+        ['You are ready', 'كل شيء جاهز'],
+        [
+          'Your identity is verified. Open the Auctions tab, register for an auction with its deposit, and bid.',
+          'تم توثيق هويتك. يمكنك فتح تبويب المزادات والتسجيل في مزاد بدفع عربونه ثم المزايدة.',
+        ],
+      ],
+    ],
+  },
+  renting: {
+    title: ['Renting in the kingdom', 'الاستئجار في المملكة'],
+    sections: [
+      [
+        ['What you need', 'المتطلبات'],
+        [
+          'A residence permit is enough to sign a registered contract. Most rents are paid yearly or twice a year.',
+          'تكفي الإقامة لتوقيع عقد موثّق، وتُدفع معظم الإيجارات سنويًا أو على دفعتين.',
+        ],
+      ],
+    ],
+  },
+  'first-home': {
+    title: ['Your first home', 'منزلك الأول'],
+    sections: [
+      [
+        ['Start with the instalment', 'البداية من القسط'],
+        [
+          'The calculator on the page of every home for sale shows what it would cost you a month.',
+          'توضح الحاسبة في صفحة كل عقار معروض للبيع كم سيكلفك شهريًا.',
+        ],
+      ],
+    ],
+  },
   'master-plans': {
     title: ['Master plans', 'المخططات'],
     sections: [

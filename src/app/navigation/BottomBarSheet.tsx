@@ -4,6 +4,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
+import { SheetHead } from '#/components/sheets/Sheet';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -61,12 +62,7 @@ export function BottomBarSheet({ onClose }: { onClose: () => void }) {
         role="dialog"
         aria-label={strings('postRequirement.selectOpt')}
       >
-        <View style={styles.head}>
-          <Text style={styles.title}>{strings('postRequirement.selectOpt')}</Text>
-          <Press aria-label={strings('app.close')} onPress={closeDropdown}>
-            <Glyph name={ICONOGRAPHY.CLOSE} size={20} color={tone.quiet} />
-          </Press>
-        </View>
+        <SheetHead title={strings('postRequirement.selectOpt')} onClose={closeDropdown} />
         {CHOICES.map(choice => (
           <Press
             key={choice.door}
@@ -99,15 +95,14 @@ const styles = StyleSheet.create({
     bottom: 0,
     start: 0,
     end: 0,
-    padding: 20,
+    paddingTop: 8,
+    paddingBottom: 16,
     gap: 12,
     borderTopStartRadius: 24,
     borderTopEndRadius: 24,
     backgroundColor: tone.white,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { ...fontSize.fontSizeLarge(), ...fonts.fontFamilySemiBold(), color: tone.ink },
-  card: { justifyContent: 'flex-start', padding: 12, gap: 12, borderRadius: 16 },
+  card: { justifyContent: 'flex-start', marginHorizontal: 16, padding: 12, gap: 12, borderRadius: 16 },
   glyph: {
     width: 44,
     height: 44,
