@@ -17,7 +17,14 @@ export type ShapeLayer = {
   minZoom?: number;
   /** Exclusive. */
   maxZoom?: number;
-} & ({ type: 'fill' } | { type: 'line'; width: number; dashes?: number[] });
+} & (
+  | {
+      type: 'fill';
+      /** The colour of a hairline around each feature. Around many, it costs far less than a line layer. */
+      border?: string;
+    }
+  | { type: 'line'; width: number; dashes?: number[] }
+);
 
 const byValue = <T extends string | number>({ property, values }: ByValue<T>, other: T) =>
   ['match', ['get', property], ...Object.entries(values).flat(), other] as unknown as ExpressionSpecification;
@@ -39,7 +46,15 @@ export const styleLayers = (source: string, layers: readonly ShapeLayer[]) =>
     const filter: ExpressionSpecification | undefined = tests.length > 1 ? ['all', ...tests] : tests[0];
     const common = { id, source, minzoom: minZoom, maxzoom: maxZoom, ...(filter && { filter }) };
     if (layer.type === 'fill')
-      return { ...common, type: 'fill', paint: { 'fill-color': color, 'fill-opacity': opacity } };
+      return {
+        ...common,
+        type: 'fill',
+        paint: {
+          'fill-color': color,
+          'fill-opacity': opacity,
+          ...(layer.border && { 'fill-outline-color': layer.border }),
+        },
+      };
     return {
       ...common,
       type: 'line',

@@ -17,15 +17,16 @@ type Fill = [color: string, opacity: number];
 const light = (color: string): Fill => [color, 0.5];
 const strong = (color: string): Fill => [color, 1];
 
-function layersOf(fills: Record<PlotStatus, Fill>, width: number): ShapeLayer[] {
+function fillOf(fills: Record<PlotStatus, Fill>) {
   const byStatus = <T,>(pick: (fill: Fill) => T) => ({
     property: 'status',
     values: Object.fromEntries(Object.entries(fills).map(([status, fill]) => [status, pick(fill)])),
   });
-  return [
-    { type: 'fill', color: byStatus(([color]) => color), opacity: byStatus(([, opacity]) => opacity) },
-    { type: 'line', color: tone.white, width },
-  ];
+  return {
+    type: 'fill',
+    color: byStatus(([color]) => color),
+    opacity: byStatus(([, opacity]) => opacity),
+  } as const;
 }
 
 const FILLS = {
@@ -37,10 +38,13 @@ const FILLS = {
 };
 
 const plotLayerStyles = {
-  light: layersOf({ ...FILLS, gone: light(tone.red) }, 0.5),
-  strong: layersOf(FILLS, 0.5),
-  selected: layersOf({ ...FILLS, free: strong(tone.green), foreign: FILLS.gone }, 3.5),
-};
+  light: [{ ...fillOf({ ...FILLS, gone: light(tone.red) }), border: tone.white }],
+  strong: [{ ...fillOf(FILLS), border: tone.white }],
+  selected: [
+    fillOf({ ...FILLS, free: strong(tone.green), foreign: FILLS.gone }),
+    { type: 'line', color: tone.white, width: 3.5 },
+  ],
+} satisfies Record<string, ShapeLayer[]>;
 
 const useUserId = () => useApp(state => selectSession(state).userId);
 
