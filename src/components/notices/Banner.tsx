@@ -36,7 +36,7 @@ export type BannerRecord = {
   content?: () => ReactNode;
   /** An inset card instead of a strip along the top edge. */
   floating?: boolean;
-  /** For news that may come together: a card below those that show already. One with the same title takes its place. */
+  /** For news that may come together: a card below those that show already. One with the same title changes its text. */
   joins?: boolean;
   /** Moves the pages down instead of covering their headers: for a message that lasts. */
   pushesPage?: boolean;
@@ -60,18 +60,18 @@ function change(next: readonly Shown[]) {
 
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
-  const { autoHide, joins, title } = record;
-  // News may come many times a second: the card that shows stays, and only its words change.
+  const { autoHide, joins, title, text } = record;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
   const id = same?.id ?? ++count;
   clearTimeout(same?.hiding);
   const hiding = autoHide
     ? setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide)
     : undefined;
-  const banner = { ...record, id, hiding };
   // A new message replaces any that would hide by itself.
   const stays = (other: Shown) => (joins && other.joins) || !other.autoHide;
-  change(same ? shown.map(other => (other === same ? banner : other)) : [...shown.filter(stays), banner]);
+  // News may come many times a second: the card that shows stays, and only its text is drawn again.
+  if (same) Object.assign(same, { text, hiding });
+  change(same ? shown : [...shown.filter(stays), { ...record, id, hiding }]);
   // Android and browsers announce live regions; iOS needs an explicit announcement.
   if (device.os === 'ios')
     AccessibilityInfo.announceForAccessibility(
@@ -145,6 +145,12 @@ const GROUNDS = {
   news: { plain: tone.ink, strong: tone.ink, line: tone.ink, ink: tone.white },
 };
 
+/** The text of a message. It alone follows its changes: the animated card around it is measured whenever it is drawn. */
+function Line({ id, ink }: { id: number; ink: string }) {
+  const text = useSyncExternalStore(follow, () => shown.find(banner => banner.id === id)?.text);
+  return text ? <Text style={[styles.text, { color: ink }]}>{text}</Text> : null;
+}
+
 function Message({
   id,
   kind = 'problem',
@@ -159,7 +165,7 @@ function Message({
   pushesPage,
   ...rest
 }: Shown) {
-  const { title, text, content, ground, titleStyle, boxStyle } = rest;
+  const { title, content, ground, titleStyle, boxStyle } = rest;
   const look = GROUNDS[kind];
   const line = bottomLine ? tone.green : strong ? look.line : undefined;
   const hide = () => hideBanner(id);
@@ -191,7 +197,7 @@ function Message({
         ) : (
           title || null
         )}
-        {text ? <Text style={[styles.text, { color: look.ink }]}>{text}</Text> : null}
+        <Line id={id} ink={look.ink} />
         {content?.()}
       </Touch>
       {closeIcon ? (
