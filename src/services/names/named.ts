@@ -1,7 +1,8 @@
-const derive = (names: readonly string[], text: (name: string) => string, fixed: object) => ({
-  ...Object.fromEntries(names.map(name => [name, text(name)])),
-  ...fixed,
-});
+function derive(names: readonly string[], text: (name: string) => string, fixed: object) {
+  const table: Record<string, string> = {};
+  for (const name of names) table[name] = text(name);
+  return Object.assign(table, fixed);
+}
 
 /**
  * A table of names whose texts are the names themselves, with those whose text is fixed elsewhere laid over it:

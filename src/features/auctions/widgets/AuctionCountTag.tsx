@@ -7,9 +7,6 @@ import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { getAuctionCount, selectAuctionSupport } from '../state/support';
 
-const LiveTag = isRTL() ? LIVE_AUCTION_TAG_ARABIC : LIVE_AUCTION_TAG;
-const { LIVE_ANIMATION: LiveMark, UPCOMING_ANIMATION: UpcomingMark } = LOTTIE;
-
 type TagProps = {
   /** A dot in place of the word, which could not be read on an icon. */
   isDot?: boolean;
@@ -22,6 +19,10 @@ export function AuctionCountTag({ isDot, style }: TagProps) {
   const upcoming = useApp(state => selectAuctionSupport(state).auctionCountUpcoming);
   useAsk(useLaunched() && getAuctionCount());
   if (!live && (live === undefined || !upcoming)) return null;
+
+  // Read only here: the bar of the tabs shows long before the number comes.
+  const LiveTag = isRTL() ? LIVE_AUCTION_TAG_ARABIC : LIVE_AUCTION_TAG;
+  const { LIVE_ANIMATION: LiveMark, UPCOMING_ANIMATION: UpcomingMark } = LOTTIE;
   return (
     <View
       role="img"
