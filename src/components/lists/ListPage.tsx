@@ -7,6 +7,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
+import { whenIdle } from '#/platform/idle';
 import { LongList } from '#/platform/LongList';
 import type { LongListHandle } from '#/platform/listTypes';
 import { strings } from '#/services/texts';
@@ -153,11 +154,11 @@ export function ListPage<Row>({
   );
 }
 
-/** Delays the placeholder, so that it doesn't flash before a quick response. */
+/** Delays the placeholder, so that it neither flashes before a quick response nor holds up one that has come. */
 function Soon({ children }: { children: ReactNode }) {
   const [isDue, setIsDue] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsDue(true), 150);
+    const timer = setTimeout(() => whenIdle(() => setIsDue(true)), 150);
     return () => clearTimeout(timer);
   }, []);
   return isDue ? children : null;

@@ -1,15 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ListPage, type ListPageProps, type Pages } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Picture } from '#/components/pictures/Picture';
-import { placeholder } from '#/components/skeletons/Skeleton';
-import { bar, col } from '#/components/skeletons/shapes';
-import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
 import type { LongListHandle } from '#/platform/listTypes';
-import { isRTL, strings } from '#/services/texts';
+import { strings } from '#/services/texts';
 import { useRetry } from '../useRetry';
+import { ResultsPlaceholder } from './ResultsPlaceholder';
 
 type ResultListProps<Row> = Omit<ListPageProps<Row>, 'ref' | 'pages' | 'loading' | 'empty' | 'failure'> & {
   /** `busy` and `failed` concern the first page, `busyMore` and `failedMore` a later one. */
@@ -39,12 +37,7 @@ export function ResultList<Row>({ results, ...props }: ResultListProps<Row>) {
         more,
         restart: retry,
       }}
-      loading={
-        <View>
-          <SrpSkeleton />
-          <VirediroPropertyListSkeleton noOfCards={5} />
-        </View>
-      }
+      loading={<Loading />}
       failure={<Failure onRetry={failed ? retry : more} />}
       empty={<Picture source={files.nothing} fit="contain" style={styles.nothing} />}
       gap={0}
@@ -52,6 +45,9 @@ export function ResultList<Row>({ results, ...props }: ResultListProps<Row>) {
     />
   );
 }
+
+/** A component of its own, so that the placeholder's shapes are made only if it shows. */
+const Loading = () => <ResultsPlaceholder />;
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <OutcomePage
@@ -63,11 +59,6 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
     buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: onRetry }]}
     style={styles.failure}
   />
-);
-
-/** As high as the title with its count, less the gap above the first card. Arabic lines are higher. */
-const SrpSkeleton = placeholder(
-  col([bar('55%', 16, 20, 8), bar('33%', 12, 14, 8)], { paddingHorizontal: 16, height: isRTL() ? 69 : 64 }),
 );
 
 const styles = StyleSheet.create({
