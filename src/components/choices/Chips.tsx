@@ -6,6 +6,8 @@ import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { device } from '#/platform/device';
+import { useLaunched } from '#/platform/launch';
 import { same } from '#/services/formats';
 import { useChosenInView } from './useChosenInView';
 import { useSteady } from './useSteady';
@@ -25,6 +27,9 @@ export type ChipOption = {
 };
 
 const GAP = 8;
+const LEAST = 52;
+/** How many chips a screen can be wide. */
+const IN_VIEW = Math.ceil(device.size.width / (LEAST + GAP));
 
 type Colours = { ground: string; line: string; ink: string };
 const free: Colours = { ground: tone.white, line: tone.edge, ink: tone.ink };
@@ -77,18 +82,22 @@ export function Chips<Option extends ChipOption>({
   const choose = useSteady((index: number) => onChoose?.(options[index] as Option, index));
   const marks = options.map(({ id }) => ids.some(held => same(held, id)));
   const { scroller, onWidth } = useChosenInView(marks, GAP);
-  const chips = options.map(({ id, text, icon, more, testID, ...own }, index) => (
-    <Chip
-      key={id ?? text}
-      {...{ index, text, icon, more, testID, isMany, chipStyle, textStyle }}
-      look={own.look ?? look}
-      style={own.style}
-      isChosen={Boolean(marks[index])}
-      isSegment={look === 'bar'}
-      onChoose={choose}
-      onWidth={scrolls ? onWidth : undefined}
-    />
-  ));
+  // The first screen doesn't wait for what lies beyond its edge.
+  const isWhole = useLaunched() || !scrolls;
+  const chips = (isWhole ? options : options.slice(0, IN_VIEW)).map(
+    ({ id, text, icon, more, testID, ...own }, index) => (
+      <Chip
+        key={id ?? text}
+        {...{ index, text, icon, more, testID, isMany, chipStyle, textStyle }}
+        look={own.look ?? look}
+        style={own.style}
+        isChosen={Boolean(marks[index])}
+        isSegment={look === 'bar'}
+        onChoose={choose}
+        onWidth={scrolls ? onWidth : undefined}
+      />
+    ),
+  );
   const role = isMany ? 'group' : 'radiogroup';
   if (!scrolls)
     return (
@@ -160,7 +169,7 @@ const styles = StyleSheet.create({
   pictured: { flexDirection: 'row', gap: 6 },
   chip: {
     minHeight: 40,
-    minWidth: 52,
+    minWidth: LEAST,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 16,
