@@ -1,8 +1,11 @@
 const {
   transformIgnorePatterns: [first, ...rest],
 } = require('jest-expo/jest-preset');
+require('./scripts/jestWorkers');
 
 const rendering = {
+  testEnvironment: './scripts/jestEnvironment.js',
+  testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jestSetup.js'],
   transformIgnorePatterns: [first.replace('(?!', '(?!react-redux|reselect|'), ...rest],
 };
@@ -42,8 +45,6 @@ module.exports = {
       ...rendering,
       displayName: 'screens',
       preset: 'jest-expo',
-      testEnvironment: './scripts/jestEnvironment.js',
-      testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
       setupFilesAfterEnv: ['./scripts/jestPatience.js'],
       testMatch: [
         '<rootDir>/src/**/*.test.tsx',

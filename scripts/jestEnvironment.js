@@ -1,6 +1,6 @@
 const { TestEnvironment } = require('jest-environment-node');
 
-// Giving back the memory of all its tests takes a worker longer than Jest waits for its end.
+// A worker needn't tidy up the memory of all its tests before it gives that back.
 process.once('beforeExit', () => process.exit());
 
 /**
