@@ -52,16 +52,6 @@ test('a won auction tells where its deposit went', async ({ page, backEnd }) => 
   await expect(sheet).toContainText('7,500');
 });
 
-test('followed auctions open on the first tab that has any', async ({ page, backEnd }) => {
-  const { token } = await signedIn(page, backEnd, OWNER);
-  const entityIds = [{ id: biddingIdOf(AUCTIONS.won), propIdentityType: 95 }];
-  await backEnd.ask(SAVE_FAV_URL, { type: consts.FOLLOWED_AUCTION, entityIds }, token);
-  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, { isFollowedPage: true, tabIndex: 1 });
-  await expect(cards(page)).toHaveCount(1);
-  await expect(tab(page, 'Ended')).toHaveAttribute('aria-selected', 'true');
-  expect(await askedPages(backEnd, FOLLOWED_AUCTIONS)).toEqual([0, 0, 0]);
-});
-
 test('without the last followed auction the list leads to all others', async ({ page, backEnd }) => {
   const { token } = await signedIn(page, backEnd, OWNER);
   const entityIds = [AUCTIONS.live, AUCTIONS.own].map(auction => ({

@@ -20,7 +20,7 @@ import { usePages } from '#/state/pages';
 export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const shown = useRef({ status, pages: 1 });
+  const shownPages = useRef(1);
   const list = useApp(state => {
     const held = selectAuctionSupport(state);
     return {
@@ -42,8 +42,8 @@ export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
     next: () => Math.floor(rows.length / SIZE) + 1,
     load(page) {
       // A refresh brings as much as is shown, so that nobody loses their place.
-      if (page || shown.current.status !== status) shown.current = { status, pages: page || 1 };
-      const pageSize = page ? SIZE : shown.current.pages * SIZE;
+      const pageSize = page ? SIZE : shownPages.current * SIZE;
+      if (page) shownPages.current = page;
       const requestParam = { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize };
       dispatch(followedAuctions({ requestParam }));
     },
