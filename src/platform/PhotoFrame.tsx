@@ -20,6 +20,7 @@ export function PhotoFrame({
   return (
     <View testID={testID} aria-hidden={!label} style={[styles.box, style]}>
       <img
+        ref={showAtHand}
         key={address}
         src={address}
         alt={label ?? ''}
@@ -27,8 +28,9 @@ export function PhotoFrame({
         decoding="async"
         fetchPriority={isUrgent ? 'high' : undefined}
         onLoad={({ currentTarget: picture }) => {
+          if (fade && picture.style.visibility && isInView(picture))
+            picture.animate({ opacity: [0, 1] }, fade);
           picture.style.visibility = '';
-          if (fade && isInView(picture)) picture.animate({ opacity: [0, 1] }, fade);
           onLoad?.();
         }}
         onError={() => onError?.()}
@@ -36,6 +38,11 @@ export function PhotoFrame({
       />
     </View>
   );
+}
+
+/** What the browser holds already shows with its page, as on phones, and not when a busy page hears of it. */
+function showAtHand(picture: HTMLImageElement | null) {
+  if (picture?.complete && picture.naturalWidth) picture.style.visibility = '';
 }
 
 function isInView(picture: Element) {

@@ -19,7 +19,7 @@ import {
 export const auctionBlocks: Blocks = {
   media: MediaSection,
   top: [SummarySection, DepositSection],
-  rest: [
+  rest: () => [
     AuctionHistory,
     DescriptionSection,
     TilesSection,

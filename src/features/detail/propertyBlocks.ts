@@ -24,7 +24,7 @@ export const propertyBlocks: Blocks = {
   top: [PriceWidget, InfoWithMapLink],
 
   // Mounted once the whole record is there.
-  rest: [
+  rest: () => [
     PropertyVerficationWidget,
     PropertyViewer,
     FeaturesandFixtureWidget,

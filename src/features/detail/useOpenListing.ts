@@ -56,15 +56,24 @@ const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
   },
 });
 
+/** What the slice holds for a page before its responses arrive: taking the slice over renders nothing again. */
+const NOTHING: ListingData = {
+  detail: null,
+  gallery: null,
+  chart: undefined,
+  additional: undefined,
+  amenities: null,
+};
+
 /** The page's own responses: the store's while it is the focused detail page, afterwards the last ones it saw. */
 function useOwnData(page: string) {
-  const [own, setOwn] = useState<ListingData>({});
-  const held = useApp(
-    state => (selectFocusedPage(state) === page ? selectListingData(state) : undefined),
+  const [own, setOwn] = useState(NOTHING);
+  const data = useApp(
+    state => (selectFocusedPage(state) === page ? selectListingData(state) : own),
     shallowEqual,
   );
-  if (held && held !== own) setOwn(held);
-  return held ?? own;
+  if (data !== own) setOwn(data);
+  return data;
 }
 
 /**

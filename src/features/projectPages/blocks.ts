@@ -21,15 +21,15 @@ import { PlanMedia } from './widgets/PlanMedia';
 import { Summary } from './widgets/Summary';
 import { Surroundings } from './widgets/Surroundings';
 
-const pageOf = (...rest: Blocks['rest']): Blocks => ({
+const pageOf = (rest: Blocks['rest']): Blocks => ({
   media: MediaBlock,
   top: [PriceWidget, Summary],
   rest,
 });
 
-const landPageOf = (...rest: Blocks['rest']): Blocks => ({ ...pageOf(...rest), media: PlanMedia });
+const landPageOf = (rest: Blocks['rest']): Blocks => ({ ...pageOf(rest), media: PlanMedia });
 
-export const projectBlocks = pageOf(
+export const projectBlocks = pageOf(() => [
   UnitAvailable,
   ChildSection,
   PropertyViewer,
@@ -42,9 +42,9 @@ export const projectBlocks = pageOf(
   AdLicensePDPCDP,
   SimilerPropertyCard,
   ReportBlock,
-);
+]);
 
-export const unitBlocks = pageOf(
+export const unitBlocks = pageOf(() => [
   ReserveRejection,
   UnitRefDetail,
   PropertyViewer,
@@ -55,9 +55,9 @@ export const unitBlocks = pageOf(
   Surroundings,
   StreetWidget,
   AvailableUnits,
-);
+]);
 
-export const planBlocks = landPageOf(
+export const planBlocks = landPageOf(() => [
   UnitAvailable,
   ChildSection,
   PropertyViewer,
@@ -68,9 +68,9 @@ export const planBlocks = landPageOf(
   Surroundings,
   StreetWidget,
   ZoziWidget,
-);
+]);
 
-export const plotBlocks = landPageOf(
+export const plotBlocks = landPageOf(() => [
   ReserveRejection,
   UnitRefDetail,
   PropertyViewer,
@@ -81,4 +81,4 @@ export const plotBlocks = landPageOf(
   MortgageView,
   AdLicensePDPCDP,
   AvailableUnits,
-);
+]);

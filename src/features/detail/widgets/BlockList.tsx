@@ -8,7 +8,8 @@ import { getScrollPercentage, useDetailScroll } from '../scroll';
 import { BlocksSkeleton } from './placeholders';
 
 export type Block = ComponentType<BlockProps>;
-export type Blocks = { media: Block; top: readonly Block[]; rest: readonly Block[] };
+/** `rest` is a function, so that the code of these blocks runs only once they are drawn. */
+export type Blocks = { media: Block; top: readonly Block[]; rest: () => readonly Block[] };
 
 /** These fill the first screen. The others mount one at a time, so that taps and scrolling stay smooth. */
 const AT_ONCE = 3;
@@ -16,14 +17,15 @@ const PAUSE = 60;
 
 export function BlockList({ listing, blocks: { media, top, rest } }: BlockProps & { blocks: Blocks }) {
   const [count, setCount] = useState(AT_ONCE);
-  const isGrowing = listing.ready && count < rest.length;
+  const others = listing.ready ? rest() : [];
+  const isGrowing = count < others.length;
   useEffect(() => {
     if (!isGrowing) return;
     const timer = setTimeout(() => setCount(count + 1), PAUSE);
     return () => clearTimeout(timer);
   }, [isGrowing, count]);
   useDetailScroll(event => {
-    if (isGrowing && getScrollPercentage(event) > 80) setCount(rest.length);
+    if (isGrowing && getScrollPercentage(event) > 80) setCount(others.length);
   });
 
   const draw = (Block: Block, at?: number) => (
@@ -36,7 +38,7 @@ export function BlockList({ listing, blocks: { media, top, rest } }: BlockProps 
       {draw(media)}
       <View style={styles.sheet}>
         {top.map(draw)}
-        {listing.ready ? rest.slice(0, count).map(draw) : <BlocksSkeleton />}
+        {listing.ready ? others.slice(0, count).map(draw) : <BlocksSkeleton />}
       </View>
     </>
   );
