@@ -86,7 +86,11 @@ test('the next person on the phone gets nothing of the first one’s identity', 
   };
   await switchToSignOn(backEnd);
   await signedIn(page, backEnd, '500000002');
+  // Today's texts choose the kind of check.
+  const texts = page.waitForResponse(/slug=iamVerification/);
   await open(page, GATE);
+  await (await texts).finished();
+  await page.evaluate('new Promise(requestIdleCallback)');
   await signOn();
   await expect(page.getByRole('radio', { name: 'مالك' })).toBeVisible();
   await expect(page).toHaveURL(GATE);

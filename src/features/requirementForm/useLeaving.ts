@@ -9,6 +9,7 @@ import { eventSource, type FormContext, getFieldCount, linkProps } from '#/domai
 import { getNewMatchmakerBannerData, selectLeavePrompt } from '#/features/banners/state/propertyBanners';
 import { postAbandonedFormData, resetAbandonedFormData } from '#/features/requirements/state/posts';
 import { selectSession } from '#/features/session/selectors';
+import { onceReturned } from '#/platform/historyBack';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -51,7 +52,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   }
 
   function onBackPress() {
-    if (!asks || isUnanswered.current) return navigation.goBack();
+    if (!asks || isUnanswered.current) return onceReturned(() => navigation.goBack());
     isUnanswered.current = true;
     sendDraftData();
     trackEventName(events.SYR_SKIPPROMT_SHOWN_EVENT, {
