@@ -14,7 +14,7 @@ import { selectMatchMaker } from '#/features/banners/selectors';
 import { getMatchmakerPropertyAllBannerData } from '#/features/banners/state/propertyBanners';
 import { NoPayment } from '#/features/payments/widgets/faces';
 import { device } from '#/platform/device';
-import { getAbsherUrl, REDIRECT_URI } from '#/services/address';
+import { getAbsherUrl, getBaseSharePropertyURLBasedOnEnv, REDIRECT_URI } from '#/services/address';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import type { ScreenProps } from '#/services/screens';
@@ -104,8 +104,12 @@ export function WebViewPage({
     <StatusHeight style={styles.page}>
       <WebPage
         {...pageFor(params, navigation)}
-        // Of pages to read. Those that return something may say more in their heading.
-        isTitled={Boolean(params.title) && params.isBack === false}
+        // Of our own pages to read. Those that return something, and other sites, may say more in their heading.
+        isTitled={
+          Boolean(params.title) &&
+          params.isBack === false &&
+          params.url?.startsWith(getBaseSharePropertyURLBasedOnEnv())
+        }
         header={
           <HeaderBar
             navigation={navigation}

@@ -59,4 +59,5 @@ test('types, budget and date are read in the forms that the server sends', () =>
     date: '10 Mar 2027',
   });
   expect(requirementView({})).toMatchObject({ types: '', budget: '', date: '' });
+  expect(requirementView(JSON.parse('{ "min": null, "max": 500000 }')).budget).toBe('500K');
 });

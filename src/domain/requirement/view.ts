@@ -51,12 +51,12 @@ export function tagsOf({ statusSlug, premiumPkgPurchased }: RequirementRecord): 
 /** What cards and pages show of a requirement. */
 export function requirementView(record: RequirementRecord, { isPaymentBlocked = false } = {}) {
   const { premiumPkgPurchased, eligibleToUpgrade, statusSlug = REQ_ACTIVE } = record;
-  const [least, most] = [record.min, record.max].filter(amount => priceConverter(amount) !== undefined);
+  const [least, most] = [record.min, record.max].filter(amount => priceConverter(amount) != null);
   const isOffered = eligibleToUpgrade && !isPaymentBlocked && statusSlug === REQ_ACTIVE;
   return {
     types: separated(partsOf(record.propertyType)),
     /** Without the currency. */
-    budget: most === undefined ? String(priceConverter(least) ?? '') : priceRange(least, most),
+    budget: most == null ? String(priceConverter(least) ?? '') : priceRange(least, most),
     date: getDateTimeFormat(record.createdOn?.replaceAll('"', '')),
     plan: premiumPkgPurchased ? 'bought' : isOffered ? 'offer' : 'none',
     /** For analytics events. */

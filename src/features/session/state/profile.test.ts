@@ -4,7 +4,6 @@ import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from '../feature';
 import { createEditAccount, createUserProfile, getMoreInfoRequirements, userProfileSaga } from './profile';
-import { changeWalletStatus } from './user';
 
 /** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
 function start(answer: object | Error) {
@@ -72,14 +71,6 @@ test('a fresh profile adds to the signed-in person; one that comes too late sign
   store.dispatch({ type: 'RESET_USER_DATA' });
   await settle();
   expect(person()).toBeUndefined();
-});
-
-test('a profile that was read before the wallet was created does not take the wallet away', async () => {
-  const { store, settle } = start({ status: true, data: { isWallet: false } });
-  store.dispatch(createUserProfile());
-  store.dispatch(changeWalletStatus(true));
-  await settle();
-  expect(store.getState().userInfoReducer.loginObject).toMatchObject({ isWallet: true });
 });
 
 test('an overtaken profile response does not undo a newer one', async () => {

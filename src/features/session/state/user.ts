@@ -82,9 +82,7 @@ export const userInfoReducer = slice(
         refreshToken: data.data.refreshToken,
         userId: data.data.id,
       },
-    // A record that was read before the wallet was created, or that says nothing of it, doesn't take it away.
-    USER_LOGIN: ({ data }, state) =>
-      know(state, { ...data.data, isWallet: state.loginObject?.isWallet || data.data?.isWallet }),
+    USER_LOGIN: ({ data }, state) => know(state, data.data),
     USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, state) =>
       know(state, { englishName, arabicName, ksa_citizen, absher_id }),
     UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, state) => ({
