@@ -25,13 +25,16 @@ export const currentRoute = (page: Page) => page.evaluate(() => (globalThis as H
 export const reportedErrors = (page: Page) =>
   page.evaluate(() => (globalThis as Home).testDoor!.reportedErrors);
 
+/** These may end without an event: a connection that stays open, and what a map's worker fetched before the map closed. */
+const UNTOLD = /\/socket\.io\/|\/maplibre-gl-(worker|shared)\./;
+
 /** Tracks the page's requests; the returned function waits until none has run for a moment. */
 function watchRequests(page: Page) {
-  const running = new Set<unknown>();
+  const running = new Map<unknown, string>();
   let lastChange = 0;
   page.on('request', request => {
-    if (['fetch', 'xhr', 'script'].includes(request.resourceType()) && !request.url().includes('/socket.io/'))
-      running.add(request);
+    if (['fetch', 'xhr', 'script'].includes(request.resourceType()) && !UNTOLD.test(request.url()))
+      running.set(request, request.url());
   });
   const end = (request: unknown) => {
     if (running.delete(request)) lastChange = Date.now();
@@ -40,12 +43,12 @@ function watchRequests(page: Page) {
   return async () => {
     lastChange = Date.now();
     await expect
-      .poll(() => !running.size && Date.now() - lastChange >= QUIET_MS, {
+      .poll(() => (Date.now() - lastChange < QUIET_MS ? ['ended just now'] : [...running.values()]), {
         message: 'requests come to rest',
         intervals: [50],
         timeout: 15_000,
       })
-      .toBe(true);
+      .toEqual([]);
   };
 }
 
