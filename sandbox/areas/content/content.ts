@@ -283,15 +283,16 @@ const collections: Record<string, (reader: Reader) => Content> = {
     },
   }),
 
-  [STRAPI_BANNER_API]: ({ picture, site }) => ({
+  [STRAPI_BANNER_API]: ({ say, picture, site }) => ({
     body_content: {
       banners: [
         {
           isActive: true,
-          List: Object.entries(audiences).map(([name, { rule, page = 'business' }]) => ({
+          List: Object.entries(audiences).map(([name, { rule, words, page = 'business' }]) => ({
             uid: name,
             eventId: name,
             isActive: true,
+            imageAltText: say(...words[0]),
             mobileImage: picture(name),
             deepLink: site(page),
             ruleData: rule,

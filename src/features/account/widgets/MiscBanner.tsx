@@ -47,7 +47,7 @@ export function MiscBanner() {
 }
 
 function Banner({ card, onFail }: { card: BannerCard; onFail: () => void }) {
-  const { mobileImage, deepLink, eventId, ruleData } = card;
+  const { mobileImage, imageAltText, deepLink, eventId, ruleData } = card;
   const openLink = useWebLink();
   const facts = { screen_type: consts.MORE, previous_screen: events.HOME_SCREEN, Event_ID: eventId };
   return (
@@ -55,7 +55,7 @@ function Banner({ card, onFail }: { card: BannerCard; onFail: () => void }) {
       picture={mobileImage}
       ratio={RATIO}
       fit="contain"
-      label={strings('action.open')}
+      label={imageAltText || strings('action.open')}
       event={[events.BANNER_CLICKED_EVENT, facts]}
       onPress={() => openLink(deepLink, ruleData?.openExternalBrowser)}
       onFail={onFail}

@@ -46,7 +46,7 @@ export function CorvinBannerSRP({ parentScreen = '', paddingHorizontal = 20 }: P
       testID={testIds.corvinFinanceBanner}
       picture={isRTL() ? banner.arBanner : banner.enBanner}
       ratio={width / height}
-      label={strings('action.open')}
+      label={strings('srp.zavivoOffer')}
       event={[events.BANNER_CLICKED, facts(parentScreen, banner.bannerType, 1)]}
       onPress={() => openLink(url, banner.openExternalBrowser)}
       style={{ marginHorizontal: paddingHorizontal }}
@@ -66,7 +66,7 @@ export function BrevanFinance({ parentScreen = '' }: { parentScreen?: string }) 
       picture={pictures.BREVAN_FINANCE_BANNER_URL}
       ratio={device.size.width / height}
       fit={isInResults ? 'cover' : 'contain'}
-      label={strings('action.open')}
+      label={strings('srp.zavivoOffer')}
       event={[events.BANNER_CLICKED, facts(parentScreen, 'brevan_finance_banner', 1)]}
       onPress={() => openAddress(BREVAN_FINANCE_APP_URL)}
       onLoadEnd={() => setIsLoaded(true)}
@@ -96,7 +96,7 @@ export function DealsBanner({ valueAB, screenType = '' }: DealsProps) {
 }
 
 type BankProps = Placed & {
-  item?: Pick<BannerCard, 'mobileImage' | 'ruleData'>;
+  item?: Pick<BannerCard, 'mobileImage' | 'imageAltText' | 'ruleData'>;
   position?: number;
   onFail?: () => void;
 };
@@ -118,7 +118,7 @@ export function ZavivoBank({
       picture={item?.mobileImage || (isRTL() ? arBanner : enBanner)}
       ratio={isTall ? room / (0.48 * device.size.width) : width / height}
       fit="contain"
-      label={strings('action.open')}
+      label={item?.imageAltText || strings('srp.zavivoOffer')}
       event={[events.BANNER_CLICKED_EVENT, facts(parentScreen, event_name, position)]}
       onPress={() => navigation.navigate(routes.WEBVIEW_ZAVIVO_PAGE, { parentScreen })}
       onFail={onFail}
@@ -144,7 +144,7 @@ export function RentZozoBanner({
       picture={item?.mobileImage || usualPicture}
       ratio={width && height ? width / height : 375 / 180}
       fit="contain"
-      label={strings('action.open')}
+      label={item?.imageAltText || strings('srp_map.rentNowPayLater')}
       event={[events.BANNER_CLICKED_EVENT, facts(parentScreen, event_name, position)]}
       onPress={() => navigation.push(routes.WEBVIEW_ZOZO_PAGE, { parentScreen })}
       onFail={onFail}
