@@ -51,9 +51,14 @@ export function useGroupAssets(groupId: GroupNumber | undefined) {
   const told = () => {
     if (isGroupFetching) isOutdated.current = true;
   };
+  // One after the other: the first answer of two would let more assets be asked for, which the second one takes away.
+  const refresh = () => {
+    if (isGroupFetching) told();
+    else reload();
+  };
   const more = () => {
     if (isGroupFetching) isMoreWanted.current = true;
     else next();
   };
-  return { reload, more, told };
+  return { reload: refresh, more, told };
 }
