@@ -49,6 +49,20 @@ test('one auction after another: nothing of the first shows in the second', asyn
   await expect(page.getByText(/New highest bid/)).toHaveCount(1);
 });
 
+test('what the highest bid costs stays open while others bid, and follows them', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.live);
+  const costs = page.getByRole('dialog', { name: 'What the highest bid costs' });
+  await page.getByRole('button', { name: 'What the highest bid costs' }).click();
+  for (const amount of ['480 SAR', '520 SAR']) {
+    await steer(backEnd, AUCTIONS.live, 'bid');
+    await expect(costs).toContainText(amount);
+  }
+});
+
 test('an auction that closes tells the winner, and its page can no longer be bid on', async ({
   page,
   backEnd,

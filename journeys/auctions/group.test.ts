@@ -89,6 +89,14 @@ test('after a lost connection the page catches up, and hears each new bid once',
 
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
   await expect(bids(page)).toHaveText('Bids (47)');
+
+  // What the highest bid costs stays open in the sheet of all bids, too.
+  await bids(page).click();
+  await page.getByRole('button', { name: 'What the highest bid costs' }).click();
+  const costs = page.getByRole('dialog', { name: 'What the highest bid costs' });
+  const told = await costs.innerText();
+  await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
+  await expect(costs).not.toHaveText(told, { useInnerText: true });
 });
 
 test('an asset opens its own page and leads back, but not while its seller changes it', async ({

@@ -36,7 +36,8 @@ export function AuctionHistory() {
       <View>
         {bids.slice(0, SHOWN).map((bid, index) => (
           <BidView
-            key={bid.bidId ?? index}
+            // biome-ignore lint/suspicious/noArrayIndexKey: the opened costs of the highest stay while others bid
+            key={index}
             item={bid}
             index={index}
             yourBidIndex={yourBidIndex}

@@ -114,7 +114,8 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
     <View style={styles.history}>
       <ListPage
         pages={{ rows, busy: busy || isPaginating, failed, ended, ...pages }}
-        keyOf={({ bidId }, index) => String(bidId ?? index)}
+        // The first row stays while its bid changes, and with it the opened costs of the highest.
+        keyOf={({ bidId }, index) => (index && bidId) || index}
         draw={(item, index) => (
           <BidView
             item={item}
