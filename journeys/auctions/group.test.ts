@@ -1,11 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { biddingIdOf } from '../../sandbox/areas/auctions/make';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import { GROUP_AUCTION_PROPERTIES_URL } from '../../src/services/endpoints/auctions';
 import { AUCTION_GROUP_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { openAt } from '../support/openAt';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, signedIn, standStill, test } from '../support/test';
 
 const ROOM = String(GROUPS.centre);
 const follow = (page: Page, asset: number) =>
@@ -51,14 +51,6 @@ test('two assets that are followed in quick succession are both followed, and co
 
 const numberIn = async (page: Page, asset: number) =>
   (await follow(page, asset).textContent())?.replace(/\D/g, '');
-
-/** Rows are measured when they are scrolled to, which moves what stands below them, and a press that moves is none. */
-async function standStill(element: Locator) {
-  await element.scrollIntoViewIfNeeded();
-  const seen: (number | undefined)[] = [];
-  const look = async () => seen.unshift((await element.boundingBox())?.y);
-  await expect.poll(async () => (await look()) > 1 && seen[0] === seen[1], { intervals: [200] }).toBe(true);
-}
 
 test('a page of assets that fails can be asked for again', async ({ page, backEnd }) => {
   // The assets are refreshed once the room has been joined; the press comes in the midst of that.

@@ -8,7 +8,7 @@ import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings'
 import { events } from '../../src/services/names/events';
 import { openListing } from '../support/listing';
 import { goTo } from '../support/openAt';
-import { expect, open, signedIn, test } from '../support/test';
+import { expect, open, signedIn, standStill, test } from '../support/test';
 
 type Card = { id: number; propertyInfo?: { title: string } };
 type Door = {
@@ -45,6 +45,7 @@ async function openCard(page: Page, { id }: Card) {
     if (!(await card.isVisible())) await page.mouse.wheel(0, 400);
     await expect(card).toBeVisible({ timeout: 1000 });
   }).toPass();
+  await standStill(card);
   await card.click({ position: { x: 150, y: 100 } });
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { SEARCH_AUTO_SUGGEST } from '../../src/services/endpoints/places';
-import { type BackEnd, expect, open, test } from '../support/test';
+import { type BackEnd, expect, open, standStill, test } from '../support/test';
 
 const WORDS = {
   en: {
@@ -46,6 +46,7 @@ async function findCard(page: Page, title: string) {
     if (!(await heading.isVisible())) await page.mouse.wheel(0, 500);
     await expect(heading).toBeVisible({ timeout: 100 });
   }).toPass({ intervals: [0] });
+  await standStill(heading);
   return heading.locator('..');
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_SCHEDULE_URL } from '../../src/services/endpoints/leads';
 import { MUHAKATAT_LIST_URL } from '../../src/services/endpoints/plans';
-import { expect, open, test } from '../support/test';
+import { expect, open, standStill, test } from '../support/test';
 
 const { plans } = createWorld();
 const southern = plans.filter(({ district }) => district.zone?.name.en === 'South Riyadh');
@@ -88,9 +88,10 @@ test('a guest sorts the plans and shows interest in one, in Arabic', async ({ pa
   const interest = page.getByRole('button', { name: /اهتمام/ }).first();
   await page.getByTestId('masterPlanListCard').first().hover();
   await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    expect(await interest.count()).toBe(1);
+    if (!(await interest.isVisible())) await page.mouse.wheel(0, 600);
+    await expect(interest).toBeVisible({ timeout: 1000 });
   }).toPass();
+  await standStill(interest);
   await interest.click();
   const form = page.getByTestId('interestForm');
   await form.getByRole('textbox').first().fill('سارة أحمد');

@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { Fault } from '../../sandbox/server/faults';
 import type { Entry } from '../../sandbox/server/log';
 import { serve } from '../../sandbox/server/serve';
@@ -154,4 +154,15 @@ export async function signedIn(page: Page, backEnd: BackEnd, phoneNumber = '5000
     userFlagReducer: { isAuctionCoachMarkVisible: false },
   });
   return otpInfo.data as { token: string; refreshToken: string; fullName: string };
+}
+
+/**
+ * Waits until something can be pressed in a list that was scrolled. Rows are measured when they show and the search bar
+ * slides in and out, which moves the rest, and a press that moves is none.
+ */
+export async function standStill(element: Locator) {
+  await element.scrollIntoViewIfNeeded();
+  const seen: (number | undefined)[] = [];
+  const look = async () => seen.unshift((await element.boundingBox())?.y);
+  await expect.poll(async () => (await look()) > 1 && seen[0] === seen[1], { intervals: [200] }).toBe(true);
 }
