@@ -1,6 +1,6 @@
 import { showBanner } from '#/components/notices/Banner';
 import { readAmount } from '#/domain/money/money';
-import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
+import type { WalletBody, Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
   selectIsPayoutSending,
@@ -16,9 +16,9 @@ import { useConfirmMoney } from './useConfirmMoney';
 import { showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
-export function useSubmitPayout() {
+export function useSubmitPayout(account: WithdrawStatus) {
   const navigation = useAppNavigation();
-  const { source, showReceipt } = useWithdrawal();
+  const { source, sending, failed, showReceipt } = useWithdrawal(account);
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_REQUEST_PAGE,
     codeText: strings('EWallet.otpProcessUpdate'),
@@ -26,20 +26,22 @@ export function useSubmitPayout() {
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
     ok: ({ data = {} }: WalletBody<Withdrawal>, { payload }) => showReceipt(data, payload.data.param.iban),
-    failed: showPayoutFailure,
+    failed: (reason, _, status) => failed(reason, status),
   });
   const change = useAnswer(updateBankDetails.type, {
     ok() {
       showBanner({ title: strings('EWallet.accountSaved'), kind: 'success', autoHide: true });
       navigation.goBack();
     },
-    failed: reason => showPayoutFailure(reason || strings('app.somethingWentWrong')),
+    failed: showPayoutFailure,
   });
 
   function submit(details: BankDetails, amount?: string) {
     confirmMoney(() => {
-      if (amount === undefined) change.send({ data: { param: details } });
-      else first.send({ data: { param: { ...details, ...source, amount: String(readAmount(amount)) } } });
+      if (amount === undefined) return change.send({ data: { param: details } });
+      const riyals = readAmount(amount) ?? 0;
+      sending(riyals, details.iban);
+      first.send({ data: { param: { ...details, ...source, amount: String(riyals) } } });
     });
   }
   return { submit, busy };
