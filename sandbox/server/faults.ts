@@ -16,6 +16,8 @@ export interface Fault {
   delayMs?: number;
   /** Cuts the connection. */
   drop?: boolean;
+  /** Does what was asked, then cuts the connection: nobody learns how it ended. */
+  lost?: boolean;
   /** The usual answer, with `null` for whatever its records may lack. */
   nulls?: Nulls;
   /** How many requests it hits; without it, all until it is mended. */
@@ -33,10 +35,13 @@ export function meet(faults: Fault[], method: string, address: string, body?: Bu
 }
 
 /** Lets the fault happen; true when it has answered the request. */
-export async function misbehave({ status, body, html, delayMs, drop, nulls }: Fault, reply: FastifyReply) {
+export async function misbehave(
+  { status, body, html, delayMs, drop, lost, nulls }: Fault,
+  reply: FastifyReply,
+) {
   if (delayMs) await wait(delayMs, undefined, { ref: false });
   const answers = status !== undefined || body !== undefined || html !== undefined;
-  if ((delayMs || nulls) && !answers && !drop) return false;
+  if ((delayMs || nulls || lost) && !answers && !drop) return false;
   // Fastify sends no status above 599; the app's maintenance status is 699.
   reply.hijack();
   if (drop) reply.raw.destroy();

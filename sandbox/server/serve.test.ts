@@ -176,6 +176,15 @@ describe('faults', () => {
     expect((await ask('GET', config)).status).toBe(true);
     expect(Date.now() - begun).toBeGreaterThanOrEqual(55);
   });
+
+  test('can lose an answer after the work was done', async () => {
+    const { token } = await signIn('500000003');
+    await fault({ path: CREATE_OR_EDIT_ACCOUNT_URL, lost: true });
+    await expect(
+      ask('POST', CREATE_OR_EDIT_ACCOUNT_URL, { fullName: 'Huda Salem' }, token),
+    ).rejects.toThrow();
+    expect((await signIn('500000003')).fullName).toBe('Huda Salem');
+  });
 });
 
 test('the log tells what was sent and how it ended; a reset forgets it all', async () => {

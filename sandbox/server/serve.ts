@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import { Readable } from 'node:stream';
 import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
 import { consts } from '#/services/names/consts';
 import { areaRoutes } from '../areas/all';
@@ -29,6 +30,15 @@ function read({ body, headers }: FastifyRequest) {
   } catch {
     return text;
   }
+}
+
+/** An answer that begins and never ends. Without a beginning, a browser would ask once more by itself. */
+function cutOff() {
+  async function* beginning() {
+    yield ' ';
+    throw new Error('The connection was cut');
+  }
+  return Readable.from(beginning());
 }
 
 interface Options {
@@ -78,6 +88,9 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
     return nulls ? withNulls(response, nulls) : response;
   });
 
+  const lost = new WeakSet<FastifyRequest>();
+  server.addHook('onSend', async (request, _, response) => (lost.has(request) ? cutOff() : response));
+
   server.addHook('preHandler', async (request, reply) => {
     const { method, url, headers, query } = request;
     if (!SERVICES.test(url)) return;
@@ -102,6 +115,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
     });
     const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
     if (fault?.nulls) nullsFor.set(request, fault.nulls);
+    if (fault?.lost) lost.add(request);
     if (fault && (await misbehave(fault, reply))) return reply;
   });
 
