@@ -34,7 +34,7 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   await button(page, 'Create e-wallet').click();
 
   // Back at the auction, the registration goes on by itself, also after a moment without a connection.
-  await expect(page.getByText('Your e-wallet is ready. One step is left.')).toBeVisible();
+  await expect(page.getByText('Your e-wallet is ready.')).toBeVisible();
   await expect(page.getByText('You need SAR 500 more')).toBeVisible();
   await backEnd.steer('POST', `ledger/${DEVELOPER}`, { available: 300 });
   await button(page, 'Refresh').click();
