@@ -140,7 +140,7 @@ test('a bid placed while the server took no connections shows once it does', asy
   await expect(page.getByText('480 SAR', { exact: true }).first()).toBeVisible();
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText(/520\sSAR for/)).toHaveCount(1);
+  await expect(page.getByText(/has bid 520\sSAR/)).toHaveCount(1);
   const log = await backEnd.requests('/socket-log');
   const types = log.map(({ query }) => query.type);
   expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
