@@ -9,7 +9,7 @@ import { selectResults } from '#/features/results/selectors';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { startOver } from '#/features/search/state/copies';
 import { selectSession, useUser } from '#/features/session/selectors';
-import { useEventRegisterListener } from '#/features/session/session';
+import { useEventRegisterListener, useSignInOffer } from '#/features/session/session';
 import { actionAppConfigReset } from '#/features/session/state/appConfig';
 import { getFirebaseToken } from '#/features/session/state/push';
 import { setLanguageClick } from '#/features/session/state/user';
@@ -66,6 +66,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   const { link, signInLink } = useLinks();
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
+  useSignInOffer(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
     openTestDoor({ go: navigation.navigate, route });

@@ -97,6 +97,27 @@ test('two who ask at once for what is shared both hear how it ended', async () =
   }
 });
 
+test.each<[string, 401 | 200, { isExpired: boolean } | undefined, number]>([
+  ['the server refuses the session', 401, undefined, 1],
+  ['the server has ended the session meanwhile', 200, { isExpired: true }, 1],
+  ['the person has signed out', 200, { isExpired: false }, 0],
+])('who waits for a personal answer hears it once when %s', async (_, status, ended, times) => {
+  const { store, calls, inStore } = start();
+  const offer = jest.spyOn(store, 'offerSignIn').mockImplementation(() => {});
+  const [ok, failed] = [jest.fn(), jest.fn()];
+  store.dispatch(signIn('sara'));
+  const { result } = renderHook(() => useAnswer('GET_NOTIFY_LEAD_REQUEST', { ok, failed }), {
+    wrapper: inStore,
+  });
+  act(() => result.current.send());
+  if (ended) act(() => store.dispatch({ type: 'RESET_USER_DATA', payload: ended }));
+  await calls[0]!.answer({}, status);
+  expect(result.current.busy).toBe(false);
+  expect(failed.mock.calls.map(([error]) => error)).toEqual(Array(times).fill('تم تسجيل خروجك.'));
+  expect(offer).toHaveBeenCalledTimes(times);
+  expect(ok).not.toHaveBeenCalled();
+});
+
 test('an effect may return what `dispatch` returns', () => {
   const { unmount } = renderHook(
     () => {

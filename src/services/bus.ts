@@ -10,6 +10,8 @@ export interface BusEvents {
     token?: string;
     isFromLoginPage?: boolean;
   };
+  /** Somebody waited for a response when the session ended. */
+  SIGNED_OUT: object;
   /** The back end is under maintenance. */
   MAINTENAINCE_ERROR: { data: unknown; status: number };
   /** A link was resolved and opens its screen. */

@@ -6,7 +6,8 @@ import { useDispatch, useSelector } from 'react-redux';
  */
 export interface AppActions {
   /** Sign-out: resets the personal fields of every slice. */
-  RESET_USER_DATA: undefined;
+  /** The session is over: because the server ended it, or because the person left. */
+  RESET_USER_DATA: { isExpired: boolean } | undefined;
 }
 
 export type ActionType = keyof AppActions;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { type ActionOf, type ActionType, type AppActions, type AppState, useApp } from './actions';
+import type { KitServices } from './request';
 import { slice } from './slice';
 
 /** The result of one request, with the action that started it. */
@@ -10,7 +11,8 @@ export type Answer = {
   asked: { type: string; payload?: unknown };
   /** The request's `about` as JSON: its query without the page number. */
   about?: string;
-  end: 'ok' | 'failed' | 'dropped';
+  /** `signedOut`: the server had ended the session. `dropped`: nobody waits for it any more. */
+  end: 'ok' | 'failed' | 'signedOut' | 'dropped';
   body?: unknown;
   error?: unknown;
   /** The HTTP status of a refusal. */
@@ -20,9 +22,10 @@ export type Answer = {
 export type AnswersState = {
   /** Counts sign-outs, so that a personal request can tell that its session has ended. */
   sessions: number;
+  /** Whether the last session was ended by the server, not by its person. */
+  isExpired: boolean;
   /** The newest result of each request type. */
   last: { [T in ActionType]?: Answer };
-  dropped: Answer['asked'] | null;
 };
 
 declare module './actions' {
@@ -34,12 +37,22 @@ declare module './actions' {
   }
 }
 
-const initial: AnswersState = { sessions: 0, last: {}, dropped: null };
+const initial: AnswersState = { sessions: 0, isExpired: false, last: {} };
+
+/** The ends without a result, by their action: what was asked must not outlast its session in the store. */
+const unanswered = new WeakMap<object, Answer>();
 
 export const answersReducer = slice(initial, {
-  ANSWERED: (answer, { last }) =>
-    answer.end === 'dropped' ? { dropped: answer.asked } : { last: { ...last, [answer.on]: answer } },
-  RESET_USER_DATA: (_, { sessions }) => ({ sessions: sessions + 1, last: {} }),
+  ANSWERED(answer, { last }) {
+    if (answer.end !== 'signedOut' && answer.end !== 'dropped')
+      return { last: { ...last, [answer.on]: answer } };
+    unanswered.set(answer.asked, answer);
+  },
+  RESET_USER_DATA: (how, { sessions }) => ({
+    sessions: sessions + 1,
+    isExpired: how?.isExpired === true,
+    last: {},
+  }),
 });
 
 /** Whether the last successful response of this type was for this query. */
@@ -50,6 +63,7 @@ export const isHeld = (state: AppState, type: ActionType, about: unknown) => {
 
 /**
  * Sends a request and calls `ok` or `failed` once, for that very request; earlier results in the store are ignored.
+ * A session that ended meanwhile is a failure too, with a text that says so and an offer to sign in.
  * `expect` waits for the next request of this type that another page sends for this screen.
  */
 export function useAnswer<T extends ActionType>(
@@ -60,7 +74,7 @@ export function useAnswer<T extends ActionType>(
     failed?: (error: unknown, asked: ActionOf<T>, status?: number) => void;
   } = {},
 ) {
-  const store = useStore<AppState>() as Store<AppState> & { report: (error: unknown) => void };
+  const store = useStore<AppState>() as Store<AppState> & Pick<KitServices, 'report' | 'offerSignIn'>;
   const seen = useRef<Answer | undefined>(undefined);
   const waiting = useRef<Answer['asked'] | 'any' | null>(null);
   const [busy, setBusy] = useState(false);
@@ -68,24 +82,29 @@ export function useAnswer<T extends ActionType>(
   const look = useEffectEvent(() => {
     const mine = waiting.current;
     if (!mine) return;
-    const { last, dropped } = store.getState().answers;
-    const answer = last[type];
-    const isMine = answer && (answer.asked === mine || (mine === 'any' && answer !== seen.current));
-    if (!isMine && dropped !== mine) return;
+    const last = store.getState().answers.last[type];
+    const isMine = last && (last.asked === mine || (mine === 'any' && last !== seen.current));
+    const answer = isMine ? last : mine === 'any' ? undefined : unanswered.get(mine);
+    if (!answer) return;
     waiting.current = null;
     setBusy(false);
-    if (!isMine) return;
+    if (answer.end === 'dropped') return;
     const asked = answer.asked as ActionOf<T>;
     // This runs inside `dispatch`: a throw would keep the store's other subscribers from being notified.
     try {
-      if (answer.end === 'ok') then.ok?.(answer.body, asked);
-      else then.failed?.(answer.error, asked, answer.status);
+      if (answer.end === 'ok') return then.ok?.(answer.body, asked);
+      if (answer.end === 'signedOut' && then.failed) store.offerSignIn();
+      then.failed?.(answer.error, asked, answer.status);
     } catch (error) {
       store.report(error);
     }
   });
   // Subscribes to the store directly: with a selector, the first of two results between renders would be missed.
-  useEffect(() => store.subscribe(() => look()), [store]);
+  useEffect(() => {
+    // The answer may have come while the page was hidden.
+    look();
+    return store.subscribe(() => look());
+  }, [store]);
 
   return {
     busy,

@@ -71,7 +71,13 @@ function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
   const watchers = [watch({ [kind]: { KIT_HOMES_REQUEST: handler } })];
   const store = makeStore(
     { slices: { kit: reducer }, watchers },
-    { generalError: () => 'general', api: () => ({}) as Api, report },
+    {
+      generalError: () => 'general',
+      signedOutText: () => 'signed out',
+      offerSignIn: () => {},
+      api: () => ({}) as Api,
+      report,
+    },
   );
   const ask = (city: string, page = 0) =>
     store.dispatch({ type: 'KIT_HOMES_REQUEST', payload: { city, page } });
@@ -226,15 +232,18 @@ describe('a request', () => {
     expect(state().homes).toBe('in Riyadh');
   });
 
-  test('a personal answer of an ended session is dropped', async () => {
+  test.each([
+    ['its person left', undefined, { isFetching: true, problem: null }],
+    ['the server ended', { isExpired: true }, { isFetching: false, problem: 'signed out' }],
+  ])('a personal answer of a session that %s is not taken', async (_, payload, expected) => {
     const { ask, open, settle, state, store } = start({ personal: true });
     store.dispatch({ type: 'KIT_OWNER', payload: 'Sara' });
     ask('Riyadh');
-    store.dispatch({ type: 'RESET_USER_DATA' });
+    store.dispatch({ type: 'RESET_USER_DATA', payload });
     expect(state().owner).toBe('');
     open[0]!.answer(ok);
     await settle();
-    expect(state().homes).toBeNull();
+    expect(state()).toMatchObject({ homes: null, ...expected });
   });
 });
 

@@ -6,11 +6,16 @@ import type { Api, ApiResponse, HeaderKind } from './api';
 
 export const OK = 200;
 export const NETWORK_ERROR = 599;
+const NOT_SIGNED_IN = 401;
 
 /** What the kit needs from the layers above it; they are handed over when the store is created. */
 export type KitServices = {
   /** The text for a failure that has none of its own. */
   generalError: () => string;
+  /** The text for whoever waited for a response when the session ended. */
+  signedOutText: () => string;
+  /** Says that the session has ended, and offers to sign in. */
+  offerSignIn: () => void;
   /** Reports an error that the kit caught in a handler, a reducer or a callback. */
   report: (error: unknown) => void;
   /** Makes a client that calls `getState` for the token whenever it sends. */
@@ -72,7 +77,10 @@ export type RequestRow<T extends ActionType, Body> = {
   lane?: (action: ActionOf<T>) => unknown;
   /** Shares the lane of another request type, so that a new query there drops this response too. */
   continues?: ActionType;
-  /** Once its session has ended, the request is not sent any more and its response is dropped. */
+  /**
+   * Once its session has ended, the request is not sent any more and its response is not taken. If the server ended it,
+   * the sender hears that; if the person left, nobody waits.
+   */
   personal?: boolean;
 };
 
@@ -141,6 +149,11 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       if (isOrphan()) throw new Error('The session has ended');
       return kit.getState();
     };
+    function* signOut(status?: number): Generator<unknown, End> {
+      const error = kit.signedOutText();
+      yield* fail(row.error, { error }, error);
+      return { end: 'signedOut', error, status };
+    }
     let about: string | undefined;
     let end: End = { end: 'dropped' };
     try {
@@ -155,10 +168,15 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
           response => ({ response }),
           thrown => ({ thrown }),
         )) as { response?: ApiResponse<Body>; thrown?: unknown };
-      if (isOrphan() || (about !== undefined && kit.questions.get(lane) !== about)) return;
-      end = yield* response
-        ? settle(response, action, kit)
-        : fail(row.error, row.keepThrown ? thrown : undefined);
+      if (about !== undefined && kit.questions.get(lane) !== about) return;
+      const { answers } = kit.getState();
+      if (isOrphan() && !answers.isExpired) return;
+      if (isOrphan() || (row.personal && response?.status === NOT_SIGNED_IN))
+        end = yield* signOut(response?.status);
+      else
+        end = yield* response
+          ? settle(response, action, kit)
+          : fail(row.error, row.keepThrown ? thrown : undefined);
     } catch (error) {
       kit.report(error);
       end = yield* fail(row.error);

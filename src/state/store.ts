@@ -5,7 +5,10 @@ import type { AppAction, AppState, Dispatch } from './actions';
 import { answersReducer } from './answers';
 import type { KitContext, KitServices } from './request';
 
-export type AppStore = Store<AppState, AppAction> & { dispatch: Dispatch } & Pick<KitServices, 'report'>;
+export type AppStore = Store<AppState, AppAction> & { dispatch: Dispatch } & Pick<
+    KitServices,
+    'report' | 'offerSignIn'
+  >;
 
 type Parts = { slices?: object; watchers?: (() => Generator)[] };
 
@@ -46,5 +49,6 @@ export function makeStore(
   const dispatch: Dispatch = action => {
     store.dispatch(action);
   };
-  return { ...store, dispatch, report: services.report } as unknown as AppStore;
+  const { report, offerSignIn } = services;
+  return { ...store, dispatch, report, offerSignIn } as unknown as AppStore;
 }

@@ -5,8 +5,11 @@ import { showBanner } from './Banner';
 export const failureText = (message?: unknown) =>
   (typeof message === 'string' && message) || strings('app.somethingWentWrong');
 
-export const showFailure = (message?: unknown) =>
-  void showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });
+export function showFailure(message?: unknown) {
+  // Whoever has been signed out is asked to sign in, which says it already.
+  if (message && message === strings('login.signedOut')) return;
+  showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });
+}
 
 export const showSuccess = (title: string) =>
   void showBanner({ title, kind: 'success', autoHide: true, hideOnPress: true });

@@ -1,4 +1,5 @@
 import { createApi } from '#/services/api';
+import { emit } from '#/services/bus';
 import { customLogger } from '#/services/log';
 import { recordErrorToSentry } from '#/services/monitoring';
 import { strings } from '#/services/texts';
@@ -8,6 +9,8 @@ import { successorOf } from './renewal';
 /** Connects the state kit, which can import neither, to the services and to the session's token. */
 export const kitServices: KitServices = {
   generalError: () => strings('app.somethingWentWrong'),
+  signedOutText: () => strings('login.signedOut'),
+  offerSignIn: () => emit('SIGNED_OUT', {}),
   report(error) {
     customLogger('Caught by the state kit', error);
     recordErrorToSentry(error);

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
+import { ask } from '#/platform/phone';
 import { signOutOfAnalytics, trackEventName } from '#/services/analytics';
 import { useBus } from '#/services/bus';
 import { ACCESS_TOKEN_URL, LOGOUT_API_URL } from '#/services/endpoints/session';
@@ -88,7 +89,27 @@ export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'
     await renewal.outcome;
     const { access, refresh } = tokensOf(store.getState());
     if (refresh && (token === undefined || token === access))
-      doLogout(isFromLoginPage, navigation, refresh, access);
+      doLogout(isFromLoginPage, navigation, refresh, access, true);
+  });
+}
+
+/** Asks whoever waited for a response when the session ended to sign in, once for all that was waited for. */
+export function useSignInOffer(navigation: Pick<Navigation, 'navigate'>) {
+  const isAsking = useRef(false);
+  useBus('SIGNED_OUT', () => {
+    if (isAsking.current) return;
+    isAsking.current = true;
+    const close = () => {
+      isAsking.current = false;
+    };
+    const signIn = () => {
+      close();
+      navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params: {} });
+    };
+    ask(strings('login.signedOut'), strings('login.signedOutText'), [
+      { text: strings('app.close'), style: 'cancel', onPress: close },
+      { text: strings('login.signIn'), onPress: signIn },
+    ]);
   });
 }
 
@@ -106,9 +127,10 @@ export function useLogout() {
     navigation: Pick<Navigation, 'navigate'> | undefined,
     refreshToken: string,
     accessToken: string,
+    isExpired = false,
   ) => {
     // Every slice forgets its personal fields.
-    dispatch({ type: 'RESET_USER_DATA' });
+    dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
     // The event may still identify the user, so analytics signs out after it.
     trackEventName(events.MYPROFILE_LOGOUT_CLICKED).finally(signOutOfAnalytics);
     dispatch({ type: 'RESET_USER_INFO' });

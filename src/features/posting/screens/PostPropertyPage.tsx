@@ -33,7 +33,12 @@ function Posting(params: FormParams) {
     <Page>
       {isSignedIn ? null : <NewHeader handleBackNav title={strings('postProperty.common.title')} />}
       <SignedInOnly>
-        <ListingForm {...params} {...draft} onCreated={id => setMade({ id, userId })} />
+        <ListingForm
+          key={String(isSignedIn)}
+          {...params}
+          {...draft}
+          onCreated={id => setMade({ id, userId })}
+        />
       </SignedInOnly>
     </Page>
   );

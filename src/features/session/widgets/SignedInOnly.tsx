@@ -1,20 +1,43 @@
-import type { ReactNode } from 'react';
+import { Activity, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { useIsSignedIn } from '#/features/session/selectors';
+import { useIsSignedIn, useUser } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
 import { strings } from '#/services/texts';
 
-/** Mounts its content only while somebody is signed in, so nothing that it holds outlives an expired session. */
+/**
+ * Shows its content only while somebody is signed in. When a session ends it stands still out of sight, so that the same
+ * person finds it as it was; for anybody else it begins anew.
+ */
 export function SignedInOnly({ children }: { children: ReactNode }) {
   const isSignedIn = useIsSignedIn();
+  const id = useUser()?.id;
   const whenSignedIn = useSignIn();
-  if (isSignedIn) return children;
+  /** Whose content it is. */
+  const [owner, setOwner] = useState(isSignedIn ? id : undefined);
+  const [hasContent, setHasContent] = useState(isSignedIn);
+  if (isSignedIn && (!hasContent || owner !== id)) {
+    setHasContent(true);
+    setOwner(id);
+  }
   return (
-    <OutcomePage
-      frame="block"
-      tone="empty"
-      title={strings('EWallet.signInFirst')}
-      buttons={[{ text: strings('EWallet.signIn'), onPress: () => whenSignedIn(() => {}) }]}
-    />
+    <>
+      {hasContent ? (
+        <Activity key={owner} mode={isSignedIn ? 'visible' : 'hidden'}>
+          <View style={isSignedIn ? styles.open : styles.hidden}>{children}</View>
+        </Activity>
+      ) : null}
+      {isSignedIn ? null : (
+        <OutcomePage
+          frame="block"
+          tone="empty"
+          title={strings(hasContent ? 'login.signedOut' : 'EWallet.signInFirst')}
+          lines={hasContent ? [strings('login.signedOutText')] : undefined}
+          buttons={[{ text: strings('EWallet.signIn'), onPress: () => whenSignedIn(() => {}) }]}
+        />
+      )}
+    </>
   );
 }
+
+const styles = StyleSheet.create({ open: { display: 'contents' }, hidden: { display: 'none' } });

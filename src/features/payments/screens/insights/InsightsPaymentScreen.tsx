@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
@@ -13,9 +13,11 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import {
   checkoutIdRequest,
+  INSIGHTS_ORDER,
   type InsightCheckout,
   type InsightStatus,
   insightCheckoutBody,
+  insightVerdict,
   paymentStatusRequest,
   selectPendingOrder,
 } from '../../state/purchase';
@@ -46,15 +48,19 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
   const navigation = useAppNavigation();
   const [problem, setProblem] = useState<string>();
   const { step, pay } = usePayment({
+    kind: INSIGHTS_ORDER,
     checkout: checkoutIdRequest.type,
     page: ({ data }: Body<InsightCheckout>) =>
       data?.payment_url ? { route: routes.PAYMENT_WEBVIEW, url: data.payment_url, isBack: true } : undefined,
     status: {
       type: paymentStatusRequest.type,
-      payload: ({ tap_id }) => ({ _bodyData: { checkoutId: tap_id, package: insights.PROPERTY_INSIGHTS } }),
-      hasVerdict: ({ data }: Body<InsightStatus>) => Boolean(data?.paymentStatus),
+      payload: ({ tap_id }, { data }) => ({
+        _bodyData: { checkoutId: tap_id ?? data?.checkoutId, package: insights.PROPERTY_INSIGHTS },
+      }),
+      verdict: ({ data }: Body<InsightStatus>) => insightVerdict(data?.paymentStatus),
     },
     outcomes: {
+      ready: () => start(),
       stopped: setProblem,
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
@@ -71,8 +77,6 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
     setProblem(undefined);
     pay({ bodyData: insightCheckoutBody(purchase.selectedPackageData) });
   };
-  const begin = useEffectEvent(start);
-  useEffect(() => begin(), []);
 
   return (
     <Page>
