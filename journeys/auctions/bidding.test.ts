@@ -173,3 +173,38 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
   await expect(sheet.getByText('Something went wrong')).toBeVisible();
   await expect(sheet.getByText(/\d SAR$/)).toHaveCount(0);
 });
+
+test('a bid without an answer is neither accepted nor refused before the bids have been read', async ({
+  page,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await button(page, 'Bid now').click();
+  const bid = async () => {
+    await button(page, 'Place a bid').click();
+    await button(page, 'Confirm').click();
+  };
+  const unconfirmed = toast(page, 'No confirmation yet');
+
+  await test.step('it stands, but the app is told so only later', async () => {
+    await backEnd.fault(PLACE_BID_URL, { lost: true, times: 1 });
+    await backEnd.fault(AUCTION_HISTORY_URL, { status: 500, times: 1 });
+    await bid();
+    await expect(unconfirmed).toContainText('may stand');
+    await button(page, 'Place a bid').click();
+    await expect(toast(page, 'Your bid is in')).toContainText('480 SAR');
+    await expect(unconfirmed).toHaveCount(0);
+    await expect(confirmation(page)).toHaveCount(0);
+  });
+  await test.step('it never arrived', async () => {
+    await steer(backEnd, AUCTIONS.live, 'bid');
+    await backEnd.fault(PLACE_BID_URL, { html: '<h1>Bad gateway</h1>', status: 502, times: 1 });
+    await bid();
+    await expect(unconfirmed).toContainText('not among the highest');
+  });
+  await test.step('the server refuses it without a reason', async () => {
+    await backEnd.fault(PLACE_BID_URL, { body: { status: false, message: '' } });
+    await bid();
+    await expect(toast(page, 'Your bid was not accepted')).toContainText('check the current price');
+  });
+});

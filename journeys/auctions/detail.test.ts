@@ -131,16 +131,16 @@ test('whoever holds the highest bid cannot leave; others get their deposit back'
   await expect(page.getByTestId('auctionStatusAlert')).toHaveCount(0);
 });
 
-test('a bid placed while the connection was lost shows once it is back', async ({ page, backEnd }) => {
+test('a bid placed while the server took no connections shows once it does', async ({ page, backEnd }) => {
   await signedIn(page, backEnd);
   await follow(page, backEnd, AUCTIONS.live);
   await expect(page.getByText('440 SAR', { exact: true }).first()).toBeVisible();
-  await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 2, refuse: true });
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText('480 SAR', { exact: true }).first()).toBeVisible();
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await expect(page.getByText(/520\sSAR for/)).toHaveCount(1);
+  await expect(page.getByText(/has bid 520\sSAR/)).toHaveCount(1);
   const log = await backEnd.requests('/socket-log');
   const types = log.map(({ query }) => query.type);
   expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));

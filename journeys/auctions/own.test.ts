@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test';
 import { AUCTIONS, BROKERS_AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import { AUCTION_LIST_URL, FOLLOWED_AUCTIONS } from '../../src/services/endpoints/auctions';
 import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { WAllet_AUCTION_TRANSACTION_HISTORY_URL } from '../../src/services/endpoints/wallet';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
-import { openAt } from '../support/openAt';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const OWNER = '500000001';
@@ -50,6 +51,38 @@ test('a won auction tells where its deposit went', async ({ page, backEnd }) => 
   await button(page, /You won the auction/).click();
   const sheet = page.getByRole('dialog', { name: 'Transaction details' });
   await expect(sheet).toContainText('7,500');
+});
+
+test('a deposit on a card shows whatever the wallet answers', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, BROKER);
+  const strip = button(page, /on hold/);
+  const sheet = page.getByRole('dialog', { name: 'Transaction details' });
+  await backEnd.fault(WAllet_AUCTION_TRANSACTION_HISTORY_URL, { status: 500 });
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, {});
+  await strip.click();
+  await expect(sheet).toContainText('4417');
+
+  await backEnd.fault(WAllet_AUCTION_TRANSACTION_HISTORY_URL, {
+    status: 400,
+    body: { message: 'No wallet' },
+  });
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } });
+  await strip.click();
+  await expect(sheet).toContainText('4417');
+});
+
+test('followed auctions open where there are any, though their opener names another tab', async ({
+  page,
+  backEnd,
+}) => {
+  const { token } = await signedIn(page, backEnd, OWNER);
+  const entityIds = [{ id: biddingIdOf(AUCTIONS.live), propIdentityType: 95 }];
+  await backEnd.ask(SAVE_FAV_URL, { type: consts.FOLLOWED_AUCTION, entityIds }, token);
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, { isFollowedPage: true, tabIndex: 1 });
+  await expect(cards(page)).toHaveCount(1);
+  await expect(tab(page, 'Live')).toHaveAttribute('aria-selected', 'true');
+  expect(await askedPages(backEnd, FOLLOWED_AUCTIONS)).toEqual([0, 0]);
 });
 
 test('without the last followed auction the list leads to all others', async ({ page, backEnd }) => {

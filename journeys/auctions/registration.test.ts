@@ -1,14 +1,17 @@
 import type { Page } from '@playwright/test';
-import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { AUCTIONS, BROKERS_AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { INVOICE_SERVICE_CHARGE } from '../../src/domain/money/invoices';
 import { NOTIFY_AUCTION__URL } from '../../src/services/endpoints/auctions';
 import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity';
 import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
+import { SADAD_CREATE_INVOICE } from '../../src/services/endpoints/payouts';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
 import { atCardPage, button, heading } from '../payments/steps';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
+const OWNER = '500000001';
 const DEVELOPER = '500000007';
 const RESIDENT = '500000005';
 const UNVERIFIED = '500000002';
@@ -31,7 +34,7 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   await button(page, 'Create e-wallet').click();
 
   // Back at the auction, the registration goes on by itself, also after a moment without a connection.
-  await expect(page.getByText('Your e-wallet is ready. One step is left.')).toBeVisible();
+  await expect(page.getByText('Your e-wallet is ready.')).toBeVisible();
   await expect(page.getByText('You need SAR 500 more')).toBeVisible();
   await backEnd.steer('POST', `ledger/${DEVELOPER}`, { available: 300 });
   await button(page, 'Refresh').click();
@@ -55,6 +58,29 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   expect(await backEnd.steer('GET', `ledger/${DEVELOPER}`)).toMatchObject({ available: 0, blocked: 500 });
   await page.getByTestId('auctionStatusAlert').getByRole('button').click();
   await expect(sheet(page, 'Transaction details')).toContainText('500 SAR on hold');
+});
+
+test('who tops up the wallet for a live auction is not asked for a card as well', async ({
+  page,
+  backEnd,
+}) => {
+  const { token } = await signedIn(page, backEnd);
+  const [auctionId] = BROKERS_AUCTIONS;
+  const invoice = { depositAmount: 5000, taxedAmount: 5000 + INVOICE_SERVICE_CHARGE, auctionId };
+  await backEnd.steer('POST', `ledger/${OWNER}`, { available: 0 });
+  await backEnd.ask(SADAD_CREATE_INVOICE, invoice, token);
+  await openAt(page, 'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE', { auctionId });
+  await button(page, 'Place a bid').click();
+  await expect(heading(page, 'You have an unpaid invoice')).toBeVisible();
+  await button(page, 'Back to auction').click();
+
+  await backEnd.steer('POST', 'invoice', {});
+  await button(page, 'Place a bid').click();
+  await button(page, 'Register now').click();
+  await page.getByLabel('Verification code').fill('1234');
+  await button(page, 'Done').click();
+  await button(page, 'Place a bid').click();
+  await expect(sheet(page, 'Confirm your bid')).toBeVisible();
 });
 
 test('a guest without an account asks to be told when registration opens', async ({ page, backEnd }) => {

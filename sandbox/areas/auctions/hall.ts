@@ -19,12 +19,15 @@ const TICK = 500;
 export function openHall(isBusy = false) {
   let state: State | undefined;
   let closedUntil = 0;
+  let refusesUntil = 0;
   let log: Entry[] = [];
 
   const sockets = new Server({
     serveClient: false,
     allowRequest: (_, answer) => answer(null, Date.now() >= closedUntil),
   });
+
+  sockets.use((_, next) => next(Date.now() < refusesUntil ? new Error('Come back later') : undefined));
 
   sockets.on('connection', socket => {
     const note = (event: string, room?: string) => {
@@ -65,6 +68,7 @@ export function openHall(isBusy = false) {
     enter(next: State) {
       state = next;
       closedUntil = 0;
+      refusesUntil = 0;
       log = [];
       next.house.tell = change => {
         for (const { rooms, event, payload } of messagesOf(next, change))
@@ -86,8 +90,15 @@ export function openHall(isBusy = false) {
         log = [];
         return {};
       }),
-      route<{ seconds: number }>('POST', '/sandbox/sockets/drop', ({ body: { seconds = 0 } }) => {
-        closedUntil = Date.now() + seconds * 1000;
+      route<{ seconds: number; refuse: boolean }>('POST', '/sandbox/sockets/drop', ({ body }) => {
+        const until = Date.now() + (body.seconds ?? 0) * 1000;
+        if (body.refuse) {
+          // Told in the protocol's own words, after which its clients give up.
+          refusesUntil = until;
+          sockets.disconnectSockets();
+          return {};
+        }
+        closedUntil = until;
         // Closed below the protocol, as by a lost network: clients come back by themselves.
         const { clients } = sockets.engine as unknown as {
           clients: Record<string, { close(discard: true): void }>;

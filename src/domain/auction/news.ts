@@ -13,7 +13,8 @@ export type AuctionMoment = {
   placed?: number;
 };
 
-export type NewsKind = 'success' | 'fail' | 'newBid' | 'outBid' | 'extended';
+/** `unconfirmed`: no answer came to the person's own bid. */
+export type NewsKind = 'success' | 'fail' | 'unconfirmed' | 'newBid' | 'outBid' | 'extended';
 export type BidNews = { toasts: readonly NewsKind[]; hasSound: boolean };
 
 type Rules = {
@@ -70,6 +71,7 @@ type Facts = { amount?: number; isZaruvaAuction?: boolean };
 const TITLES = {
   success: 'notificationToast.bidSuccessTitle',
   fail: 'notificationToast.bidFailTitle',
+  unconfirmed: 'notificationToast.unconfirmedTitle',
   newBid: 'notificationToast.bidRecievedTitle',
   outBid: 'notificationToast.outbidTitle',
   extended: 'notificationToast.timeExtentionTitle',
@@ -88,6 +90,7 @@ export function getToastDescriptionText(kind: NewsKind, { amount = 0, isZaruvaAu
       strings('notificationToast.bidSuccessDesc2'),
     ],
     fail: () => [strings('notificationToast.bidFailText')],
+    unconfirmed: () => [strings('notificationToast.unconfirmedDesc')],
     newBid: () => [
       strings('notificationToast.bidRecievedDesc1'),
       sum,

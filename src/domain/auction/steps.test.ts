@@ -13,6 +13,10 @@ const register: Rest = { purpose: 'registration' };
 const bid: Rest = { purpose: 'bid' };
 const notify: Rest = { purpose: 'notify' };
 
+const empty = { hasInvoice: false, isEnough: false };
+const billed = { hasInvoice: true, isEnough: false };
+const full = { hasInvoice: false, isEnough: true };
+
 const people = { guest, named, verified, owner, unverified: { ...owner, isVerified: false } };
 
 test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1], Rest, Move]>([
@@ -24,23 +28,29 @@ test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1
   ['verified', 'wants to be told', ahead, notify, 'ready'],
 
   ['verified', 'registers', ahead, register, 'participation'],
-  ['owner', 'registers', ahead, register, 'confirmPayment'],
-  ['owner', 'registers with an unpaid invoice', ahead, { ...register, hasInvoice: true }, 'invoice'],
+  ['owner', 'registers', ahead, register, 'wallet'],
+  ['owner', 'registers with an empty wallet', ahead, { ...register, wallet: empty }, 'confirmPayment'],
+  ['owner', 'registers with an unpaid invoice', ahead, { ...register, wallet: billed }, 'invoice'],
   ['owner', 'registers again', { ...ahead, isRegistered: true }, register, 'ready'],
-  ['unverified', 'registers', ahead, register, 'confirmPayment'],
+  ['unverified', 'registers', ahead, { ...register, wallet: empty }, 'confirmPayment'],
 
   ['named', 'bids', live, bid, 'identity'],
   ['verified', 'bids', live, bid, 'card'],
-  ['owner', 'bids', live, bid, 'card'],
+  ['unverified', 'bids', live, bid, 'identity'],
+  ['owner', 'bids', live, bid, 'wallet'],
+  ['owner', 'bids with an empty wallet', live, { ...bid, wallet: empty }, 'card'],
+  ['owner', 'bids with an unpaid invoice', live, { ...bid, wallet: billed }, 'invoice'],
+  ['owner', 'bids with the deposit in the wallet', live, { ...bid, wallet: full }, 'confirmPayment'],
   ['owner', 'bids, being registered', { ...live, isRegistered: true }, bid, 'ready'],
 
   ['named', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],
   ['unverified', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],
-  ['owner', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'confirmPayment'],
+  ['owner', 'comes back at 2', live, { ...bid, returnedAt: 2, wallet: empty }, 'confirmPayment'],
   ['verified', 'comes back at 3', ahead, { ...register, returnedAt: 3 }, 'participation'],
-  ['owner', 'comes back at 4', live, { ...bid, returnedAt: 4 }, 'confirmPayment'],
+  ['owner', 'comes back at 4', live, { ...bid, returnedAt: 4 }, 'wallet'],
 
   ['verified', 'registers by card', ahead, { ...register, isByCard: true }, 'card'],
+  ['owner', 'bids by card', live, { ...bid, isByCard: true }, 'card'],
   ['named', 'comes back, by card', ahead, { ...register, isByCard: true, returnedAt: 2 }, 'identity'],
 ])('%s: %s', (who, _, auction, situation, move) => {
   expect(nextMove(people[who], auction, situation)).toBe(move);

@@ -7,8 +7,12 @@ import { type AuctionNumber, type AuctionRecord, recordIds } from './records';
 /** What a person wants of an auction: to register, to bid, or to be told when registration opens. */
 export type Purpose = 'registration' | 'bid' | 'notify';
 
-/** What has to happen next. The first three are steps of the registration sheet; `ready`: nothing is missing. */
-export type Move = 'signIn' | 'identity' | 'card' | 'participation' | 'confirmPayment' | 'invoice' | 'ready';
+/**
+ * What has to happen next. The first three are steps of the registration sheet; `wallet`: look what it holds for the
+ * deposit, and ask again; `ready`: nothing is missing.
+ */
+export type Move =
+  'signIn' | 'identity' | 'card' | 'wallet' | 'participation' | 'confirmPayment' | 'invoice' | 'ready';
 
 export type Entrant = { isSignedIn: boolean; isVerified: boolean; hasWallet: boolean };
 
@@ -18,28 +22,32 @@ export type ReturnStep = 2 | 3 | 4;
 type Situation = {
   purpose: Purpose;
   returnedAt?: number;
-  /** An unpaid invoice was issued for this deposit before. */
-  hasInvoice?: boolean;
+  /** What the wallet holds for this deposit: an unpaid invoice that was issued for it, or enough money. */
+  wallet?: { hasInvoice: boolean; isEnough: boolean };
   /** Deposits are held on cards rather than taken from the wallet. */
   isByCard?: boolean;
 };
 
 /**
  * The next step towards an auction. The wallet pays for an auction that is still to come, and whenever somebody comes
- * back from a step; whoever wants to bid in a running one gets the sheet, whose last step holds the deposit on a card.
+ * back from a step. Whoever wants to bid in a running one gets the sheet, whose last step holds the deposit on a card,
+ * unless the wallet holds something for it already.
  */
 export function nextMove(
   { isSignedIn, isVerified, hasWallet }: Entrant,
   { status, isRegistered, auctionRegistrationDetails }: AuctionRecord,
-  { purpose, returnedAt, hasInvoice, isByCard }: Situation,
+  { purpose, returnedAt, wallet, isByCard }: Situation,
 ): Move {
   if (!isSignedIn) return 'signIn';
   if (purpose === 'notify') return isVerified ? 'ready' : 'identity';
   if (isRegistered) return 'ready';
   const isAhead = status !== consts.LIVE && Boolean(auctionRegistrationDetails?.isRegistrationOpen);
-  if (isByCard || !(returnedAt || isAhead)) return isVerified ? 'card' : 'identity';
+  const isByWallet = Boolean(returnedAt) || isAhead;
+  if (isByCard || !(isByWallet || (isVerified && hasWallet))) return isVerified ? 'card' : 'identity';
   if (!hasWallet || (returnedAt === 2 && !isVerified)) return 'participation';
-  return hasInvoice ? 'invoice' : 'confirmPayment';
+  if (!wallet) return 'wallet';
+  if (wallet.hasInvoice) return 'invoice';
+  return isByWallet || wallet.isEnough ? 'confirmPayment' : 'card';
 }
 
 /** The unpaid invoice for an auction's deposit, unless another one for it has been paid. */

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { Loader } from '#/components/notices/Loader';
 import { showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import type { AuctionRecord } from '#/domain/auction/records';
+import { type AuctionItem, type AuctionRecord, recordOf } from '#/domain/auction/records';
 import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
 import { selectOpenAuction } from '#/features/auctions/state/open';
 import { type AuctionHistory, getAuctionWallletTransactionHistory } from '#/features/wallet/state/actions';
@@ -12,6 +12,8 @@ import { useForeground } from '#/platform/life';
 import { getDateTimeFormat } from '#/services/dates';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { DEFAULT_ERROR_STATUS } from '#/services/network';
+import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { AunctionTransaction } from './widgets/AunctionTransaction';
@@ -23,9 +25,11 @@ function assetOf({ sellerSlug, subStatusType, status, zaruvaAuctionInfo }: Aucti
   return { number, propertySequence, subStatusType, isClosedAuction: status === consts.PAST };
 }
 
+type Source = 'wallet' | 'card';
+
 /**
- * Shows where the person's deposit for an auction is; the page draws `sheets`, last. A deposit from the wallet has movements
- * there, any other one was held on a card.
+ * Shows where the person's deposit for an auction is; the page draws `sheets`, last. Where nobody knows what it was paid
+ * with, one from the wallet has movements there, and any other one was held on a card.
  */
 export function useDepositSheets() {
   const store = useStore() as AppStore;
@@ -36,22 +40,37 @@ export function useDepositSheets() {
   useForeground(() => card.current?.close());
   const leave = () => store.dispatch(auctionWalletRegistrationLoginCheck(false));
 
+  const source = useRef<Source>(undefined);
+  const openCard = (problem?: unknown) =>
+    source.current === 'wallet' ? showFailure(problem) : card.current?.open();
   const history = useAnswer(getAuctionWallletTransactionHistory.type, {
-    ok: (body?: { data?: AuctionHistory }) =>
-      (body?.data?.transactionHistory?.length ? wallet : card).current?.open(),
-    failed: showFailure,
+    ok(body?: { data?: AuctionHistory }) {
+      if (body?.data?.transactionHistory?.length) wallet.current?.open();
+      else openCard(strings('auctionTransaction.failed'));
+    },
+    failed(problem, _, status = DEFAULT_ERROR_STATUS) {
+      // Whoever has no wallet is refused.
+      if (status < DEFAULT_ERROR_STATUS) openCard(problem);
+      else showFailure(problem);
+    },
   });
   const { id, auctionId, endDate, transactionStatus } = auction;
   const group = assetOf(auction);
 
+  function show(next: AuctionRecord, paidWith?: Source) {
+    if (!next.id || !next.auctionId) return;
+    setAuction(next);
+    const isOpen = same(next.id, selectOpenAuction(store.getState()).openAuction);
+    if (isOpen) store.dispatch(auctionWalletRegistrationLoginCheck(true));
+    source.current = paidWith;
+    if (paidWith === 'card') card.current?.open();
+    else history.send({ data: { param: { auctionId: next.auctionId, id: next.id } } });
+  }
+
   return {
-    show(next: AuctionRecord) {
-      if (!next.id || !next.auctionId) return;
-      setAuction(next);
-      const isOpen = same(next.id, selectOpenAuction(store.getState()).openAuction);
-      if (isOpen) store.dispatch(auctionWalletRegistrationLoginCheck(true));
-      history.send({ data: { param: { auctionId: next.auctionId, id: next.id } } });
-    },
+    /** For an auction's own page, whose record doesn't tell what the deposit was paid with. */
+    show: (auction: AuctionRecord) => show(auction),
+    showOf: (item: AuctionItem) => show(recordOf(item, true), item.paymentsourceType ? 'wallet' : 'card'),
     sheets: (
       <>
         <AunctionTransaction ref={card} auctionId={auctionId} onHide={leave} />

@@ -15,7 +15,9 @@ import {
   updateAuctionObjectKey,
 } from '#/features/auctions/state/open';
 import { useIdentityCheck } from '#/features/identity/useIdentityCheck';
+import { fetchWalletBalance } from '#/features/wallet/state/actions';
 import { fetchInvoiceList } from '#/features/wallet/state/invoices';
+import { selectWallet } from '#/features/wallet/state/walletState';
 import { auctionContext } from '#/features/wallet/widgets/invoices/auctionContext';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
@@ -85,30 +87,38 @@ export function useRegistration({ ready }: Host = {}) {
   /** Takes the next step; `invoice`: the unpaid one, or null when there is none. */
   function goOn(goal: Purpose, returnedAt?: number, invoice?: Invoice | null) {
     const auction = auctionNow();
-    const move = nextMove(selectEntrant(store.getState()), auction, {
+    const state = store.getState();
+    const isEnough =
+      Number(selectWallet(state).eWalletBalanceData ?? 0) >= (auction.bidDeposit ?? Number.POSITIVE_INFINITY);
+    const move = nextMove(selectEntrant(state), auction, {
       purpose: goal,
       returnedAt,
-      hasInvoice: Boolean(invoice),
+      wallet: invoice === undefined ? undefined : { hasInvoice: invoice !== null, isEnough },
       isByCard: flags.IS_HYPERPAY_ENABLED,
     });
     if (move === 'participation') {
       awaitsWallet.current = true;
       navigation.navigate(routes.AUCTION_PARTICIPATE, { auctionId: auction.id });
+    } else if (move === 'wallet') {
+      step.current = returnedAt;
+      balance.send();
     } else if (move === 'invoice' && invoice) openInvoice(invoice);
-    else if (move === 'confirmPayment') {
-      if (invoice === null) navigation.navigate(routes.CONFIRM_PAYMENT, registrationOf(auction));
-      else invoices.send(ALL_INVOICES.payload);
-    } else if (move !== 'ready') steps.current?.open();
+    else if (move === 'confirmPayment') navigation.navigate(routes.CONFIRM_PAYMENT, registrationOf(auction));
+    else if (move !== 'ready') steps.current?.open();
     else if (goal === 'notify') notify();
     else if (goal === 'bid') ready?.();
   }
+  /** Where the person came back from when the wallet was looked at. */
+  const step = useRef<number>(undefined);
   const invoices = useAnswer(ALL_INVOICES.type, {
     ok(body?: { data?: { invoices?: Invoice[] } }) {
       const { auctionId } = registrationOf(auctionNow());
-      goOn(aim, 4, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
+      goOn(aim, step.current, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
     },
-    failed: () => goOn(aim, 4, null),
+    failed: () => goOn(aim, step.current, null),
   });
+  const lookForInvoice = () => invoices.send(ALL_INVOICES.payload);
+  const balance = useAnswer(fetchWalletBalance.type, { ok: lookForInvoice, failed: lookForInvoice });
 
   // What the page holds was told to a guest: only a new answer knows whether this person is registered.
   const returnedAt = useRef<number>(undefined);
@@ -200,7 +210,7 @@ export function useRegistration({ ready }: Host = {}) {
     }
   }
 
-  const busy = invoices.busy || record.busy;
+  const busy = balance.busy || invoices.busy || record.busy;
   return {
     /** The way on is being looked up. */
     busy,

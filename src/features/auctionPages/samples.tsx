@@ -49,7 +49,7 @@ const BIDS = [1_450_000, 1_440_000, 1_430_000].map((amount, index) => ({
   landArea: 500,
   createdAt: new Date(Date.now() - index * 900_000).toISOString(),
 }));
-const NEWS: readonly NewsKind[] = ['success', 'fail', 'newBid', 'outBid', 'extended'];
+const NEWS: readonly NewsKind[] = ['success', 'fail', 'unconfirmed', 'newBid', 'outBid', 'extended'];
 
 export const samples: readonly Sample[] = [
   ...bars,

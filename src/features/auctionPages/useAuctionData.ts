@@ -5,6 +5,7 @@ import { propertyOf } from '#/domain/auction/property';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import {
   auctionOpened,
+  BIDS_SHOWN,
   emptyAuctionData,
   fetchAuctionHistory,
   getAuctionBiddingPanelData,
@@ -20,8 +21,6 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useAsk } from '#/state/useAsk';
 import { useOnFocus } from '#/state/useOnFocus';
-
-const BIDS_SHOWN = 10;
 
 /** How the first request for each of the page's two records ended; a later failure leaves what is held. */
 type Ends = { details?: 'ok' | 'failed'; panel?: 'ok' | 'failed' };

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ListPage, type Pages } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { type AuctionItem, recordOf } from '#/domain/auction/records';
+import type { AuctionItem } from '#/domain/auction/records';
 import { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
 import { useServerTime } from '#/features/auctions/useAuctionClock';
 import { useOpenAuction } from '#/features/auctions/useOpenAuction';
@@ -56,11 +56,7 @@ export function AuctionFlatList({ pages, place, tab = TABS[0], onLapse }: Auctio
             item={item}
             place={place}
             onOpen={() => open(item, index)}
-            onStatus={
-              isFollowPage || !item.transactionStatus
-                ? undefined
-                : item => deposits.show(recordOf(item, true))
-            }
+            onStatus={isFollowPage || !item.transactionStatus ? undefined : deposits.showOf}
             onLapse={onLapse}
           />
         )}

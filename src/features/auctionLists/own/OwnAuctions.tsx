@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Tabs } from '#/components/headers/Tabs';
@@ -6,12 +6,14 @@ import { Page } from '#/components/pages/Page';
 import { afterLapse } from '#/domain/auction/lists';
 import { STATUS_LOOK } from '#/domain/auction/looks';
 import type { AuctionItem } from '#/domain/auction/records';
+import { followedAuctions } from '#/features/auctions/state/support';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { useForeground } from '#/platform/life';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectAuctionList, setAuctionTabFilterData } from '../state/list';
@@ -20,10 +22,14 @@ import { AuctionFlatList } from './AuctionFlatList';
 import { type OwnTab, TABS } from './tabs';
 import { useFollowedAuctions } from './useFollowedAuctions';
 
-type TabProps = { tab: OwnTab };
+type TabProps = {
+  tab: OwnTab;
+  /** The first answer has come, and whether it holds any. */
+  onCame: (hasAny: boolean) => void;
+};
 
 /** Without a tab: all auctions that the person waits for. */
-function Registered({ tab }: Partial<TabProps>) {
+function Registered({ tab }: { tab?: OwnTab }) {
   const store = useStore() as AppStore;
   const pages = useAuctionList({ type: tab?.type }, { onRegister: true });
   useForeground(pages.restart);
@@ -34,7 +40,14 @@ function Registered({ tab }: Partial<TabProps>) {
   return <AuctionFlatList pages={pages} place={tab ? 'registered' : 'interest'} tab={tab} onLapse={lapse} />;
 }
 
-function Followed({ tab }: TabProps) {
+function Followed({ tab, onCame }: TabProps) {
+  const { expect } = useAnswer(followedAuctions.type, {
+    ok: ({ data }: { data?: { auctionResponse?: AuctionItem[] } }) =>
+      onCame(Boolean(data?.auctionResponse?.length)),
+  });
+  const wait = useEffectEvent(expect);
+  // Before the list asks.
+  useLayoutEffect(() => wait(), []);
   return <AuctionFlatList pages={useFollowedAuctions(tab.status)} place="followed" tab={tab} />;
 }
 
@@ -44,8 +57,22 @@ function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
   useOnFocus(() =>
     tagUxScreenName(isFollowedPage ? 'Followed Auctions Screen' : 'Registered Auctions Screen'),
   );
-  const [open, setOpen] = useState<string>((TABS[tabIndex] ?? TABS[0]).status);
+  const named = TABS[tabIndex] ?? TABS[0];
+  const [start, setStart] = useState<string>(named.status);
+  const [open, setOpen] = useState(start);
+  // Whoever follows auctions finds them, also where the tab that the opener names has none.
+  const untried = useRef(isFollowedPage ? [...TABS.filter(tab => tab !== named), named] : []);
+  const lookOn = (hasAny: boolean) => {
+    const next = hasAny ? undefined : untried.current.shift();
+    if (!next) {
+      untried.current = [];
+      return;
+    }
+    setStart(next.status);
+    setOpen(next.status);
+  };
   const change = (status: string) => {
+    untried.current = [];
     setOpen(status);
     trackEventName(events.TAB_CLICKED_EVENT, {
       status,
@@ -55,13 +82,14 @@ function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
   const List = isFollowedPage ? Followed : Registered;
   return (
     <Tabs
-      start={open}
+      key={start}
+      start={start}
       onChange={change}
       tabs={TABS.map(tab => ({
         id: tab.status,
         title: strings(STATUS_LOOK[tab.status].text),
         // All tabs share one place in the store, so only the open one has its list.
-        draw: tab.status === open ? () => <List tab={tab} /> : undefined,
+        draw: tab.status === open ? () => <List tab={tab} onCame={lookOn} /> : undefined,
       }))}
     />
   );

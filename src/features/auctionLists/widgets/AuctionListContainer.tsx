@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { afterLapse } from '#/domain/auction/lists';
-import { type AuctionItem, isGroup, recordOf } from '#/domain/auction/records';
+import { type AuctionItem, isGroup } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
@@ -96,7 +96,7 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
             item={item}
             place={areOwn ? 'registered' : 'list'}
             onOpen={item => open(item, index)}
-            onStatus={areOwn ? item => deposits.show(recordOf(item, true)) : undefined}
+            onStatus={areOwn ? deposits.showOf : undefined}
             onLapse={lapse}
           />
         )}

@@ -104,7 +104,7 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
   return (
     <Page>
       {auction && !isOver ? (
-        <Bidding auction={auction} />
+        <Bidding auction={auction} onClose={close} />
       ) : isBusy && !auction ? (
         <AuctionBidPlaceSkeleton />
       ) : (
@@ -119,18 +119,22 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
           ]}
         />
       )}
-      <RoundButton
-        source={ICONOGRAPHY.CLOSE}
-        label={strings('app.close')}
-        size={40}
-        onPress={close}
-        style={styles.close}
-      />
+      {auction && !isOver ? null : <CloseButton onPress={close} />}
     </Page>
   );
 }
 
-function Bidding({ auction }: { auction: AuctionRecord }) {
+const CloseButton = ({ onPress }: { onPress?: () => void }) => (
+  <RoundButton
+    source={ICONOGRAPHY.CLOSE}
+    label={strings('app.close')}
+    size={40}
+    onPress={onPress}
+    style={styles.close}
+  />
+);
+
+function Bidding({ auction, onClose }: { auction: AuctionRecord; onClose: () => void }) {
   const me = useUser();
   const history = useRef<SheetHandle>(null);
   const isHighestBidUser = useApp(state => isLeading(auctionMoment(state), me));
@@ -210,6 +214,7 @@ function Bidding({ auction }: { auction: AuctionRecord }) {
           onBidBtnPress={() => registration.begin('bid')}
         />
       </PageFoot>
+      <CloseButton onPress={bidding.isSending ? undefined : onClose} />
       <BidConfirmation
         ref={bidding.sheet}
         bidAmount={bidding.shown}

@@ -3,6 +3,7 @@ import { device } from '#/platform/device';
 import { openTestDoor } from '#/platform/testDoor';
 import { getSocketURL } from '#/services/address';
 import { consts } from '#/services/names/consts';
+import { keepOpen } from './keepOpen';
 
 /** The socket library stays out of the first script; this is its only `import()`. */
 const loadLibrary = () => import('socket.io-client');
@@ -24,10 +25,7 @@ async function open(name: ClientName): Promise<Socket> {
     reconnectionDelay: 100,
     query: { source: 'auction:mobile', platform: device.os === 'ios' ? consts.IOS : consts.ANDROID },
   });
-  // A lost connection comes back by itself; one that the server closed has to be opened again.
-  client.on('disconnect', reason => {
-    if (reason === 'io server disconnect') client.connect();
-  });
+  keepOpen(client);
   clients.set(name, client);
   return client;
 }

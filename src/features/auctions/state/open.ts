@@ -122,6 +122,8 @@ declare module '#/state/actions' {
 }
 
 const PAGE_SIZE = 10;
+/** How many of the highest bids an auction's page asks for. */
+export const BIDS_SHOWN = 10;
 
 const initial: AuctionDetailState = {
   openAuction: null,

@@ -143,7 +143,6 @@ export const auctionDetailSaga = watch({
       headers: 'auction',
       accept: 'both',
       personal: true,
-      errorText: 'always',
       send: (api, { payload }) =>
         api.post<Answered<object> | undefined>(PLACE_BID_URL, payload.data.paramsData),
       success: (body, { payload }) => ({

@@ -31,7 +31,7 @@ export const auctionPages = texts({
     },
     auction: { confirmBid: 'Yes, bid' },
     auctionBid: {
-      yourBid: 'Your bid',
+      yourBid: 'Your next bid',
       increment: 'Each bid adds at least {{amount}}',
       openingBid: 'The first bid is the opening price',
       raise: 'Raise the bid by {{amount}}',
@@ -89,7 +89,7 @@ export const auctionPages = texts({
     },
     auction: { confirmBid: 'نعم، تأكيد' },
     auctionBid: {
-      yourBid: 'مزايدتك',
+      yourBid: 'مزايدتك التالية',
       increment: 'أقل زيادة {{amount}}',
       openingBid: 'المزايدة الأولى هي السعر الافتتاحي',
       raise: 'زيادة المزايدة بمقدار {{amount}}',

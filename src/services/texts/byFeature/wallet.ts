@@ -90,7 +90,7 @@ export const wallet = texts({
     SADADInvoice: {
       SADADInvoicesHeading: 'SADAD invoices',
       viewSadadInvoices: 'View SADAD invoices',
-      adminFeesTooltip: 'The fee for issuing this invoice.',
+      adminFeesTooltip: '{{amount}} for issuing this invoice. It is not returned.',
     },
   },
   ar: {
@@ -180,7 +180,7 @@ export const wallet = texts({
     SADADInvoice: {
       SADADInvoicesHeading: 'فواتير سداد',
       viewSadadInvoices: 'عرض فواتير سداد',
-      adminFeesTooltip: 'رسوم إصدار هذه الفاتورة.',
+      adminFeesTooltip: 'رسوم إصدار هذه الفاتورة {{amount}}، وهي غير مستردة.',
     },
   },
 });

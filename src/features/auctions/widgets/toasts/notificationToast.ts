@@ -1,27 +1,45 @@
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { showBanner } from '#/components/notices/Banner';
+import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { getToastDescriptionText, getToastTitleText, type NewsKind } from '#/domain/auction/news';
 
 const LOOKS = {
   success: { kind: 'success', icon: ICONOGRAPHY.CHECK_CIRCLE },
   fail: { kind: 'problem', icon: ICONOGRAPHY.ERROR },
+  unconfirmed: { kind: 'warning', icon: ICONOGRAPHY.WARNING },
   newBid: { kind: 'news', icon: ICONOGRAPHY.AUCTION_FILLED },
   outBid: { kind: 'problem', icon: ICONOGRAPHY.WARNING },
   extended: { kind: 'warning', icon: ICONOGRAPHY.TIMER_FLASH },
 } as const;
 
+/** What a piece of news makes out of date. */
+const OVERTAKES: { [K in NewsKind]?: readonly NewsKind[] } = {
+  success: ['fail', 'unconfirmed', 'newBid', 'outBid'],
+  fail: ['success', 'unconfirmed'],
+  unconfirmed: ['success', 'fail'],
+  newBid: ['success'],
+  outBid: ['success'],
+};
+
+/** The card that showed each kind last. */
+const shown = new Map<NewsKind, number>();
+
 type Facts = Parameters<typeof getToastDescriptionText>[1] & {
   /** In place of the usual text: the server's reason. */
   text?: string;
+  /** It stays until newer news or a press takes it away. */
+  lasts?: boolean;
 };
 
 /** News of an auction at the top of the screen. Several may stand there together; each leaves by itself. */
-export const notificationToast = (kind: NewsKind, { text, ...facts }: Facts = {}) =>
-  showBanner({
+export function notificationToast(kind: NewsKind, { text, lasts, ...facts }: Facts = {}) {
+  for (const old of OVERTAKES[kind] ?? []) hideBanner(shown.get(old) ?? 0);
+  const id = showBanner({
     ...LOOKS[kind],
     title: getToastTitleText(kind),
     text: text || getToastDescriptionText(kind, facts),
     joins: true,
-    autoHide: 4000,
+    autoHide: lasts ? undefined : 4000,
     closeIcon: true,
   });
+  shown.set(kind, id);
+}

@@ -5,6 +5,8 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { INVOICE_SERVICE_CHARGE } from '#/domain/money/invoices';
+import { withCurrency } from '#/domain/money/money';
 import { strings } from '#/services/texts';
 
 export const AdminFeesDisclaimer = () => (
@@ -12,7 +14,7 @@ export const AdminFeesDisclaimer = () => (
     <Text style={styles.text}>{strings('SADADInvoice.includesAdminFee')}</Text>
     <Bubble
       anchor={<Glyph name={ICONOGRAPHY.INFORMATION_FILLED} size={14} color={tone.quiet} />}
-      text={strings('SADADInvoice.adminFeesTooltip')}
+      text={strings('SADADInvoice.adminFeesTooltip', { amount: withCurrency(INVOICE_SERVICE_CHARGE) })}
       width={258}
       anchorStyle={styles.anchor}
     />
