@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import { readAmount } from '#/domain/money/money';
+import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
@@ -13,7 +13,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useConfirmMoney } from './useConfirmMoney';
-import { showPayoutFailure, useWithdrawal } from './useWithdrawal';
+import { accountText, showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
 export function useSubmitPayout() {
@@ -21,7 +21,6 @@ export function useSubmitPayout() {
   const { source, showReceipt } = useWithdrawal();
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_REQUEST_PAGE,
-    codeText: strings('EWallet.otpProcessUpdate'),
     isSending: useApp(selectIsPayoutSending),
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
@@ -33,14 +32,22 @@ export function useSubmitPayout() {
       showBanner({ title: strings('EWallet.accountSaved'), kind: 'success', autoHide: true });
       navigation.goBack();
     },
-    failed: reason => showPayoutFailure(reason || strings('app.somethingWentWrong')),
+    failed: (reason, asked, status) =>
+      showPayoutFailure(reason || strings('app.somethingWentWrong'), asked, status),
   });
 
   function submit(details: BankDetails, amount?: string) {
-    confirmMoney(() => {
-      if (amount === undefined) change.send({ data: { param: details } });
-      else first.send({ data: { param: { ...details, ...source, amount: String(readAmount(amount)) } } });
-    });
+    const account = accountText(details.iban, details.bankName);
+    if (amount === undefined)
+      return confirmMoney(
+        () => change.send({ data: { param: details } }),
+        strings('EWallet.otpProcessUpdate', { account }),
+      );
+    const paid = readAmount(amount) ?? 0;
+    confirmMoney(
+      () => first.send({ data: { param: { ...details, ...source, amount: String(paid) } } }),
+      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(paid)), account }),
+    );
   }
   return { submit, busy };
 }

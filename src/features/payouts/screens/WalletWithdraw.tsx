@@ -7,7 +7,8 @@ import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
-import { readAmount } from '#/domain/money/money';
+import { Text } from '#/components/words/Text';
+import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
   paymentWithDrawRequest,
@@ -24,7 +25,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
-import { showPayoutFailure, useWithdrawal } from '../useWithdrawal';
+import { accountText, showPayoutFailure, useWithdrawal } from '../useWithdrawal';
 import { WithdrawalField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
 import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
@@ -45,11 +46,12 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
   /** Undefined until it is typed or submitted, and without an error until then. */
   const [text, setText] = useState<string>();
 
+  const payee = accountText(account.userIban, account.bankName);
   const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
-  const fail = (reason?: unknown) => {
+  const fail = (reason?: unknown, asked?: unknown, status?: number) => {
     report({ failed_reason: reason });
-    showPayoutFailure(reason);
+    showPayoutFailure(reason, asked, status);
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
     ok(body?: WalletBody<Withdrawal>) {
@@ -61,7 +63,6 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
   });
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_PAGE_ROUTE,
-    codeText: strings('EWallet.otpProcessWithdraw'),
     isSending: useApp(selectIsPayoutSending),
   });
 
@@ -70,10 +71,13 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
     const amount = readAmount(text ?? '');
     if (busy || !amount || problemOf(text ?? '')) return;
     track(events.SUBMIT_REQUEST_CLICKED, { iban_verify_status: consts.TRUE, amount });
-    confirmMoney(by => {
-      confirmedBy.current = by;
-      withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
-    });
+    confirmMoney(
+      by => {
+        confirmedBy.current = by;
+        withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
+      },
+      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(amount)), account: payee }),
+    );
   };
 
   return (
@@ -88,6 +92,7 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
           onChangeText={setText}
           onSubmitEditing={submit}
         />
+        <Text style={styles.payee}>{strings('EWallet.withdrawTo', { account: payee })}</Text>
         <Press
           text={strings('EWallet.viewAccDet')}
           onPress={() => details.current?.open()}
@@ -108,5 +113,6 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
 const styles = StyleSheet.create({
   body: { gap: 8 },
   balance: { marginBottom: 16, padding: 16, borderRadius: 16, backgroundColor: tone.page },
+  payee: { color: tone.quiet },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
 });
