@@ -91,7 +91,10 @@ test('cancelled, refused, then paid without a response: one charge', async ({ pa
   ]);
 });
 
-test('Back and a reload on the card page open no further order', async ({ page, backEnd }) => {
+test('Back, a second press and a reload on the card page open no further order', async ({
+  page,
+  backEnd,
+}) => {
   await signedIn(page, backEnd, WITHOUT_VIEWS);
   await openLocked(page, backEnd);
   await button(page, 'See the plans').click();
@@ -106,8 +109,5 @@ test('Back and a reload on the card page open no further order', async ({ page, 
   await expect(heading(page, 'No payment in progress')).toBeVisible();
   await button(page, 'Back').click();
   await expect(page.getByRole('tablist')).toBeVisible();
-  expect(await orders(backEnd)).toEqual([
-    [49, 'open'],
-    [49, 'open'],
-  ]);
+  expect(await orders(backEnd)).toEqual([[49, 'open']]);
 });

@@ -20,6 +20,7 @@ const PERSISTED: (keyof AppState)[] = [
   'userFlagReducer',
   'tavrikFlagReducer',
   'loginReducer',
+  'unsettledReducer',
 ];
 
 /** What older versions stored of a person. No slice has these fields any more, so signing out would not forget them. */

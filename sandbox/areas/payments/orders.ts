@@ -50,9 +50,12 @@ export function ownOrder(ask: Ask<object>, kind: string, id: unknown) {
   return order;
 }
 
+/** Nobody knows yet how it ends: the hosted page is open, or the bank has not answered. */
+export const isOpen = (state: OrderState) => state === 'open' || state === 'pending';
+
 /** An order ends once: paying it again changes nothing. */
 export function endOrder(order: Order, end: 'paid' | 'failed' | 'cancelled') {
-  if (order.state !== 'open' && order.state !== 'pending') return;
+  if (!isOpen(order.state)) return;
   order.state = end;
   if (end === 'paid') order.deliver?.(order);
 }

@@ -10,7 +10,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, type State, Stop } from '../../server/route';
 import { methodsOf } from '../payments/methods';
-import { type Order, openOrder, ownOrder } from '../payments/orders';
+import { isOpen, type Order, openOrder, ownOrder } from '../payments/orders';
 import { ownSession } from '../session/accounts';
 import { asHome } from '../units/cards';
 import {
@@ -101,6 +101,7 @@ export const checkout = [
     const order = ownOrder(ask, KIND, ask.body.checkoutId);
     const { transactionId, amount, accountId, subject } = order;
     const child = childOf(state, subject);
+    if (isOpen(order.state)) return ok({ transactionId, amount });
     if (order.state !== 'paid') {
       if (child?.holder?.userId === accountId) release(state, accountId);
       const description = say('your bank refused the card', 'رفض البنك البطاقة');

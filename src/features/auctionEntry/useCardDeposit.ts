@@ -12,6 +12,7 @@ import {
   fecthPaymentOptions,
   type PaymentOptions,
   type PaymentStatusInfo,
+  verdictOf,
 } from '#/features/payments/state/checkout';
 import { usePayment } from '#/features/payments/usePayment';
 import { device } from '#/platform/device';
@@ -21,6 +22,7 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { getPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { placementOf } from './events';
@@ -76,7 +78,10 @@ export function useCardDeposit({ held, failed }: Outcomes) {
     failed: () => setMethods(methods ?? 'failed'),
   });
 
+  const auctionId = useApp(state => selectAuction(state)?.auctionId);
   const { step, busy, pay } = usePayment({
+    kind: 'deposit',
+    subject: auctionId,
     checkout: actionCheckOut.type,
     page({ data }: Body<CheckoutInfo>) {
       const { auctionId, entityName, amount } = order.current;
@@ -91,10 +96,11 @@ export function useCardDeposit({ held, failed }: Outcomes) {
     },
     status: {
       type: actionCheckPaymentStatus.type,
-      // A refusal comes with `status` false, so an accepted response is the verdict.
-      hasVerdict: () => true,
-      payload: ({ id }, { data }) => {
-        const { auctionId, entityName } = order.current;
+      // A refusal comes with `status` false, so an accepted response that names no state says that the deposit is held.
+      verdict: ({ data }: Body<PaymentStatusInfo>) =>
+        verdictOf(data) ?? (data?.paymentStatus ? undefined : 'paid'),
+      payload: ({ id }, { data }, { data: { bodyData } }) => {
+        const { auctionId, entityName } = bodyData;
         return { data: { bodyData: { checkoutId: id ?? data?.id, auctionId, entityName } } };
       },
     },

@@ -9,6 +9,7 @@ import {
   pendingPaymentReducer,
   purchaseSaga,
 } from './state/purchase';
+import { unsettledReducer } from './state/unsettled';
 
 export const payments = {
   slices: {
@@ -17,6 +18,7 @@ export const payments = {
     pendingPaymentReducer,
     paymentStatusReducer,
     paymentReducer,
+    unsettledReducer,
     postPropertyReducer: joinReducers(commissionReducer, listingPaymentReducer),
   },
   watchers: [purchaseSaga, paymentSaga, commissionSaga, listingPaymentSaga],

@@ -11,6 +11,7 @@ import { getPaymentURLHyperpayPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { endPayment, toUpgradedRequirement } from './exits';
+import { verdictOf } from './state/checkout';
 import {
   fetchPaymentcheckoutId,
   fetchPaymentStatusApi,
@@ -52,7 +53,9 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
     trackSubscription(events.MM_CARD_PAYMENT_FAILED);
   };
 
-  const { step, busy, pay } = usePayment({
+  const { step, busy, pay, hasOrder } = usePayment({
+    kind: isSubscriptionPackage ? 'subscription' : 'commission',
+    subject: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
     checkout: fetchPaymentcheckoutId.type,
     page({ data }: ListingCheckout) {
       if (!data?.id) return;
@@ -67,13 +70,12 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
     },
     status: {
       type: fetchPaymentStatusApi.type,
-      payload: ({ id }, { data }) => {
+      payload: ({ id }, { data }, order) => {
         const checkoutId = id ?? data?.id;
-        const bodyData = isSubscriptionPackage ? { checkoutId } : { checkoutId, ...listingOrder };
+        const bodyData = isSubscriptionPackage ? { checkoutId } : { checkoutId, ...order.data.bodyData };
         return { data: { bodyData, isSubscriptionPackage } };
       },
-      hasVerdict: ({ data }: ListingPaymentStatus) =>
-        data?.isTransactionSuccess !== undefined || data?.transactionId !== undefined,
+      verdict: ({ data }: ListingPaymentStatus) => verdictOf(data),
     },
     outcomes: {
       stopped: setProblem,
@@ -93,7 +95,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
 
   const reportDropout = useEffectEvent(() => {
     // A payment that is under way or unconfirmed may have been charged.
-    if (isSubscriptionPackage && step === 'idle' && !isPaid.current)
+    if (isSubscriptionPackage && step === 'idle' && !isPaid.current && !hasOrder())
       dispatch(subscriptionPaymentLeft({ requirementId: matchmakerReqId, source: subject.source }));
   });
   useEffect(() => navigation.addListener('beforeRemove', () => reportDropout()), [navigation]);

@@ -1,13 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { routes } from '#/services/names/routes';
+import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
-import { actionCheckOut, actionCheckPaymentStatus } from './state/checkout';
+import { actionCheckOut, actionCheckPaymentStatus, verdictOf } from './state/checkout';
 import { usePayment } from './usePayment';
 
+let mockReturn = () => {};
 const mockNavigation = {
   navigate: jest.fn(),
   isFocused: () => true,
-  addListener: jest.fn(),
+  addListener: (_: string, then: () => void) => {
+    mockReturn = then;
+    return () => {};
+  },
   setOptions: jest.fn(),
 };
 jest.mock('@react-navigation/native', () => ({
@@ -19,10 +24,17 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
+const signIn = (id: number) =>
+  ({
+    type: 'UPDATE_USER_LOGIN',
+    payload: { data: { data: { id, token: 't', refreshToken: 'r' } } },
+  }) as const;
+
 /** Pays with a double tap, up to the open card page. */
 async function openCardPage() {
   jest.spyOn(console, 'debug').mockImplementation(() => {});
   const { calls, inStore, store } = start();
+  store.dispatch(signIn(1));
   const outcomes = {
     answered: jest.fn(),
     refused: jest.fn(),
@@ -30,58 +42,80 @@ async function openCardPage() {
     stopped: jest.fn(),
     timesUp: jest.fn(),
   };
-  const { result } = renderHook(
-    () =>
-      usePayment({
-        checkout: actionCheckOut.type,
-        page: ({ data }: { data: { id: string } }) => ({
-          route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
-          url: data.id,
+  const visit = () =>
+    renderHook(
+      () =>
+        usePayment({
+          kind: 'deposit',
+          subject: 7,
+          checkout: actionCheckOut.type,
+          page: ({ data }: { data: { id: string } }) => ({
+            route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
+            url: data.id,
+          }),
+          status: {
+            type: actionCheckPaymentStatus.type,
+            payload: ({ id }, { data }, order) => ({
+              data: { bodyData: { checkoutId: id ?? data.id, entityName: order.data.bodyData.entityName } },
+            }),
+            verdict: ({ data }: { data?: { isTransactionSuccess?: boolean } }) => verdictOf(data),
+          },
+          outcomes,
         }),
-        status: {
-          type: actionCheckPaymentStatus.type,
-          payload: ({ id }) => ({ data: { bodyData: { checkoutId: id, entityName: 'MADA' } } }),
-          hasVerdict: ({ data }: { data?: object }) => data !== undefined,
-        },
-        outcomes,
-      }),
-    { wrapper: inStore },
-  );
-  const pay = () =>
-    result.current.pay({ data: { bodyData: { productType: 'auction', entityName: 'MADA' } } });
+      { wrapper: inStore },
+    );
+  let { result, unmount } = visit();
+  const pay = (entityName = 'MADA') =>
+    result.current.pay({ data: { bodyData: { productType: 'auction', entityName } } });
   await act(async () => {
     pay();
     pay();
   });
-  await calls[0]?.answer({ id: 'c1' });
-  const { callBackFunction } = mockNavigation.navigate.mock.calls[0][1];
+  // A sign-in sets off requests of its own.
+  const payments = () => calls.filter(({ path }) => /\/(checkout|status)$/.test(path));
+  const call = (index: number) => payments()[index];
+  await call(0)?.answer({ id: 'c1' });
+  const dispatch = (action: AppAction) => act(async () => store.dispatch(action));
   return {
-    calls,
+    call,
     outcomes,
-    sent: () => calls.map(({ path }) => path.split('/').at(-1)),
+    sent: () => payments().map(({ path }) => path.split('/').at(-1)),
+    pages: () => mockNavigation.navigate.mock.calls.map(([, { url }]) => url),
     step: () => result.current.step,
-    signOut: () => act(async () => void store.dispatch({ type: 'RESET_USER_DATA' })),
-    payAgain: () => act(async () => pay()),
-    report: (...told: unknown[]) => act(async () => callBackFunction(...told)),
+    signOut: () => dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }),
+    signInAs: (id: number) => dispatch(signIn(id)),
+    payAgain: (entityName?: string) => act(async () => pay(entityName)),
+    report: (...told: unknown[]) =>
+      act(async () => mockNavigation.navigate.mock.lastCall?.[1].callBackFunction(...told)),
+    /** The hosted page is closed without a result. */
+    leave: () => act(async () => mockReturn()),
+    /** The app starts anew on the same page. */
+    async comeBack() {
+      unmount();
+      ({ result, unmount } = visit());
+      await act(async () => {});
+    },
   };
 }
+const PAID = { isTransactionSuccess: true };
+const REFUSED = { isTransactionSuccess: false };
 
 test('a payment without a verdict is asked about again, once unasked, and never charged again', async () => {
-  const { calls, outcomes, sent, step, payAgain, report } = await openCardPage();
+  const { call, outcomes, sent, step, payAgain, report } = await openCardPage();
   await report({ id: 'c1' });
   await report({ id: 'c1' });
   await report();
-  await calls[1]?.fail();
+  await call(1)?.fail();
   expect([step(), outcomes.unconfirmed.mock.calls.length]).toEqual(['status', 0]);
-  await calls[2]?.answer(undefined, 503);
+  await call(2)?.answer(undefined, 503);
   expect([step(), outcomes.unconfirmed.mock.calls.length]).toEqual(['unconfirmed', 1]);
   await payAgain();
   expect(outcomes.answered).not.toHaveBeenCalled();
-  await calls[3]?.answer({ transactionId: 7 });
+  await call(3)?.answer(PAID);
 
   expect(sent()).toEqual(['checkout', 'status', 'status', 'status']);
-  expect(calls[3]?.body).toMatchObject({ checkoutId: 'c1' });
-  expect(outcomes.answered.mock.calls).toEqual([[{ status: true, data: { transactionId: 7 } }]]);
+  expect(call(3)?.body).toMatchObject({ checkoutId: 'c1' });
+  expect(outcomes.answered.mock.calls).toEqual([[{ status: true, data: PAID }, expect.anything()]]);
   expect(outcomes.refused).not.toHaveBeenCalled();
 });
 
@@ -90,28 +124,69 @@ test.each([
   ['a refusal without a reason', undefined, 404],
   ['a success without a record', undefined, 200],
 ])('%s is no verdict', async (_, data, code) => {
-  const { calls, step, report } = await openCardPage();
+  const { call, step, report } = await openCardPage();
   await report({ id: 'c1' });
-  await calls[1]?.answer(data, code);
-  await calls[2]?.answer(data, code);
+  await call(1)?.answer(data, code);
+  await call(2)?.answer(data, code);
   expect(step()).toBe('unconfirmed');
 });
 
-test('a sign-out ends the wait for the verdict, and the order is not asked about again', async () => {
-  const { calls, outcomes, sent, step, report, signOut, payAgain } = await openCardPage();
+test('after an ended session, only its person is told how the payment ended', async () => {
+  const { call, outcomes, sent, step, report, signOut, signInAs } = await openCardPage();
   await report({ id: 'c1' });
   await signOut();
-  await calls[1]?.answer({ transactionId: 7 });
+  await call(1)?.answer(PAID);
   expect([step(), outcomes.stopped.mock.calls.length]).toEqual(['idle', 1]);
-  expect(outcomes.answered).not.toHaveBeenCalled();
+  await signInAs(2);
+  expect(sent()).toEqual(['checkout', 'status']);
+  await signOut();
+  await signInAs(1);
+  await call(2)?.answer(PAID);
+  expect(outcomes.answered).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the next press', 'payAgain'],
+  ['the next visit', 'comeBack'],
+] as const)('of a card page that was closed after paying, %s learns the outcome', async (_, next) => {
+  const { call, outcomes, sent, leave, ...person } = await openCardPage();
+  await leave();
+  expect(sent()).toEqual(['checkout']);
+  await person[next]();
+  expect(call(1)?.body).toMatchObject({ checkoutId: 'c1', entityName: 'MADA' });
+  await call(1)?.answer(PAID);
+  expect([sent(), outcomes.answered.mock.calls.length]).toEqual([['checkout', 'status'], 1]);
+});
+
+test('a card page that was closed early opens again, unless its order has ended or another card is chosen', async () => {
+  const { call, sent, pages, step, leave, payAgain, comeBack } = await openCardPage();
+  await leave();
   await payAgain();
-  expect(sent()).toEqual(['checkout', 'status', 'checkout']);
+  await call(1)?.answer({});
+  expect([sent(), pages()]).toEqual([
+    ['checkout', 'status'],
+    ['c1', 'c1'],
+  ]);
+
+  await leave();
+  await comeBack();
+  await call(2)?.answer({});
+  expect([step(), pages().length]).toEqual(['idle', 2]);
+
+  await payAgain('VISA');
+  await call(3)?.answer({});
+  await call(4)?.answer({ id: 'c2' });
+  await leave();
+  await payAgain('VISA');
+  await call(5)?.answer(REFUSED);
+  await call(6)?.answer({ id: 'c3' });
+  expect(pages()).toEqual(['c1', 'c1', 'c2', 'c3']);
 });
 
 test('after a refusal the next press opens a new order', async () => {
-  const { calls, outcomes, sent, payAgain, report } = await openCardPage();
+  const { call, outcomes, sent, payAgain, report } = await openCardPage();
   await report({ id: 'c1' });
-  await calls[1]?.answer({ message: 'Card expired' }, 400);
+  await call(1)?.answer({ message: 'Card expired' }, 400);
   expect(outcomes.refused.mock.calls).toEqual([['Card expired']]);
   await payAgain();
   expect(sent()).toEqual(['checkout', 'status', 'checkout']);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStay } from '#/components/pages/Sending';
+import { selectSession } from '#/features/session/selectors';
 import type { ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
@@ -7,29 +8,33 @@ import { strings } from '#/services/texts';
 import { type ActionType, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { messageOf, serverMessage } from './problems';
+import { useUnsettled } from './state/unsettled';
 
-/** `unconfirmed`: the card page has ended, but no verdict came, not even when asked again. */
+/** `unconfirmed`: the card may have been charged, but no verdict came, not even when asked again. */
 export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
 
 type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'];
 type Page = { route: PageRoute } & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
 
 type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
+  /** What is paid for. Of each subject, one order at a time waits for its verdict. */
+  kind: string;
+  subject?: unknown;
   /** The type of the request that opens an order; `pay` takes its payload. */
   checkout: C;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
   page: (checkout: Checkout) => Page | undefined;
-  /** The request for the verdict, made from the query that the page returned with. */
   status: {
     type: S;
-    payload: (returned: Record<string, string>, checkout: Checkout) => AppActions[S];
-    /** Whether a successful response says how the payment ended; one that doesn't leaves it `unconfirmed`. */
-    hasVerdict: (status: Status) => boolean;
+    /** The request for the verdict; `returned` is the query that the hosted page came back with, if it did. */
+    payload: (returned: Record<string, string>, checkout: Checkout, order: AppActions[C]) => AppActions[S];
+    /** How a successful response says that the payment ended. `pending`: the flow waits for it on a page of its own. */
+    verdict: (status: Status) => 'paid' | 'failed' | 'pending' | undefined;
   };
   outcomes: {
-    /** The status request succeeded; whether the payment did is in its body. */
-    answered: (status: Status) => void;
-    /** The server refused the payment and said why. Without this callback a refusal counts as `unconfirmed`. */
+    /** The payment has ended, or is `pending`: the body says how. */
+    answered: (status: Status, order: AppActions[C]) => void;
+    /** The server refused the payment and said why. Without this callback, that is no verdict. */
     refused?: (message: string) => void;
     /** No order was opened, or the session ended before the verdict. */
     stopped: (message: string) => void;
@@ -38,99 +43,168 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
     /** The hosted page was closed without a result. */
     left?: () => void;
     timesUp?: () => void;
+    /** At each visit, once no verdict of an earlier order is waited for. */
+    ready?: () => void;
   };
 };
 
+const NOT_SIGNED_IN = 401;
+const NOT_FOUND = 404;
 const SERVER_ERROR = 500;
-/** Statuses that turn the request away and say nothing about the payment: not signed in, timed out, too many. */
-const TURNED_AWAY = [401, 403, 408, 429];
+/** Statuses that turn the request away and say nothing about the payment: timed out, too many. */
+const TURNED_AWAY = [403, 408, 429];
+/** By then a hosted page that nobody has paid on is closed. */
+const PAGE_LIFE = 3_600_000;
+const isOld = ({ sentAt }: { sentAt: number }) => Date.now() - sentAt > PAGE_LIFE;
+
+/** A refusal tells of the payment only in the data of its body: the message beside it may be about anything. */
+const reasonOf = (problem: unknown) => serverMessage((problem as { data?: unknown } | undefined)?.data);
 
 /**
  * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
- * runs one payment at a time. A status request without a verdict is repeated once by itself; while a payment is then
- * unconfirmed, `pay` asks for its status again and opens no new order.
+ * runs one payment at a time.
+ *
+ * An order is kept until the server has told how it ended, whatever becomes of its page, the session or the app. The
+ * next press and the next visit ask for it first: if it was paid, it ends like any other; if not, a new order may
+ * follow; and while that is open, the next press leads to the same hosted page.
  */
-export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>(
-  flow: Flow<C, S, Checkout, Status>,
-) {
+export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>({
+  kind,
+  subject,
+  outcomes,
+  ...flow
+}: Flow<C, S, Checkout, Status>) {
+  type Order = {
+    asked: AppActions[C];
+    checkout: Checkout;
+    page: Page;
+    returned?: Record<string, string>;
+  };
   const navigation = useAppNavigation();
-  const [step, setStep] = useState<PaymentStep>('idle');
+  const { held, keep, settle } = useUnsettled<Order>(kind, subject);
+  const [step, setStep] = useState<PaymentStep>(() => (held() ? 'status' : 'idle'));
   // Two taps may come before the next render.
   const now = useRef(step);
-  const question = useRef<AppActions[S]>(undefined);
-  const isRepeated = useRef(false);
   const moveTo = (next: PaymentStep) => {
     now.current = next;
     setStep(next);
   };
+  /** The order that was pressed for and waits for news of the earlier one. */
+  const wanted = useRef<{ order: AppActions[C]; open: () => void }>(undefined);
+  const isRepeated = useRef(false);
 
+  function verify() {
+    const order = held();
+    if (!order) return moveTo('idle');
+    moveTo('status');
+    const payload = flow.status.payload(order.returned ?? {}, order.checkout, order.asked);
+    (status.send as (payload: unknown) => void)(payload);
+  }
+  /** Nothing stands in the way of what was pressed for. */
+  function makeRoom() {
+    settle();
+    moveTo('idle');
+    const next = wanted.current;
+    wanted.current = undefined;
+    if (next) next.open();
+    else outcomes.ready?.();
+  }
+  /** The server has answered, and the earlier order's page is still open. */
+  function takeOpen(order: Order & { sentAt: number }) {
+    const next = wanted.current;
+    if (next && (isOld(order) || JSON.stringify(next.order) !== JSON.stringify(order.asked)))
+      return makeRoom();
+    if (next) return showPage(order);
+    moveTo('idle');
+    outcomes.ready?.();
+  }
   function askAgain() {
     if (isRepeated.current) {
       moveTo('unconfirmed');
-      return flow.outcomes.unconfirmed?.();
+      return outcomes.unconfirmed?.();
     }
     isRepeated.current = true;
     verify();
   }
   const status = useAnswer(flow.status.type, {
     ok(body) {
-      if (!body || !flow.status.hasVerdict(body)) return askAgain();
+      const order = held();
+      if (!order || now.current !== 'status') return;
+      const verdict = body && flow.status.verdict(body);
+      if (!order.returned && verdict !== 'paid') return verdict === 'failed' ? makeRoom() : takeOpen(order);
+      if (!verdict) return askAgain();
+      if (verdict !== 'pending') settle();
       moveTo('idle');
-      flow.outcomes.answered(body);
+      outcomes.answered(body, order.asked);
     },
     failed(error, _, code = SERVER_ERROR) {
-      const reason = code < SERVER_ERROR && !TURNED_AWAY.includes(code) && serverMessage(error);
-      if (!flow.outcomes.refused || !reason) return askAgain();
+      if (now.current !== 'status') return;
+      const order = held();
+      if (code === NOT_SIGNED_IN || !order) return signOut();
+      if (code === NOT_FOUND && (!order.returned || isOld(order))) return makeRoom();
+      const reason = code < SERVER_ERROR && !TURNED_AWAY.includes(code) && reasonOf(error);
+      if (!outcomes.refused || !reason) return askAgain();
+      if (!order.returned) return makeRoom();
+      settle();
       moveTo('idle');
-      flow.outcomes.refused(reason);
+      outcomes.refused(reason);
     },
   });
-  const verify = () => {
-    moveTo('status');
-    (status.send as (payload: unknown) => void)(question.current);
-  };
 
+  function showPage({ page: { route, ...params } }: Order) {
+    const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
+      if (now.current !== 'page') return;
+      if (isTimeUp) {
+        settle();
+        moveTo('idle');
+        outcomes.timesUp?.();
+      } else if (result && result !== 'undefined') {
+        keep({ returned: typeof result === 'string' ? {} : result });
+        verify();
+      }
+    };
+    wanted.current = undefined;
+    isRepeated.current = false;
+    moveTo('page');
+    navigation.navigate(route, { ...params, callBackFunction });
+  }
   const stop = (problem: unknown) => {
     moveTo('idle');
-    flow.outcomes.stopped(messageOf(problem));
+    outcomes.stopped(messageOf(problem));
   };
   const checkout = useAnswer(flow.checkout, {
-    ok(body) {
+    ok(body, { payload }) {
       const page = body && flow.page(body);
       if (!page) return stop(body?.status === false ? body : undefined);
       if (!navigation.isFocused()) return moveTo('idle');
-      const { route, ...params } = page;
-      const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
-        if (now.current !== 'page') return;
-        if (isTimeUp) {
-          moveTo('idle');
-          flow.outcomes.timesUp?.();
-        } else if (result && result !== 'undefined') {
-          question.current = flow.status.payload(typeof result === 'string' ? {} : result, body);
-          verify();
-        }
-      };
-      moveTo('page');
-      navigation.navigate(route, { ...params, callBackFunction });
+      const order = { asked: payload as AppActions[C], checkout: body, page };
+      keep({ ...order, returned: undefined, sentAt: Date.now() });
+      showPage(order);
     },
-    failed: stop,
+    failed: (problem, _, code) => (code === NOT_SIGNED_IN ? signOut() : stop(problem)),
   });
 
   const regainFocus = useEffectEvent(() => {
     if (now.current !== 'page') return;
     moveTo('idle');
-    flow.outcomes.left?.();
+    outcomes.left?.();
   });
   useEffect(() => navigation.addListener('focus', () => regainFocus()), [navigation]);
 
-  // A sign-out drops the responses that are waited for, and the next account must not ask about this order.
-  const sessions = useApp(state => state.answers.sessions);
-  const session = useRef(sessions);
-  const signedOut = useEffectEvent(() => now.current !== 'idle' && stop(strings('payment.signedOut')));
-  useEffect(() => {
-    if (session.current !== sessions) signedOut();
-    session.current = sessions;
-  }, [sessions]);
+  /** The order is kept for its person, who is asked to sign in again. */
+  const signOut = () => {
+    if (now.current !== 'idle') stop(strings('payment.signedOut'));
+  };
+  const person = useApp(state => selectSession(state).userId);
+  const arrive = useEffectEvent(() => {
+    if (!person) return signOut();
+    wanted.current = undefined;
+    isRepeated.current = false;
+    if (held()) verify();
+    else outcomes.ready?.();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an earlier order is asked for at each visit
+  useEffect(() => arrive(), [person, kind, String(subject)]);
 
   // Whoever left before the verdict might pay a second time.
   useStay(step === 'status');
@@ -138,12 +212,20 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   return {
     step,
     busy: step !== 'idle' && step !== 'unconfirmed',
-    pay(order: AppActions[C]) {
-      if (now.current === 'unconfirmed') return verify();
-      if (now.current !== 'idle') return;
-      isRepeated.current = false;
-      moveTo('checkout');
-      (checkout.send as (payload: unknown) => void)(order);
+    /** Whether an order waits for its verdict. */
+    hasOrder: () => Boolean(held()),
+    /** Opens an order, or goes on with the one that waits for its verdict. `prepare` runs before a new one opens. */
+    pay(order: AppActions[C], prepare: (open: () => void) => void = open => open()) {
+      if (now.current !== 'idle' && now.current !== 'unconfirmed') return;
+      const send = () => {
+        if (now.current !== 'idle') return;
+        moveTo('checkout');
+        (checkout.send as (payload: unknown) => void)(order);
+      };
+      if (now.current === 'idle') isRepeated.current = false;
+      wanted.current = { order, open: () => prepare(send) };
+      if (held()) verify();
+      else makeRoom();
     },
   };
 }

@@ -11,10 +11,12 @@ import { backToListing } from './exits';
 import {
   type CurrentStatus,
   currentPaymentStatusRequest,
+  INSIGHTS_ORDER,
   type InsightRouteParams,
   type InsightStatus,
   paymentStatusRequest,
 } from './state/purchase';
+import { useUnsettled } from './state/unsettled';
 
 const WAIT_SECONDS = 600;
 const POLL_SECONDS = 10;
@@ -43,11 +45,16 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
   const askFacts = useEffectEvent((checkoutId: string) => facts.send({ bodyData: { checkoutId } }));
   useEffect(() => askFacts(checkoutId), [checkoutId]);
 
+  const { settle } = useUnsettled(INSIGHTS_ORDER);
+  const end = (route: 'SUCCESS_SCREEN' | 'NEW_PAYMENT_FAILURE') => {
+    settle();
+    navigation.replace(routes[route], purchase);
+  };
   const poll = useAnswer(paymentStatusRequest.type, {
     ok({ data }: Body<InsightStatus> = {}) {
       if (!navigation.isFocused()) return;
-      if (data?.isTransactionSuccess) navigation.replace(routes.SUCCESS_SCREEN, purchase);
-      else if (data?.paymentStatus === 'failed') navigation.replace(routes.NEW_PAYMENT_FAILURE, purchase);
+      if (data?.isTransactionSuccess) end('SUCCESS_SCREEN');
+      else if (data?.paymentStatus === 'failed') end('NEW_PAYMENT_FAILURE');
     },
   });
   useTick(current ? (milliseconds(current.pollingTimeInSec) ?? POLL_SECONDS * 1000) : null, () => {

@@ -1,6 +1,6 @@
 import { showBanner } from '#/components/notices/Banner';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
-import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
+import type { WalletBody, Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
   selectIsPayoutSending,
@@ -16,24 +16,23 @@ import { useConfirmMoney } from './useConfirmMoney';
 import { accountText, showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
-export function useSubmitPayout() {
+export function useSubmitPayout(account: WithdrawStatus) {
   const navigation = useAppNavigation();
-  const { source, showReceipt } = useWithdrawal();
+  const { source, sending, failed, showReceipt } = useWithdrawal(account);
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_REQUEST_PAGE,
     isSending: useApp(selectIsPayoutSending),
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
     ok: ({ data = {} }: WalletBody<Withdrawal>, { payload }) => showReceipt(data, payload.data.param.iban),
-    failed: showPayoutFailure,
+    failed: (reason, _, status) => failed(reason, status),
   });
   const change = useAnswer(updateBankDetails.type, {
     ok() {
       showBanner({ title: strings('EWallet.accountSaved'), kind: 'success', autoHide: true });
       navigation.goBack();
     },
-    failed: (reason, asked, status) =>
-      showPayoutFailure(reason || strings('app.somethingWentWrong'), asked, status),
+    failed: showPayoutFailure,
   });
 
   function submit(details: BankDetails, amount?: string) {
@@ -43,10 +42,13 @@ export function useSubmitPayout() {
         () => change.send({ data: { param: details } }),
         strings('EWallet.otpProcessUpdate', { account }),
       );
-    const paid = readAmount(amount) ?? 0;
+    const riyals = readAmount(amount) ?? 0;
     confirmMoney(
-      () => first.send({ data: { param: { ...details, ...source, amount: String(paid) } } }),
-      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(paid)), account }),
+      () => {
+        sending(riyals, details.iban);
+        first.send({ data: { param: { ...details, ...source, amount: String(riyals) } } });
+      },
+      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(riyals)), account }),
     );
   }
   return { submit, busy };

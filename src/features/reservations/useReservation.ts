@@ -20,6 +20,7 @@ import {
   fecthPaymentOptions,
   type PaymentOptions,
   type PaymentStatusInfo,
+  verdictOf,
 } from '#/features/payments/state/checkout';
 import { usePayment } from '#/features/payments/usePayment';
 import { updateFilterDataPlots, updateFilterDataPlotsAction } from '#/features/units/state/plots';
@@ -59,7 +60,9 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const refreshOutlines = () => {
     if (kind === 'plot') store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
   };
+  const isOver = useRef(false);
   const leaveFor = (page: Destination) => {
+    isOver.current = true;
     refreshOutlines();
     goTo(navigation.replace, page);
   };
@@ -72,7 +75,9 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
 
   const release = useAnswer(removeFromPreReserved.type);
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
-  const { step, busy, pay } = usePayment({
+  const { step, busy, pay, hasOrder } = usePayment({
+    kind: 'reservation',
+    subject: propertyId,
     checkout: actionCheckOut.type,
     page({ data }: Body<CheckoutInfo>) {
       if (!data?.checkoutId) return;
@@ -88,13 +93,13 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     },
     status: {
       type: actionCheckPaymentStatus.type,
-      hasVerdict: ({ data }: Body<PaymentStatusInfo>) => data?.isTransactionSuccess !== undefined,
-      payload: ({ id }, { data }) => ({
+      verdict: ({ data }: Body<PaymentStatusInfo>) => verdictOf(data),
+      payload: ({ id }, { data }, { data: { bodyData } }) => ({
         data: {
           bodyData: {
             checkoutId: id ?? data?.checkoutId,
             id: propertyId,
-            entityName: attempt.current.entityName,
+            entityName: bodyData.entityName,
             type,
             compoundId,
             requestId: data?.requestId,
@@ -103,8 +108,8 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       }),
     },
     outcomes: {
+      ready: () => load(),
       answered: ({ data }: Body<PaymentStatusInfo>) => end(data),
-      refused: () => end(),
       stopped: showFailure,
       timesUp() {
         onTimeUp();
@@ -114,10 +119,8 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       },
     },
   });
-  const checkOut = () => {
-    const { entityName } = attempt.current;
-    pay({ data: { bodyData: { id: propertyId, productType: type, entityName, compoundId } } });
-  };
+  /** Opens the order that was pressed for. */
+  const openOrder = useRef<() => void>(undefined);
 
   const first = useAnswer(fecthPaymentOptions.type, {
     ok: ifAvailable(({ entities = [] }) => setMethods(offeredMethods(entities, device.os))),
@@ -127,7 +130,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     ok: ifAvailable(({ expiryAt }) => {
       const entityName = chosen ?? '';
       attempt.current = { entityName, expiryAt: expiryAt ?? '' };
-      checkOut();
+      openOrder.current?.();
       track(events.PROCEED_TO_PAY, {
         payment_method: entityName,
         timer_value: holdTimeLeft(expiryAt) ?? '0:00',
@@ -138,12 +141,17 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
 
   const load = () => first.send(query(false));
   const start = useEffectEvent(() => {
-    load();
     if (kind === 'unit') return;
     store.dispatch(updateFilterDataPlots({ compoundId, showAvailableOnly: true }));
     store.dispatch(updateFilterDataPlotsAction({ showAvailableOnly: true }));
   });
   useEffect(() => start(), []);
+
+  // Whoever goes back without an order must not find the item reserved by themselves.
+  const giveUp = useEffectEvent(() => {
+    if (!isOver.current && !hasOrder()) store.dispatch(removeFromPreReserved());
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => giveUp()), [navigation]);
 
   return {
     step,
@@ -155,8 +163,15 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     isAsking: first.busy || fresh.busy,
     isReleasing: availability.busy || release.busy,
     busy: busy || fresh.busy,
-    handleCheckOut: () => (step === 'unconfirmed' ? checkOut() : fresh.send(query(false))),
+    handleCheckOut() {
+      const bodyData = { id: propertyId, productType: type, entityName: chosen ?? '', compoundId };
+      pay({ data: { bodyData } }, open => {
+        openOrder.current = open;
+        fresh.send(query(false));
+      });
+    },
     reserveAgain() {
+      isOver.current = true;
       track(events.RESERVED_NOW_CLICKED_TIMEUP);
       refreshOutlines();
       replaceWithOpener(navigation, DOORS[kind]({ id: propertyId, compoundId }));

@@ -31,6 +31,7 @@ export type PaymentOptions = { entities?: PaymentEntity[]; isAvailable?: boolean
 export type CheckoutInfo = { id?: string; checkoutId?: string; requestId?: Id };
 export type PaymentStatusInfo = {
   isTransactionSuccess?: boolean;
+  paymentStatus?: string;
   isReserveStatus?: boolean;
   transactionId?: Id;
   requestId?: Id;
@@ -38,6 +39,13 @@ export type PaymentStatusInfo = {
   refNo?: Id;
   description?: string;
 };
+
+/** Where an answer names a state, only its own words of success or failure are a verdict. */
+export function verdictOf(status?: { isTransactionSuccess?: unknown; paymentStatus?: unknown }) {
+  const { isTransactionSuccess, paymentStatus } = status ?? {};
+  if (isTransactionSuccess === true || paymentStatus === 'success') return 'paid';
+  if (isTransactionSuccess === false || paymentStatus === 'failed') return 'failed';
+}
 
 type PaymentState = {
   paymentOptionsInfo?: PaymentOptions;

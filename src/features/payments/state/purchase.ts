@@ -111,6 +111,15 @@ export const pendingPaymentRequest = plainAction(PENDING.request);
 export const paymentStatusRequest = plainAction(STATUS.request);
 export const currentPaymentStatusRequest = plainAction(CURRENT);
 
+/** The kind of order by which an unsettled plan is known. */
+export const INSIGHTS_ORDER = 'insights';
+
+export function insightVerdict(status?: string) {
+  if (!status) return;
+  if (status === insights.PENDING) return 'pending';
+  return status === insights.SUCCESS ? 'paid' : 'failed';
+}
+
 export const selectPendingOrder = (state: AppState) => state.pendingPaymentReducer.pendingPaymentData?.data;
 export const selectLastStatus = (state: AppState) => state.paymentStatusReducer.successData;
 

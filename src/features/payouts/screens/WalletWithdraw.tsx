@@ -24,8 +24,9 @@ import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { OK } from '#/state/request';
 import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
-import { accountText, showPayoutFailure, useWithdrawal } from '../useWithdrawal';
+import { accountText, useWithdrawal } from '../useWithdrawal';
 import { WithdrawalField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
 import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
@@ -37,7 +38,7 @@ export const WalletWithdraw = () => (
 
 function AmountForm({ account }: { account: WithdrawStatus }) {
   const track = useWalletEvent(consts.PROFILE);
-  const { balance, source, problemOf, showReceipt } = useWithdrawal();
+  const { balance, source, problemOf, sending, failed, showReceipt } = useWithdrawal(account);
   const uploaded = useApp(selectProof);
   // The last upload may come from a change of the account that was given up.
   const walletDoc = uploaded?.includes(account.walletDocFile ?? '') ? uploaded : undefined;
@@ -49,17 +50,17 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
   const payee = accountText(account.userIban, account.bankName);
   const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
-  const fail = (reason?: unknown, asked?: unknown, status?: number) => {
+  const fail = (reason?: unknown, status?: number) => {
     report({ failed_reason: reason });
-    showPayoutFailure(reason, asked, status);
+    failed(reason, status);
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
     ok(body?: WalletBody<Withdrawal>) {
-      if (body?.status !== true) return fail(body?.message);
+      if (body?.status !== true) return fail(body?.message, OK);
       report({ payment_status: body.status });
       showReceipt(body.data ?? {}, account.userIban ?? '');
     },
-    failed: fail,
+    failed: (reason, _, status) => fail(reason, status),
   });
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_PAGE_ROUTE,
@@ -74,6 +75,7 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
     confirmMoney(
       by => {
         confirmedBy.current = by;
+        sending(amount, account.userIban ?? '');
         withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
       },
       strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(amount)), account: payee }),

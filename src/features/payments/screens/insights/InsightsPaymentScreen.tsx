@@ -1,10 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { InsightPackage } from '#/domain/money/payment';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -13,9 +17,11 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import {
   checkoutIdRequest,
+  INSIGHTS_ORDER,
   type InsightCheckout,
   type InsightStatus,
   insightCheckoutBody,
+  insightVerdict,
   paymentStatusRequest,
   selectPendingOrder,
 } from '../../state/purchase';
@@ -28,11 +34,19 @@ export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScr
   const navigation = useAppNavigation();
   const { selectedPackageData, propertyId } = route?.params ?? {};
   const order = useApp(selectPendingOrder);
+  const isSignedIn = useIsSignedIn();
 
   if (order?.orderPendingStatus === true)
     return <PendingPaymentScreen transactionDate={order.transactionDate} />;
   if (selectedPackageData)
-    return <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />;
+    return (
+      <View style={styles.page}>
+        {isSignedIn ? null : <NewHeader handleBackNav />}
+        <SignedInOnly>
+          <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />
+        </SignedInOnly>
+      </View>
+    );
   return (
     <OutcomePage
       tone="empty"
@@ -46,15 +60,19 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
   const navigation = useAppNavigation();
   const [problem, setProblem] = useState<string>();
   const { step, pay } = usePayment({
+    kind: INSIGHTS_ORDER,
     checkout: checkoutIdRequest.type,
     page: ({ data }: Body<InsightCheckout>) =>
       data?.payment_url ? { route: routes.PAYMENT_WEBVIEW, url: data.payment_url, isBack: true } : undefined,
     status: {
       type: paymentStatusRequest.type,
-      payload: ({ tap_id }) => ({ _bodyData: { checkoutId: tap_id, package: insights.PROPERTY_INSIGHTS } }),
-      hasVerdict: ({ data }: Body<InsightStatus>) => Boolean(data?.paymentStatus),
+      payload: ({ tap_id }, { data }) => ({
+        _bodyData: { checkoutId: tap_id ?? data?.checkoutId, package: insights.PROPERTY_INSIGHTS },
+      }),
+      verdict: ({ data }: Body<InsightStatus>) => insightVerdict(data?.paymentStatus),
     },
     outcomes: {
+      ready: () => start(),
       stopped: setProblem,
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
@@ -71,8 +89,6 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
     setProblem(undefined);
     pay({ bodyData: insightCheckoutBody(purchase.selectedPackageData) });
   };
-  const begin = useEffectEvent(start);
-  useEffect(() => begin(), []);
 
   return (
     <Page>
@@ -91,3 +107,5 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.white } });
