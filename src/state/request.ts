@@ -191,7 +191,10 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       try {
         if (end.end !== 'dropped') yield* putAll(row.after?.(action));
       } finally {
-        yield put({ type: 'ANSWERED', payload: { on: row.on, asked: action, about, ...end } });
+        yield put({
+          type: 'ANSWERED',
+          payload: { on: row.on, asked: action, about, isPersonal: row.personal, ...end },
+        });
       }
     }
   };

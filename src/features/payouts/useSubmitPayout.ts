@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import { readAmount } from '#/domain/money/money';
+import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import type { WalletBody, Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
@@ -13,7 +13,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useConfirmMoney } from './useConfirmMoney';
-import { showPayoutFailure, useWithdrawal } from './useWithdrawal';
+import { accountText, showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
 export function useSubmitPayout(account: WithdrawStatus) {
@@ -21,7 +21,6 @@ export function useSubmitPayout(account: WithdrawStatus) {
   const { source, sending, failed, showReceipt } = useWithdrawal(account);
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_REQUEST_PAGE,
-    codeText: strings('EWallet.otpProcessUpdate'),
     isSending: useApp(selectIsPayoutSending),
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
@@ -37,12 +36,20 @@ export function useSubmitPayout(account: WithdrawStatus) {
   });
 
   function submit(details: BankDetails, amount?: string) {
-    confirmMoney(() => {
-      if (amount === undefined) return change.send({ data: { param: details } });
-      const riyals = readAmount(amount) ?? 0;
-      sending(riyals, details.iban);
-      first.send({ data: { param: { ...details, ...source, amount: String(riyals) } } });
-    });
+    const account = accountText(details.iban, details.bankName);
+    if (amount === undefined)
+      return confirmMoney(
+        () => change.send({ data: { param: details } }),
+        strings('EWallet.otpProcessUpdate', { account }),
+      );
+    const riyals = readAmount(amount) ?? 0;
+    confirmMoney(
+      () => {
+        sending(riyals, details.iban);
+        first.send({ data: { param: { ...details, ...source, amount: String(riyals) } } });
+      },
+      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(riyals)), account }),
+    );
   }
   return { submit, busy };
 }

@@ -5,10 +5,14 @@ import { payoutProblem, type SentPayout } from '#/domain/money/payout';
 import { useUnsettled } from '#/features/payments/state/unsettled';
 import type { Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
+import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { DEFAULT_ERROR_STRING } from '#/services/network';
 import { strings } from '#/services/texts';
+
+/** The account that gets the money, in one line. */
+export const accountText = (iban = '', bankName = '') => `${bankName} ${leftToRight(shortMask(iban))}`.trim();
 
 export const showPayoutFailure = (reason: unknown) =>
   void showBanner({

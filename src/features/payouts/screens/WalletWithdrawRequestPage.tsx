@@ -67,7 +67,9 @@ function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit:
     if (!form.isValid || check.isChecking || bank.busy) return;
     if (!bank.name) bank.lookUp();
     if (!check.isVerified && !check.isByProof) return check.problem ? undefined : check.demand();
-    const walletDoc = check.isByProof ? upload.proof?.reference : '';
+    // The server forgets the proof of the account that it keeps, unless a change names it again.
+    const kept = isEdit && check.iban === account.userIban ? account.walletDocFile : undefined;
+    const walletDoc = check.isByProof ? upload.proof?.reference : (kept ?? '');
     if (walletDoc === undefined) return upload.demand();
     if (!isEdit && problemOf(amount ?? '')) return;
     if (!isConcede) return consent.current?.open();
