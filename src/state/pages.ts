@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { ActionType, AppActions } from './actions';
 import { actionTypesOf, marks, type Named, type Prefix, type Types } from './slice';
 
@@ -129,10 +129,15 @@ export function usePages<Key = number>({
   useLayoutEffect(() => {
     start();
   }, [question]);
-  return {
-    restart: () => load(first),
-    more: () => {
-      if (!busy && !ended) load(held && next ? next() : first + Math.ceil(held / size));
-    },
+  // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
+  const wantsMore = useRef(false);
+  const more = () => {
+    wantsMore.current = busy;
+    if (!busy && !ended) load(held && next ? next() : first + Math.ceil(held / size));
   };
+  const goOn = useEffectEvent(more);
+  useEffect(() => {
+    if (!busy && wantsMore.current) goOn();
+  }, [busy]);
+  return { restart: () => load(first), more };
 }
