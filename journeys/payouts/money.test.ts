@@ -175,13 +175,16 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Back');
     expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
 
-    await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { drop: true });
+    // The money has left, but nobody said so: the wallet knows it, and nothing is paid out twice.
+    await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { lost: true });
     await press(page, 'Request withdrawal');
     await enterCode(page);
-    await shows(page, 'We got no confirmation');
-    await expect(field(page, 'Amount')).toHaveValue('500');
-
+    await press(page, 'Done');
+    await expect(balance(page)).toHaveText('SAR 3,000');
     await backEnd.mend();
+
+    await press(page, 'Withdraw');
+    await field(page, 'Amount').fill('400');
     await backEnd.steer('DELETE', 'log');
     await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { delayMs: 3000 });
     await press(page, 'Request withdrawal');
@@ -192,10 +195,10 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await expect(page).toHaveURL(/withdraw/);
     await page.evaluate('history.back()');
     await press(page, 'Done');
-    await expect(balance(page)).toHaveText('SAR 3,000');
+    await expect(balance(page)).toHaveText('SAR 2,600');
     expect(await backEnd.steer('GET', `ledger/${BROKER}`)).toMatchObject({
-      available: 3000,
-      entries: [{ amount: 500 }, { amount: 1500 }, { amount: 5000 }],
+      available: 2600,
+      entries: [{ amount: 400 }, { amount: 500 }, { amount: 1500 }, { amount: 5000 }],
     });
   });
 
@@ -205,7 +208,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Register now');
     await enterCode(page);
     await press(page, 'Done');
-    await expect(balance(page)).toHaveText('SAR 2,500');
+    await expect(balance(page)).toHaveText('SAR 2,100');
   });
 
   await test.step('a change of the account', async () => {
@@ -243,14 +246,19 @@ test('a gateway’s error invites no second payout, and an expired session takes
   await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { status: 504, html: '<h1>Gateway Time-out</h1>' });
   await press(page, 'Request withdrawal');
   await enterCode(page);
-  await shows(page, 'We got no confirmation');
+  await shows(page, 'We couldn’t confirm your withdrawal');
+  await press(page, 'Check the status');
+  await shows(page, 'SAR 500 may be on its way');
+  await expect(field(page, 'Amount')).toHaveCount(0);
+  await press(page, 'Back');
+  await press(page, 'Withdraw');
+  await shows(page, 'SAR 500 may be on its way');
 
-  await press(page, 'View account details');
-  await press(page, 'Edit details');
+  await goTo(page, routes.WALLET_WITHDRAW_REQUEST_PAGE, { isEditRequested: true });
   await expect(field(page, 'IBAN')).toHaveValue(/4417$/);
   await field(page, 'IBAN').fill(GOOD_IBAN);
   await backEnd.fault(VERIFY_IBAN_URL, { status: 401 });
   await press(page, 'Verify');
   await expect(button(page, 'Sign in')).toBeVisible();
-  await expect(page.locator('input:not([type=checkbox])')).toHaveCount(0);
+  await expect(page.locator('input:not([type=checkbox]):visible')).toHaveCount(0);
 });

@@ -21,6 +21,9 @@ export class BackEnd {
     return response.json();
   }
 
+  /** Opens one of the back end's pages, as a browser of its own. */
+  visit = (path: string) => fetch(this.address + path, { redirect: 'manual' });
+
   /** Sends a request as the app does, for a person with their token. */
   async ask(path: string, body: object, token?: string) {
     const response = await fetch(this.address + path, {

@@ -5,7 +5,7 @@ import { translationGetters } from '../../src/services/texts/tables';
 const TEXT_GROUPS = Object.keys(translationGetters.en).join('|');
 /** A text's key, an unfilled marker, a constant's name or a value that was never there. */
 const RAW = new RegExp(
-  `(?<![\\w./@])(${TEXT_GROUPS})\\.[a-zA-Z_]\\w+|\\{\\{|\\b[A-Z]{2,}_[A-Z_]+\\b|undefined|NaN|\\bnull\\b|\\[object |Invalid Date`,
+  `(?<![\\w./@])(${TEXT_GROUPS})\\.[a-zA-Z_]\\w+|\\{\\w+\\}|\\b(COUNT|AMOUNT|SIZE|TITLE|[A-Z]{2,}_[A-Z_]+)\\b|undefined|NaN|\\bnull\\b|\\[object |Invalid Date`,
 );
 
 /** Texts and labels of the front page that were not meant for people. */

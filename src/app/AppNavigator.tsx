@@ -33,6 +33,7 @@ import { LateLayer } from './navigation/LateLayer';
 import { linking } from './navigation/linking';
 import { embeddedPage } from './navigation/RoutePage';
 import { usePreloadedPages } from './navigation/useLatePages';
+import { useOwnPages } from './navigation/useOwnPages';
 import { MaintenanceError } from './pages/MaintenanceError';
 
 watchHistory();
@@ -67,6 +68,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);
+  useOwnPages(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
     openTestDoor({ go: navigation.navigate, route });

@@ -42,6 +42,7 @@ const settings = {
   images: process.env.EXPO_PUBLIC_IMAGES,
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
   videoLookup: process.env.EXPO_PUBLIC_VIDEO_LOOKUP,
+  secondSite: process.env.EXPO_PUBLIC_SECOND_SITE,
   plotTerms: process.env.EXPO_PUBLIC_PLOT_TERMS,
   mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE,
 };
@@ -170,4 +171,5 @@ export const getStrapiTranslationURL = (slug: string) => content('selvar_locale'
 /** Where the identity and payment pages return to, with their result in the query. */
 export const REDIRECT_URI = `${hosts().web}/return`;
 export const AFTER_PAYMENT_URI = `${hosts().web}/home`;
-export const AFTER_PAYMENT_URI_V2 = `${hosts().web}/home/`;
+/** The same page under the web site's other domain. */
+export const AFTER_PAYMENT_URI_V2 = `${settings.secondSite || hosts().web}/home`;

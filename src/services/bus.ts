@@ -12,6 +12,8 @@ export interface BusEvents {
   };
   /** Somebody waited for a response when the session ended. */
   SIGNED_OUT: object;
+  /** They go to the sign-in now, to come back to what is open. */
+  SIGN_IN_AGAIN: object;
   /** The back end is under maintenance. */
   MAINTENAINCE_ERROR: { data: unknown; status: number };
   /** A link was resolved and opens its screen. */

@@ -21,3 +21,12 @@ test.each([
 ] as const)('%s', (_, address, mode, expected) => {
   expect(pageResult(address, mode)).toEqual(expected);
 });
+
+test('a payment may end on the site’s second domain', () => {
+  process.env.EXPO_PUBLIC_SECOND_SITE = 'https://second.example';
+  jest.isolateModules(() => {
+    const { pageResult } = require('./payment');
+    expect(pageResult('https://second.example/home?id=c1', 'all')).toEqual({ id: 'c1' });
+  });
+  delete process.env.EXPO_PUBLIC_SECOND_SITE;
+});

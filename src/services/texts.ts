@@ -3,8 +3,9 @@ import { read, write } from '#/platform/storage';
 import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { startAnew } from './restart';
+import { mergeDelivered } from './texts/delivered';
 import type { Counted } from './texts/same';
-import { type Content, isTable, mergeTexts, type Texts, translationGetters } from './texts/tables';
+import { type Content, isCounted, lookUp, type Texts, translationGetters } from './texts/tables';
 
 export { isRTL } from '#/platform/direction';
 export { mergeTexts, translationGetters } from './texts/tables';
@@ -38,8 +39,6 @@ type ValuesFor<K> = K extends CountKey ? [Values & { count: string | number }] :
 let active: Language = DefaultLanguage;
 export const getLocale = () => active;
 
-const isCounted = (value: unknown): value is Counted => isTable(value) && 'one' in value && 'other' in value;
-
 /** The plural form for a number, which may be written as "1,250" or "50+". */
 function formFor(forms: Counted, count: string | number | undefined) {
   const number = Number(String(count).replace(/[^\d.]/g, ''));
@@ -60,8 +59,7 @@ export function strings<K extends TextKey>(key: K, ...values: ValuesFor<K>): str
 export function strings<K extends ContentKey>(key: K): At<Texts, K>;
 export function strings(key: string | null | undefined, values: Values = {}) {
   if (!key) return null;
-  let at: unknown = translationGetters[active];
-  for (const step of key.split('.')) at = (at as Record<string, unknown> | undefined)?.[step];
+  let at = lookUp(translationGetters[active], key);
   if (isCounted(at)) at = formFor(at, values.count);
   if (typeof at !== 'string') return at ?? '';
   return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) => {
@@ -76,7 +74,8 @@ export type ServerTexts = { ar?: Content; en?: Content };
 
 /** Makes a language the active one; server texts are merged first. The direction follows at the next start. */
 export function setI18nConfig(language: string | null | undefined, server?: ServerTexts | null) {
-  if (isTable(server)) mergeTexts(translationGetters, server);
+  if (server?.ar) mergeDelivered(translationGetters.ar, server.ar);
+  if (server?.en) mergeDelivered(translationGetters.en, server.en);
   active = language === consts.EN ? consts.EN : DefaultLanguage;
   setDirection(directionOf(active));
 }

@@ -5,9 +5,10 @@ import { useDispatch, useSelector } from 'react-redux';
  * Each feature adds its own rows with `declare module '#/state/actions'`.
  */
 export interface AppActions {
-  /** Sign-out: resets the personal fields of every slice. */
-  /** The session is over: because the server ended it, or because the person left. */
+  /** The session is over, because the server ended it or the person left: resets the personal fields of every slice. */
   RESET_USER_DATA: { isExpired: boolean } | undefined;
+  /** Somebody else has signed in: what the last person had begun is forgotten too. */
+  FORGET_UNFINISHED: undefined;
 }
 
 export type ActionType = keyof AppActions;

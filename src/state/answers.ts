@@ -17,6 +17,8 @@ export type Answer = {
   error?: unknown;
   /** The HTTP status of a refusal. */
   status?: number;
+  /** It belongs to the account that asked. */
+  isPersonal?: boolean;
 };
 
 export type AnswersState = {
@@ -42,16 +44,23 @@ const initial: AnswersState = { sessions: 0, isExpired: false, last: {} };
 /** The ends without a result, by their action: what was asked must not outlast its session in the store. */
 const unanswered = new WeakMap<object, Answer>();
 
+/** What was asked of everybody's data is still held after a sign-out; who asked, and with what, is forgotten. */
+const publicPart = ({ on, about, end }: Answer) => [on, { on, about, end, asked: { type: on } }];
+
 export const answersReducer = slice(initial, {
   ANSWERED(answer, { last }) {
     if (answer.end !== 'signedOut' && answer.end !== 'dropped')
       return { last: { ...last, [answer.on]: answer } };
     unanswered.set(answer.asked, answer);
   },
-  RESET_USER_DATA: (how, { sessions }) => ({
+  RESET_USER_DATA: (how, { sessions, last }) => ({
     sessions: sessions + 1,
     isExpired: how?.isExpired === true,
-    last: {},
+    last: Object.fromEntries(
+      Object.values(last)
+        .filter(({ isPersonal, about, end }) => !isPersonal && about !== undefined && end === 'ok')
+        .map(publicPart),
+    ),
   }),
 });
 
@@ -79,7 +88,7 @@ export function useAnswer<T extends ActionType>(
   const waiting = useRef<Answer['asked'] | 'any' | null>(null);
   const [busy, setBusy] = useState(false);
 
-  const look = useEffectEvent(() => {
+  const look = useEffectEvent((isLate = false) => {
     const mine = waiting.current;
     if (!mine) return;
     const last = store.getState().answers.last[type];
@@ -93,7 +102,7 @@ export function useAnswer<T extends ActionType>(
     // This runs inside `dispatch`: a throw would keep the store's other subscribers from being notified.
     try {
       if (answer.end === 'ok') return then.ok?.(answer.body, asked);
-      if (answer.end === 'signedOut' && then.failed) store.offerSignIn();
+      if (answer.end === 'signedOut' && then.failed && !isLate) store.offerSignIn();
       then.failed?.(answer.error, asked, answer.status);
     } catch (error) {
       store.report(error);
@@ -101,8 +110,8 @@ export function useAnswer<T extends ActionType>(
   });
   // Subscribes to the store directly: with a selector, the first of two results between renders would be missed.
   useEffect(() => {
-    // The answer may have come while the page was hidden.
-    look();
+    // The answer may have come while the page was hidden, because nobody was signed in.
+    look(true);
     return store.subscribe(() => look());
   }, [store]);
 

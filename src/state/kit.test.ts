@@ -123,7 +123,14 @@ describe('a request', () => {
       { failed: true, problem: undefined, isFetching: false },
     ],
     ['takes an empty list', { list }, { status: 200, data: { homes: [] } }, { found: true }],
-    ['fails without its list', { list }, { status: 200, data: {} }, { failed: true }],
+    ['takes a missing list for an empty one', { list }, { status: 200, data: { data: {} } }, { found: true }],
+    ['fails without data', { list }, { status: 200, data: {} }, { failed: true }],
+    [
+      'fails with a text in its list’s place',
+      { list },
+      { status: 200, data: { data: {}, homes: '' } },
+      { failed: true },
+    ],
     ['fails without a body', { list }, { status: 200, data: null }, { failed: true, problem: '' }],
     [
       'fails when a list is refused with status 200',
@@ -331,13 +338,10 @@ test('pages: a refresh keeps the rows, also when it fails; another query does no
     ),
   );
   const ask = (city: string) => ({ type: 'KIT_HOMES_REQUEST', payload: { city, page: 0 } });
-  const answer = (homes?: number[]) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes } });
-  let state = [ask('Riyadh'), answer([1]), ask('Riyadh')].reduce(
-    (held, action) => paged(held, action),
-    paged(),
-  );
+  const answer = { type: 'KIT_HOMES_SUCCESS', payload: { homes: [1] } };
+  let state = [ask('Riyadh'), answer, ask('Riyadh')].reduce((held, action) => paged(held, action), paged());
   expect(state).toMatchObject({ rows: [1], busy: true, ok: true });
-  state = paged(state, answer(undefined));
+  state = paged(state, { type: 'KIT_HOMES_ERROR' });
   expect(state).toMatchObject({ rows: [1], busy: false, ok: true, fail: true });
   expect(paged(state, ask('Jeddah'))).toMatchObject({ rows: [], ok: false, fail: false });
 });

@@ -33,7 +33,7 @@ type Rules = {
   about?: (payload: never) => unknown;
 };
 
-/** The reducer cases of a paged list. `read` finds the page in the success payload; one without rows is a failure. */
+/** The reducer cases of a paged list. `read` finds the page in the success payload; one without rows is the last. */
 export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
   names: Names<F>,
@@ -64,8 +64,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   };
   const take = (payload: unknown, state: State) => {
     const page = read(payload as never);
-    if (!Array.isArray(page.rows)) return fail(undefined, state);
-    const came = page.rows as never[];
+    const came = (page.rows ?? []) as never[];
     const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
     const known = unique && new Set(before.map(unique));
     const held = [...before, ...(known ? came.filter(row => !known.has(unique(row))) : came)];

@@ -51,7 +51,11 @@ export type RequestRow<T extends ActionType, Body> = {
   headers?: HeaderKind | ((action: ActionOf<T>) => HeaderKind);
   send: (api: Api, action: ActionOf<T>, state: AppState) => Promise<ApiResponse<Body>>;
   accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
-  /** Where a list's rows are in the body. A refusal with status 200, or a body without the list, is then a failure. */
+  /**
+   * Where a list's rows are in the body. A list that the body's `data` lacks is an empty one, or the end of a paged one.
+   * A refusal with status 200, a body without `data` and a list that is none are failures. A row that cannot do without
+   * its list adds `?? false`, one that can do without `data` adds `?? []`.
+   */
   list?: (body: Body, action: ActionOf<T>) => unknown;
   /** The actions that follow; none where only the sender takes the response. */
   success?: (body: Body, action: ActionOf<T>) => Actions;
@@ -108,8 +112,11 @@ function isSuccess<T extends ActionType, Body>(
   action: ActionOf<T>,
 ) {
   if (!(typeof accept === 'function' ? accept : ACCEPT[accept])(response)) return false;
+  if (!list) return true;
   const body = response.data as (Body & ServerBody) | undefined;
-  return !list || (body != null && body.status !== false && Array.isArray(list(body, action)));
+  if (body == null || body.status === false) return false;
+  const rows = list(body, action);
+  return Array.isArray(rows) || (rows == null && body.data != null && typeof body.data === 'object');
 }
 
 type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
@@ -184,7 +191,10 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       try {
         if (end.end !== 'dropped') yield* putAll(row.after?.(action));
       } finally {
-        yield put({ type: 'ANSWERED', payload: { on: row.on, asked: action, about, ...end } });
+        yield put({
+          type: 'ANSWERED',
+          payload: { on: row.on, asked: action, about, isPersonal: row.personal, ...end },
+        });
       }
     }
   };

@@ -25,29 +25,38 @@ export interface Reducer<State> {
 /**
  * A reducer written as a table: each action type names the fields that it changes.
  * A case that returns `initial` itself resets the slice; in a joined slice, only the fields of `initial`.
- * `personal` fields are reset at sign-out, `transient` ones when the app restarts.
+ * `personal` fields are reset at sign-out, `transient` ones when the app restarts. `unfinished` ones are personal too, but
+ * when the server has ended the session they wait until somebody signs in: for the same person they are still there.
  */
 export function slice<State extends object, C extends Cases<State>>(
   initial: State,
   cases: C & Strict<C, State>,
   {
     personal = [],
+    unfinished = [],
     transient = [],
-  }: { personal?: readonly (keyof State)[]; transient?: readonly (keyof State)[] } = {},
+  }: { [kind in 'personal' | 'unfinished' | 'transient']?: readonly (keyof State)[] } = {},
 ): Reducer<State> {
   const start = (fields: readonly (keyof State)[]) =>
-    Object.fromEntries(fields.map(field => [field, initial[field]])) as Partial<State>;
-  const forgotten = personal.length ? start(personal) : undefined;
+    fields.length
+      ? (Object.fromEntries(fields.map(field => [field, initial[field]])) as Partial<State>)
+      : undefined;
+  const [known, begun, all] = [personal, unfinished, [...personal, ...unfinished]].map(start);
+  const forgottenAt = ({ type, payload }: { type: string; payload?: unknown }) => {
+    if (type === 'FORGET_UNFINISHED') return begun;
+    if (type !== 'RESET_USER_DATA') return undefined;
+    return (payload as AppActions['RESET_USER_DATA'])?.isExpired ? known : all;
+  };
   const reduce = (state: State = initial, action?: { type: string; payload?: unknown }): State => {
     if (!action) return state;
     const own = Object.hasOwn(cases, action.type)
       ? (cases as Cases<State>)[action.type as ActionType]?.(action.payload as never, state)
       : undefined;
     if (own === initial) return initial;
-    const forget = action.type === 'RESET_USER_DATA' ? forgotten : undefined;
+    const forget = forgottenAt(action);
     return own || forget ? { ...state, ...forget, ...own } : state;
   };
-  return Object.assign(reduce, { restart: start(transient) });
+  return Object.assign(reduce, { restart: start(transient) ?? {} });
 }
 
 /** A reset returns the reducer's own initial state, which lacks the fields of the reducers joined to it. */

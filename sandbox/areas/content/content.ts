@@ -20,6 +20,7 @@ import { leavePrompt } from '../requirements/pages';
 import { planQuestions } from '../requirements/plan';
 import { walletQuestions } from '../wallet/help';
 import { banner, hammer, logo, wordmark } from './drawings';
+import { textsWithValues } from './texts';
 
 type Language = Ask['language'];
 type Content = Record<string, unknown>;
@@ -27,8 +28,8 @@ type Content = Record<string, unknown>;
 /** Texts that differ from those built into the app, by language and section: so one sees that they arrive. */
 export const startContent = () => ({
   texts: {
-    en: { common: { login: { appVersion: 'App version' } } },
-    ar: { common: { login: { appVersion: 'إصدار التطبيق' } } },
+    en: { common: { login: { appVersion: 'App version' } }, property: textsWithValues('en') },
+    ar: { common: { login: { appVersion: 'إصدار التطبيق' } }, property: textsWithValues('ar') },
   } as Record<Language, Record<string, Content>>,
 });
 declare module '../../server/route' {

@@ -61,6 +61,8 @@ function change(next: readonly Shown[]) {
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
   const { autoHide, joins, title, text } = record;
+  // Whoever has been signed out is asked to sign in, which says it already.
+  if ([title, text].includes(strings('login.signedOut'))) return 0;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
   const id = same?.id ?? ++count;
   clearTimeout(same?.hiding);

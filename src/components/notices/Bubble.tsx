@@ -9,7 +9,6 @@ import {
 } from 'react';
 import {
   type ColorValue,
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -27,6 +26,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
+import { Modal } from '#/platform/Modal';
 import { strings } from '#/services/texts';
 
 export type BubbleHandle = {

@@ -5,11 +5,11 @@ import { showBanner } from './Banner';
 export const failureText = (message?: unknown) =>
   (typeof message === 'string' && message) || strings('app.somethingWentWrong');
 
-export function showFailure(message?: unknown) {
-  // Whoever has been signed out is asked to sign in, which says it already.
-  if (message && message === strings('login.signedOut')) return;
-  showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });
-}
+/** Whether a request failed only because its session has ended: then what is open and typed stays as it is. */
+export const isSignOut = (message: unknown) => message === strings('login.signedOut');
+
+export const showFailure = (message?: unknown) =>
+  void showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });
 
 export const showSuccess = (title: string) =>
   void showBanner({ title, kind: 'success', autoHide: true, hideOnPress: true });

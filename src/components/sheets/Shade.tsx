@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCloseOnBack } from '#/components/pages/back';
 import { faded, tone } from '#/components/theme/colors';
+import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 
 export type ShadeProps = {

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import {
+  Activity,
   createContext,
   type ReactNode,
   type Ref,
@@ -7,9 +8,10 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useRef,
   useState,
 } from 'react';
-import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -29,7 +31,9 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { KeyboardRoom } from '#/platform/keyboard';
+import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
+import { useBus } from '#/services/bus';
 import { strings } from '#/services/texts';
 
 export type SheetHandle = { open: () => void; close: () => void };
@@ -88,6 +92,12 @@ function pass(turn: Turn, sheet: Player) {
   if (next) enter(turn, next);
 }
 
+/** Makes room for others without closing. */
+function yieldTurn(turn: Turn, sheet: Player) {
+  if (turn.next === sheet) turn.next = undefined;
+  pass(turn, sheet);
+}
+
 /**
  * A bottom sheet, opened and closed through its ref. Its content is mounted only while it is open.
  * Opening one closes the current sheet first; a sheet rendered inside another opens on top of it.
@@ -95,46 +105,60 @@ function pass(turn: Turn, sheet: Player) {
 export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   const turn = use(Turns);
   const navigation = use(NavigationContext);
-  const [face, setFace] = useState<'closed' | 'open' | 'closing' | 'gone'>('closed');
-  // The panel's key, so that reopening at once still mounts a fresh one.
-  const [times, setTimes] = useState(0);
+  /** A sheet inside another comes and goes with that one. */
+  const isInner = use(InSheet);
+  // `times` is the panel's key, so that reopening at once still mounts a fresh one.
+  const [{ face, times }, setPanel] = useState<{ face: Face; times: number }>({ face: 'closed', times: 0 });
+  const setFace = (face: Face) => setPanel(({ times }) => ({ face, times }));
+  /** Whoever has to sign in again meanwhile finds the open sheet as it was. */
+  const [isAway, setIsAway] = useState(false);
   const [player] = useState<Player>({
-    show: () => {
-      setTimes(times => times + 1);
-      setFace('open');
-    },
+    show: () => setPanel(held => (held.face === 'open' ? held : { face: 'open', times: held.times + 1 })),
     hide: () => setFace('closing'),
   });
-  const close = () => leave(turn, player);
-  useImperativeHandle(ref, () => ({ open: () => enter(turn, player), close }));
-  // The sheet closes when its page unmounts or loses focus.
-  useEffect(
-    () => () => {
-      leave(turn, player);
-      pass(turn, player);
-    },
-    [turn, player],
-  );
-  useEffect(() => navigation?.addListener('blur', () => leave(turn, player)), [navigation, turn, player]);
 
   const end = () => {
     setFace('closed');
     onHide?.();
     pass(turn, player);
   };
+  const close = () => (isAway ? end() : leave(turn, player));
+  useImperativeHandle(ref, () => ({ open: () => enter(turn, player), close }));
+
+  const comeBack = useEffectEvent(() => {
+    if (face !== 'open') return;
+    if (!isInner && navigation?.isFocused() === false) setIsAway(true);
+    else enter(turn, player);
+  });
+  useEffect(() => {
+    if (!isAway) comeBack();
+    // Its page ends here, or is out of sight for a while.
+    return () => yieldTurn(turn, player);
+  }, [isAway, turn, player]);
+  useBus('SIGN_IN_AGAIN', () => {
+    if (face === 'open' && !isInner && navigation?.isFocused()) setIsAway(true);
+  });
+  // The sheet closes when its page loses the focus.
+  useEffect(() => navigation?.addListener('blur', () => leave(turn, player)), [navigation, turn, player]);
+  useEffect(() => navigation?.addListener('focus', () => setIsAway(false)), [navigation]);
+
   return face === 'closed' ? null : (
-    <Panel
-      key={times}
-      {...rest}
-      face={face}
-      onShown={onShow}
-      // iOS can't present the next modal until this one is dismissed, so wait for `onDismiss`.
-      onSunk={() => (device.os === 'ios' ? setFace('gone') : end())}
-      onGone={end}
-      close={close}
-    />
+    <Activity mode={isAway ? 'hidden' : 'visible'}>
+      <Panel
+        key={times}
+        {...rest}
+        face={face}
+        onShown={onShow}
+        // iOS can't present the next modal until this one is dismissed, so wait for `onDismiss`.
+        onSunk={() => (device.os === 'ios' ? setFace('gone') : end())}
+        onGone={end}
+        close={close}
+      />
+    </Activity>
   );
 }
+
+type Face = 'closed' | 'open' | 'closing' | 'gone';
 
 type PanelProps = Omit<SheetProps, 'ref' | 'onShow' | 'onHide'> & {
   face: 'open' | 'closing' | 'gone';
@@ -170,11 +194,16 @@ function Panel({
   const fade = useAnimatedStyle(() => ({ opacity: size.get() && 1 - Math.min(depth.get() / size.get(), 1) }));
 
   const isOpen = face === 'open';
+  const wasShown = useRef(false);
   const onBack = () => {
     if (closesOnBack) close();
   };
   useCloseOnBack(isOpen ? onBack : undefined);
-  const finish = useEffectEvent(() => (isOpen ? onShown?.() : onSunk()));
+  const finish = useEffectEvent(() => {
+    if (!isOpen) return onSunk();
+    if (!wasShown.current) onShown?.();
+    wasShown.current = true;
+  });
   useEffect(() => {
     if (!isOpen) depth.set(withTiming(size.get(), { duration: CLOSING, easing: Easing.in(Easing.quad) }));
     const timer = setTimeout(() => finish(), isStill ? 0 : isOpen ? OPENING : CLOSING);

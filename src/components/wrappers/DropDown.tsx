@@ -1,7 +1,8 @@
-import { Modal, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { device } from '#/platform/device';
 import type { Device } from '#/platform/deviceRecord';
 import { isRTL } from '#/platform/direction';
+import { Modal } from '#/platform/Modal';
 import { ICONOGRAPHY } from '../assets/iconography';
 import { Glyph } from '../pictures/Glyph';
 import { tone } from '../theme/colors';

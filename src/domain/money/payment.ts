@@ -1,5 +1,4 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { isRTL } from '#/platform/direction';
 import { currencyArabicFormatter, plainDigits } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -69,13 +68,7 @@ export const getFormatedPrice = (amount?: Id) =>
 export const inRiyals = (amount?: Id) =>
   amount === undefined ? undefined : withCurrency(amountText(amount), strings('payment.SAR'));
 
-/** Managed Arabic texts may hold a placeholder for the usual fee. */
-function handleRtlManage() {
-  const text = strings('postProperty.paymentScreen.sarDeducted');
-  return isRTL() ? text.replace('{amount}', '2000') : text;
-}
-
-export const amountString = (amount: Id) => `${amount} ${handleRtlManage()}`;
+export const amountString = (amount: Id) => strings('postProperty.paymentScreen.sarDeducted', { amount });
 
 /** The amount field after a keystroke: riyals with up to two decimals. Any other input leaves it as it was. */
 export function typedAmount(before: string, text: string) {

@@ -1,6 +1,6 @@
 import { isComplete, MaskCharacter, shortMask, typedIban, wholeIban } from './iban';
 import { groupedAmount, raduzNumFormatter, topUpProblem } from './invoices';
-import { payoutProblem } from './payout';
+import { payoutOutcome, payoutProblem } from './payout';
 
 test.each([
   ['', 'EWallet.pleaseEnterAmount'],
@@ -29,6 +29,17 @@ test.each([
   ['5', undefined, 'EWallet.balanceUnknown'],
 ])('a payout of %p from %p: %s', (text, balance, problem) =>
   expect(payoutProblem(text, balance)).toBe(problem),
+);
+
+const UNDER_WAY = { isWithdrawInitiated: true, amount: 500, requestId: 7 };
+test.each([
+  ['is under way', { balance: 1500 }, { balance: 1500, ...UNDER_WAY }, 1, 'made'],
+  ['has left the wallet already', { balance: 1500.5 }, { balance: 1000.5 }, 1, 'made'],
+  ['is not there yet', { balance: 1500 }, { balance: 1500 }, 59, undefined],
+  ['never came', { balance: 1500 }, { balance: 1500 }, 61, 'missing'],
+  ['follows one of the same amount', UNDER_WAY, { ...UNDER_WAY, requestId: '7' }, 61, 'missing'],
+])('a withdrawal without an answer that %s', (_, before, now, seconds, outcome) =>
+  expect(payoutOutcome({ amount: 500, iban: '', before, sentAt: 0 }, now, seconds * 1000)).toBe(outcome),
 );
 
 test('groups a typed amount only while it is whole', () =>

@@ -1,6 +1,8 @@
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
-import { readAmount } from './money';
+import type { Id } from '../listing/listingRecord';
+import { type Amount, readAmount } from './money';
 
 /** The result of an IBAN check, with the IBAN that was checked. */
 export type IbanCheck = {
@@ -24,4 +26,27 @@ export function payoutProblem(text: string, balance?: number): TextKey | undefin
   if (amount !== null && amount > balance) return 'EWallet.balanceErrorMsg';
   if (amount === null || !/^[\d,]+$/.test(text)) return 'validation.validNumber';
   return amount ? undefined : 'EWallet.enterAmountGreaterToZero';
+}
+
+/** What the wallet says of itself: its balance, and the withdrawal that is under way. */
+type Standing = { balance?: number; isWithdrawInitiated?: boolean; amount?: Amount; requestId?: Id };
+/** A withdrawal that was sent, with how the wallet stood before. */
+export type SentPayout = { amount: number; iban: string; before: Standing };
+
+/** A server that has not acted on a request by then never got it. */
+const PATIENCE = 60_000;
+
+/** Whether a withdrawal that nobody confirmed was made, as far as the wallet told at that time. */
+export function payoutOutcome(
+  { amount, before, sentAt }: SentPayout & { sentAt: number },
+  now: Standing,
+  time: number,
+): 'made' | 'missing' | undefined {
+  const isUnderWay =
+    now.isWithdrawInitiated === true &&
+    Number(now.amount) === amount &&
+    !(before.isWithdrawInitiated && same(now.requestId, before.requestId));
+  const spent = Number(before.balance) - Number(now.balance);
+  if (isUnderWay || Math.round(spent * 100) === amount * 100) return 'made';
+  return time - sentAt > PATIENCE ? 'missing' : undefined;
 }

@@ -33,10 +33,9 @@ export function bedroomsText(bedrooms?: string, limit?: number) {
 export function getSharedTiming(createdAt?: string, now = Date.now()) {
   const count = Math.trunc((now - (now % DAY) - Date.parse(createdAt ?? '')) / DAY);
   if (Number.isNaN(count)) return '';
-  if (count < 1) return strings('lite.postRequirement.sharedTextToday');
-  return strings(count === 1 ? 'lite.postRequirement.sharedText1' : 'lite.postRequirement.sharedText', {
-    count,
-  });
+  return count < 1
+    ? strings('lite.postRequirement.sharedTextToday')
+    : strings('lite.postRequirement.sharedText', { count });
 }
 
 export type RequirementTag = 'featured' | 'active' | 'inactive' | 'closed';

@@ -22,8 +22,8 @@ const MODULES = {
 
 type Step = {
   page: keyof typeof MODULES;
-  /** What the code page says the code is for. */
-  codeText: string;
+  /** What the code page says the code is for; a form that knows it only once it is sent tells `confirmMoney`. */
+  codeText?: string;
   /** The step's own request is in flight. */
   isSending: boolean;
 };
@@ -41,13 +41,13 @@ export function useConfirmMoney({ page, codeText, isSending }: Step) {
   const isPrompting = useRef(false);
   const busy = isSending || code.busy;
 
-  function askForCode(send: (by: Confirmation) => void) {
+  function askForCode(send: (by: Confirmation) => void, isWithdrawTxt?: string) {
     const module = MODULES[page];
     let isUsed = false;
     code.sendCode(phoneNumber, {
       LoginRequestSourceRoute: page,
       isWalleCreated: true,
-      isWithdrawTxt: codeText,
+      isWithdrawTxt,
       check: module && {
         type: validateOTP.type,
         payload: code => validateOTP({ param: { module, code } }).payload,
@@ -61,7 +61,7 @@ export function useConfirmMoney({ page, codeText, isSending }: Step) {
     });
   }
 
-  async function confirmMoney(send: (by: Confirmation) => void) {
+  async function confirmMoney(send: (by: Confirmation) => void, text = codeText) {
     if (busy || isPrompting.current) return;
     const { sessions } = getState().answers;
     const isSameSession = () => getState().answers.sessions === sessions;
@@ -72,7 +72,7 @@ export function useConfirmMoney({ page, codeText, isSending }: Step) {
     isPrompting.current = false;
     if (!navigation.isFocused() || !isSameSession()) return;
     if (answer === 'yes') send(consts.BIOMETRIC_SUCCESS);
-    else askForCode(by => isSameSession() && send(by));
+    else askForCode(by => isSameSession() && send(by), text);
   }
 
   return { confirmMoney, busy };

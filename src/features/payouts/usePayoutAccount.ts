@@ -14,9 +14,12 @@ import { useOnFocus } from '#/state/useOnFocus';
 /** Loads the balance and then the payout account whenever the page gains focus. The store keeps no copy of the account. */
 export function usePayoutAccount() {
   const [account, setAccount] = useState<WithdrawStatus>();
+  const [readAt, setReadAt] = useState(0);
   const status = useAnswer(getWithDrawStatus.type, {
     ok(body?: WalletBody<WithdrawStatus>) {
-      if (body?.status) setAccount(body.data ?? {});
+      if (!body?.status) return;
+      setAccount(body.data ?? {});
+      setReadAt(Date.now());
     },
   });
   const balance = useAnswer(fetchWalletBalance.type, {
@@ -32,5 +35,5 @@ export function usePayoutAccount() {
   useOnFocus(() => {
     if (!account || !isSending) retry();
   });
-  return { account, isLoading: balance.busy || status.busy, retry };
+  return { account, readAt, isLoading: balance.busy || status.busy, retry };
 }

@@ -1,6 +1,6 @@
 import { showBanner } from '#/components/notices/Banner';
-import { readAmount } from '#/domain/money/money';
-import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
+import { amountText, readAmount, withCurrency } from '#/domain/money/money';
+import type { WalletBody, Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
   selectIsPayoutSending,
@@ -13,34 +13,43 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useConfirmMoney } from './useConfirmMoney';
-import { showPayoutFailure, useWithdrawal } from './useWithdrawal';
+import { accountText, showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
-export function useSubmitPayout() {
+export function useSubmitPayout(account: WithdrawStatus) {
   const navigation = useAppNavigation();
-  const { source, showReceipt } = useWithdrawal();
+  const { source, sending, failed, showReceipt } = useWithdrawal(account);
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_REQUEST_PAGE,
-    codeText: strings('EWallet.otpProcessUpdate'),
     isSending: useApp(selectIsPayoutSending),
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
     ok: ({ data = {} }: WalletBody<Withdrawal>, { payload }) => showReceipt(data, payload.data.param.iban),
-    failed: showPayoutFailure,
+    failed: (reason, _, status) => failed(reason, status),
   });
   const change = useAnswer(updateBankDetails.type, {
     ok() {
       showBanner({ title: strings('EWallet.accountSaved'), kind: 'success', autoHide: true });
       navigation.goBack();
     },
-    failed: reason => showPayoutFailure(reason || strings('app.somethingWentWrong')),
+    failed: showPayoutFailure,
   });
 
   function submit(details: BankDetails, amount?: string) {
-    confirmMoney(() => {
-      if (amount === undefined) change.send({ data: { param: details } });
-      else first.send({ data: { param: { ...details, ...source, amount: String(readAmount(amount)) } } });
-    });
+    const account = accountText(details.iban, details.bankName);
+    if (amount === undefined)
+      return confirmMoney(
+        () => change.send({ data: { param: details } }),
+        strings('EWallet.otpProcessUpdate', { account }),
+      );
+    const riyals = readAmount(amount) ?? 0;
+    confirmMoney(
+      () => {
+        sending(riyals, details.iban);
+        first.send({ data: { param: { ...details, ...source, amount: String(riyals) } } });
+      },
+      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(riyals)), account }),
+    );
   }
   return { submit, busy };
 }

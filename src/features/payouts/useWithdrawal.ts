@@ -1,24 +1,38 @@
 import { showBanner } from '#/components/notices/Banner';
+import { failureText } from '#/components/notices/outcomes';
 import { shortMask } from '#/domain/money/iban';
-import { payoutProblem } from '#/domain/money/payout';
-import type { Withdrawal } from '#/features/wallet/state/actions';
+import { payoutProblem, type SentPayout } from '#/domain/money/payout';
+import { useUnsettled } from '#/features/payments/state/unsettled';
+import type { Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
+import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { DEFAULT_ERROR_STRING } from '#/services/network';
 import { strings } from '#/services/texts';
 
-/** Without a text from the server (no response, or a gateway's error page), the payout may have gone through. */
-export function showPayoutFailure(reason?: unknown) {
-  const text = reason && reason !== DEFAULT_ERROR_STRING ? String(reason) : strings('EWallet.unconfirmed');
-  showBanner({ title: strings('app.error'), text, autoHide: 6000, hideOnPress: true });
-}
+/** The account that gets the money, in one line. */
+export const accountText = (iban = '', bankName = '') => `${bankName} ${leftToRight(shortMask(iban))}`.trim();
 
-/** What both withdrawal forms share: the wallet that pays, the rule for the amount, and the receipt. */
-export function useWithdrawal() {
+export const showPayoutFailure = (reason: unknown) =>
+  void showBanner({
+    title: strings('app.error'),
+    text: failureText(reason),
+    autoHide: 6000,
+    hideOnPress: true,
+  });
+
+const SERVER_ERROR = 500;
+
+/**
+ * What both withdrawal forms share: the wallet that pays, the rule for the amount, and how a withdrawal ends. One that
+ * nobody confirmed stays known, and the page asks the wallet about it before it offers the form again.
+ */
+export function useWithdrawal(account: WithdrawStatus) {
   const navigation = useAppNavigation();
   const available = Number(useWallet('eWalletBalanceData'));
   const balance = Number.isNaN(available) ? undefined : available;
+  const { keep, settle } = useUnsettled<SentPayout>(PAYOUT);
   return {
     balance,
     source: {
@@ -29,12 +43,27 @@ export function useWithdrawal() {
       const problem = payoutProblem(amount, balance);
       return problem ? strings(problem) : '';
     },
-    showReceipt: ({ amount, id }: Withdrawal, iban: string) =>
+    sending(amount: number, iban: string) {
+      const { isWithdrawInitiated, requestId } = account;
+      keep({ amount, iban, before: { balance, isWithdrawInitiated, requestId }, sentAt: Date.now() });
+    },
+    /** The server has spoken if it gave a reason; a gateway's error and a cut connection say nothing. */
+    failed(reason: unknown, status = SERVER_ERROR) {
+      if (status >= SERVER_ERROR || !reason || reason === DEFAULT_ERROR_STRING) return;
+      settle();
+      showPayoutFailure(reason);
+    },
+    showReceipt({ amount, id }: Withdrawal, iban: string) {
+      settle();
       navigation.replace(routes.SUCCESS_REGISTRATION, {
         withdrawSuccess: true,
         amount,
         RequestID: id,
         IBNNumber: shortMask(iban),
-      }),
+      });
+    },
   };
 }
+
+/** The kind under which a withdrawal is kept. */
+export const PAYOUT = 'payout';

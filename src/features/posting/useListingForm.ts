@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import type { Id } from '#/domain/listing/listingRecord';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { isSubUserOfBroker } from '#/domain/people/people';
 import type { FormParams } from '#/domain/posting/entry';
 import {
@@ -46,10 +45,7 @@ const LEFT_OVER = {
 };
 
 /** Loads what the steps need, and keeps the position among them. */
-export function useListingForm(
-  { propertyId = '', draftProperty, freshProperty }: FormParams,
-  onCreated: (id: Id) => void,
-) {
+export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
   const dispatch = useAppDispatch();
   const user = useUser();
   const [listingId, setListingId] = useState(propertyId);
@@ -65,7 +61,11 @@ export function useListingForm(
   const [hasStarted, setHasStarted] = useState(false);
 
   const masters = useMasters(MASTERS);
+  const hasCleared = useRef(false);
   useLayoutEffect(() => {
+    // Whoever had to sign in again goes on with the same listing.
+    if (hasCleared.current) return;
+    hasCleared.current = true;
     dispatch(clearLocalDataAfterPP());
     dispatch(updatePPState(LEFT_OVER));
     dispatch(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
@@ -124,10 +124,7 @@ export function useListingForm(
     closeEdit: () => open(stepToEdit ?? active),
     stepProps: {
       propertyId: listingId,
-      onCreated(id: Id) {
-        setListingId(id);
-        onCreated(id);
-      },
+      onCreated: setListingId,
       goNext() {
         if (chosenList) setList(chosenList);
         open(nameAt(activeStep + 1));

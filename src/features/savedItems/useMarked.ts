@@ -58,14 +58,18 @@ export function useMarked(kind: MarkName): Marked {
 
   const [came, setCame] = useState<Came>({});
   const own = came.person === person ? came : {};
-  const fail = (reason?: string) => setCame({ ...own, person, hasFailed: true, reason });
   const { busy, send } = useAnswer(fetchAllFavPropertiesFromServer.type, {
     ok: ({ data }: MarksBody) => {
-      const rows = data?.properties;
-      if (!rows) fail();
-      else setCame({ person, rows: kind === 'saved' ? rows.map(row => ({ ...row, isFav: true })) : rows });
+      const rows = data?.properties ?? [];
+      setCame({ person, rows: kind === 'saved' ? rows.map(row => ({ ...row, isFav: true })) : rows });
     },
-    failed: error => fail(typeof error === 'string' ? error : undefined),
+    failed: error =>
+      setCame({
+        ...own,
+        person,
+        hasFailed: true,
+        reason: typeof error === 'string' ? error : undefined,
+      }),
   });
   const load = () => send({ data: { requestParam: marksQuery(kind, store.getState()) } });
   useOnFocus(load, `${person} ${markedAt}`);

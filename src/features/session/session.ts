@@ -1,9 +1,10 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
 import { ask } from '#/platform/phone';
 import { signOutOfAnalytics, trackEventName } from '#/services/analytics';
-import { useBus } from '#/services/bus';
+import { emit, useBus } from '#/services/bus';
 import { ACCESS_TOKEN_URL, LOGOUT_API_URL } from '#/services/endpoints/session';
 import { flags } from '#/services/flags';
 import { generateHeaders, type Headers } from '#/services/headers';
@@ -94,7 +95,7 @@ export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'
 }
 
 /** Asks whoever waited for a response when the session ended to sign in, once for all that was waited for. */
-export function useSignInOffer(navigation: Pick<Navigation, 'navigate'>) {
+export function useSignInOffer(navigation: Pick<Navigation, 'dispatch'>) {
   const isAsking = useRef(false);
   useBus('SIGNED_OUT', () => {
     if (isAsking.current) return;
@@ -104,7 +105,10 @@ export function useSignInOffer(navigation: Pick<Navigation, 'navigate'>) {
     };
     const signIn = () => {
       close();
-      navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params: {} });
+      emit('SIGN_IN_AGAIN', {});
+      // Over the open page in any case: the account form is one of the sign-in's own.
+      const login = { screen: routes.LOGIN_PAGE_ROUTE, params: {} };
+      navigation.dispatch(StackActions.push(routes.SIGNIN_SIGNUP_ROUTE, login));
     };
     ask(strings('login.signedOut'), strings('login.signedOutText'), [
       { text: strings('app.close'), style: 'cancel', onPress: close },

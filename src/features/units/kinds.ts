@@ -94,5 +94,7 @@ export const childKindOf = (kind: ListingView['kind']): ChildKind =>
 /** "Units (37)"; without a count, only the word. */
 export function headingOf(kind: ChildKind, count?: number) {
   const text = strings(CHILD_KINDS[kind].texts.heading);
-  return count ? fill(text, { COUNT: currencyArabicFormatter(count) }) : text.replace('(COUNT)', '').trim();
+  return count
+    ? fill(text, { COUNT: currencyArabicFormatter(count) })
+    : text.replace(/[\s:(]*COUNT\)?/, '').trim();
 }

@@ -1,6 +1,7 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
+import { headingOf } from './kinds';
 import { useChildList } from './useChildList';
 import { PurposeChip } from './widgets/filter/PurposeChip';
 
@@ -98,4 +99,13 @@ test.each([
 ])('the purpose chip names only a purpose that narrows the list: %j', (purpose, name) => {
   render(<PurposeChip purpose={purpose} onChoose={jest.fn()} />, { wrapper: start().inStore });
   expect(screen.getByRole('button', { name })).toBeTruthy();
+});
+
+test.each([
+  ['Units (COUNT)', 'Units (37)', 'Units'],
+  ['Units: COUNT', 'Units: 37', 'Units'],
+  ['COUNT units', '37 units', 'units'],
+])('a heading delivered as "%s" does without a number that is not known', (units, counted, alone) => {
+  setI18nConfig('en', { en: { compoundUnit: { units } } });
+  expect([headingOf('unit', 37), headingOf('unit')]).toEqual([counted, alone]);
 });

@@ -56,6 +56,7 @@ import { uploads } from './byFeature/uploads';
 import { wallet } from './byFeature/wallet';
 import { walletHelp } from './byFeature/walletHelp';
 import { welcome } from './byFeature/welcome';
+import type { Counted } from './same';
 
 /** The content service's name of each section, in the order in which they are asked for and joined. */
 export const SECTIONS = [
@@ -140,16 +141,29 @@ export type Content = Record<string, unknown>;
 export const isTable = (value: unknown): value is Content => typeof value === 'object' && value !== null;
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
-/** Lays one table over another, records and lists position by position; what only the older one has stays. */
-export function mergeTexts(into: Content, from: Content) {
-  for (const [key, value] of Object.entries(from)) {
-    if (UNSAFE.has(key)) continue;
-    if (!isTable(value)) into[key] = value;
+/** What a table holds at a dotted key. */
+export const lookUp = (table: unknown, key: string) =>
+  key.split('.').reduce((at, step) => (at as Content | undefined)?.[step], table);
+
+export const isCounted = (value: unknown): value is Counted =>
+  isTable(value) && 'one' in value && 'other' in value;
+
+type Choose = (value: unknown, held: unknown, key: string) => unknown;
+
+/**
+ * Lays one table over another, records and lists position by position; what only the older one has stays.
+ * `choose` may take something else in a value's place.
+ */
+export function mergeTexts(into: Content, from: Content, choose: Choose = value => value, group = '') {
+  for (const [name, given] of Object.entries(from)) {
+    if (UNSAFE.has(name)) continue;
+    const held = into[name];
+    const value = choose(given, held, group + name);
+    if (!isTable(value)) into[name] = value;
     else {
-      const held = into[key];
       const isLike = isTable(held) && Array.isArray(value) === Array.isArray(held);
-      if (!isLike) into[key] = Array.isArray(value) ? [] : {};
-      mergeTexts(into[key] as Content, value);
+      if (!isLike) into[name] = Array.isArray(value) ? [] : {};
+      mergeTexts(into[name] as Content, value, choose, `${group}${name}.`);
     }
   }
 }

@@ -61,7 +61,7 @@ export const rentalContracts = slice(
       ended: 'isRentalFinished',
     },
     ({ auctionRentalData: { data }, page }: { auctionRentalData: RentalAnswer; page: number }) => ({
-      rows: data?.rentalData ?? [],
+      rows: data?.rentalData,
       total: data?.count,
       page,
     }),
@@ -78,7 +78,7 @@ export const rentalContractsSaga = watch({
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) =>
         api.get<RentalAnswer>(address('', RENTAL_CONTRACT_API, payload.data.paramsData), { noCache: true }),
-      list: body => body.data?.rentalData ?? [],
+      list: body => body.data?.rentalData,
       success: (auctionRentalData, { payload }) => ({
         type: 'AUCTION_RENTAL_CONTRACT_SUCCESS',
         payload: { auctionRentalData, page: payload.data.paramsData.page },

@@ -270,9 +270,9 @@ export const auctionDetailReducer = slice(
       return { ...begun, pushedBids: [], ...(isOther && { historyCounts: {} }) };
     },
     AUCTION_HISTORY_LIST_SUCCESS({ auctionHistoryListData: history, page }, state) {
-      const { bids } = history;
-      const isMissing = ({ bidId }: Bid) => !bids?.some(bid => bid.bidId === bidId);
-      const all = page === 1 && bids ? [...state.pushedBids.filter(isMissing), ...bids] : bids;
+      const { bids = [] } = history;
+      const isMissing = ({ bidId }: Bid) => !bids.some(bid => bid.bidId === bidId);
+      const all = page === 1 ? [...state.pushedBids.filter(isMissing), ...bids] : bids;
       return {
         ...pages.AUCTION_HISTORY_LIST_SUCCESS({ auctionHistoryListData: { bids: all }, page }, state),
         historyCounts: countsOf(history),

@@ -103,8 +103,8 @@ export const auctionReducer = slice(
         fail: 'allServerFavPropFail',
         ended: 'isFollowedPageFinished',
       },
-      ({ allFollowedData = [], page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
-        rows: allFollowedData.map(holdRejected),
+      ({ allFollowedData, page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
+        rows: allFollowedData?.map(holdRejected),
         page,
       }),
       {
@@ -170,7 +170,7 @@ export const auctionUserSaga = watch({
     AUCTION_FAQ_REQUEST: request({
       on: 'AUCTION_FAQ_REQUEST',
       send: api => api.content<Questions>(AUCTION_FAQ_STRAPI_URL),
-      list: body => body.data?.entity_value,
+      list: body => body.data?.entity_value ?? false,
       success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),
     }),
     GET_CONTACT_DETAIL_REQUEST: request({
@@ -206,7 +206,7 @@ export const auctionUserSaga = watch({
       about: ({ payload }) => payload.data.requestParam.subType,
       send: (api, { payload }) =>
         api.post<Answered<{ auctionResponse?: AuctionItem[] }>>(FOLLOWED_AUCTIONS, payload.data.requestParam),
-      list: body => body.data?.auctionResponse ?? [],
+      list: body => body.data?.auctionResponse,
       success: (body, { payload }) => ({
         type: 'FOLLOWED_AUCTIONS_SUCCESS',
         payload: { allFollowedData: body.data?.auctionResponse, page: payload.data.requestParam.page },

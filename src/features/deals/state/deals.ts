@@ -148,7 +148,7 @@ export const dealsSaga = watch({
       about: ({ payload }) => withoutPage(payload.data),
       send: (api, { payload }) =>
         api.post<MatchedBody>(MATCHED_DEALS_LIST, modifyApiRequest(payload.data), { noCache: true }),
-      list: body => body.data?.properties ?? [],
+      list: body => body.data?.properties,
       success: (data, { payload }) => ({
         type: 'DEALS_MATCHED_SUCCESS',
         payload: { data, page: payload.data.page },

@@ -12,8 +12,10 @@ import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useRequirement } from '#/features/myRequirements/useRequirement';
 import { OtherAgentCard } from '#/features/myRequirements/widgets/brokers/OtherAgentCard';
+import { RatingScreens } from '#/features/myRequirements/widgets/brokers/RatingScreens';
 import { leaveForm } from '#/features/requirements/leaveForm';
 import { resetCityListData, resetYourRequirementDistrict } from '#/features/requirements/state/places';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { testIds } from '#/services/names/testIds';
@@ -56,7 +58,9 @@ export function MatchmakerSuccessScreen({ route }: ScreenProps<'MATCHMAKER_SUCCE
       <PageBody style={styles.body}>
         <MatchProgress />
         {params.matchmakerReqId ? (
-          <MatchedAgents requirementId={params.matchmakerReqId} />
+          <SignedInOnly>
+            <MatchedAgents requirementId={params.matchmakerReqId} />
+          </SignedInOnly>
         ) : (
           <MatchAgentsNotFound />
         )}
@@ -74,7 +78,17 @@ export function MatchmakerSuccessScreen({ route }: ScreenProps<'MATCHMAKER_SUCCE
 }
 
 function MatchedAgents({ requirementId }: { requirementId: Id }) {
-  const { requirement, brokers, reload } = useRequirement(requirementId, undefined, consts.RECENT_BROKERS);
+  const held = useRequirement(requirementId, undefined, consts.RECENT_BROKERS);
+  return (
+    <RatingScreens requirementId={requirementId} onRated={() => held.brokers.reload()}>
+      <Agents {...held} requirementId={requirementId} />
+    </RatingScreens>
+  );
+}
+
+type AgentsProps = ReturnType<typeof useRequirement> & { requirementId: Id };
+
+function Agents({ requirementId, requirement, brokers, reload }: AgentsProps) {
   if (brokers.data?.length)
     return (
       <>

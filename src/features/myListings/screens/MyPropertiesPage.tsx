@@ -7,6 +7,7 @@ import { tone } from '#/components/theme/colors';
 import { isFilterApplied } from '#/domain/myListings/filters';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
 import { useDoor } from '#/features/session/useDoor';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { listingStatus } from '#/services/names/listingStatus';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
@@ -46,7 +47,16 @@ function useStatus(route: Props['route']) {
 }
 
 /** The advertiser's own listings by status, with every action on them. */
-export function MyPropertiesPage({ route }: Props) {
+export const MyPropertiesPage = ({ route }: Props) => (
+  <View style={styles.page}>
+    <NewHeader title={strings('profileRevamp.myProperties')} handleBackNav />
+    <SignedInOnly>
+      <MyListings route={route} />
+    </SignedInOnly>
+  </View>
+);
+
+function MyListings({ route }: Props) {
   const dispatch = useAppDispatch();
   const go = useDoor();
   const [status, setStatus] = useStatus(route);
@@ -75,8 +85,7 @@ export function MyPropertiesPage({ route }: Props) {
   const hasNone = !isNarrowed && !pages.busy && !pages.failed && !pages.rows?.length;
 
   return (
-    <View style={styles.page}>
-      <NewHeader title={strings('profileRevamp.myProperties')} handleBackNav />
+    <>
       {/* The business-app box covers this view, and leaves the way back free. */}
       <View style={styles.page}>
         <BusinessAppPrompt hidesStrip={warns} />
@@ -127,7 +136,7 @@ export function MyPropertiesPage({ route }: Props) {
       </View>
       <UserFilterList ref={filterSheet} />
       <ActionOverlays actions={actions} tabs={tabs} reload={reload} />
-    </View>
+    </>
   );
 }
 

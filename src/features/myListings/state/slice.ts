@@ -49,7 +49,7 @@ const listings = pagedCases(
     ended: 'isPageFinished',
   },
   ({ myPostedData, page }: AppActions['MY_PP_LIST_SUCCESS']) => ({
-    rows: myPostedData.data?.properties ?? [],
+    rows: myPostedData.data?.properties,
     page,
   }),
   { asked, unique: (listing: MyListing) => String(listing.id ?? JSON.stringify(listing)) },
@@ -67,7 +67,7 @@ const subUsers = pagedCases(
     ended: 'isPageFinishedSubUser',
   },
   ({ subUserList, page }: AppActions['PP_SUBUSER_LIST_SUCCESS']) => ({
-    rows: subUserList.data?.rows ?? [],
+    rows: subUserList.data?.rows,
     page,
   }),
   { asked },

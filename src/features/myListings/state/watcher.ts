@@ -26,8 +26,7 @@ export const myPostedPropertiesListSaga = watch({
     MY_PP_LIST_REQUEST: request({
       on: 'MY_PP_LIST_REQUEST',
       send: (api, { payload }) => api.post<ListingPage>(MY_POSTED_PROPERTIES_LIST, payload.data.param),
-      // Past the last page the list may be null.
-      list: ({ data }) => data && (data.properties ?? []),
+      list: ({ data }) => data?.properties,
       success: (body, { payload }) => ({
         type: 'MY_PP_LIST_SUCCESS',
         payload: { myPostedData: stamped(body), page: payload.data.param.page },
@@ -49,8 +48,8 @@ export const myPostedPropertiesListSaga = watch({
     PP_SUBUSER_LIST_REQUEST: request({
       on: 'PP_SUBUSER_LIST_REQUEST',
       send: (api, { payload }) => api.post<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, payload.data.param),
-      accept: isNotRefused,
-      success: (subUserList = {}, { payload }) => ({
+      list: ({ data }) => data?.rows,
+      success: (subUserList, { payload }) => ({
         type: 'PP_SUBUSER_LIST_SUCCESS',
         payload: { subUserList, page: payload.data.param.page },
       }),

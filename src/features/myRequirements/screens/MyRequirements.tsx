@@ -13,6 +13,7 @@ import { resetAssignedAgentsList } from '#/features/requirements/state/agents';
 import { getAllRequirements, selectRequirements } from '#/features/requirements/state/own';
 import { NewRequirementButton } from '#/features/requirements/widgets/NewRequirementButton';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -66,12 +67,7 @@ const cardEvent = (item: RequirementRecord) => ({
 
 export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUTE'>) {
   const { source, previousScreen, linkSource } = route?.params ?? {};
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const pages = useRequirementPages();
-  const planSheet = useRef<SheetHandle>(null);
-  const [upgradedId, setUpgradedId] = useState<Id>();
-  const cardSource = linkSource || consts.MY_REQUIREMENT;
 
   const arrive = useEffectEvent(() =>
     trackEventName(events.MM_REQUIREMENTS_LOAD, {
@@ -88,6 +84,28 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
       screen: routes.MORE_PAGE_SCREEN,
     }),
   );
+
+  return (
+    <Page style={looks.ground}>
+      <NewHeader
+        end={<NewRequirementButton source={source} previousScreen={previousScreen} />}
+        handleBackNav
+        handleEvents={() => trackEventName(events.MM_BACK_CLICKED)}
+        title={strings('MyRequirement.header')}
+      />
+      <SignedInOnly>
+        <Requirements cardSource={linkSource || consts.MY_REQUIREMENT} />
+      </SignedInOnly>
+    </Page>
+  );
+}
+
+function Requirements({ cardSource }: { cardSource: string }) {
+  const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
+  const pages = useRequirementPages();
+  const planSheet = useRef<SheetHandle>(null);
+  const [upgradedId, setUpgradedId] = useState<Id>();
 
   const open = (data: RequirementRecord, source?: string) => {
     dispatch(resetAssignedAgentsList());
@@ -108,13 +126,7 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
   };
 
   return (
-    <Page style={looks.ground}>
-      <NewHeader
-        end={<NewRequirementButton source={source} previousScreen={previousScreen} />}
-        handleBackNav
-        handleEvents={() => trackEventName(events.MM_BACK_CLICKED)}
-        title={strings('MyRequirement.header')}
-      />
+    <>
       <ListPage
         pages={pages}
         rowHeight={250}
@@ -145,7 +157,7 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
         contentStyle={styles.list}
       />
       <PlanSheet ref={planSheet} source={cardSource} requirementId={upgradedId} />
-    </Page>
+    </>
   );
 }
 

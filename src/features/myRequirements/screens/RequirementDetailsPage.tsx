@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Menu } from '#/components/lists/Menu';
@@ -6,6 +6,8 @@ import { Page, PageBody } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { REQ_ACTIVE, type RequirementRecord } from '#/domain/requirement/records';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { SignInFirst } from '#/features/session/widgets/SignedInOnly';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -17,6 +19,7 @@ import { useRequirement } from '../useRequirement';
 import { useRequirementView } from '../useRequirementView';
 import { AvailableBrokers } from '../widgets/brokers/AvailableBrokers';
 import { MoreBrokers } from '../widgets/brokers/MoreBrokers';
+import { RatingScreens } from '../widgets/brokers/RatingScreens';
 import { Failure } from '../widgets/Failure';
 import { looks } from '../widgets/looks';
 import { RequirementsSkeleton } from '../widgets/placeholders';
@@ -81,6 +84,8 @@ type DetailsProps = {
 
 function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) {
   const navigation = useAppNavigation();
+  const isSignedIn = useIsSignedIn();
+  const [wasSignedIn] = useState(isSignedIn);
   const planSheet = useRef<SheetHandle>(null);
   const { requirement, brokers, purchase, failed, reload } = useRequirement(id, source);
   const { plan } = useRequirementView(requirement ?? {});
@@ -97,41 +102,51 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
   return (
     <Page style={looks.ground}>
       <DetailsHeader onCloseRequest={isActive ? onCloseRequest : undefined} />
-      {requirement ? (
-        <PageBody isLast>
-          <RequirementDetailsCard requirement={requirement} />
-          {plan === 'bought' ? (
-            <PremiumAccess
-              requirement={requirement}
-              purchase={purchase}
-              brokerCount={brokerCount}
-              source={eventSource}
-            />
-          ) : null}
-          {plan !== 'offer' ? null : isLandingPage ? (
-            <View style={looks.card}>
-              <MMMonetizationBanner source={eventSource} matchmakerReqId={id} />
-            </View>
-          ) : (
-            <Menu
-              as="card"
-              rows={[
-                {
-                  id: 'plan',
-                  icon: ICONOGRAPHY.CROWN,
-                  title: strings('lite.postRequirement.additionalBenefit'),
-                  text: strings('lite.postRequirement.planText'),
-                  onPress: () => planSheet.current?.open(),
-                },
-              ]}
-            />
-          )}
-          <AvailableBrokers requirementId={id} requirement={requirement} brokers={brokers} />
-          {isActive && brokerCount ? <MoreBrokers requirementId={id} onAdded={reload} /> : null}
-        </PageBody>
-      ) : (
-        <PageBody>{failed ? <Failure onRetry={reload} /> : <RequirementsSkeleton />}</PageBody>
-      )}
+      <RatingScreens requirementId={id} onRated={() => brokers.reload()}>
+        {requirement ? (
+          <PageBody isLast>
+            <RequirementDetailsCard requirement={requirement} />
+            {plan === 'bought' ? (
+              <PremiumAccess
+                requirement={requirement}
+                purchase={purchase}
+                brokerCount={brokerCount}
+                source={eventSource}
+              />
+            ) : null}
+            {plan !== 'offer' ? null : isLandingPage ? (
+              <View style={looks.card}>
+                <MMMonetizationBanner source={eventSource} matchmakerReqId={id} />
+              </View>
+            ) : (
+              <Menu
+                as="card"
+                rows={[
+                  {
+                    id: 'plan',
+                    icon: ICONOGRAPHY.CROWN,
+                    title: strings('lite.postRequirement.additionalBenefit'),
+                    text: strings('lite.postRequirement.planText'),
+                    onPress: () => planSheet.current?.open(),
+                  },
+                ]}
+              />
+            )}
+            <AvailableBrokers requirementId={id} requirement={requirement} brokers={brokers} />
+            {isActive && brokerCount ? <MoreBrokers requirementId={id} onAdded={reload} /> : null}
+          </PageBody>
+        ) : (
+          <PageBody>
+            {!failed ? (
+              <RequirementsSkeleton />
+            ) : isSignedIn ? (
+              <Failure onRetry={reload} />
+            ) : (
+              <SignInFirst isReturn={wasSignedIn} />
+            )}
+          </PageBody>
+        )}
+      </RatingScreens>
       <PlanSheet ref={planSheet} source={eventSource} requirementId={id} />
       {onActivationSeen ? (
         <PremuimActivatedScreen

@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
 import { Notice } from '#/components/notices/Notice';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { amountText } from '#/domain/money/money';
 import { amountString, calculate, inRiyals, offeredMethods, payable } from '#/domain/money/payment';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -25,13 +28,19 @@ import { TotalPrice } from '../widgets/TotalPrice';
 export function PaymentSection({ route }: ScreenProps<'PAYMENT_SECTION_SCREEN'>) {
   const { amount: text, ...subject } = route?.params ?? {};
   const amount = payable(text);
+  const isSignedIn = useIsSignedIn();
   if (!amount) return <NoPayment />;
   // A subscription is charged the rounded total that it shows.
   return (
-    <Payment
-      subject={subject}
-      amount={subject.isSubscriptionPackage ? Number(calculate(amount, 0)) : amount}
-    />
+    <View style={styles.page}>
+      {isSignedIn ? null : <NewHeader handleBackNav title={strings('propertyInsights.payment')} />}
+      <SignedInOnly>
+        <Payment
+          subject={subject}
+          amount={subject.isSubscriptionPackage ? Number(calculate(amount, 0)) : amount}
+        />
+      </SignedInOnly>
+    </View>
   );
 }
 
@@ -122,3 +131,5 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.white } });

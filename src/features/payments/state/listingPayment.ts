@@ -69,7 +69,7 @@ export const listingPaymentSaga = watch({
           data.isSubscriptionPackage ? SUBSCIPTION_PACKAGE_PAYMENT_ENTITIES_API : PAYMENT_ENTITIES_API,
         ),
       accept: 'both',
-      list: body => body.data?.entities,
+      list: body => body.data?.entities ?? false,
       success: body => ({ type: 'GET_PAYMENT_ENTITIES_SUCCESS', payload: { body } }),
       error: 'GET_PAYMENT_ENTITIES_ERROR',
     }),

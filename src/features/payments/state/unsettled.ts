@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 import { selectSession } from '#/features/session/selectors';
-import type { AppState } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 import { slice } from '#/state/slice';
 import type { AppStore } from '#/state/store';
 
@@ -33,16 +33,19 @@ export const unsettledReducer = slice({ sent: {} } as AppState['unsettledReducer
 /** Keeps what the signed-in person has sent for a subject, until it is settled. */
 export function useUnsettled<Sent extends object>(kind: string, subject: unknown = '') {
   const { getState, dispatch } = useStore() as AppStore;
-  const keyOf = () => `${selectSession(getState()).userId} ${kind} ${subject}`;
-  const held = () => getState().unsettledReducer.sent[keyOf()] as (Sent & Unsettled) | undefined;
+  const keyIn = (state: AppState) => `${selectSession(state).userId} ${kind} ${subject}`;
+  const heldIn = (state: AppState) =>
+    state.unsettledReducer.sent[keyIn(state)] as (Sent & Unsettled) | undefined;
   return {
-    held,
+    /** As it was when the component rendered. */
+    sent: useApp(heldIn),
+    held: () => heldIn(getState()),
     keep(fields: Partial<Sent & Unsettled>) {
-      const record = { sentAt: Date.now(), ...held(), ...fields };
-      dispatch({ type: 'SENT_UNSETTLED', payload: { key: keyOf(), record } });
+      const record = { sentAt: Date.now(), ...heldIn(getState()), ...fields };
+      dispatch({ type: 'SENT_UNSETTLED', payload: { key: keyIn(getState()), record } });
     },
     settle() {
-      if (held()) dispatch({ type: 'SETTLED', payload: { key: keyOf() } });
+      if (heldIn(getState())) dispatch({ type: 'SETTLED', payload: { key: keyIn(getState()) } });
     },
   };
 }

@@ -7,7 +7,8 @@ import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
-import { readAmount } from '#/domain/money/money';
+import { Text } from '#/components/words/Text';
+import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
   paymentWithDrawRequest,
@@ -23,8 +24,9 @@ import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { OK } from '#/state/request';
 import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
-import { showPayoutFailure, useWithdrawal } from '../useWithdrawal';
+import { accountText, useWithdrawal } from '../useWithdrawal';
 import { WithdrawalField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
 import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
@@ -36,7 +38,7 @@ export const WalletWithdraw = () => (
 
 function AmountForm({ account }: { account: WithdrawStatus }) {
   const track = useWalletEvent(consts.PROFILE);
-  const { balance, source, problemOf, showReceipt } = useWithdrawal();
+  const { balance, source, problemOf, sending, failed, showReceipt } = useWithdrawal(account);
   const uploaded = useApp(selectProof);
   // The last upload may come from a change of the account that was given up.
   const walletDoc = uploaded?.includes(account.walletDocFile ?? '') ? uploaded : undefined;
@@ -45,23 +47,23 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
   /** Undefined until it is typed or submitted, and without an error until then. */
   const [text, setText] = useState<string>();
 
+  const payee = accountText(account.userIban, account.bankName);
   const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
-  const fail = (reason?: unknown) => {
+  const fail = (reason?: unknown, status?: number) => {
     report({ failed_reason: reason });
-    showPayoutFailure(reason);
+    failed(reason, status);
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
     ok(body?: WalletBody<Withdrawal>) {
-      if (body?.status !== true) return fail(body?.message);
+      if (body?.status !== true) return fail(body?.message, OK);
       report({ payment_status: body.status });
       showReceipt(body.data ?? {}, account.userIban ?? '');
     },
-    failed: fail,
+    failed: (reason, _, status) => fail(reason, status),
   });
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_PAGE_ROUTE,
-    codeText: strings('EWallet.otpProcessWithdraw'),
     isSending: useApp(selectIsPayoutSending),
   });
 
@@ -70,10 +72,14 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
     const amount = readAmount(text ?? '');
     if (busy || !amount || problemOf(text ?? '')) return;
     track(events.SUBMIT_REQUEST_CLICKED, { iban_verify_status: consts.TRUE, amount });
-    confirmMoney(by => {
-      confirmedBy.current = by;
-      withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
-    });
+    confirmMoney(
+      by => {
+        confirmedBy.current = by;
+        sending(amount, account.userIban ?? '');
+        withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
+      },
+      strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(amount)), account: payee }),
+    );
   };
 
   return (
@@ -88,6 +94,7 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
           onChangeText={setText}
           onSubmitEditing={submit}
         />
+        <Text style={styles.payee}>{strings('EWallet.withdrawTo', { account: payee })}</Text>
         <Press
           text={strings('EWallet.viewAccDet')}
           onPress={() => details.current?.open()}
@@ -108,5 +115,6 @@ function AmountForm({ account }: { account: WithdrawStatus }) {
 const styles = StyleSheet.create({
   body: { gap: 8 },
   balance: { marginBottom: 16, padding: 16, borderRadius: 16, backgroundColor: tone.page },
+  payee: { color: tone.quiet },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
 });

@@ -33,6 +33,7 @@ export function WalletWithdrawRequestPage({ route }: ScreenProps<'WALLET_WITHDRA
   const isEdit = Boolean(route?.params?.isEditRequested);
   return (
     <PayoutFrame
+      isEdit={isEdit}
       title={strings(isEdit ? 'EWallet.payoutAccount' : 'EWallet.withdrawTitle')}
       form={account => <BankDetailsForm account={account} isEdit={isEdit} />}
     />
@@ -47,8 +48,8 @@ const ibanSize = (windowWidth: number) => (windowWidth < 350 ? 12 : windowWidth 
 function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit: boolean }) {
   const holder = useHolderName();
   const width = useWindowWidth();
-  const { balance, problemOf } = useWithdrawal();
-  const { submit, busy } = useSubmitPayout();
+  const { balance, problemOf } = useWithdrawal(account);
+  const { submit, busy } = useSubmitPayout(account);
   const consent = useRef<BubbleHandle>(null);
   const [isConcede, setIsConcede] = useState(false);
   /** Undefined until it is typed or submitted, and without an error until then. */
@@ -66,7 +67,9 @@ function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit:
     if (!form.isValid || check.isChecking || bank.busy) return;
     if (!bank.name) bank.lookUp();
     if (!check.isVerified && !check.isByProof) return check.problem ? undefined : check.demand();
-    const walletDoc = check.isByProof ? upload.proof?.reference : '';
+    // The server forgets the proof of the account that it keeps, unless a change names it again.
+    const kept = isEdit && check.iban === account.userIban ? account.walletDocFile : undefined;
+    const walletDoc = check.isByProof ? upload.proof?.reference : (kept ?? '');
     if (walletDoc === undefined) return upload.demand();
     if (!isEdit && problemOf(amount ?? '')) return;
     if (!isConcede) return consent.current?.open();

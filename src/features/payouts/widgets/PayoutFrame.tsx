@@ -1,32 +1,48 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { NewHeader } from '#/components/headers/NewHeader';
+import { Loader } from '#/components/notices/Loader';
+import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
+import { amountText, withCurrency } from '#/domain/money/money';
+import { payoutOutcome, type SentPayout } from '#/domain/money/payout';
+import { useUnsettled } from '#/features/payments/state/unsettled';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import type { WithdrawStatus } from '#/features/wallet/state/actions';
+import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { usePayoutAccount } from '../usePayoutAccount';
+import { PAYOUT, useWithdrawal } from '../useWithdrawal';
 
 const WithdrawRequestSkeleton = placeholder(
   shimmer([bar(120, 12, 0, 5), bar(172, 12, 6, 5), bar('100%', 48, 24, 12)], { padding: 16 }),
 );
 
-type Props = { form: (account: WithdrawStatus) => ReactNode };
+type Props = {
+  form: (account: WithdrawStatus) => ReactNode;
+  /** Nothing is withdrawn here. */
+  isEdit?: boolean;
+};
 
 /** A page whose form needs the balance and the payout account. */
-export const PayoutFrame = ({ title, form }: Props & { title: string }) => (
+export const PayoutFrame = ({ title, ...form }: Props & { title: string }) => (
   <Page>
     <NewHeader title={title} handleBackNav />
     <SignedInOnly>
-      <WithAccount form={form} />
+      <WithAccount {...form} />
     </SignedInOnly>
   </Page>
 );
 
-function WithAccount({ form }: Props) {
-  const { account, isLoading, retry } = usePayoutAccount();
+function WithAccount({ form, isEdit }: Props) {
+  const { account, readAt, isLoading, retry } = usePayoutAccount();
+  const { sent } = useUnsettled<SentPayout>(PAYOUT);
+  const isSending = useApp(selectIsPayoutSending);
+  if (account && sent && !isSending && !isEdit)
+    return <InDoubt {...{ sent, account, readAt, isLoading }} onCheck={retry} />;
   if (account) return form(account);
   if (isLoading) return <WithdrawRequestSkeleton />;
   return (
@@ -36,5 +52,46 @@ function WithAccount({ form }: Props) {
       title={strings('app.somethingWentWrong')}
       buttons={[{ text: strings('app.retry'), onPress: retry }]}
     />
+  );
+}
+
+type Doubt = {
+  sent: SentPayout & { sentAt: number };
+  account: WithdrawStatus;
+  readAt: number;
+  isLoading: boolean;
+  onCheck: () => void;
+};
+
+/** Stands in the form's place while nobody knows whether a withdrawal was made, or the money would leave twice. */
+function InDoubt({ sent, account, readAt, isLoading, onCheck }: Doubt) {
+  const { balance, showReceipt } = useWithdrawal(account);
+  const { settle } = useUnsettled(PAYOUT);
+  const isFresh = readAt > sent.sentAt;
+  const outcome = isFresh ? payoutOutcome(sent, { ...account, balance }, readAt) : undefined;
+  const amount = withCurrency(amountText(sent.amount));
+  const end = useEffectEvent(() => {
+    if (outcome === 'made') return showReceipt({ amount: sent.amount, id: account.requestId }, sent.iban);
+    settle();
+    showFailure(strings('EWallet.payoutMissing', { amount }));
+  });
+  useEffect(() => {
+    if (outcome) end();
+  }, [outcome]);
+  const check = useEffectEvent(onCheck);
+  useEffect(() => {
+    if (!isFresh) check();
+  }, [isFresh]);
+  return (
+    <>
+      <OutcomePage
+        frame="block"
+        tone="waiting"
+        title={strings('EWallet.payoutUnconfirmed')}
+        lines={[strings('EWallet.payoutUnconfirmedText', { amount })]}
+        buttons={[{ text: strings('payment.checkAgain'), onPress: onCheck }]}
+      />
+      <Loader isLoading={isLoading} />
+    </>
   );
 }

@@ -86,9 +86,7 @@ export const muhakatatTABSaga = watch({
       on: 'MUHAKATAT_LIST_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }) => api.post<ListResponse>(MUHAKATAT_LIST_URL, data.params),
-      // The response to a count request needs no list.
-      list: (body, { payload: { data } }) =>
-        data.params.includeProperties === false ? [] : body.data?.properties,
+      list: body => body.data?.properties ?? [],
       success: (muhakatatList, { payload: { data } }) => ({
         type: 'MUHAKATAT_LIST_SUCCESS',
         payload: { muhakatatList, cityId: data.params.cityId },

@@ -1,27 +1,29 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
-import type { Id } from '#/domain/listing/listingRecord';
+import { useState } from 'react';
 import type { FormParams } from '#/domain/posting/entry';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { PostPropertyPage } from './PostPropertyPage';
 
-const mockForm = jest.fn();
+const mockUseState = useState;
+/** Called when a form begins. */
+const mockBegin = jest.fn();
 jest.mock('../useListingForm', () => ({
-  useListingForm: (params: FormParams, onCreated: (id: Id) => void) => {
-    mockForm(params, onCreated);
+  useListingForm: (params: FormParams) => {
+    mockUseState(() => mockBegin(params));
     return { stepProps: {} };
   },
 }));
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => jest.resetAllMocks());
 
 const NEW = { freshProperty: true };
 
-test.each<[string, { person?: number; params?: FormParams }, FormParams]>([
-  ['goes on for its person', {}, { ...NEW, propertyId: 12, draftProperty: true }],
-  ['is not handed to somebody else', { person: 2 }, NEW],
-  ['gives way to the listing of a link', { params: { propertyId: 40 } }, { propertyId: 40 }],
-])('after an expired session, a draft %s', async (_, { person = 1, params = NEW }, expected) => {
+test.each<[string, { person?: number; params?: FormParams }, FormParams[]]>([
+  ['goes on for its person', {}, [NEW]],
+  ['is not handed to somebody else', { person: 2 }, [NEW, NEW]],
+  ['gives way to the listing of a link', { params: { propertyId: 40 } }, [NEW, { propertyId: 40 }]],
+])('after an expired session, the form %s', async (_, { person = 1, params = NEW }, expected) => {
   const { store, inStore: InStore } = start();
   const navigation = { isFocused: () => true, addListener: () => () => {} } as never;
   const page = (params: FormParams) => (
@@ -35,11 +37,10 @@ test.each<[string, { person?: number; params?: FormParams }, FormParams]>([
     act(async () => store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id } } } }));
   await signIn(1);
   const { rerender } = render(page(NEW));
-  await act(async () => mockForm.mock.lastCall?.[1](12));
 
-  await act(async () => store.dispatch({ type: 'RESET_USER_DATA' }));
+  await act(async () => store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
   expect(screen.getByRole('button', { name: strings('app.back') })).toBeTruthy();
   rerender(page(params));
   await signIn(person);
-  expect(mockForm.mock.lastCall?.[0]).toEqual(expected);
+  expect(mockBegin.mock.calls).toEqual(expected.map(form => [form]));
 });

@@ -5,11 +5,9 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { Page } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
-import type { Id } from '#/domain/listing/listingRecord';
 import type { FormParams } from '#/domain/posting/entry';
-import { useIsSignedIn, useUser } from '#/features/session/selectors';
+import { useIsSignedIn } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
-import { same } from '#/services/formats';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { STEP_SCREENS } from '../steps/screens';
@@ -25,28 +23,19 @@ export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE
 
 function Posting(params: FormParams) {
   const isSignedIn = useIsSignedIn();
-  const userId = useUser()?.id;
-  // An expired session takes the form away. Its person, signed in again, goes on with the draft that it had made.
-  const [made, setMade] = useState<{ id: Id; userId?: Id }>();
-  const draft = made && same(made.userId, userId) ? { propertyId: made.id, draftProperty: true } : undefined;
   return (
     <Page>
       {isSignedIn ? null : <NewHeader handleBackNav title={strings('postProperty.common.title')} />}
       <SignedInOnly>
-        <ListingForm
-          key={String(isSignedIn)}
-          {...params}
-          {...draft}
-          onCreated={id => setMade({ id, userId })}
-        />
+        <ListingForm {...params} />
       </SignedInOnly>
     </Page>
   );
 }
 
-function ListingForm({ onCreated, ...params }: FormParams & { onCreated: (id: Id) => void }) {
+function ListingForm(params: FormParams) {
   const [opened] = useState(params);
-  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(opened, onCreated);
+  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(opened);
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
   const Step = STEP_SCREENS[active];
   const isPosted = Boolean(opened.propertyId) && !opened.draftProperty;

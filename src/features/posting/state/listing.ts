@@ -111,11 +111,8 @@ export const listingReducer = slice(
   },
   // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
   {
-    personal: [
-      'ppSession',
-      'stepsFetechingData',
-      'stepsFeteching',
-      'postingProperty',
+    personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching', 'postingProperty'],
+    unfinished: [
       'currentPPObject',
       'propertyBasicDetails',
       'propertyLocation',

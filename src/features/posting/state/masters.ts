@@ -155,7 +155,7 @@ export const mastersSaga = watch({
     TYPE_MASTER_DEACTIVATE_REQUEST: request({
       on: 'TYPE_MASTER_DEACTIVATE_REQUEST',
       send: api => api.post<Body<Masters>>(TYPE_MASTER_URL, { types: ['property_deactivate_reason'] }),
-      list: ({ data }) => data?.property_deactivate_reason,
+      list: ({ data }) => data?.property_deactivate_reason ?? false,
       success: payload => ({ type: 'TYPE_MASTER_DEACTIVATE_SUCCESS', payload }),
       error: 'TYPE_MASTER_DEACTIVATE_ERROR',
     }),

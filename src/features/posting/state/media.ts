@@ -48,7 +48,7 @@ export const mediaReducer = slice(
     },
     ...outcome('PP_MEDIA_POST', { busy: 'postingPropMedia' }),
   },
-  { personal: ['postingPropMedia', 'propertyImages'] },
+  { personal: ['postingPropMedia'], unfinished: ['propertyImages'] },
 );
 
 export const uploadImages = dataAction('PP_UPLOAD_IMAGE_REQUEST');

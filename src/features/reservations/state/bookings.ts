@@ -85,7 +85,7 @@ const plots = pagedCases(
     page: 'page',
   },
   ({ BookingList: { data }, page = 1 }: { BookingList: BookingList; page?: number }) => ({
-    rows: data?.properties ?? [],
+    rows: data?.properties,
     page,
     total: flags.IS_RESERVED_UNIT ? data?.plotcount : data?.count,
   }),
@@ -141,7 +141,7 @@ export const bookingsSaga = watch({
       personal: true,
       send: (api, { payload }) => api.post<BookingList>(MY_BOOKING_URL, payload.data.param),
       accept: isAccepted,
-      list: ({ data }, { payload }) => (payload.data.param.onlyCount ? [] : data?.properties),
+      list: ({ data }) => data?.properties,
       success: (BookingList, { payload }) => ({
         type: 'MASTERPLAN_MYBOOKINGS_SUCCESS',
         payload: { BookingList, page: payload.data.param.page },

@@ -73,7 +73,7 @@ export const mapboxDataSaga = watch({
       headers: 'plain',
       send: (api, { payload: { data } }, state) =>
         api.post<{ data: PinListings }>(MAPBOX_PROPERTIES_FILTER_URL, pinsBody(data, state)),
-      list: ({ data }) => data?.properties,
+      list: ({ data }) => data?.properties ?? false,
       success: payload => ({ type: 'MAPBOX_DATA_SUCCESS', payload }),
       error: 'MAPBOX_DATA_FAIL',
     }),

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { failureText } from '#/components/notices/outcomes';
 import { isAuctionNotComplete } from '#/domain/auction/auction';
+import { emit } from '#/services/bus';
 import { AUCTION_LIST_URL } from '#/services/endpoints/auctions';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
 import {
@@ -11,6 +12,7 @@ import {
 } from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
+import { EXPIRED } from '#/services/network';
 import type { AppAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
 import { getApi, OK, request, watch } from '#/state/request';
@@ -50,7 +52,8 @@ const tell =
     const { unanswered } = action.payload.data;
     try {
       const response = await inTurn(send(url))(api, action);
-      if (response.status !== OK) unanswered?.();
+      if (unanswered && response.status === EXPIRED) emit('SIGNED_OUT', {});
+      else if (response.status !== OK) unanswered?.();
       return response;
     } catch (thrown) {
       unanswered?.();
@@ -156,6 +159,7 @@ export const favoriteSaga = watch({
       errorText: 'always',
       about: ({ payload }) => ({ ...payload.data.requestParam, page: undefined }),
       lane: ({ payload: { data } }) => `${data.requestParam.type} ${data.requestParam.onlyCount}`,
+      list: ({ data }) => data?.properties,
       success: (personalizeData, { payload }) => [
         {
           type: 'ALL_FAV_PROP_API_SUCCESS',

@@ -117,7 +117,9 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
   about: ({ payload: { data } }) => data.searchData,
   lane: ({ payload: { data } }) => purposeOf(data),
   send: (api, { payload: { data } }) => api.post(SEARCH_CITY_LIST_URL, data.searchData),
-  list: ({ data }, { payload: { data: query } }) => (query.suggest ? data : data?.allCities),
+  // There may be no district nearby, but there are always cities.
+  list: ({ data }, { payload: { data: query } }) =>
+    query.suggest ? data : (data?.allCities ?? (query.nearBySuggest ? [] : false)),
   success: (answer, { payload: { data } }) => {
     if (purposeOf(data)) return { type: 'SUGGEST_LIST_SUCCESS' };
     return inLanguage(isRTL() ? consts.AR : consts.EN, answer).concat({

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
+import { isSignOut } from '#/components/notices/outcomes';
 import { useCountdown } from '#/components/pages/clocks';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -76,6 +77,8 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
     ok: (answer: OtpInfo) => (check ? leaveSignIn(navigation, params) : arrive(answer)),
     failed(reason) {
       track(events.LOGIN_FAILED, reason);
+      // The code was for a step of a session that has ended. The step's page begins it anew.
+      if (isSignOut(reason)) return navigation.goBack();
       // Without a reason nobody has looked at the code.
       if (reason) setError(String(reason));
       else tell();

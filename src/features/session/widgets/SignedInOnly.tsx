@@ -12,7 +12,6 @@ import { strings } from '#/services/texts';
 export function SignedInOnly({ children }: { children: ReactNode }) {
   const isSignedIn = useIsSignedIn();
   const id = useUser()?.id;
-  const whenSignedIn = useSignIn();
   /** Whose content it is. */
   const [owner, setOwner] = useState(isSignedIn ? id : undefined);
   const [hasContent, setHasContent] = useState(isSignedIn);
@@ -27,16 +26,22 @@ export function SignedInOnly({ children }: { children: ReactNode }) {
           <View style={isSignedIn ? styles.open : styles.hidden}>{children}</View>
         </Activity>
       ) : null}
-      {isSignedIn ? null : (
-        <OutcomePage
-          frame="block"
-          tone="empty"
-          title={strings(hasContent ? 'login.signedOut' : 'EWallet.signInFirst')}
-          lines={hasContent ? [strings('login.signedOutText')] : undefined}
-          buttons={[{ text: strings('EWallet.signIn'), onPress: () => whenSignedIn(() => {}) }]}
-        />
-      )}
+      {isSignedIn ? null : <SignInFirst isReturn={hasContent} />}
     </>
+  );
+}
+
+/** In place of what only its person may see; `isReturn` once they were signed in here. */
+export function SignInFirst({ isReturn }: { isReturn?: boolean }) {
+  const whenSignedIn = useSignIn();
+  return (
+    <OutcomePage
+      frame="block"
+      tone="empty"
+      title={strings(isReturn ? 'login.signedOut' : 'EWallet.signInFirst')}
+      lines={isReturn ? [strings('login.signedOutText')] : undefined}
+      buttons={[{ text: strings('EWallet.signIn'), onPress: () => whenSignedIn(() => {}) }]}
+    />
   );
 }
 

@@ -10,6 +10,7 @@ import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -49,6 +50,24 @@ function useSubUserPages() {
 
 /** An account's sub-users and open invitations. */
 export function SubUserActivityPage() {
+  useScreenTrail(events.SUBUSER_SCREEN, previous => {
+    trackEventName(events.MYPROFILE_ADDSUBUSER_REACHED, {
+      Previous_screen: previous,
+      Screen_name: events.SUBUSER_SCREEN,
+    });
+    trackEventName(events.ADD_MANAGE_SUBUSER_EVENT, { screen_name: consts.PROFILE });
+  });
+  return (
+    <Page>
+      <NewHeader title={strings('subUser.headerText')} handleBackNav />
+      <SignedInOnly>
+        <SubUsers />
+      </SignedInOnly>
+    </Page>
+  );
+}
+
+function SubUsers() {
   const navigation = useAppNavigation();
   const inviteSheet = useRef<SheetHandle>(null);
   const menu = useRef<SheetHandle>(null);
@@ -60,13 +79,6 @@ export function SubUserActivityPage() {
     ok({ status }: Reply = {}) {
       if (status) pages.restart();
     },
-  });
-  useScreenTrail(events.SUBUSER_SCREEN, previous => {
-    trackEventName(events.MYPROFILE_ADDSUBUSER_REACHED, {
-      Previous_screen: previous,
-      Screen_name: events.SUBUSER_SCREEN,
-    });
-    trackEventName(events.ADD_MANAGE_SUBUSER_EVENT, { screen_name: consts.PROFILE });
   });
 
   const invite = {
@@ -86,8 +98,7 @@ export function SubUserActivityPage() {
   });
 
   return (
-    <Page>
-      <NewHeader title={strings('subUser.headerText')} handleBackNav />
+    <>
       <BusinessAppNotice />
       <ListPage
         testID="subUserList"
@@ -120,7 +131,7 @@ export function SubUserActivityPage() {
         <Menu rows={actions.rowsFor(invitation)} style={styles.menu} />
       </Sheet>
       <Loader isLoading={actions.busy} />
-    </Page>
+    </>
   );
 }
 

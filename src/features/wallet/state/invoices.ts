@@ -78,7 +78,7 @@ const list = pagedCases(
     page: 'page',
   },
   ({ invoiceListData, invoiceType }: ListSuccess) => ({
-    rows: invoiceListData.data?.invoices ?? [],
+    rows: invoiceListData.data?.invoices,
     page: invoiceType.page,
   }),
   { asked: ({ data }: ListRequest) => data.requestParam.page, unique: ({ invoiceNo }: Invoice) => invoiceNo },
@@ -123,8 +123,7 @@ export const raduzSaga = watch({
     SADAD_INVOICE_LIST_REQUEST: request({
       on: 'SADAD_INVOICE_LIST_REQUEST',
       send: (api, { payload }) => api.post<ListBody>(SADAD_INVOICE_LISTING, payload.data.requestParam),
-      // The server sends null for an empty page.
-      list: ({ data }) => data && (data.invoices ?? []),
+      list: ({ data }) => data?.invoices,
       about: ({ payload }) => payload.data.requestParam.status,
       success: (invoiceListData, { payload }) => ({
         type: 'SADAD_INVOICE_LIST_SUCCESS',

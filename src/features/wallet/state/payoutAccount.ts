@@ -95,7 +95,7 @@ export const payoutAccountSaga = watch({
       on: 'WALLET_UPLOAD_IMAGE_REQUEST',
       headers: 'upload',
       send: (api, { payload }) => sendFiles(api, WALLET_IMAGE_UPLOAD, prepareDocData([payload.data.file])),
-      list: ({ data }) => (data?.[0] ? data : undefined),
+      list: ({ data }) => (data?.[0] ? data : false),
       about: ({ payload }) => payload.data.file.uri,
       success: resData => ({ type: 'WALLET_UPLOAD_IMAGE_SUCCESS', payload: { resData } }),
       personal: true,

@@ -22,7 +22,7 @@ const history = pagedCases(
     page: 'page',
   },
   ({ data, page }: AppActions['E_WALLET_TRANSACTION_HISTORY_SUCCESS']) => ({
-    rows: data.data?.walletTransactionHistory ?? [],
+    rows: data.data?.walletTransactionHistory,
     page,
   }),
   { asked: ({ data }: AppActions['E_WALLET_TRANSACTION_HISTORY_REQUEST']) => data.requestParam.page },

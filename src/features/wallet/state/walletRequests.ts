@@ -16,7 +16,6 @@ import {
   WAllet_AUCTION_TRANSACTION_HISTORY_URL,
 } from '#/services/endpoints/wallet';
 import type { ActionType } from '#/state/actions';
-import type { ApiResponse } from '#/state/api';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
   AuctionHistory,
@@ -37,10 +36,6 @@ const personal = <T extends ActionType, Body>(row: RequestRow<T, Body>) =>
 /** Records the wallet on the signed-in user, which is where the wallet's door looks. */
 const ownerIf = (hasWallet?: boolean) => (hasWallet ? [changeWalletStatus(true)] : []);
 
-/** After the last page the list may be null, so only a refusal is a failure. */
-const isHistory = ({ status, data }: ApiResponse<WalletBody<History>>) =>
-  status === OK && data?.status !== false;
-
 const MOST_DEPOSITS = 100;
 
 export const eWalletActionSaga = watch({
@@ -60,8 +55,8 @@ export const eWalletActionSaga = watch({
       about: ({ payload }) => payload.data.requestParam,
       send: (api, { payload }) =>
         api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),
-      accept: isHistory,
-      success: (data = {}, { payload }) => ({
+      list: ({ data }) => data?.walletTransactionHistory,
+      success: (data, { payload }) => ({
         type: 'E_WALLET_TRANSACTION_HISTORY_SUCCESS',
         payload: { data, page: payload.data.requestParam.page },
       }),
@@ -75,7 +70,7 @@ export const eWalletActionSaga = watch({
           pageSize: MOST_DEPOSITS,
           status: DEPOSIT_STATUSES,
         }),
-      accept: isHistory,
+      list: ({ data }) => data?.walletTransactionHistory,
     }),
     E_WALLET_CREATE_REQUEST: personal({
       on: 'E_WALLET_CREATE_REQUEST',

@@ -37,7 +37,6 @@ export const posting = texts({
         pleaseConfirmError: 'Accept the terms to continue',
         requirement_Submitted: 'Requirement submitted',
         sharedTextToday: 'Added today',
-        sharedText1: 'Added 1 day ago',
         sharedText: { one: 'Added {{count}} day ago', other: 'Added {{count}} days ago' },
         brokers: 'Matched agents',
         noResponse: 'No agent has replied yet',
@@ -174,7 +173,6 @@ export const posting = texts({
         pleaseConfirmError: 'يرجى الموافقة على الشروط للمتابعة',
         requirement_Submitted: 'تم إرسال الطلب',
         sharedTextToday: 'أُضيف اليوم',
-        sharedText1: 'أُضيف قبل يوم',
         sharedText: {
           one: 'أُضيف قبل يوم',
           two: 'أُضيف قبل يومين',

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -8,6 +8,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
+import { Modal } from '#/platform/Modal';
 import { strings } from '#/services/texts';
 
 export type DetailMenuEntry = { glyph: string; text: string; onPress: () => void };

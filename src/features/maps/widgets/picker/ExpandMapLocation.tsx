@@ -1,8 +1,8 @@
-import { Modal } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { toPoint } from '#/domain/places/geo';
+import { Modal } from '#/platform/Modal';
 import type { Degrees, LatLng, Place } from '#/services/placeService/client';
 import { strings } from '#/services/texts';
 import { DEFAULT_POINT } from '../../location';

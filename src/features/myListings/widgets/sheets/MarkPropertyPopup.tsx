@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { QuestionMarkSVG } from '#/components/assets/drawings';
-import { showFailure } from '#/components/notices/outcomes';
+import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { isForRent } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
@@ -45,7 +45,7 @@ export function MarkPropertyPopup({ ref, listing, onMarked }: Props) {
       if (marked.current) onMarked(marked.current);
     },
     failed(error) {
-      close();
+      if (!isSignOut(error)) close();
       showFailure(error);
     },
   });

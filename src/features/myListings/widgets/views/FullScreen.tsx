@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Banner } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { SheetHead } from '#/components/sheets/Sheet';
 import { device } from '#/platform/device';
+import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 
 type Props = { label: string; onClose: () => void; children: ReactNode };

@@ -52,7 +52,6 @@ export function AvailableBrokers({ requirementId, requirement, brokers }: Availa
               requirementId={requirementId}
               city={city}
               onRecorded={reload}
-              onRated={reload}
             />
           ))
         )}

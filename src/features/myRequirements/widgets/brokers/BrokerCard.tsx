@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PremiumCrown } from '#/components/assets/drawings';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -16,7 +15,7 @@ import { makeCall, openWhastApp } from '#/services/phone';
 import { getLocale, strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { looks } from '../looks';
-import { type RatingHandle, RatingScreens } from './RatingScreens';
+import { useRate } from './RatingScreens';
 import { Stars } from './Stars';
 
 export type ContactWay = 'call' | 'whatsApp';
@@ -31,21 +30,12 @@ type BrokerCardProps = {
   onContact?: (way: ContactWay) => void;
   /** The server has recorded the contact. */
   onRecorded?: () => void;
-  onRated: () => void;
 };
 
-/** A matched broker, to be called, messaged and rated. */
-export function BrokerCard({
-  broker,
-  requirementId,
-  city,
-  width,
-  onContact,
-  onRecorded,
-  onRated,
-}: BrokerCardProps) {
+/** A matched broker, to be called, messaged and rated; it stands inside `RatingScreens`. */
+export function BrokerCard({ broker, requirementId, city, width, onContact, onRecorded }: BrokerCardProps) {
   const { agentId, name = '', companyName, countryCode = '', phoneNumber, whatsappNumber } = broker;
-  const rating = useRef<RatingHandle>(null);
+  const rate = useRate();
   const { send } = useAnswer(agentCtaClicked.type, { ok: () => onRecorded?.() });
   const stars = broker.brkrRating?.ratingValue ?? 0;
   const isInHouse = companyName === consts.AGENT_TYPE;
@@ -76,17 +66,13 @@ export function BrokerCard({
       <Divider />
       <View style={looks.row}>
         <View style={styles.rating}>
-          <Stars
-            filled={stars}
-            size={stars ? 20 : 16}
-            onTap={count => rating.current?.open(stars ? count : 0)}
-          />
+          <Stars filled={stars} size={stars ? 20 : 16} onTap={count => rate(broker, stars ? count : 0)} />
           {stars ? null : (
             <Press
               isLarge
               text={strings('lite.postRequirement.rate_broker')}
               textStyle={looks.link}
-              onPress={() => rating.current?.open(0)}
+              onPress={() => rate(broker, 0)}
               style={styles.rate}
             />
           )}
@@ -110,7 +96,6 @@ export function BrokerCard({
           />
         ) : null}
       </View>
-      <RatingScreens ref={rating} broker={broker} requirementId={requirementId} onRated={onRated} />
     </View>
   );
 }

@@ -45,7 +45,6 @@ export function OtherAgentCard({ requirementId, brokers, city }: OtherAgentCardP
             city={city}
             width={brokers.data?.length === 1 ? windowWidth - 32 : windowWidth * 0.86}
             onContact={way => contacted(way, broker.agentId)}
-            onRated={() => brokers.reload()}
           />
         )}
       />

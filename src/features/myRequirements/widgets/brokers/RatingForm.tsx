@@ -12,8 +12,10 @@ import { looks } from '../looks';
 
 export type Review = { reviewText: string; ratingAttributesIds: Id[] };
 
+type RatingFormProps = { rating: number; busy: boolean; onSubmit: (review: Review) => void };
+
 /** The reasons and the review that go with a number of stars. */
-export function RatingForm({ rating, onSubmit }: { rating: number; onSubmit: (review: Review) => void }) {
+export function RatingForm({ rating, busy, onSubmit }: RatingFormProps) {
   const reasons = useApp(state => selectRatingReasons(state)?.[rating]);
   const [ratingAttributesIds, setChosen] = useState<Id[]>([]);
   const [reviewText, setReviewText] = useState('');
@@ -39,6 +41,7 @@ export function RatingForm({ rating, onSubmit }: { rating: number; onSubmit: (re
       <Press
         look="filled"
         text={strings('lite.postRequirement.submit')}
+        busy={busy}
         onPress={() => onSubmit({ reviewText, ratingAttributesIds })}
       />
     </>

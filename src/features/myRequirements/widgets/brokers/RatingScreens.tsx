@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { createContext, type ReactNode, use, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
+import { isSignOut } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle, SheetHead } from '#/components/sheets/Sheet';
@@ -24,18 +25,18 @@ const RATING_PREVIEW_SCREEN = 'Rating_preview_screen';
 const RATING_DETAIL_SCREEN = 'Rating_Details_Screen';
 const RATING_SUBMITTED_SCREEN = 'Rating_Submitted_Screen';
 
-/** Opens the prompt with this many stars filled. */
-export type RatingHandle = { open: (stars: number) => void };
+/** Opens the prompt for a broker, with this many stars filled. */
+type Rate = (broker: AssignedAgent, stars: number) => void;
+const Rating = createContext<Rate>(() => {});
+export const useRate = () => use(Rating);
 
-type RatingScreensProps = {
-  ref: Ref<RatingHandle>;
-  broker: AssignedAgent;
-  requirementId: Id;
-  onRated: () => void;
-};
+type RatingScreensProps = { requirementId: Id; onRated: () => void; children: ReactNode };
 
-/** Rates one broker in three sheets: the stars, the form, and the thanks once the rating is accepted. */
-export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScreensProps) {
+/**
+ * Has the brokers inside it rated in three sheets: the stars, the form, and the thanks once the rating is accepted. They
+ * stand outside the brokers' list, which is read anew whenever the page gains focus.
+ */
+export function RatingScreens({ requirementId, onRated, children }: RatingScreensProps) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const prompt = useRef<SheetHandle>(null);
@@ -43,9 +44,9 @@ export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScr
   const thanks = useRef<SheetHandle>(null);
   // Every tap on a star starts a fresh form, which `taps` keys.
   const [{ rating, taps }, setStars] = useState({ rating: 0, taps: 0 });
+  const [broker, setBroker] = useState<AssignedAgent>({});
   const [submitRating, setSubmitRating] = useState(0);
   const [wasRated, setWasRated] = useState(false);
-  const isSent = useRef(false);
 
   const origin = { previous_screen: REQUIREMENT_DETAIL_PAGE, request_id: requirementId };
   const track = (name: string, Rating: number, screen: Record<string, string>) =>
@@ -55,31 +56,29 @@ export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScr
       Rated_Earlier: wasRated ? consts.YES : consts.NO,
     });
 
-  useImperativeHandle(ref, () => ({
-    open(stars) {
-      isSent.current = false;
-      setStars({ rating: stars, taps });
-      setWasRated(Boolean(broker.brkrRating?.ratingValue));
-      dispatch(getPillsData());
-      prompt.current?.open();
-      trackEventName(events.RATINGS_PROMPT_SHOWN, origin, { screen_name: RATING_PREVIEW_SCREEN });
-    },
-  }));
+  const rate: Rate = (broker, stars) => {
+    setBroker(broker);
+    setStars({ rating: stars, taps });
+    setWasRated(Boolean(broker.brkrRating?.ratingValue));
+    dispatch(getPillsData());
+    prompt.current?.open();
+    trackEventName(events.RATINGS_PROMPT_SHOWN, origin, { screen_name: RATING_PREVIEW_SCREEN });
+  };
 
-  const { send } = useAnswer(shareBrokerRating.type, {
+  const { busy, send } = useAnswer(shareBrokerRating.type, {
     ok() {
+      form.current?.close();
       onRated();
       if (!navigation.isFocused()) return;
       thanks.current?.open();
       track(events.RATINGS_SUBMITTED_SCREEN, submitRating, { screen_name: RATING_SUBMITTED_SCREEN });
     },
+    failed(reason) {
+      if (!isSignOut(reason)) form.current?.close();
+    },
   });
   const submit = (review: Review) => {
-    // The button stays on screen while the sheet sinks.
-    if (isSent.current) return;
-    isSent.current = true;
     setSubmitRating(rating);
-    form.current?.close();
     const rated = { entityType: consts.MM_REQUIREMENT, entityId: requirementId, brokerId: broker.agentId };
     send({ data: { bodyData: { ratingValue: rating, ...rated, ...review } } });
     track(events.RATINGS_SUBMIT_CLICKED, rating, { screen_name: RATING_DETAIL_SCREEN });
@@ -98,7 +97,8 @@ export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScr
   const thanksText = strings('lite.postRequirement.thank_headtxt');
   const isBest = submitRating === 5;
   return (
-    <>
+    <Rating value={rate}>
+      {children}
       <Sheet ref={prompt} label={title}>
         <SheetHead title={title} onClose={() => dismiss(prompt.current, RATING_PREVIEW_SCREEN)} />
         <PageBody style={looks.sheet}>
@@ -117,7 +117,7 @@ export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScr
             rating={rating}
             onTap={stars => choose(stars, RATING_DETAIL_SCREEN)}
           />
-          <RatingForm key={taps} rating={rating} onSubmit={submit} />
+          <RatingForm key={taps} rating={rating} busy={busy} onSubmit={submit} />
         </PageBody>
       </Sheet>
       <Sheet ref={thanks} label={thanksText}>
@@ -133,7 +133,7 @@ export function RatingScreens({ ref, broker, requirementId, onRated }: RatingScr
           lines={[isBest ? thanksText : strings('lite.postRequirement.thank_subtxt')]}
         />
       </Sheet>
-    </>
+    </Rating>
   );
 }
 

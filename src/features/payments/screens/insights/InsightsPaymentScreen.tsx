@@ -1,10 +1,14 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
+import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { InsightPackage } from '#/domain/money/payment';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { useIsSignedIn } from '#/features/session/selectors';
+import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -30,11 +34,19 @@ export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScr
   const navigation = useAppNavigation();
   const { selectedPackageData, propertyId } = route?.params ?? {};
   const order = useApp(selectPendingOrder);
+  const isSignedIn = useIsSignedIn();
 
   if (order?.orderPendingStatus === true)
     return <PendingPaymentScreen transactionDate={order.transactionDate} />;
   if (selectedPackageData)
-    return <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />;
+    return (
+      <View style={styles.page}>
+        {isSignedIn ? null : <NewHeader handleBackNav />}
+        <SignedInOnly>
+          <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />
+        </SignedInOnly>
+      </View>
+    );
   return (
     <OutcomePage
       tone="empty"
@@ -95,3 +107,5 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.white } });

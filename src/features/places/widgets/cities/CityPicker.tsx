@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { topInset } from '#/components/headers/HeaderRow';
@@ -9,6 +9,7 @@ import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
+import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 import { strings } from '#/services/texts';
 import { PlaceInput } from '../PlaceInput';

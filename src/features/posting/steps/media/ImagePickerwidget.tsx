@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
 import { type SourceOption, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
-import { showFailure } from '#/components/notices/outcomes';
+import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -17,6 +17,7 @@ import {
   MAX_IMG_SIZE,
 } from '#/domain/files/limits';
 import type { ListingImage } from '#/domain/posting/sections';
+import { useIsSignedIn } from '#/features/session/selectors';
 import { useWindowWidth } from '#/platform/windowSize';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -35,7 +36,22 @@ type Props = { photos: readonly ListingImage[]; changeLoadingStatus: (isUploadin
 /** A listing's photos: the box that adds and uploads them, and a tile for each. */
 export function ImagePickerwidget({ photos, changeLoadingStatus }: Props) {
   const sheet = useRef<SheetHandle>(null);
-  const upload = useAnswer(uploadImages.type, { failed: showFailure });
+  const isSignedIn = useIsSignedIn();
+  /** Photos whose upload the end of the session has stopped: they go once their person is back. */
+  const [stopped, setStopped] = useState<FormData>();
+  const upload = useAnswer(uploadImages.type, {
+    failed(error, { payload }) {
+      if (isSignOut(error)) setStopped(payload.data.bodyData);
+      else showFailure(error);
+    },
+  });
+  const goOn = useEffectEvent((bodyData: FormData) => {
+    setStopped(undefined);
+    upload.send({ data: { bodyData } });
+  });
+  useEffect(() => {
+    if (isSignedIn && stopped) goOn(stopped);
+  }, [isSignedIn, stopped]);
   useEffect(() => changeLoadingStatus(upload.busy), [changeLoadingStatus, upload.busy]);
 
   const pickFrom = ({ source }: SourceOption) =>

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { useCloseOnBack } from '#/components/pages/back';
 import { PageLoader } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
+import { Modal } from '#/platform/Modal';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { strings, type TextKey } from '#/services/texts';
 

@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
 import { showBanner } from '#/components/notices/Banner';
+import { isSignOut } from '#/components/notices/outcomes';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -73,6 +74,7 @@ export function AddMoneySheet({
       });
     },
     failed(message) {
+      if (isSignOut(message)) return;
       if (!message) return tell(strings('app.somethingWentWrong'));
       close();
       trackEventName(events.UNSUCCESS_INVOICE, context);

@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import {
+  MASTERPLAN_PAYMENT_STATUS_URL,
+  NEW_PAYMENT_STATUS_URL,
+  PAYMENT_STATUS_API,
+  SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
+} from '../../src/services/endpoints/payments';
+import { routes } from '../../src/services/names/routes';
+import { atCardPage, button, orders } from '../payments/steps';
+import { goTo, openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+interface Flow {
+  person: string;
+  page: [route: string, params: object];
+  /** The way to pay, and the button that opens the bank's page; without it that page opens by itself. */
+  method?: RegExp;
+  press?: string;
+  status: string;
+  /** What the person reads once it is paid. */
+  done: string | RegExp;
+}
+
+const compoundId = DEVELOPMENTS.masterPlan;
+const plot = (number: number): Flow['page'] => [
+  routes.MUHAKATAT_RESERVATION_PAGE,
+  { propertyId: compoundId + number, compoundId, amount: 5000, plotDetail: { title: `Plot no. ${number}` } },
+];
+
+const FLOWS: Record<string, Flow> = {
+  'a reservation by card': {
+    person: '500000002',
+    page: plot(9),
+    method: /card/i,
+    press: 'Continue',
+    status: MASTERPLAN_PAYMENT_STATUS_URL,
+    done: 'Go to my bookings',
+  },
+  'a reservation from the wallet': {
+    person: '500000001',
+    page: plot(9),
+    method: /E-wallet/,
+    press: 'Continue',
+    status: MASTERPLAN_PAYMENT_STATUS_URL,
+    done: 'Go to my bookings',
+  },
+  'a commission': {
+    person: '500000001',
+    page: [routes.PAYMENT_SECTION_SCREEN, { amount: '500', postPropertyId: '700001' }],
+    method: /card/i,
+    press: 'Pay now',
+    status: PAYMENT_STATUS_API,
+    done: /Payment successful/,
+  },
+  'a premium plan': {
+    person: '500000005',
+    page: [
+      routes.PAYMENT_SECTION_SCREEN,
+      { amount: '150.4', isSubscriptionPackage: true, matchmakerReqId: 9112 },
+    ],
+    method: /card/i,
+    press: 'Pay now',
+    status: SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
+    done: /is now active/,
+  },
+  'a plan of insights': {
+    person: '500000005',
+    page: [
+      routes.INSIGHTS_PAYMENT_SCREEN,
+      { selectedPackageData: { id: 12, slug: 'searcher', defaultQuantity: 20, price: 49 } },
+    ],
+    status: NEW_PAYMENT_STATUS_URL,
+    done: /Payment successful/,
+  },
+};
+
+const bankPage = (page: Page) => page.frameLocator('iframe').getByRole('link', { name: /^Pay/ });
+
+/** From the flow's page to the bank's. */
+async function toBank(page: Page, { method, press }: Flow, presses = 1) {
+  if (method) await page.getByRole('radio', { name: method }).click();
+  if (press) await button(page, press).click({ clickCount: presses });
+  await bankPage(page).waitFor();
+}
+
+/** The bank takes the money, and the app doesn't hear of it. */
+const payUnseen = async (page: Page, backEnd: BackEnd) =>
+  expect((await backEnd.visit((await bankPage(page).getAttribute('href')) ?? '')).status).toBe(302);
+
+/** The way on for somebody who comes back to the flow's page, and presses once more where that is up to them. */
+async function pressAgain(page: Page, { page: [route, params], press, method }: Flow) {
+  if (!press) return goTo(page, route, params);
+  const chosen = page.getByRole('radio', { name: method });
+  if (!(await chosen.isChecked())) await chosen.click();
+  await button(page, press).click();
+}
+
+const close = (page: Page) => page.goBack();
+
+const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Promise<void>> = {
+  async 'the bank’s page is closed too early'(page, backEnd, flow) {
+    await toBank(page, flow);
+    await payUnseen(page, backEnd);
+    await close(page);
+    await pressAgain(page, flow);
+  },
+  async 'the app is ended meanwhile'(page, backEnd, flow) {
+    await toBank(page, flow);
+    await payUnseen(page, backEnd);
+    await openAt(page, ...flow.page);
+  },
+  async 'the session ends meanwhile'(page, backEnd, flow) {
+    await toBank(page, flow);
+    await payUnseen(page, backEnd);
+    await backEnd.steer('POST', 'expire');
+    await close(page);
+    await pressAgain(page, flow);
+    await page.getByRole('button', { name: 'Sign in', exact: true }).last().click();
+    await page.getByLabel('Mobile number').pressSequentially(flow.person);
+    await button(page, 'Continue').click();
+    await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+  },
+  async 'the status is refused'(page, backEnd, flow) {
+    await backEnd.fault(flow.status, {
+      status: 400,
+      body: { status: false, message: 'The service is busy' },
+    });
+    await toBank(page, flow);
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
+    await backEnd.mend();
+    await button(page, 'Check the status').click();
+  },
+  async 'the status gets no answer'(page, backEnd, flow) {
+    await backEnd.fault(flow.status, { drop: true });
+    await toBank(page, flow);
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
+    await backEnd.mend();
+    await openAt(page, ...flow.page);
+  },
+  async 'the button is pressed twice'(page, _, flow) {
+    await toBank(page, flow, 2);
+    await atCardPage(page, /^Pay/);
+  },
+};
+
+for (const [name, flow] of Object.entries(FLOWS))
+  for (const [trouble, go] of Object.entries(TROUBLES))
+    test(`${name} is paid once and confirmed when ${trouble}`, async ({ page, backEnd }) => {
+      await signedIn(page, backEnd, flow.person);
+      await openAt(page, ...flow.page);
+      await go(page, backEnd, flow);
+      await expect(page.getByText(flow.done).last()).toBeVisible();
+      expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+    });

@@ -1,0 +1,39 @@
+import { CommonActions, type useNavigationContainerRef } from '@react-navigation/native';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useUser } from '#/features/session/selectors';
+import type { ParamList } from '#/services/names/routes';
+import { useAppDispatch } from '#/state/actions';
+
+type Navigation = ReturnType<typeof useNavigationContainerRef<ParamList>>;
+
+/**
+ * Whose session has ended comes back to their open pages, with what was typed there. When somebody else signs in, all of
+ * that goes.
+ */
+export function useOwnPages(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const id = useUser()?.id;
+  const left = useRef<{ id?: number; pages: Set<string> }>(undefined);
+
+  const rootNow = () => (navigation.isReady() ? navigation.getRootState() : undefined);
+  const arrive = useEffectEvent(() => {
+    const others = left.current?.id === id ? undefined : left.current?.pages;
+    left.current = undefined;
+    if (!others) return;
+    dispatch({ type: 'FORGET_UNFINISHED' });
+    const root = rootNow();
+    if (!root) return;
+    // The tabs below all pages hold nothing but what the store tells.
+    const routes = root.routes.filter(({ key }, index) => !index || !others.has(key));
+    if (routes.length < root.routes.length)
+      navigation.dispatch(CommonActions.reset({ ...root, index: routes.length - 1, routes }));
+  });
+  const leave = useEffectEvent((id?: number) => {
+    left.current = { id, pages: new Set(rootNow()?.routes.map(({ key }) => key)) };
+  });
+  useLayoutEffect(() => {
+    if (id === undefined) return;
+    arrive();
+    return () => leave(id);
+  }, [id]);
+}

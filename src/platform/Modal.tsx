@@ -1,0 +1,72 @@
+import { useEffect, useInsertionEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { createPortal } from 'react-dom';
+import type { ModalProps } from 'react-native';
+import ModalAnimation from 'react-native-web/dist/exports/Modal/ModalAnimation';
+import ModalContent from 'react-native-web/dist/exports/Modal/ModalContent';
+import ModalFocusTrap from 'react-native-web/dist/exports/Modal/ModalFocusTrap';
+
+/** The modals that show, the top one last. */
+let shown: readonly object[] = [];
+const watchers = new Set<() => void>();
+
+function change(next: readonly object[]) {
+  shown = next;
+  for (const watcher of watchers) watcher();
+}
+
+const follow = (watcher: () => void) => {
+  watchers.add(watcher);
+  return () => {
+    watchers.delete(watcher);
+  };
+};
+
+/** Only the top modal keeps the focus and hears the Escape key. */
+function useIsOnTop(isVisible: boolean) {
+  const [place] = useState({});
+  useEffect(() => {
+    if (!isVisible) return;
+    change([...shown, place]);
+    return () => change(shown.filter(other => other !== place));
+  }, [isVisible, place]);
+  return useSyncExternalStore(follow, () => shown.at(-1) === place);
+}
+
+/** An element above the page. What React hides for a while comes back as it was. */
+function useLayer() {
+  const [layer] = useState(() => document.createElement('div'));
+  // Fields inside may ask for the focus before any other effect.
+  useInsertionEffect(() => {
+    document.body.append(layer);
+    return () => layer.remove();
+  }, [layer]);
+  useLayoutEffect(() => {
+    layer.hidden = false;
+    return () => {
+      layer.hidden = true;
+    };
+  }, [layer]);
+  return layer;
+}
+
+/** The library's own loses its content when React hides the page below it. */
+export function Modal({
+  visible = true,
+  animationType,
+  onShow,
+  onDismiss,
+  children,
+  ...content
+}: ModalProps) {
+  const active = useIsOnTop(visible);
+  return createPortal(
+    <ModalAnimation {...{ visible, animationType, onShow, onDismiss }}>
+      <ModalFocusTrap active={active}>
+        <ModalContent {...content} active={active}>
+          {children}
+        </ModalContent>
+      </ModalFocusTrap>
+    </ModalAnimation>,
+    useLayer(),
+  );
+}
