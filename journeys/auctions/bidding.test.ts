@@ -1,7 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { biddingIdOf } from '../../sandbox/areas/auctions/make';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
-import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '../../src/services/endpoints/auctions';
+import {
+  AUCTION_BIDDING_PANEL_URL,
+  AUCTION_HISTORY_URL,
+  PLACE_BID_URL,
+} from '../../src/services/endpoints/auctions';
+import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -201,6 +206,26 @@ test('a bid without an answer is neither accepted nor refused before the bids ha
     await backEnd.fault(PLACE_BID_URL, { html: '<h1>Bad gateway</h1>', status: 502, times: 1 });
     await bid();
     await expect(unconfirmed).toContainText('not among the highest');
+  });
+  await test.step('the session ends meanwhile', async () => {
+    const isOver = async () => (await backEnd.requests(LOGOUT_API_URL)).length;
+    const comeTooLate = async (route: Route) => {
+      const response = await route.fetch();
+      await expect.poll(isOver).toBe(1);
+      await route.fulfill({ response });
+    };
+    await page.route(`**${PLACE_BID_URL}`, comeTooLate, { times: 1 });
+    await bid();
+    await backEnd.fault(AUCTION_BIDDING_PANEL_URL, { status: 401, times: 1 });
+    const room = biddingIdOf(AUCTIONS.live);
+    await backEnd.steer('POST', 'sockets/send', { room, event: 'bid:increment' });
+    await expect(unconfirmed).toContainText('may stand');
+    await expect(page.getByRole('dialog', { name: 'You have been signed out' })).toBeVisible();
+    await button(page, 'Sign in').click();
+    await page.getByLabel('Mobile number').fill(OWNER);
+    await button(page, 'Continue').click();
+    await page.getByLabel('Verification code').fill('1234');
+    await expect(toast(page, 'Your bid is in')).toContainText('560 SAR');
   });
   await test.step('the server refuses it without a reason', async () => {
     await backEnd.fault(PLACE_BID_URL, { body: { status: false, message: '' } });

@@ -6,7 +6,7 @@ import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity
 import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
 import { SADAD_CREATE_INVOICE } from '../../src/services/endpoints/payouts';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
-import { atCardPage, button, heading } from '../payments/steps';
+import { atCardPage, button, heading, orders } from '../payments/steps';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -156,4 +156,31 @@ test('whoever leaves the identity check is still at that step', async ({ page, b
   await button(page, 'Place a bid').click();
   await expect(button(page, 'Verify my identity')).toBeVisible();
   expect(await sent(backEnd, ABSHER_USER_INFO_POST_URL)).toBe(0);
+});
+
+test('a deposit that was paid counts, also when the bank’s page was closed too early', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, RESIDENT);
+  await openAt(page, 'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE', { auctionId: AUCTIONS.live });
+  const pay = async () => {
+    await button(page, 'Place a bid').click();
+    await button(page, 'Hold the deposit').click();
+    await sheet(page, 'Hold the deposit').getByRole('radio', { name: /card/i }).click();
+    await button(page, 'Continue to payment').click();
+    return page
+      .frameLocator('iframe')
+      .getByRole('link', { name: 'Pay 500 SAR' })
+      .evaluate((link: HTMLAnchorElement) => link.href);
+  };
+  await pay();
+  await button(page, 'Back').click();
+  const paid = await pay();
+  expect(await orders(backEnd)).toEqual([[500, 'open']]);
+
+  await fetch(paid, { redirect: 'manual' });
+  await button(page, 'Back').click();
+  await expect(sheet(page, 'Confirm your bid')).toContainText('480 SAR');
+  expect(await orders(backEnd)).toEqual([[500, 'paid']]);
 });

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { getADPCommentParams } from '#/domain/auction/events';
+import type { AuctionNumber } from '#/domain/auction/records';
 import { offeredMethods, type PaymentEntity } from '#/domain/money/payment';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
-import { selectAuction } from '#/features/auctions/state/open';
+import { getAuctionSpecificData, selectAuction } from '#/features/auctions/state/open';
 import type { Body } from '#/features/listings/state/detail/actions';
 import {
   actionCheckOut,
@@ -22,7 +23,6 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { getPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { placementOf } from './events';
@@ -30,12 +30,12 @@ import { placementOf } from './events';
 type Outcomes = {
   /** The deposit is held, and with it the person is registered. */
   held: () => void;
-  /** Nothing is held, or nobody knows; `problem` says so. */
-  failed: () => void;
+  /** Nothing is held, or nobody knows; `problem` says so, too. */
+  failed: (problem: string) => void;
 };
 
-/** Holds the open auction's deposit on a card. */
-export function useCardDeposit({ held, failed }: Outcomes) {
+/** Holds the deposit for an auction on a card. */
+export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, failed }: Outcomes) {
   const store = useStore() as AppStore;
   const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
   const [chosen, choose] = useState<string>();
@@ -63,7 +63,7 @@ export function useCardDeposit({ held, failed }: Outcomes) {
 
   const fail = (message: string) => {
     setProblem(message);
-    failed();
+    failed(message);
   };
   const refused = (message: string) => {
     trackEnd(consts.FAILED, message);
@@ -78,7 +78,17 @@ export function useCardDeposit({ held, failed }: Outcomes) {
     failed: () => setMethods(methods ?? 'failed'),
   });
 
-  const auctionId = useApp(state => selectAuction(state)?.auctionId);
+  /** What to do once it is known whether the person is registered, whatever the payment's own answers were. */
+  const isRegistered = useRef({ yes: () => {}, no: () => {} });
+  const look = () => isRegistered.current[selectAuction(store.getState())?.isRegistered ? 'yes' : 'no']();
+  const registration = useAnswer(getAuctionSpecificData.type, { ok: look, failed: look });
+  const readRegistration = (then: { yes: () => void; no: () => void }) => {
+    isRegistered.current = then;
+    if (auctionId) registration.send({ data: { auctionId } });
+    else then.no();
+  };
+  const failUnlessRegistered = (message: string) => readRegistration({ yes: held, no: () => fail(message) });
+
   const { step, busy, pay } = usePayment({
     kind: 'deposit',
     subject: auctionId,
@@ -105,14 +115,18 @@ export function useCardDeposit({ held, failed }: Outcomes) {
       },
     },
     outcomes: {
-      answered({ data }: Body<PaymentStatusInfo>) {
+      answered({ data }: Body<PaymentStatusInfo>, { data: { bodyData } }) {
+        // The order may be of an earlier visit.
+        order.current.entityName = bodyData.entityName;
         if (data?.isTransactionSuccess === false) return refused(strings('payment.notCompleted'));
         trackEnd(consts.SUCCESS);
         held();
       },
       refused,
-      unconfirmed: () => fail(strings('app.somethingWentWrong')),
-      stopped: fail,
+      unconfirmed: () => failUnlessRegistered(strings('payment.unconfirmed')),
+      stopped: failUnlessRegistered,
+      // The bank may have held it before its page was closed; the order then tells how it ended.
+      left: () => readRegistration({ yes: checkOut, no: () => {} }),
     },
   });
   const checkOut = () => {
@@ -126,7 +140,7 @@ export function useCardDeposit({ held, failed }: Outcomes) {
     choose,
     problem,
     step,
-    busy,
+    busy: busy || registration.busy,
     isLoading: options.busy,
     load: () => options.send({ data: {} }),
     start() {
@@ -135,8 +149,6 @@ export function useCardDeposit({ held, failed }: Outcomes) {
     },
     proceed() {
       setProblem('');
-      // An unconfirmed payment keeps its order, which is then asked about again.
-      if (step === 'unconfirmed') return checkOut();
       const { auctionId = '', bidDeposit = 0 } = selectAuction(store.getState()) ?? {};
       order.current = { auctionId, entityName: chosen ?? '', amount: bidDeposit };
       checkOut();

@@ -44,7 +44,13 @@ type Host = {
 };
 
 /** What a sign-in leaves in the parameters of the page that it comes back to. */
-type Returned = { auctionBidStep?: number; confirmPayment?: boolean; params?: object };
+type Returned = {
+  auctionBidStep?: number;
+  confirmPayment?: boolean;
+  /** The page's auction: of the screen for bids, and of the auction's page. */
+  auctionId?: AuctionNumber;
+  params?: { auctionId?: AuctionNumber };
+};
 
 /**
  * Takes the person through whatever is missing for the open auction. The page that draws `sheet` need do no more: after
@@ -60,6 +66,12 @@ export function useRegistration({ ready }: Host = {}) {
   const awaitsWallet = useRef(false);
 
   const auctionNow = (): AuctionRecord => selectAuction(store.getState()) ?? {};
+  const {
+    auctionBidStep,
+    confirmPayment,
+    auctionId,
+    params: pageParams,
+  } = (useRoute().params ?? {}) as Returned;
   /** Without a press on this page, as after a reload, it is what the page is for. */
   const aim = purpose ?? (auctionNow().status === consts.LIVE ? 'bid' : 'registration');
 
@@ -84,6 +96,8 @@ export function useRegistration({ ready }: Host = {}) {
     });
   }
 
+  /** The step from which the person has come back, while an answer is awaited. */
+  const cameFrom = useRef<number>(undefined);
   /** Takes the next step; `invoice`: the unpaid one, or null when there is none. */
   function goOn(goal: Purpose, returnedAt?: number, invoice?: Invoice | null) {
     const auction = auctionNow();
@@ -100,7 +114,7 @@ export function useRegistration({ ready }: Host = {}) {
       awaitsWallet.current = true;
       navigation.navigate(routes.AUCTION_PARTICIPATE, { auctionId: auction.id });
     } else if (move === 'wallet') {
-      step.current = returnedAt;
+      cameFrom.current = returnedAt;
       balance.send();
     } else if (move === 'invoice' && invoice) openInvoice(invoice);
     else if (move === 'confirmPayment') navigation.navigate(routes.CONFIRM_PAYMENT, registrationOf(auction));
@@ -108,26 +122,22 @@ export function useRegistration({ ready }: Host = {}) {
     else if (goal === 'notify') notify();
     else if (goal === 'bid') ready?.();
   }
-  /** Where the person came back from when the wallet was looked at. */
-  const step = useRef<number>(undefined);
   const invoices = useAnswer(ALL_INVOICES.type, {
     ok(body?: { data?: { invoices?: Invoice[] } }) {
       const { auctionId } = registrationOf(auctionNow());
-      goOn(aim, step.current, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
+      goOn(aim, cameFrom.current, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
     },
-    failed: () => goOn(aim, step.current, null),
+    failed: () => goOn(aim, cameFrom.current, null),
   });
   const lookForInvoice = () => invoices.send(ALL_INVOICES.payload);
   const balance = useAnswer(fetchWalletBalance.type, { ok: lookForInvoice, failed: lookForInvoice });
 
   // What the page holds was told to a guest: only a new answer knows whether this person is registered.
-  const returnedAt = useRef<number>(undefined);
-  const afterSignIn = () => goOn(aim, returnedAt.current);
+  const afterSignIn = () => goOn(aim, cameFrom.current);
   const record = useAnswer(getAuctionSpecificData.type, { ok: afterSignIn, failed: afterSignIn });
-  const { auctionBidStep, confirmPayment, params: pageParams } = (useRoute().params ?? {}) as Returned;
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
   const comeBack = useEffectEvent((auctionId: AuctionNumber) => {
-    returnedAt.current = auctionBidStep;
+    cameFrom.current = auctionBidStep;
     navigation.setParams({ auctionBidStep: undefined, confirmPayment: undefined } as object);
     record.send({ data: { auctionId } });
   });
@@ -177,22 +187,24 @@ export function useRegistration({ ready }: Host = {}) {
     });
   }
 
-  const deposit = useCardDeposit({
+  /** The person has come to the last step here, and didn't just find an earlier order's end. */
+  const isPaying = useRef(false);
+  const deposit = useCardDeposit(pageParams?.auctionId ?? auctionId, {
     held() {
       cards.current?.close();
       store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
       // It also tells where the deposit is.
       const { id: auctionId } = auctionNow();
       if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
-      if (aim === 'bid') ready?.();
+      if (aim === 'bid' && isPaying.current) ready?.();
       else steps.current?.open();
     },
-    failed: () => cards.current?.open(),
+    failed: problem => (isPaying.current ? cards.current?.open() : showFailure(problem)),
   });
 
   // Back from the card page, the sheet shows that the payment is being checked.
   useOnFocus(() => {
-    if (deposit.step === 'status') cards.current?.open();
+    if (deposit.step === 'status' && isPaying.current) cards.current?.open();
   }, deposit.step);
 
   function onNext(move: Move) {
@@ -205,6 +217,7 @@ export function useRegistration({ ready }: Host = {}) {
       });
       startIdentityCheck();
     } else if (move === 'card') {
+      isPaying.current = true;
       deposit.start();
       cards.current?.open();
     }

@@ -47,6 +47,7 @@ import { AuctionBidPlaceButton } from '../widgets/bid/AuctionBidPlaceButton';
 import { BidConfirmation } from '../widgets/bid/BidConfirmation';
 import { BidPriceCircle } from '../widgets/bid/BidPriceCircle';
 import { useBidding } from '../widgets/bid/useBidding';
+import { type PlaceBid, usePlaceBid } from '../widgets/bid/usePlaceBid';
 
 /**
  * The page beneath holds the auction and follows its room. This one asks for it when it is missing, as after a sign-out,
@@ -86,6 +87,7 @@ function useHeldAuction(auctionId?: AuctionNumber) {
 export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>) {
   const navigation = useAppNavigation();
   const { auction, isBusy, retry } = useHeldAuction(route?.params?.auctionId);
+  const placing = usePlaceBid(auction?.auctionId);
   useServerTime();
   useOnFocus(() => tagUxScreenName('Place Bid Screen'));
   useScreenAwake();
@@ -104,7 +106,7 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
   return (
     <Page>
       {auction && !isOver ? (
-        <Bidding auction={auction} onClose={close} />
+        <Bidding auction={auction} placing={placing} />
       ) : isBusy && !auction ? (
         <AuctionBidPlaceSkeleton />
       ) : (
@@ -119,29 +121,26 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
           ]}
         />
       )}
-      {auction && !isOver ? null : <CloseButton onPress={close} />}
+      <RoundButton
+        source={ICONOGRAPHY.CLOSE}
+        label={strings('app.close')}
+        size={40}
+        // Whoever left before the answer would not learn whether they have bid.
+        onPress={placing.isSending ? undefined : close}
+        style={styles.close}
+      />
     </Page>
   );
 }
 
-const CloseButton = ({ onPress }: { onPress?: () => void }) => (
-  <RoundButton
-    source={ICONOGRAPHY.CLOSE}
-    label={strings('app.close')}
-    size={40}
-    onPress={onPress}
-    style={styles.close}
-  />
-);
-
-function Bidding({ auction, onClose }: { auction: AuctionRecord; onClose: () => void }) {
+function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceBid }) {
   const me = useUser();
   const history = useRef<SheetHandle>(null);
   const isHighestBidUser = useApp(state => isLeading(auctionMoment(state), me));
   const bidder = useApp(state => auctionMoment(state).topBid);
-  const bidding = useBidding(auction);
+  const bidding = useBidding(auction, placing);
   const registration = useRegistration({ ready: bidding.ask });
-  const { amount, least, increment, isOpening, canBid, busy, step } = bidding;
+  const { amount, least, increment, isOpening, canBid, step } = bidding;
 
   const price = currentPrice(auction);
   const cost = bidCost(auction, amount);
@@ -210,11 +209,10 @@ function Bidding({ auction, onClose }: { auction: AuctionRecord; onClose: () => 
           onStep={step}
           text={getBidPlaceButtonText(auction)}
           disabled={!canBid}
-          busy={busy || registration.busy}
+          busy={placing.busy || registration.busy}
           onBidBtnPress={() => registration.begin('bid')}
         />
       </PageFoot>
-      <CloseButton onPress={bidding.isSending ? undefined : onClose} />
       <BidConfirmation
         ref={bidding.sheet}
         bidAmount={bidding.shown}

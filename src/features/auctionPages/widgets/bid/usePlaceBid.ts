@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStay } from '#/components/pages/Sending';
+import { isMine } from '#/domain/auction/bids';
+import type { Bid, BiddingId } from '#/domain/auction/records';
+import { BIDS_SHOWN, type BidBody, fetchAuctionHistory, placeBid } from '#/features/auctions/state/open';
+import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
+import { useUnsettled } from '#/features/payments/state/unsettled';
+import { useUser } from '#/features/session/selectors';
+import { DEFAULT_ERROR_STATUS, EXPIRED } from '#/services/network';
+import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+
+/**
+ * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
+ * before the next. It belongs to the screen, because the end of a session takes away the auction that the screen draws.
+ */
+export function usePlaceBid(auctionId?: BiddingId) {
+  const me = useUser();
+  const { held, keep, settle } = useUnsettled<{ amount: number }>('bid', auctionId);
+
+  const bids = useAnswer(fetchAuctionHistory.type, {
+    ok({ data }: { data?: { bids?: Bid[] } } = {}) {
+      const { amount } = held() ?? {};
+      settle();
+      if (!amount) return;
+      if (data?.bids?.some(bid => Number(bid.amount) === amount && isMine(bid, me)))
+        notificationToast('success', { amount });
+      else notificationToast('unconfirmed', { text: strings('notificationToast.unconfirmedMissing') });
+    },
+    failed: () => notificationToast('unconfirmed', { lasts: true }),
+  });
+  /** Whether the last bid is uncertain; the bids are then read. */
+  const check = () => {
+    if (!auctionId || !held()) return false;
+    bids.send({ data: { paramsData: { auctionId, page: 1, limit: BIDS_SHOWN } } });
+    return true;
+  };
+
+  const { busy: isSending, send } = useAnswer(placeBid.type, {
+    ok(_, { payload }) {
+      settle();
+      notificationToast('success', { amount: payload.data.paramsData.amount });
+    },
+    failed(reason, _, status = DEFAULT_ERROR_STATUS) {
+      // The session may have ended over another request, while the bid was on its way: its answer is then not taken.
+      const isUnheard = status !== EXPIRED && reason === strings('login.signedOut');
+      if (status < DEFAULT_ERROR_STATUS && !isUnheard) {
+        settle();
+        notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined });
+      } else {
+        notificationToast('unconfirmed', { lasts: true });
+        check();
+      }
+    },
+  });
+  // After a sign-in, and on the next visit of whoever had to leave.
+  const arrive = useEffectEvent(() => !isSending && check());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another person has other bids
+  useEffect(() => void arrive(), [auctionId, me?.id]);
+  useStay(isSending);
+
+  return {
+    isSending,
+    busy: isSending || bids.busy,
+    check,
+    send(paramsData: BidBody) {
+      keep({ amount: paramsData.amount, sentAt: Date.now() });
+      send({ data: { paramsData } });
+    },
+  };
+}
+
+export type PlaceBid = ReturnType<typeof usePlaceBid>;
