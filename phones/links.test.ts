@@ -13,6 +13,7 @@ async function follow(link: keyof typeof EXAMPLE_LINKS) {
 test.each([
   ['unit', routes.UNIT_DETAIL_PAGE_ROUTE],
   ['auctions', routes.AUCTION_LIST_PAGE_ROUTE],
+  ['signInForListing', routes.REQUEST_CALLBACK_SUCCESS_SCREEN],
 ] as const)('the link of %s starts the app on its page, also in a first run', async (link, route) => {
   await install({ isFirst: true, link: EXAMPLE_LINKS[link][0] });
   await shows(route);

@@ -4,8 +4,11 @@ import { LINK_TOKEN } from '../../sandbox/areas/session/accounts';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import type { Listing, Plan, Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
+import { GET_SPECIFIC_REQUIREMENT } from '../../src/services/endpoints/requirements';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { requirement } from '../myRequirements/steps';
 import { expect, open, test } from '../support/test';
+import { openLink, start } from './steps';
 
 const world = createWorld();
 const home = world.find(EXAMPLES.detailed) as Listing;
@@ -18,12 +21,14 @@ const [toHome, toUnit, toPlot] = [
 type Scope = { testDoor: { openLink: (address: string) => void; recorder: unknown[] } };
 const follow = (page: Page, link: string) =>
   page.evaluate(address => (globalThis as unknown as Scope).testDoor.openLink(address), link);
+/** Who is signed in, in the More tab. */
+const owner = (page: Page) => page.getByTestId('userProfile');
 const seller = (page: Page) => page.getByTestId('sellerInfo');
 
 test('a link that starts the app signs a guest in and shows the advertiser of their home', async ({
   page,
 }) => {
-  await open(page, `/more?link=${encodeURIComponent(toHome)}`, { language: 'en' });
+  await open(page, `/?link=${encodeURIComponent(toHome)}`, { language: 'en' });
   await expect(seller(page)).toContainText(home.title.en);
   await expect(seller(page).getByRole('button', { name: 'Call' })).toBeVisible();
   expect(page.url()).not.toContain(LINK_TOKEN);
@@ -31,8 +36,24 @@ test('a link that starts the app signs a guest in and shows the advertiser of th
   expect(told).toContain('redirected_from_signin_deeplink');
   expect(told).not.toContain(LINK_TOKEN);
 
-  await page.goBack();
-  await expect(page.getByText('Noura Saad Ali Alharbi')).toBeVisible();
+  // It may have been somebody else's link.
+  await expect(page.getByRole('alert')).toContainText('Signed in as Noura Saad Ali Alharbi');
+  await page.getByRole('button', { name: 'Not your account? Sign out' }).click();
+  await expect(page.getByText('Signed in as')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await expect(page).toHaveURL(/more$/);
+});
+
+test('who signs out of the account of a reminder’s link stays out of it', async ({ page, backEnd }) => {
+  await start(page);
+  await openLink(page, '/link/mmlandingpage?id=9112&source=wa_submit_requirement');
+  await expect(requirement(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Not your account? Sign out' }).click();
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  const asked = await backEnd.requests(GET_SPECIFIC_REQUIREMENT);
+  expect(asked.filter(({ query }) => query.source)).toHaveLength(1);
 });
 
 for (const [part, link, id] of [
@@ -46,7 +67,7 @@ for (const [part, link, id] of [
     await follow(page, link);
     await expect(seller(page)).toContainText((world.find(id) as Project | Plan).title.en);
     await page.goBack();
-    await expect(page.getByText('Noura Saad Ali Alharbi')).toBeVisible();
+    await expect(owner(page)).toContainText('Noura Saad Ali Alharbi');
     await expect(page.getByLabel('Mobile number')).toBeHidden();
   });
 
@@ -68,7 +89,7 @@ test('an expired link leads to the phone number each time, and one without its h
 
   await backEnd.fault(RESOLVE_DEEPLINK_URL.replace(/\?.*/, ''), { status: 404 });
   await follow(page, toUnit);
-  await expect(page.getByText('Noura Saad Ali Alharbi')).toBeVisible();
+  await expect(owner(page)).toContainText('Noura Saad Ali Alharbi');
   await expect(page.getByText('Signing you in…')).toBeHidden();
   await expect(page).toHaveURL(/more$/);
 });

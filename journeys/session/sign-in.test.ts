@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { askForCode, expect, open, test } from '../support/test';
+import { askForCode, expect, open, signedIn, test } from '../support/test';
 
 const say = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
@@ -36,6 +36,30 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
   await expect.poll(() => lastStatuses('/gateway/')).toEqual([200]);
   expect(await backEnd.requests('access-token')).toHaveLength(1);
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+});
+
+test('a start without a connection signs nobody out, though the token has expired', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, '500000002');
+  await backEnd.steer('POST', 'expire');
+  await backEnd.fault('access-token', { drop: true });
+  await open(page, '/more');
+  const renewals = async () => (await backEnd.requests('access-token')).length;
+  const statuses = async () => (await backEnd.requests('user/profile')).map(({ status }) => status);
+  await expect.poll(statuses).toContain(401);
+  await expect.poll(renewals).toBeGreaterThan(1);
+  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+
+  await backEnd.mend();
+  await backEnd.steer('DELETE', 'log');
+  await page.getByRole('tab', { name: 'البحث' }).click();
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await expect.poll(async () => (await statuses()).at(-1)).toBe(200);
+  expect(await renewals()).toBe(1);
+  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+  expect(await backEnd.requests('user/logout')).toEqual([]);
 });
 
 test('names a new account, which keeps what was typed', async ({ page }) => {

@@ -67,7 +67,12 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('react-native-webview', () => 'WebView');
+jest.mock('react-native-webview', () => ({ source, incognito }) => {
+  // Cookies and storage would outlive the page, and tell its site who comes next.
+  if (!incognito && /[?&](authToken|checkoutId)=/.test(source?.uri))
+    console.error(`A page that learns who opens it must be private: ${source.uri}`);
+  return null;
+});
 jest.mock('react-native-pdf', () => 'Pdf');
 jest.mock('react-native-blob-util', () => ({}));
 jest.mock('react-native-share', () => ({}));

@@ -13,6 +13,7 @@ import { useEventRegisterListener, useSignInOffer } from '#/features/session/ses
 import { actionAppConfigReset } from '#/features/session/state/appConfig';
 import { getFirebaseToken } from '#/features/session/state/push';
 import { setLanguageClick } from '#/features/session/state/user';
+import { useLinkedAccount } from '#/features/session/useLinkedAccount';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
 import { watchHistory } from '#/platform/historyBack';
@@ -31,20 +32,13 @@ import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { LateLayer } from './navigation/LateLayer';
 import { linking } from './navigation/linking';
+import './navigation/quietParams';
 import { embeddedPage } from './navigation/RoutePage';
 import { usePreloadedPages } from './navigation/useLatePages';
 import { useOwnPages } from './navigation/useOwnPages';
 import { MaintenanceError } from './pages/MaintenanceError';
 
 watchHistory();
-
-if (__DEV__) {
-  // Parameters may hold functions: what is open is never stored, and every page works without them.
-  const { warn } = console;
-  console.warn = (...words) => {
-    if (!String(words[0]).startsWith('Non-serializable values were found')) warn(...words);
-  };
-}
 
 const direction = isRTL() ? 'rtl' : 'ltr';
 /** The browser's window keeps the name of the app. */
@@ -69,6 +63,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);
   useOwnPages(navigation);
+  useLinkedAccount(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
     openTestDoor({ go: navigation.navigate, route });

@@ -1,4 +1,10 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import {
+  NavigationContainerRefContext,
+  type NavigationProp,
+  type NavigationState,
+  useNavigation,
+} from '@react-navigation/native';
+import { useContext } from 'react';
 import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
 import {
@@ -34,6 +40,16 @@ export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
 };
 
 export const useAppNavigation = useNavigation as unknown as () => Navigation;
+
+/**
+ * The navigation of all screens, for what lies beside them, as links do. `getState` is not offered: there it knows
+ * nothing before somebody has gone anywhere.
+ */
+export type RootNavigation = Pick<Navigation, 'navigate' | 'dispatch'> & {
+  getRootState: () => NavigationState | undefined;
+};
+
+export const useRootNavigation = () => useContext(NavigationContainerRefContext) as unknown as RootNavigation;
 
 /** Opens a destination that was worked out beforehand: `goTo(navigation.push, door)`. */
 export function goTo(open: Open, { route, params }: Destination) {

@@ -1,7 +1,12 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { slices, watchers } from '#/app/features';
+import '#/app/navigation/quietParams';
+import { returnToOpen } from '#/app/navigation/returnToOpen';
+import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { makeStore } from '#/state/store';
 import { testServices } from './services';
 
@@ -14,7 +19,7 @@ type Call = {
 };
 
 /** For tests: the whole app's store, and a back end whose requests wait until the test answers them. */
-export function start() {
+export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
   const calls: Call[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     (address, options) =>
@@ -31,5 +36,38 @@ export function start() {
   );
   const store = makeStore({ slices, watchers }, testServices);
   const inStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  return { store, calls, inStore, list: () => store.getState().propertyListReducer };
+  const list = () => store.getState().propertyListReducer;
+  return { store, calls, inStore, list, ...pagesWithin(inStore, firstPage) };
+}
+
+const PAGES = Object.values(routes);
+const Empty = () => null;
+
+/**
+ * A real navigation over empty pages, for tests about coming back, focus or what lies beneath. What is rendered
+ * `onPage` stands on the first page; what is rendered `besidePages` lies beside them all, as links do.
+ */
+function pagesWithin(Store: (props: PropsWithChildren) => ReactNode, first: RouteName) {
+  const Stack = createNativeStackNavigator<ParamList>();
+  const navigation = createNavigationContainerRef<ParamList>();
+  const pages = (Page: () => ReactNode, beside?: ReactNode) => (
+    <Store>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator initialRouteName={first} UNSTABLE_router={returnToOpen}>
+          {PAGES.map(name => (
+            <Stack.Screen key={name} name={name}>
+              {name === first ? Page : Empty}
+            </Stack.Screen>
+          ))}
+        </Stack.Navigator>
+        {beside}
+      </NavigationContainer>
+    </Store>
+  );
+  return {
+    /** Moves between the pages, and tells which one shows. */
+    navigation,
+    onPage: ({ children }: PropsWithChildren) => pages(() => children),
+    besidePages: ({ children }: PropsWithChildren) => pages(Empty, children),
+  };
 }

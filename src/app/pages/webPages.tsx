@@ -125,9 +125,9 @@ export function WebViewPage({
   );
 }
 
-/** The card page of a commission, a deposit or a reservation. A reload in the browser loses its address. */
-export const PaymentWebViewPage = ({ route }: ScreenProps<'PAYMENT_WEBVIEW_PAGE_ROUTE'>) =>
-  route?.params?.url ? <WebViewPage route={route} /> : <NoPayment />;
+/** The card page of a commission, a plan, a deposit or a reservation. A reload in the browser loses its address. */
+export const PaymentWebViewPage = ({ route: { params } = {} }: ScreenProps<'PAYMENT_WEBVIEW_PAGE_ROUTE'>) =>
+  params?.url ? <WebViewPage route={{ params: { ...params, incognito: true } }} /> : <NoPayment />;
 
 /** From this message on, a page that keeps reporting another address is given up on. */
 const RELOAD_LIMIT = 10;
@@ -168,6 +168,7 @@ export function PaymentGatewayWebView({ route: { params = {} } = {} }: ScreenPro
     <StatusHeight style={styles.page}>
       <WebPage
         {...pageFor(params, navigation)}
+        isPrivate
         coversEachLoad
         header={
           <View style={styles.back}>

@@ -72,6 +72,8 @@ export const StrapiWebView = ({
 }: Props) => (
   <WebPage
     coversEachLoad
+    // Its address may tell who is signed in.
+    isPrivate={isWebpage}
     source={isWebpage ? { uri: webPageUrl } : { html: pageOf(head_rawhtml, raw_html) }}
     onMessage={message => (isWebpage ? onButtonPress(message, handlers) : onButtonClick(message, onPress))}
   />

@@ -165,7 +165,6 @@ export function useRegistration({ ready }: Host = {}) {
       goOn(aim, 2);
     },
     refused: () => trackIdentity(events.AUCTION_IAM_VERIFICATION_STATUS_EVENT, { IAM_status: consts.FAILED }),
-    unmet: showFailure,
   });
 
   function signIn() {

@@ -9,8 +9,14 @@ import { NIDVerification } from './screens/NIDVerification';
 import { ListerTypePage } from './screens/PPTypeSelectionPage';
 import { UserIndividualVerificationPage } from './screens/UserIndividualVerificationPage';
 
-/** `callBackFunction` is called once, after the national-ID check has passed. */
-type CheckParams = { callBackFunction?: () => void } | undefined;
+type CheckParams =
+  | {
+      /** Called once, after the national-ID check has passed. */
+      callBackFunction?: () => void;
+      /** Called each time that it was refused, failed or expired; the person may try again. */
+      refused?: () => void;
+    }
+  | undefined;
 /** The lister type that the user wants to be verified for. */
 type ListerParams = { userTypeVerificationId?: string | number } | undefined;
 

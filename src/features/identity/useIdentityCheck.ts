@@ -1,5 +1,5 @@
 import { useSteady } from '#/components/choices/useSteady';
-import { type Identity, type IdentityResponse, identityOf, identityRecord } from '#/domain/people/identity';
+import { type IdentityResponse, identityOf, identityRecord } from '#/domain/people/identity';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { sendUserInfoToServer } from '#/features/session/state/login';
@@ -12,22 +12,16 @@ import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
-const NEEDS = {
-  citizen: (identity: Identity) => identity.ksa_citizen === true,
-  identity: (identity: Identity) => Boolean(identity.absher_id),
-  acceptance: () => true,
-};
-
 type IdentityCheck = {
   /** Allows the in-app national-ID check, which the content service can switch off; else the single-sign-on page. */
   inApp: boolean;
-  /** What the back end's response to a single sign-on must hold. */
-  needs: keyof typeof NEEDS;
+  /** What the back end's response to a single sign-on must tell: an identity, or a citizen's. */
+  needs: 'identity' | 'citizen';
   /** The check has passed, its screens are closed and the identity is in the user record. */
   done: () => void;
-  /** The back end accepted the single sign-on, but its response lacks what is needed. */
+  /** The single sign-on was accepted, but not as a citizen's. */
   unmet?: () => void;
-  /** The back end refused the single sign-on with a message, which a banner already shows. */
+  /** The check has failed, and the person knows. */
   refused?: () => void;
   /** Set by the pages that admit a lister. */
   lister?: { listingRoleId?: string | number };
@@ -43,15 +37,18 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
   const { send } = useAnswer(sendUserInfoToServer.type, {
     ok(body: IdentityResponse) {
       const identity = identityOf(body);
-      if (!NEEDS[needs](identity)) return unmet?.();
+      if (needs === 'citizen' && identity.ksa_citizen !== true) return unmet?.();
       dispatch(updateAbsherStatus(identity));
-      done();
+      if (needs === 'citizen' || identity.absher_id) return done();
+      tell(strings('postProperty.userVerification.verficationError'));
+      refused?.();
     },
     failed(message) {
       if (message) refused?.();
     },
   });
   const onPassed = useSteady(done);
+  const onRefused = useSteady(() => refused?.());
   const onReturned = useSteady((value?: Returned) => {
     // The web page also calls back without a value when it is left.
     if (!value || value === 'undefined') return;
@@ -62,7 +59,10 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
 
   return () => {
     if (inApp && strings('iamVerification.isNafathVerificationEnable'))
-      return navigation.navigate(routes.EWALLET_IAM_VERIFICATION, { callBackFunction: onPassed });
+      return navigation.navigate(routes.EWALLET_IAM_VERIFICATION, {
+        callBackFunction: onPassed,
+        refused: onRefused,
+      });
     navigation.navigate(lister ? routes.WEBVIEW_PAGE_ROUTE : routes.EWALLET_I_AM_VERIFICATION_ROUTE, {
       url: getAbsherUrl() + REDIRECT_URI,
       title: '',

@@ -21,7 +21,7 @@ const POLL_EVERY = 2000;
 const SUCCESS_SHOWS = 1500;
 
 /** Runs the national-ID check: the ID form, the verification request, and its status until it ends. */
-export function useNationalIdCheck(onPassed: () => void) {
+export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void) {
   const dispatch = useAppDispatch();
   const { tell, clear } = useProblem();
   const [step, advance] = useReducer(nidStep, { name: 'entry' });
@@ -30,7 +30,10 @@ export function useNationalIdCheck(onPassed: () => void) {
 
   const creating = useAnswer(checkNationalIDRequest.type, {
     ok: ({ data }: CreatedResponse) => advance({ type: 'created', request: data, at: Date.now() }),
-    failed: tell,
+    failed(message) {
+      tell(message);
+      if (message) onRefused?.();
+    },
   });
   const form = useForm<{ nationalId: string }>(
     nationalIdValidation as never,
@@ -72,6 +75,11 @@ export function useNationalIdCheck(onPassed: () => void) {
     profile.send();
   });
   const leave = useEffectEvent(onPassed);
+  const refuse = useEffectEvent(() => onRefused?.());
+  const hasFailed = step.name === 'failed' || step.name === 'expired';
+  useEffect(() => {
+    if (hasFailed) refuse();
+  }, [hasFailed]);
   const hasPassed = step.name === 'success';
   useEffect(() => {
     if (hasPassed) storeIdentity();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
@@ -43,15 +44,19 @@ export type HeldPurchase = ReturnType<typeof usePurchase>;
 
 /**
  * The requirement with this id, its brokers and its purchase; never those of another one.
- * A guest who comes from a reminder link (`source`) is signed in by the response.
+ * A guest whom a link's campaign (`linkSource`) led here is signed in by the response.
  */
-export function useRequirement(requirementId: Id, source?: string, matchType?: string) {
+export function useRequirement(requirementId: Id, linkSource?: string, matchType?: string) {
   const store = useStore() as AppStore;
   const isLogined = useIsSignedIn();
   const requirement = useApp(state => selectRequirement(state, requirementId));
   const { send, busy } = useAnswer(getSpecificRequirmentAction.type, {
     ok: ({ data }: RequirementResponse) => signInFromLink(store, data?.auto_login),
   });
+  // A link signs in once: a session that ends while the page shows stays ended.
+  const session = useApp(state => state.answers.sessions);
+  const [arrival] = useState(session);
+  const source = session === arrival ? linkSource : undefined;
   const load = () => send({ data: { bodyData: { requirementId, isLogined, source } } });
   useOnFocus(load, `${requirementId} ${isLogined}`);
   const brokers = useBrokers(requirementId, matchType);

@@ -8,23 +8,32 @@ import { tokensOf, useEventRegisterListener, useRefreshToken } from './session';
 import { autoLogin } from './state/login';
 import { updateUserInfo } from './state/user';
 
+type Answer = object | string | (() => Promise<never>);
+
+/** What a renewal gets that the back end has not answered: nothing, or the page of a hotspot. */
+const LOST = {
+  'no answer': () => Promise.reject(new Error('offline')),
+  'a hotspot’s page': '<html>',
+} as const;
+
 /** A back end that answers the renewal only when told to, and refuses one token everywhere else. */
 function backEnd(refused?: string) {
-  let renew: (body: object) => void = () => undefined;
+  let renew: (body: Answer) => void = () => undefined;
   const calls: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
     const { pathname } = new URL(String(address));
     const authorization = (options?.headers as Record<string, string> | undefined)?.authorization;
     calls.push(`${pathname} ${authorization ?? ''}`.trim());
     if (pathname.endsWith('access-token')) {
-      const body = await new Promise<object>(done => {
+      const body = await new Promise<Answer>(done => {
         renew = done;
       });
-      return new Response(JSON.stringify(body));
+      if (typeof body === 'function') return body();
+      return new Response(typeof body === 'string' ? body : JSON.stringify(body));
     }
     return new Response('{}', { status: authorization === refused ? 401 : 200 });
   });
-  return { calls, renew: (body: object) => act(async () => renew(body)) };
+  return { calls, renew: (body: Answer) => act(async () => renew(body)) };
 }
 
 beforeEach(() => {
@@ -84,6 +93,43 @@ test.each([
   await renew(outcome);
   expect((await response).status).toBe(status);
   expect(calls.filter(call => call.startsWith('/mine'))).toEqual(sent);
+});
+
+test.each(Object.entries(LOST))(
+  'after a start whose renewal got %s, the first rejected requests share another one',
+  async (_, lost) => {
+    const { renew, calls } = backEnd('old');
+    const { store, user } = await open();
+    const ask = () => testServices.api('user', store.getState).get('/mine');
+    const renewals = () => calls.filter(call => call.endsWith('access-token')).length;
+    await renew(lost);
+    expect(renewals()).toBe(1);
+
+    // Still nothing: the session goes on, and what comes next tries again.
+    const first = ask();
+    await act(async () => {});
+    await renew(lost);
+    expect((await first).status).toBe(401);
+    expect([user().isLoginDone, renewals()]).toEqual([true, 2]);
+
+    const both = Promise.all([ask(), ask()]);
+    await act(async () => {});
+    await renew(fresh);
+    expect((await both).map(({ status }) => status)).toEqual([200, 200]);
+    expect(calls.slice(-2)).toEqual(['/mine new', '/mine new']);
+    expect([user().isLoginDone, renewals()]).toEqual([true, 3]);
+  },
+);
+
+test('a renewal that is refused after all ends the session', async () => {
+  const { renew } = backEnd('old');
+  const { ask, user } = await open();
+  await renew(LOST['no answer']);
+  const asked = ask('old');
+  await asked;
+  expect(user().isLoginDone).toBe(true);
+  await renew({ status: false });
+  expect(user().isLoginDone).toBeUndefined();
 });
 
 test('a rejected request is not sent again for the next account', async () => {

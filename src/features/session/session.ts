@@ -15,7 +15,7 @@ import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import { type Exchange, renewal } from './renewal';
+import { type Renewed, renewed, startRenewal } from './renewal';
 import type { NewTokens } from './state/login';
 import { moengageUserLogout } from './state/push';
 
@@ -44,21 +44,25 @@ async function fetchTokenAndRefreshToken({
     data: body,
     timeout,
   });
-  return status === 200 && data?.status === true ? { status: true, data } : { status: data?.status ?? false };
+  // The page of a gateway or a hotspot is no answer of the back end.
+  if (!data) throw new Error('Unreadable');
+  return status === 200 && data.status === true ? { status: true, data } : { status: data.status ?? false };
 }
 
-/** Exchanges the stored refresh token once; the answer counts only while the same session is there. */
-async function renew({ getState, dispatch }: AppStore, refreshToken: string): Promise<Exchange> {
-  const before = tokensOf(getState()).access;
-  try {
-    const answer = await fetchTokenAndRefreshToken({ headers: generateHeaders(), body: { refreshToken } });
-    if (!answer.data || tokensOf(getState()).refresh !== refreshToken) return;
-    dispatch({ type: 'UPDATE_USER_INFO', payload: answer.data });
-    dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: answer.data });
-    return { before, after: tokensOf(getState()).access };
-  } catch {
-    // Without an answer the session goes on with the tokens that it has.
-  }
+/** Exchanges the stored refresh token; the answer counts only while the same session is there. */
+async function renew({ getState, dispatch }: AppStore, refreshToken: string): Promise<Renewed> {
+  const { access: before, refresh } = tokensOf(getState());
+  if (refresh !== refreshToken) return undefined;
+  const answer = await fetchTokenAndRefreshToken({
+    headers: generateHeaders(),
+    body: { refreshToken },
+  }).catch(() => undefined);
+  // The session goes on with the tokens that it has.
+  if (!answer) return 'unanswered';
+  if (!answer.data || tokensOf(getState()).refresh !== refreshToken) return undefined;
+  dispatch({ type: 'UPDATE_USER_INFO', payload: answer.data });
+  dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: answer.data });
+  return { before, after: tokensOf(getState()).access };
 }
 
 const PATIENCE = 10_000;
@@ -71,7 +75,7 @@ export function useRefreshToken(initialDone = false) {
     const { refresh } = tokensOf(store.getState());
     if (!refresh) return setDone(true);
     const timer = setTimeout(() => setDone(true), PATIENCE);
-    renewal.outcome = renew(store, refresh).finally(() => {
+    startRenewal(() => renew(store, refresh)).finally(() => {
       clearTimeout(timer);
       setDone(true);
     });
@@ -80,14 +84,15 @@ export function useRefreshToken(initialDone = false) {
 }
 
 /**
- * Signs out when the back end rejects the session. A rejection during the renewal waits for its end,
- * and one of a token that has been replaced since, or of what a guest asked, says nothing about the session.
+ * Signs out when the back end rejects the session. A rejection during the renewal waits for its end, and says nothing
+ * about the session while that got no answer. Nor does one of a token that has been replaced since, or of what a guest
+ * asked.
  */
 export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'> | undefined) {
   const store = useStore() as AppStore;
   const { doLogout } = useLogout();
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
-    await renewal.outcome;
+    if ((await renewed()) === 'unanswered') return;
     const { access, refresh } = tokensOf(store.getState());
     if (refresh && (token === undefined || token === access))
       doLogout(isFromLoginPage, navigation, refresh, access, true);

@@ -4,6 +4,7 @@ import { failureText } from '#/components/notices/outcomes';
 import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
 import type { PassingData } from '#/domain/reservation/reservation';
 import { createApi } from '#/services/api';
+import { emit } from '#/services/bus';
 import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
 import { type NestedParams, routes } from '#/services/names/routes';
@@ -95,6 +96,13 @@ declare module '#/state/actions' {
   }
 }
 
+declare module '#/services/bus' {
+  interface BusEvents {
+    /** A link has signed a guest in. */
+    SIGNED_IN_BY_LINK: undefined;
+  }
+}
+
 /** True tells the price insights that the sign-in begun at their lock has created an account. */
 export const setOriginScreen = (payload: boolean) =>
   ({ type: 'saveInsightsReducer/setOriginScreen', payload }) as const;
@@ -121,6 +129,12 @@ export function finishSignIn({ dispatch }: AppStore, answer: OtpInfo, lead?: Con
   dispatch(updateUserInfo(answer));
 }
 
+/** The same for a link, which may be somebody else's: the person learns whose account it is. */
+export function finishLinkSignIn(...signedIn: Parameters<typeof finishSignIn>) {
+  finishSignIn(...signedIn);
+  emit('SIGNED_IN_BY_LINK', undefined);
+}
+
 /**
  * Signs a guest in with the ready sign-in that the answer to a link may bring, bare or as an answer of its own. Whoever
  * is signed in stays so.
@@ -131,7 +145,7 @@ export function signInFromLink(store: AppStore, brought?: object) {
   if (store.getState().userInfoReducer.isLoginDone || !person?.token) return;
   const answer = { status: true, data: person };
   store.dispatch(autoLogin(answer));
-  finishSignIn(store, answer);
+  finishLinkSignIn(store, answer);
 }
 
 /** Tells what went wrong, with the server's sentence where it has one, until the person goes on. */

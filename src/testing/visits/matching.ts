@@ -17,6 +17,8 @@ export const matching = {
   [routes.LEAD_SUCCESS_SCREEN]: { person: 'resident' },
   [routes.CLOSED_REQUEST_SUCCESS_SCREEN]: { person: 'resident' },
   [routes.MM_MICROSITE_ROUTE]: {
-    params: ({ address, language }) => ({ microSiteUrl: `${address}/web/${language}/broker-microsite/9030` }),
+    params: ({ address, language }) => ({
+      microSiteUrl: `${address}/web/${language}/broker-microsite/9030?source=selvar&authToken=1`,
+    }),
   },
 } satisfies FeatureVisits;

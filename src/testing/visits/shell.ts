@@ -8,7 +8,7 @@ const terms = ({ address, language }: Scene) =>
   }) as const;
 
 const payment = ({ address, language }: Scene) => ({
-  url: `${address}/pages/payment/${language}?amount=500&card=mada&back=${encodeURIComponent(`${address}/web/return`)}`,
+  url: `${address}/pages/payment/${language}?amount=500&checkoutId=1&card=mada&back=${encodeURIComponent(`${address}/web/return`)}`,
 });
 
 export const shell = {

@@ -3,7 +3,6 @@ import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
-import { showFailure } from '#/components/notices/outcomes';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -41,7 +40,6 @@ function Participation({ auctionId }: { auctionId?: number }) {
     inApp: true,
     needs: 'identity',
     done: () => {},
-    unmet: showFailure,
   });
 
   const openWalletStep = () => {

@@ -10,12 +10,11 @@ import { EwalletIamVerificationComponent } from '../widgets/EwalletIamVerificati
 /** The page before the national-ID check, which explains it. */
 export function EwalletIamVerification({ route }: ScreenProps<'EwalletIamVerification'>) {
   const navigation = useAppNavigation();
-  const callBackFunction = route?.params?.callBackFunction;
   return (
     <EwalletIamVerificationComponent
       header={<NewHeader handleBackNav containerViewStyle={styles.header} backButtonStyle={styles.back} />}
       buttonTitle={strings('verifyNow')}
-      onPress={() => navigation.navigate(routes.NID_VERIFICATION, { callBackFunction })}
+      onPress={() => navigation.navigate(routes.NID_VERIFICATION, route?.params)}
     />
   );
 }

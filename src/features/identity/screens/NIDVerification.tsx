@@ -41,7 +41,7 @@ export function NIDVerification({ route }: ScreenProps<'NIDVerification'>) {
     navigation.dispatch(StackActions.pop(isAboveExplainer ? 2 : 1));
     route?.params?.callBackFunction?.();
   };
-  const { isFetching, ...check } = useNationalIdCheck(finish);
+  const { isFetching, ...check } = useNationalIdCheck(finish, route?.params?.refused);
   const isWaiting = check.step.name === 'waiting';
   const hasPassed = check.step.name === 'success';
 

@@ -8,18 +8,6 @@ import { routes } from '#/services/names/routes';
 import { start } from '#/testing/store';
 import { LinkRouter } from './LinkRouter';
 
-const mockOpened: unknown[] = [];
-jest.mock('#/services/navigation', () => ({
-  ...jest.requireActual('#/services/navigation'),
-  useAppNavigation: () => ({
-    getState: () => undefined,
-    navigate: (...to: unknown[]) => mockOpened.push(to),
-    dispatch: ({ payload }: { payload: { name: string; params?: object } }) =>
-      mockOpened.push([payload.name, payload.params]),
-  }),
-}));
-beforeEach(() => mockOpened.splice(0));
-
 const linkOf = (data?: LinkRecord): ResolvedLink => ({ deepLinkData: { data }, deepLinkUrlData: '/link' });
 const WHATSAPP = 'whatsapp_communication';
 const requirement = (id: number) =>
@@ -36,24 +24,31 @@ const opens = (requirementId: number) => [
 /** The app with the router; `follow` hands it a link. */
 function begin() {
   const app = start();
-  const view = render(<LinkRouter link={linkOf()} />, { wrapper: app.inStore });
+  const view = render(<LinkRouter link={linkOf()} />, { wrapper: app.besidePages });
   const session = () => app.store.getState().userInfoReducer;
+  /** The pages above the first, from the lowest to the one that shows. */
+  const opened = () =>
+    app.navigation
+      .getRootState()!
+      .routes.slice(1)
+      .map(({ name, params }) => [name, params]);
   return {
     ...app,
     session,
+    opened,
     follow: (link: ResolvedLink) => act(async () => view.rerender(<LinkRouter link={link} />)),
   };
 }
 
 test('a reminder signs its guest in and opens once, and its late answer opens nothing over a newer link', async () => {
-  const { calls, follow, session, store } = begin();
+  const { calls, follow, session, store, opened } = begin();
   await follow(requirement(1));
   await follow(requirement(2));
   const [first, second] = calls.splice(0);
   await first?.answer(answerOf(1, { token: 'one' }));
-  expect([mockOpened, session().isLoginDone]).toEqual([[], undefined]);
+  expect([opened(), session().isLoginDone]).toEqual([[], undefined]);
   await second?.answer(answerOf(2, { token: 'two', refreshToken: 'again' }));
-  expect(mockOpened).toEqual([opens(2)]);
+  expect(opened()).toEqual([opens(2)]);
   expect(session()).toMatchObject({ isLoginDone: true, authToken: 'two', refreshToken: 'again' });
   expect(store.getState().loginReducer.otpInfo?.data?.token).toBe('two');
 
@@ -61,50 +56,50 @@ test('a reminder signs its guest in and opens once, and its late answer opens no
   await act(async () => {
     store.dispatch({ type: 'REQ_FOR_SCREEN_SUCCESS', payload: { successReqData: { data: answerOf(3) } } });
   });
-  expect(mockOpened).toHaveLength(1);
+  expect(opened()).toHaveLength(1);
 });
 
 test.each([
   ['another person’s sign-in', { token: 'other' }],
   ['an empty one', {}],
 ])('whoever is signed in stays so after a link with %s', async (_, auto_login) => {
-  const { calls, follow, session, store } = begin();
+  const { calls, follow, session, store, opened } = begin();
   await act(async () => void store.dispatch(updateUserInfo({ data: { token: 'own', id: 7 } })));
   await follow(requirement(1));
   await calls.find(({ path }) => path.endsWith('/1'))?.answer(answerOf(1, auto_login));
-  expect(mockOpened).toEqual([opens(1)]);
+  expect(opened()).toEqual([opens(1)]);
   expect(session()).toMatchObject({ authToken: 'own', userId: 7 });
 });
 
 test('a guest without a sign-in in the answer is asked to sign in, and goes on to the page', async () => {
-  const { calls, follow, store } = begin();
+  const { calls, follow, store, opened } = begin();
   await follow(requirement(1));
   await calls[0]?.answer(answerOf(1, {}));
-  const [[route, { params }]] = mockOpened as [[string, { params: { then: () => void } }]];
+  const [[route, { params }]] = opened() as unknown as [[string, { params: { then: () => void } }]];
   expect(route).toBe(routes.SIGNIN_SIGNUP_ROUTE);
   await act(async () => void store.dispatch(updateUserInfo({ data: { token: 'own' } })));
-  params.then();
-  expect(mockOpened.slice(1)).toEqual([opens(1)]);
+  act(() => params.then());
+  expect(opened().slice(1)).toEqual([opens(1)]);
 });
 
 test('an unfinished form that is gone gives way to a new one, but not for want of a connection', async () => {
-  const { calls, follow } = begin();
+  const { calls, follow, opened, navigation } = begin();
   const parameters = { id: 'd1', source: 'wa_abandoned_first_retargeting' };
   await follow(linkOf({ module: 'post-requirement', parameters }));
   await calls.shift()?.fail();
-  expect(mockOpened).toEqual([]);
+  expect(opened()).toEqual([]);
   for (const status of [200, 404]) {
     await follow(linkOf({ module: 'post-requirement', parameters }));
     await calls.shift()?.answer({}, status);
-    expect(mockOpened.pop()).toEqual([
-      routes.POST_SHARE_REQUIREMENT,
-      expect.objectContaining({ isLinkExpired: true }),
+    expect(opened()).toEqual([
+      [routes.POST_SHARE_REQUIREMENT, expect.objectContaining({ isLinkExpired: true })],
     ]);
+    act(() => navigation.goBack());
   }
 });
 
 test('a search link changes the search of the results alone', async () => {
-  const { follow, store } = begin();
+  const { follow, store, opened } = begin();
   const before = readCopy(store.getState(), 'general');
   const parameters = { cityid: 274, cityNameAr: 'جدة', propertyFor: 'rent', type: consts.COMMERCIAL };
   await follow(linkOf({ module: 'search', parameters }));
@@ -112,5 +107,5 @@ test('a search link changes the search of the results alone', async () => {
     ...{ purpose: consts.PROPERTY_RENT, category: consts.COMMERCIAL, places: [{ cityId: 274 }] },
   });
   expect(readCopy(store.getState(), 'general')).toEqual(before);
-  expect(mockOpened).toEqual([[routes.SRP_PAGE_ROUTE, { toSRPFromDeeplink: true }]]);
+  expect(opened()).toEqual([[routes.SRP_PAGE_ROUTE, { toSRPFromDeeplink: true }]]);
 });

@@ -25,7 +25,7 @@ import { updateAuctionLocation } from '#/features/session/state/user';
 import { factsOf } from '#/features/session/useDoor';
 import { same } from '#/services/formats';
 import { routes } from '#/services/names/routes';
-import { goTo, type Navigation, useAppNavigation } from '#/services/navigation';
+import { goTo, type RootNavigation, useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import type { AppAction, AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -40,7 +40,7 @@ export function LinkRouter({ link }: { link: ResolvedLink }) {
 
 function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: ResolvedLink }) {
   const store = useStore() as AppStore;
-  const navigation = useAppNavigation();
+  const navigation = useRootNavigation();
   const whenSignedIn = useSignIn();
 
   const find = () => {
@@ -108,8 +108,8 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
 }
 
 /** Opens a page over what shows. The same page is not opened twice. */
-function openPage(navigation: Navigation, { route, params, isAnother }: Door) {
-  const shown = navigation.getState()?.routes.at(-1);
+function openPage(navigation: RootNavigation, { route, params, isAnother }: Door) {
+  const shown = navigation.getRootState()?.routes.at(-1);
   const isShown = shown?.name === route && JSON.stringify(shown.params) === JSON.stringify(params);
   // Outside the screens there is no `push`.
   if (isAnother && !isShown) navigation.dispatch(StackActions.push(route, params));

@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import { COMPOUND_DETAIL_URL } from '#/services/endpoints/listings';
 import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
@@ -23,7 +22,7 @@ async function follow(
   answers: Answers,
   before?: (store: ReturnType<typeof start>['store']) => void,
 ) {
-  const { store, inStore } = start();
+  const { store, besidePages, navigation } = start();
   const sent: [address: string, body: unknown][] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
     sent.push([String(address), JSON.parse(String(options?.body ?? 'null'))]);
@@ -32,31 +31,21 @@ async function follow(
     return new Response(JSON.stringify({ status: true, ...answer }));
   });
   before?.(store);
-  const went: unknown[] = [];
-  const navigation = {
-    isFocused: () => true,
-    getState: () => ({ routes: [{ name: routes.BOTTOMBAR_HOME_PAGE_ROUTE }] }),
-    navigate: (...to: unknown[]) => went.push(to),
-  };
-  const page = (link: { url: string }) => (
-    <NavigationContext value={navigation as never}>
-      <SignInLink link={link} />
-    </NavigationContext>
-  );
   const url = `https://selvar.example/in?${query}`;
-  const { rerender } = render(page({ url }), { wrapper: inStore });
+  const { rerender } = render(<SignInLink link={{ url }} />, { wrapper: besidePages });
   const settled = () => waitFor(() => expect(screen.queryByText(strings('login.authenticating'))).toBeNull());
   await settled();
   const bodies = (part: string) => sent.filter(([address]) => address.includes(part)).map(([, body]) => body);
   const again = async () => {
-    rerender(page({ url }));
+    act(() => navigation.goBack());
+    rerender(<SignInLink link={{ url }} />);
     await settled();
   };
-  return { store, went, sent, bodies, again };
+  return { store, shown: () => navigation.getCurrentRoute(), sent, bodies, again };
 }
 
 test('signs a guest in, records the lead and shows the advertiser', async () => {
-  const { store, went, bodies } = await follow(HOME, {
+  const { store, shown, bodies } = await follow(HOME, {
     [TOKEN_VERIFY_URL]: GUEST,
     [SAVE_LEAD_CONTACTED]: {},
     '/detail/7': { data: { id: 7 } },
@@ -65,42 +54,44 @@ test('signs a guest in, records the lead and shows the advertiser', async () => 
   expect(bodies(SAVE_LEAD_CONTACTED)).toMatchObject([{ entityId: 7, entityType: 95, sourcePg: 921 }]);
   expect(store.getState().requestCallBackReducer.successScreenItem).toEqual({ id: 7 });
   const params = { entityId: 7, entityType: 95, srcPageValue: 921, isRCB: false };
-  expect(went).toEqual([[routes.REQUEST_CALLBACK_SUCCESS_SCREEN, { params }]]);
+  expect(shown()).toMatchObject({ name: routes.REQUEST_CALLBACK_SUCCESS_SCREEN, params: { params } });
 });
 
 test('the listing that was contacted last is not loaded again, and a verified person leaves no lead', async () => {
-  const { went, sent, bodies } = await follow(
+  const { shown, sent, bodies } = await follow(
     HOME,
     { [TOKEN_VERIFY_URL]: { data: { ...GUEST.data, absher_id: '1' } } },
     store => store.dispatch({ type: 'SET_SELLER_DETAILS_DATA', payload: { id: 7, detailsData: { id: 7 } } }),
   );
-  expect(went).toHaveLength(1);
+  expect(shown()?.name).toBe(routes.REQUEST_CALLBACK_SUCCESS_SCREEN);
   expect(sent.filter(([address]) => address.includes('detail'))).toEqual([]);
   expect(bodies(SAVE_LEAD_CONTACTED)).toEqual([]);
 });
 
 test('a unit stands for its project, but the lead is about the unit', async () => {
-  const { went, bodies } = await follow(UNIT, {
+  const { shown, bodies } = await follow(UNIT, {
     [TOKEN_VERIFY_URL]: GUEST,
     [SAVE_LEAD_CONTACTED]: {},
     'selvar.example%2F7': { data: { module: 'project', parameters: { projectId: 50 } } },
     [COMPOUND_DETAIL_URL]: { data: { id: 50 } },
   });
   expect(bodies(SAVE_LEAD_CONTACTED)).toMatchObject([{ entityId: 7, entityType: 96, sourcePg: 923 }]);
-  expect(went).toMatchObject([[routes.REQUEST_CALLBACK_SUCCESS_SCREEN, { params: { entityId: 50 } }]]);
+  expect(shown()).toMatchObject({
+    ...{ name: routes.REQUEST_CALLBACK_SUCCESS_SCREEN, params: { params: { entityId: 50 } } },
+  });
 });
 
 test('a rejected token leads to the phone number, and the same link may be tried again', async () => {
   const leadContactInfo = { ownerName: 'Sara' };
-  const { store, went, again } = await follow(HOME, {
+  const { store, shown, again } = await follow(HOME, {
     [TOKEN_VERIFY_URL]: { status: false, message: 'Expired' },
     '/detail/7': { data: { id: 7, leadContactInfo } },
   });
   const params = { isAuthVerificationFailed: true, leadContactInfo, entityId: 7 };
-  const phonePage = [routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params }];
-  expect(went).toMatchObject([phonePage]);
+  const phonePage = { name: routes.SIGNIN_SIGNUP_ROUTE, params: { screen: routes.LOGIN_PAGE_ROUTE, params } };
+  expect(shown()).toMatchObject(phonePage);
   await again();
-  expect(went).toMatchObject([phonePage, phonePage]);
+  expect(shown()).toMatchObject(phonePage);
   expect(store.getState().userInfoReducer.isLoginDone).toBeFalsy();
 });
 
@@ -108,8 +99,8 @@ test.each<[string, Answers, boolean]>([
   ['signed in where only the listing is missing', { [TOKEN_VERIFY_URL]: GUEST }, true],
   ['a guest without a connection', {}, false],
 ])('what fails leaves the person where they were: %s', async (_, answers, isSignedIn) => {
-  const { store, went } = await follow(HOME, answers);
-  expect(went).toEqual([]);
+  const { store, shown } = await follow(HOME, answers);
+  expect(shown()?.name).toBe(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
   expect(Boolean(store.getState().userInfoReducer.isLoginDone)).toBe(isSignedIn);
 });
 

@@ -9,13 +9,13 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { updateSuccessScreenPropertyItem } from '#/features/leads/state/callBack';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
-import { finishSignIn } from '#/features/session/signIn';
+import { finishLinkSignIn } from '#/features/session/signIn';
 import { type OtpInfo, verifyToken } from '#/features/session/state/login';
 import { trackEventName } from '#/services/analytics';
 import { emit } from '#/services/bus';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
-import { type Navigation, useAppNavigation } from '#/services/navigation';
+import { type RootNavigation, useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
@@ -28,7 +28,7 @@ type Trip = { url: string; listing?: Linked };
 const login_type = events.WA_AUTHENTICATION;
 
 /** Shows the advertiser of the listing that the person signed in for. */
-function successNavigation(navigation: Navigation, { type, page }: Linked, { id }: Found) {
+function successNavigation(navigation: RootNavigation, { type, page }: Linked, { id }: Found) {
   const params = { entityId: id, entityType: type, srcPageValue: page, isRCB: false };
   trackEventName(events.LOGIN_SUCCESS, { ...params, login_type });
   const route = routes.REQUEST_CALLBACK_SUCCESS_SCREEN;
@@ -38,7 +38,7 @@ function successNavigation(navigation: Navigation, { type, page }: Linked, { id 
 }
 
 /** Lets the person sign in by phone number instead, for the same listing. */
-function failedNavigation(navigation: Navigation, linked: Linked, { record }: Found, reason: unknown) {
+function failedNavigation(navigation: RootNavigation, linked: Linked, { record }: Found, reason: unknown) {
   const params = {
     isAuthVerificationFailed: true,
     leadContactInfo: record.leadContactInfo,
@@ -51,8 +51,8 @@ function failedNavigation(navigation: Navigation, linked: Linked, { record }: Fo
   navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params });
 }
 
-const isSigningIn = (navigation: Navigation) =>
-  navigation.getState().routes.at(-1)?.name === routes.SIGNIN_SIGNUP_ROUTE;
+const isSigningIn = (navigation: RootNavigation) =>
+  navigation.getRootState()?.routes.at(-1)?.name === routes.SIGNIN_SIGNUP_ROUTE;
 
 /**
  * Signs a guest in whom an advertiser's message brought back, and opens the listing that they asked about. Whoever is
@@ -60,7 +60,7 @@ const isSigningIn = (navigation: Navigation) =>
  */
 export function SignInLink({ link }: { link: { url: string } }) {
   const store = useStore() as AppStore;
-  const navigation = useAppNavigation();
+  const navigation = useRootNavigation();
   const current = useRef<Trip>(undefined);
   const [isShown, setIsShown] = useState(false);
   const end = () => {
@@ -76,7 +76,7 @@ export function SignInLink({ link }: { link: { url: string } }) {
     if (answer) {
       const isKnown = Boolean(answer.data?.absher_id);
       const lead = listing && { entityId: listing.id, entityType: listing.type, sourcePg: listing.page };
-      finishSignIn(store, answer, isKnown ? undefined : lead);
+      finishLinkSignIn(store, answer, isKnown ? undefined : lead);
     }
     const { sellerDetailsInfo } = selectAppConfig(store.getState());
     const found = listing && (await findListing(listing, sellerDetailsInfo).catch(() => undefined));
@@ -90,7 +90,7 @@ export function SignInLink({ link }: { link: { url: string } }) {
     }
     if (!answer) showFailure(reason);
     else if (isSigningIn(navigation))
-      navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
+      navigation.dispatch({ ...StackActions.pop(), target: navigation.getRootState()?.key });
   };
   const verification = useAnswer(verifyToken.type, {
     ok: (answer: OtpInfo) => void goOn(answer),

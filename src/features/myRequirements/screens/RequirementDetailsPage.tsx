@@ -87,7 +87,11 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
   const isSignedIn = useIsSignedIn();
   const [wasSignedIn] = useState(isSignedIn);
   const planSheet = useRef<SheetHandle>(null);
-  const { requirement, brokers, purchase, failed, reload } = useRequirement(id, source);
+  const { requirement, brokers, purchase, failed, reload } = useRequirement(
+    id,
+    // Elsewhere `source` only tells analytics where the person comes from.
+    isLandingPage ? source : undefined,
+  );
   const { plan } = useRequirementView(requirement ?? {});
   const isActive = requirement?.statusSlug === REQ_ACTIVE;
   const brokerCount = brokers.data?.length ?? 0;

@@ -1,0 +1,52 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { updateUserInfo } from '#/features/session/state/user';
+import { type ParamsOf, routes } from '#/services/names/routes';
+import { start } from '#/testing/store';
+import { useIdentityCheck } from './useIdentityCheck';
+import { useNationalIdCheck } from './useNationalIdCheck';
+
+const mockShown = jest.fn();
+jest.mock('#/components/notices/Banner', () => ({
+  showBanner: (banner: object) => mockShown(banner),
+  hideBanner() {},
+}));
+
+/** A page of somebody signed in that needs their identity, and how its checks ended. */
+function begin(inApp: boolean) {
+  const app = start();
+  const ends: string[] = [];
+  app.store.dispatch(updateUserInfo({ data: { id: 7, token: 't', fullName: 'Sara' } }));
+  const options = {
+    ...{ inApp, needs: 'identity' as const },
+    done: () => ends.push('done'),
+    refused: () => ends.push('refused'),
+  };
+  const { result } = renderHook(() => useIdentityCheck(options), { wrapper: app.onPage });
+  act(() => result.current());
+  return { ...app, ends, opened: () => app.navigation.getCurrentRoute() };
+}
+
+test('a single sign-on that tells no identity is recorded, and the person learns that it failed', async () => {
+  const { store, calls, ends, opened, navigation } = begin(false);
+  const page = opened()?.params as ParamsOf<'EWALLET_I_AM_VERIFICATION_ROUTE'>;
+  act(() => {
+    page?.callBackFunction?.(encodeURIComponent('{"dob":"1990-01-01"}'));
+    navigation.goBack();
+  });
+  await calls.find(({ path }) => path.endsWith('/identity'))?.answer({ englishName: 'Sara Ali' });
+  expect(store.getState().userInfoReducer.loginObject).toMatchObject({ englishName: 'Sara Ali' });
+  expect(mockShown).toHaveBeenCalledWith(expect.objectContaining({ text: 'تعذّر التحقق من هويتك' }));
+  expect(ends).toEqual(['refused']);
+});
+
+test('the check inside the app tells whoever asked for it that it has failed', async () => {
+  const { calls, ends, opened, inStore } = begin(true);
+  expect(opened()?.name).toBe(routes.EWALLET_IAM_VERIFICATION);
+  const page = opened()?.params as ParamsOf<'NIDVerification'>;
+  const check = renderHook(() => useNationalIdCheck(() => {}, page?.refused), { wrapper: inStore });
+  act(() => check.result.current.field.onChangeText?.('1000000001'));
+  await act(async () => check.result.current.onContinue());
+  // It has failed without the number to choose in the identity app.
+  await calls.find(({ path }) => path.endsWith('create-request'))?.answer({ requestId: 1 });
+  expect([check.result.current.step.name, ends]).toEqual(['failed', ['refused']]);
+});
