@@ -98,7 +98,7 @@ test('two who ask at once for what is shared both hear how it ended', async () =
 });
 
 test.each<[string, 401 | 200, { isExpired: boolean } | undefined, number]>([
-  ['the server refuses the session', 401, undefined, 1],
+  ['the server refuses the session', 401, { isExpired: true }, 1],
   ['the server has ended the session meanwhile', 200, { isExpired: true }, 1],
   ['the person has signed out', 200, { isExpired: false }, 0],
 ])('who waits for a personal answer hears it once when %s', async (_, status, ended, times) => {

@@ -73,6 +73,7 @@ function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
     { slices: { kit: reducer }, watchers },
     {
       generalError: () => 'general',
+      isSignedIn: () => true,
       signedOutText: () => 'signed out',
       offerSignIn: () => {},
       api: () => ({}) as Api,

@@ -12,6 +12,8 @@ const NOT_SIGNED_IN = 401;
 export type KitServices = {
   /** The text for a failure that has none of its own. */
   generalError: () => string;
+  /** Whether somebody is signed in, as far as the app knows: the renewal of their session may have got no answer. */
+  isSignedIn: (state: AppState) => boolean;
   /** The text for whoever waited for a response when the session ended. */
   signedOutText: () => string;
   /** Says that the session has ended, and offers to sign in. */
@@ -176,10 +178,10 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
           thrown => ({ thrown }),
         )) as { response?: ApiResponse<Body>; thrown?: unknown };
       if (about !== undefined && kit.questions.get(lane) !== about) return;
-      const { answers } = kit.getState();
-      if (isOrphan() && !answers.isExpired) return;
-      if (isOrphan() || (row.personal && response?.status === NOT_SIGNED_IN))
-        end = yield* signOut(response?.status);
+      const state = kit.getState();
+      if (isOrphan() && !state.answers.isExpired) return;
+      const isRefused = row.personal && response?.status === NOT_SIGNED_IN && !kit.isSignedIn(state);
+      if (isOrphan() || isRefused) end = yield* signOut(response?.status);
       else
         end = yield* response
           ? settle(response, action, kit)

@@ -9,6 +9,7 @@ import { successorOf } from './renewal';
 /** Connects the state kit, which can import neither, to the services and to the session's token. */
 export const kitServices: KitServices = {
   generalError: () => strings('app.somethingWentWrong'),
+  isSignedIn: ({ userInfoReducer }) => userInfoReducer.isLoginDone === true,
   signedOutText: () => strings('login.signedOut'),
   offerSignIn: () => emit('SIGNED_OUT', {}),
   report(error) {
