@@ -68,9 +68,14 @@ function useHeldAuction(auctionId?: AuctionNumber) {
     record.send({ data: { auctionId } });
   });
   const isMissing = openAuction === null;
+  // Whoever signs in here was a guest when the record came, which then doesn't know of their registration.
+  const person = useUser()?.id;
+  const toldTo = useRef(person);
   useEffect(() => {
-    if (isMissing && auctionId) ask(auctionId);
-  }, [isMissing, auctionId]);
+    const isOthers = person !== undefined && person !== toldTo.current;
+    toldTo.current = person;
+    if ((isMissing || isOthers) && auctionId) ask(auctionId);
+  }, [isMissing, person, auctionId]);
   const load = () => {
     if (auctionId) ask(auctionId);
   };
