@@ -15,7 +15,7 @@ test('every step of a broker’s draft renders', async () => {
   ).json();
   const authorization = log.findLast(({ headers }) => headers.authorization)?.headers.authorization ?? '';
   const save = async (method: string, url: string, section: object) => {
-    const headers = { authorization, 'content-type': 'application/json' };
+    const headers = { from: 'test', authorization, 'content-type': 'application/json' };
     return (
       await (await fetch(backEnd.address + url, { method, headers, body: JSON.stringify(section) })).json()
     ).data;

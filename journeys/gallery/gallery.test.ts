@@ -93,9 +93,9 @@ for (const language of ['ar', 'en'] as const)
     expect(await backEnd.requests('brochure-1.pdf')).toEqual([]);
   });
 
-test("a project's brochure comes from the projects' files", async ({ page, backEnd, request }) => {
+test("a project's brochure comes from the projects' files", async ({ page, backEnd }) => {
   const id = world.projects[0]?.id;
-  const { data: galleryState } = await (await request.get(`${COMPOUND_GALLERY_URL}/${id}/gallery`)).json();
+  const { data: galleryState } = await backEnd.ask(`${COMPOUND_GALLERY_URL}/${id}/gallery`);
   await start(page, 'en');
   await goTo(page, routes.TABS_GALLERY, {
     galleryState,
@@ -134,12 +134,12 @@ test.describe('by touch', () => {
 
   test("the grid's viewer hides its bars for a pinch until a double tap, and for a hold in landscape", async ({
     page,
-    request,
+    backEnd,
   }) => {
     const session = await page.context().newCDPSession(page);
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
       session.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map((x, id) => ({ id, x, y: 220 })) });
-    const { data } = await (await request.get(`${PROPERTY_DETAIL_URL}/${EXAMPLES.media}`)).json();
+    const { data } = await backEnd.ask(`${PROPERTY_DETAIL_URL}/${EXAMPLES.media}`);
     await start(page, 'en');
     await goTo(page, routes.PROPERTY_BIG_GALLERY_ROUTE, { data, selectedIndex: 3 });
     const close = page.getByRole('button', { name: 'Close' });

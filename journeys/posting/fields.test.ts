@@ -4,7 +4,7 @@ import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
 import { addFiles, pdf } from '../support/files';
 import { openAt } from '../support/openAt';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, NOT_THE_APP, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { recorder: { name: string; params: object }[] } };
 
@@ -26,7 +26,7 @@ const lastEvent = (page: Page, event: string) =>
 
 /** Saves the first steps of a draft in Riyadh at the back end, and resumes it in the app. */
 async function resume(page: Page, backEnd: BackEnd, phone: string, later: Record<string, object> = {}) {
-  const headers = { authorization: (await signedIn(page, backEnd, phone)).token };
+  const headers = { ...NOT_THE_APP, authorization: (await signedIn(page, backEnd, phone)).token };
   const call = async (url: string, method = 'GET', data?: object) =>
     (await (await page.request.fetch(url, { method, headers, data })).json()).data;
   const [city] = await call(`${urls.PP_CITY_LIST_URL}?country_id=1`);

@@ -7,7 +7,7 @@ import { PEOPLE } from '../../src/testing/visits/visit';
 import { listed } from '../myListings/myListings';
 import { addFiles, photo } from '../support/files';
 import { goTo } from '../support/openAt';
-import { expect, open, signedIn, test } from '../support/test';
+import { expect, NOT_THE_APP, open, signedIn, test } from '../support/test';
 
 async function openForm(page: Page, params: object) {
   await page.getByRole('tablist').waitFor();
@@ -25,7 +25,11 @@ test('photos survive a bad network, and a private video signs nobody out', async
   // The app renews its own token at the start.
   const { token } = (await backEnd.signIn('500000001')).data;
   const send = async (method: string, path: string, body?: FormData | string) =>
-    (await (await fetch(server + path, { method, body, headers: { authorization: token } })).json()).data;
+    (
+      await (
+        await fetch(server + path, { method, body, headers: { ...NOT_THE_APP, authorization: token } })
+      ).json()
+    ).data;
 
   const district = createWorld().districts[0]!;
   const place = { listingTypeId: '419', cityId: district.city.id, districtId: district.id };

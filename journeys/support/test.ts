@@ -7,6 +7,9 @@ import { LOGIN_URL, OTP_VERIFY_URL } from '../../src/services/endpoints/session'
 
 export { expect };
 
+/** Every request of a journey itself carries this: the back end inspects the headers of all others. */
+export const NOT_THE_APP = { from: 'journey' };
+
 /** Steers the back end that this journey talks to. */
 export class BackEnd {
   constructor(private readonly address: string) {}
@@ -24,11 +27,11 @@ export class BackEnd {
   /** Opens one of the back end's pages, as a browser of its own. */
   visit = (path: string) => fetch(this.address + path, { redirect: 'manual' });
 
-  /** Sends a request as the app does, for a person with their token. */
-  async ask(path: string, body: object, token?: string) {
+  /** Sends what somebody else asks, for a person with their token; without a body it reads. */
+  async ask(path: string, body?: object, token?: string) {
     const response = await fetch(this.address + path, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json', ...(token && { authorization: token }) },
+      method: body ? 'POST' : 'GET',
+      headers: { ...NOT_THE_APP, 'content-type': 'application/json', ...(token && { authorization: token }) },
       body: JSON.stringify(body),
     });
     return response.json();
@@ -73,6 +76,7 @@ export const test = base.extend<Fixtures, { server: string }>({
       // Tiles are slow to make and to draw without a graphics card.
       await backEnd.steer('POST', 'map', { blank: true });
       await use(backEnd);
+      expect(await backEnd.steer('GET', 'headers'), 'requests with wrong headers').toEqual([]);
     },
     { auto: true },
   ],

@@ -1,4 +1,5 @@
-// Starts and ends the whole app beside a local back end. A test fails when the app logged an error during it.
+// Starts and ends the whole app beside a local back end. A test fails when the app logged an error during it, or sent a
+// request with wrong headers.
 import { setTimeout as pause } from 'node:timers/promises';
 import { format } from 'node:util';
 import type * as TestingLibrary from '@testing-library/react-native';
@@ -28,7 +29,10 @@ afterAll(async () => {
 
 export const errors = new Set<string>();
 jest.spyOn(console, 'error').mockImplementation((...words) => errors.add(format(...words)));
-afterEach(() => {
+afterEach(async () => {
+  const address = `${backEnd.address}/sandbox/headers`;
+  for (const fault of await (await send(address)).json()) errors.add(`Wrong headers: ${fault}`);
+  await send(address, { method: 'DELETE' });
   const logged = [...errors].join('\n\n');
   errors.clear();
   if (logged) throw new Error(`The app logged errors:\n\n${logged}`);

@@ -8,6 +8,8 @@ export interface Entry {
   body: unknown;
   /** Absent while the answer is on its way, and for good when the connection was cut. */
   readonly status?: number;
+  /** What is wrong with its headers. */
+  headersFault?: string;
 }
 
 const MOST = 5000;

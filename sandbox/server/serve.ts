@@ -7,7 +7,8 @@ import { openHall } from '../areas/auctions/hall';
 import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { meet, misbehave } from './faults';
-import { note } from './log';
+import { inspect } from './headers';
+import { type Entry, note } from './log';
 import { partsOf } from './multipart';
 import { type Nulls, withNulls } from './nulls';
 import { fontFiles } from './page';
@@ -96,7 +97,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
     if (!SERVICES.test(url)) return;
     const body = read(request);
     const { raw } = reply;
-    note(state.log, {
+    const entry: Entry = {
       time: new Date().toISOString(),
       method,
       path: url.replace(/\?.*/, ''),
@@ -112,7 +113,9 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
       get status() {
         return raw.headersSent ? raw.statusCode : undefined;
       },
-    });
+    };
+    note(state.log, entry);
+    inspect(state, entry, request.routeOptions.url ?? entry.path, request.raw.socket);
     const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
     if (fault?.nulls) nullsFor.set(request, fault.nulls);
     if (fault?.lost) lost.add(request);

@@ -10,12 +10,14 @@ declare module './route' {
   interface State {
     log: Entry[];
     faults: Fault[];
+    /** What was wrong with the headers of the app's requests, each fault once. */
+    headerFaults: Set<string>;
   }
 }
 
 /** Everything as it is at the start; a reset makes it anew. */
 export function start(world: World): State {
-  const state = { world, log: [], faults: [], ...startAreas(world) };
+  const state = { world, log: [], faults: [], headerFaults: new Set<string>(), ...startAreas(world) };
   seedListings(state);
   seedBookings(state);
   return state;

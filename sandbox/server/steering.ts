@@ -10,6 +10,12 @@ export const steering = (reset: () => void) => [
     return {};
   }),
 
+  route('GET', '/sandbox/headers', ({ state }) => [...state.headerFaults]),
+  route('DELETE', '/sandbox/headers', ({ state }) => {
+    state.headerFaults.clear();
+    return {};
+  }),
+
   route<Fault>('POST', '/sandbox/faults', ({ state, body }) => {
     if (typeof body.path !== 'string') throw new Stop(400, 'A fault needs the path that it hits.');
     state.faults.push({ ...body, path: body.path });

@@ -21,6 +21,8 @@ const renew = (accessToken: string) =>
 
 test.each<[AppAction, string | undefined, string]>([
   [{ type: 'CREATE_USER_PROFILE_REQUEST' }, 'sara', 'selvar'],
+  [{ type: 'CREATE_USER_PROFILE_REQUEST', payload: { forListing: true } }, 'sara', 'post-property'],
+  [{ type: 'MUHAKATAT_DETAIL_REQUEST', payload: { data: { propertyId: 350000 } } }, undefined, 'selvar'],
   [{ type: 'GET_NOTIFY_LEAD_REQUEST' }, 'sara', 'post-property'],
   [{ type: 'TOUCH_POINT_REQUEST' }, undefined, 'selvar'],
   [{ type: 'LOGIN_USER_REQUEST', payload: { data: { loginData: {} } } }, undefined, 'post-property'],

@@ -9,8 +9,9 @@ const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
   listing: token => generateHeaders(token, true),
   plainListing: () => generateHeaders(undefined, true),
   insights: token => generateHeaders(token, false, true),
-  auction: token => generateHeaders(token, false, false, true),
+  identity: token => generateHeaders(token, false, false, true),
   upload: token => generateMultiPartHeaders(token),
+  none: () => ({}),
 };
 
 type Tokens = {

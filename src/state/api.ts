@@ -3,10 +3,11 @@ export type ApiResponse<Body = unknown> = { status: number; data?: Body; message
 
 /**
  * The headers that a request carries. `plain` has no token and `user` has the session's; `listing`, `insights` and
- * `auction` add their module to `user`, and `plainListing` adds the listing module to `plain`. `upload` is for
- * multipart forms, with the session's token.
+ * `identity` (the national-ID check) name another module than `user`, and `plainListing` another than `plain`. `upload`
+ * is for multipart forms, with the session's token. `none` sends no headers at all.
  */
-export type HeaderKind = 'plain' | 'user' | 'listing' | 'plainListing' | 'insights' | 'auction' | 'upload';
+export type HeaderKind =
+  'plain' | 'user' | 'listing' | 'plainListing' | 'insights' | 'identity' | 'upload' | 'none';
 
 export type CallOptions = {
   /** Replaces the session's token, as during sign-up, when the new account is not signed in yet. */

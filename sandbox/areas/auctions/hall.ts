@@ -1,5 +1,6 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
+import { faultIn } from '../../server/headers';
 import { route, type State, Stop } from '../../server/route';
 import { bustle } from './bustle';
 import { keepTime } from './engine';
@@ -7,7 +8,7 @@ import { messagesOf } from './messages';
 
 /** What a client has said or what became of it. */
 type Entry = { time: string; client: string; event: string; room?: string };
-type Said = { roomName?: unknown; auctionId?: unknown } | undefined;
+type Said = { roomName?: unknown; auctionId?: unknown; headers?: Record<string, unknown> } | undefined;
 
 const MOST = 5000;
 const TICK = 500;
@@ -51,8 +52,12 @@ export function openHall(isBusy = false) {
       socket.leave(roomOf(said));
       note('auction:exit', roomOf(said));
     });
-    for (const event of ['auction:ping', 'auctionClient'])
-      socket.on(event, (said: Said) => note(event, roomOf(said)));
+    socket.on('auction:ping', (said: Said) => note('auction:ping', roomOf(said)));
+    socket.on('auctionClient', (said: Said) => {
+      note('auctionClient', roomOf(said));
+      const fault = faultIn(said?.headers ?? {});
+      if (fault) state?.headerFaults.add(`auctionClient: ${fault}`);
+    });
     socket.on('disconnect', () => note('disconnect'));
   });
 

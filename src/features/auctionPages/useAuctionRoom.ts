@@ -64,10 +64,7 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     onJoined: on.onMissed,
     report: type => report({ type }),
     replies: {
-      auction: () => [
-        'auctionClient',
-        { auctionId: biddingId, headers: generateHeaders(token, false, false, true) },
-      ],
+      auction: () => ['auctionClient', { auctionId: biddingId, headers: generateHeaders(token) }],
     },
     events: {
       'bid:create': own<BidEvent>(event => {

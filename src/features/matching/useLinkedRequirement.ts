@@ -23,8 +23,8 @@ export function useLinkedRequirement(requirementId?: Id) {
 
   const isLoading = useApp(selectIsLinkLoading);
 
-  const cities = useCities().list;
-  const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id).list;
+  const cities = useCities('listing').list;
+  const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id, 'listing').list;
   const types = useMasters([TYPES]).lists[TYPES];
   return { record, isLoading, search: searchOfRequirement(record, { cities, districts, types }) };
 }

@@ -30,12 +30,12 @@ export function useFill({
 }: FormParams) {
   const store = useStore() as AppStore;
   const loggedInUser = useIsSignedIn();
-  const masters = useMasters(FORM_LISTS);
-  const cities = useCities();
+  const masters = useMasters(FORM_LISTS, 'listing');
+  const cities = useCities('listing');
   const record = useApp(state => selectMatchMaker(state).autoFillData);
   /** Undefined while it loads; null when there is none. */
   const [draft, setDraft] = useState<RequirementDraft | null | undefined>(draftId ? undefined : null);
-  const districts = useDistricts(draft?.city);
+  const districts = useDistricts(draft?.city, 'listing');
   const fetchDraft = useAnswer(getAbandonedFormData.type, {
     ok: ({ data }: DraftResponse) => setDraft(data?.requirement?.[0] ?? null),
     failed: () => setDraft(null),

@@ -78,7 +78,7 @@ export function MoreInfo({ route }: ScreenProps<'NEW_MORE_PROFILE'>) {
   const go = useWay();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
 
-  useFreshProfile();
+  useFreshProfile({ forListing: true });
 
   const call = (kind: string) => {
     copy(SUPPORT_PHONE);

@@ -30,9 +30,11 @@ export function MorePage() {
     trackScreenName(consts.MORE);
     trackEventName(events.SCREEN_NAVIGATION + consts.MORE, { screen_name: consts.MORE });
   });
-  useFreshProfile(() => {
-    dispatch(strapiBanner());
-    dispatch(getMatchmakerPropertyAllBannerData());
+  useFreshProfile({
+    also() {
+      dispatch(strapiBanner());
+      dispatch(getMatchmakerPropertyAllBannerData());
+    },
   });
   return flags.is_Wallet ? <ScrollWidget /> : <WalletProfile />;
 }

@@ -60,7 +60,7 @@ export function ProfilePage() {
 
 function Dashboard() {
   const user = useUser();
-  const refresh = useFreshProfile();
+  const refresh = useFreshProfile({ forListing: true });
   const rows = useRows(useProfileCounts());
   const isKnown = isUserAbsherVerified(user);
   const entries = dashboardOf(user ?? {}, remote.getRemoteValueBoolean('is_post_property_enabled'));

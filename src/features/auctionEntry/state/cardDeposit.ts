@@ -18,13 +18,10 @@ export const auctionTransDetailSaga = watch({
   every: {
     AUCTION_TRANS_DETAIL_REQUEST: request({
       on: 'AUCTION_TRANS_DETAIL_REQUEST',
-      headers: 'auction',
       personal: true,
       accept: 'both',
       send: (api, { payload }) =>
-        api.get<Answered<CardDepositDetail>>(AUCTION_TRANS_DETAIL_URL + encodeURIComponent(payload.data.id), {
-          noCache: true,
-        }),
+        api.get<Answered<CardDepositDetail>>(AUCTION_TRANS_DETAIL_URL + encodeURIComponent(payload.data.id)),
     }),
   },
 });

@@ -74,7 +74,6 @@ export const rentalContractsSaga = watch({
   every: {
     AUCTION_RENTAL_CONTRACT_REQUEST: request({
       on: 'AUCTION_RENTAL_CONTRACT_REQUEST',
-      headers: 'auction',
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) =>
         api.get<RentalAnswer>(address('', RENTAL_CONTRACT_API, payload.data.paramsData), { noCache: true }),

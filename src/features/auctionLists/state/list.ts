@@ -210,13 +210,12 @@ export const auctionTABSaga = watch({
   latest: {
     AUCTION_LIST_REQUEST: request({
       on: 'AUCTION_LIST_REQUEST',
-      headers: 'auction',
       accept: 'both',
       about: ({ payload: { data } }) => listKey(data),
       send: (api, { payload: { data } }) =>
         data.onRegister
-          ? api.post<ListBody>(AUCTION_LIST_URL, registeredBody(data.params), { noCache: true })
-          : api.get<ListBody>(AUCTION_FILTER_LIST_URL + filterQuery(data.params), { noCache: true }),
+          ? api.post<ListBody>(AUCTION_LIST_URL, registeredBody(data.params))
+          : api.get<ListBody>(AUCTION_FILTER_LIST_URL + filterQuery(data.params)),
       list: body => body.data?.auctions,
       success: (auctionListData, { payload: { data } }) => ({
         type: 'AUCTION_LIST_SUCCESS',
@@ -228,7 +227,6 @@ export const auctionTABSaga = watch({
   every: {
     AUCTION_TAB_REQUEST: request({
       on: 'AUCTION_TAB_REQUEST',
-      headers: 'auction',
       accept: 'both',
       about: ({ payload: { data } }) => data.cityId,
       send: (api, { payload: { data } }) => api.get<Tabs>(AUCTION_TAB_URL + encodeURIComponent(data.cityId)),

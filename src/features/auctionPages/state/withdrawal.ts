@@ -20,7 +20,6 @@ export const withdrawalSaga = watch({
   every: {
     AUCTION_WITHDRAWAL_REQUEST: request({
       on: 'AUCTION_WITHDRAWAL_REQUEST',
-      headers: 'auction',
       personal: true,
       send: (api, { payload }) => api.put<Withdrawal>(AUCTION_WITHDRAWAL_URL, payload.data.param),
       success: (_, { payload }) => getAuctionSpecificData({ auctionId: payload.data.param.auctionId }),

@@ -22,7 +22,6 @@ const fresh = { noCache: true };
 type About = { payload: { auctionId: number } };
 /** An answer about another auction than the one asked for last is dropped. */
 const aboutOne = {
-  headers: 'auction',
   accept: 'both',
   about: ({ payload }: About) => payload.auctionId,
 } as const;
@@ -88,7 +87,6 @@ export const auctionDetailSaga = watch({
 
     AUCTION_SPECIFIC_DATA_REQUEST: request({
       on: 'AUCTION_SPECIFIC_DATA_REQUEST',
-      headers: 'auction',
       accept: 'both',
       about: ({ payload }) => payload.data.auctionId,
       send: (api, { payload }) =>
@@ -106,7 +104,6 @@ export const auctionDetailSaga = watch({
     }),
     AUCTION_HISTORY_REQUEST: request({
       on: 'AUCTION_HISTORY_REQUEST',
-      headers: 'auction',
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) => api.post(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
       success: (body: { data?: object } = {}) => ({
@@ -116,7 +113,6 @@ export const auctionDetailSaga = watch({
     }),
     AUCTION_HISTORY_LIST_REQUEST: request({
       on: 'AUCTION_HISTORY_LIST_REQUEST',
-      headers: 'auction',
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) => {
         const { page: _, ...query } = payload.data.paramsData;
@@ -131,7 +127,6 @@ export const auctionDetailSaga = watch({
     }),
     AUCTION_NOTIFY_REQUEST: request({
       on: 'AUCTION_NOTIFY_REQUEST',
-      headers: 'auction',
       accept: 'both',
       personal: true,
       errorText: 'always',
@@ -140,7 +135,6 @@ export const auctionDetailSaga = watch({
     }),
     AUNCTION_PLACE_BID_REQUEST: request({
       on: 'AUNCTION_PLACE_BID_REQUEST',
-      headers: 'auction',
       accept: 'both',
       personal: true,
       send: (api, { payload }) =>

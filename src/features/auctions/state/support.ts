@@ -140,12 +140,11 @@ export const auctionUserSaga = watch({
   every: {
     AUCTION_TIME_DIFFERENCE_REQUEST: request({
       on: 'AUCTION_TIME_DIFFERENCE_REQUEST',
-      headers: 'auction',
       // A time that cannot be read would stop every countdown.
       accept: ({ status, data }) => status === 200 && !Number.isNaN(instant(data?.serverTime)),
       async send(api) {
         const startTime = Date.now();
-        const response = await api.get<ServerTime>(AUCTION_TIME, { noCache: true });
+        const response = await api.get<ServerTime>(AUCTION_TIME);
         return { ...response, data: { ...response.data, startTime } };
       },
       success({ serverTime, startTime = 0 }: ServerTime) {
@@ -158,7 +157,7 @@ export const auctionUserSaga = watch({
     }),
     AUCTION_COUNT_REQUEST: request({
       on: 'AUCTION_COUNT_REQUEST',
-      headers: 'plain',
+      headers: 'none',
       send: api => api.get<Answered<{ liveCount?: number; upcomingCount?: number }>>(AUCTION_COUNT),
       success: (auctionCount = {}) => ({ type: 'AUCTION_COUNT_SUCCESS', payload: { auctionCount } }),
     }),
@@ -175,7 +174,6 @@ export const auctionUserSaga = watch({
     }),
     GET_CONTACT_DETAIL_REQUEST: request({
       on: 'GET_CONTACT_DETAIL_REQUEST',
-      headers: 'auction',
       accept: 'both',
       send: api => api.get<Entries>(AUCTION_ZARUVA_CONTACT_US_URL),
       list: body => body.data,
@@ -183,14 +181,13 @@ export const auctionUserSaga = watch({
     }),
     AUCTION_USER_REQUEST: request({
       on: 'AUCTION_USER_REQUEST',
-      headers: 'auction',
+      headers: 'plain',
       accept: 'both',
       errorText: 'always',
       send: (api, { payload }) => api.post<Answered<unknown>>(AUCTION_URL, payload.data.param),
     }),
     SOCKET_LOGGING_REQUEST: request({
       on: 'SOCKET_LOGGING_REQUEST',
-      headers: 'auction',
       async send(api, { payload: { data } }) {
         const values = { TYPEDATA: data.type, UIDDATA: await getUniqueIdInfo(), SDATA: JSON.stringify(data) };
         const path = SOCKET_LOGGING.replace(/TYPEDATA|UIDDATA|SDATA/g, name =>
@@ -201,7 +198,6 @@ export const auctionUserSaga = watch({
     }),
     FOLLOWED_AUCTIONS_REQUEST: request({
       on: 'FOLLOWED_AUCTIONS_REQUEST',
-      headers: 'auction',
       personal: true,
       about: ({ payload }) => payload.data.requestParam.subType,
       send: (api, { payload }) =>

@@ -193,7 +193,6 @@ export const propertyBannersSaga = watch({
     }),
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
       on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
-      headers: 'listing',
       send: api => api.get<StatusAnswer>(REQUIREMENT_MANAGER_API),
       success: requirementManagerData => ({
         type: 'GET_REQUIREMENT_MANAGER_DATA_SUCCESS',

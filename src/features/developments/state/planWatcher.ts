@@ -35,10 +35,13 @@ function* loadOutlines({ payload }: ActionOf<'MUHAKATAT_DETAIL_SUCCESS'>): Gener
   if (yield select(isRequested)) yield put(outcome);
 }
 
+const openPlan = { ...forOpen('plan'), headers: 'plain' } as const;
+const openPlot = { ...forOpen('plot'), headers: 'plain' } as const;
+
 export const muhakatatDetailSaga = watch({
   every: {
     MUHAKATAT_DETAIL_REQUEST: request({
-      ...forOpen('plan'),
+      ...openPlan,
       on: 'MUHAKATAT_DETAIL_REQUEST',
       // A plot's page loads its plan beside its own record.
       lane: ({ payload }) => (payload.data.isPage ? undefined : 'plan'),
@@ -51,33 +54,33 @@ export const muhakatatDetailSaga = watch({
     }),
     MUHAKATAT_DETAIL_SUCCESS: loadOutlines,
     MUHAKATAT_GALLERY_REQUEST: request({
-      ...forOpen('plan'),
+      ...openPlan,
       on: 'MUHAKATAT_GALLERY_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Gallery>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'gallery')),
       success: show.gallery,
     }),
     MUHAKATAT_AMENITIES_REQUEST: request({
-      ...forOpen('plan'),
+      ...openPlan,
       on: 'MUHAKATAT_AMENITIES_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Amenities>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'amenities')),
       success: show.amenities,
     }),
     MUHAKATAT_PLOT_DETAILS_REQUEST: request({
-      ...forOpen('plot'),
+      ...openPlot,
       on: 'MUHAKATAT_PLOT_DETAILS_REQUEST',
       send: getMuhakatatPlotDetailData,
       success: show.record,
     }),
     MUHAKATAT_PLOT_AMENITIES_REQUEST: request({
-      ...forOpen('plot'),
+      ...openPlot,
       on: 'MUHAKATAT_PLOT_AMENITIES_REQUEST',
       send: (api, { payload }) => api.get<Body<Amenities>>(plotPath(payload, 'amenities')),
       success: show.amenities,
     }),
     MUHAKATAT_PLOT_GALLERY_REQUEST: request({
-      ...forOpen('plot'),
+      ...openPlot,
       on: 'MUHAKATAT_PLOT_GALLERY_REQUEST',
       send: (api, { payload }) => api.get<Body<Gallery>>(plotPath(payload, 'gallery')),
       success: body => [show.gallery(body), galleryDetailAction(body.data)],
@@ -86,6 +89,7 @@ export const muhakatatDetailSaga = watch({
   latest: {
     MUHAKATAT_PLOT_CARD_DETAILS_REQUEST: request({
       on: 'MUHAKATAT_PLOT_CARD_DETAILS_REQUEST',
+      headers: 'plain',
       send: getMuhakatatPlotDetailData,
       success: muhakatatPlotCardDetailData => ({
         type: 'MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS',

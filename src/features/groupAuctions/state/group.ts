@@ -149,7 +149,6 @@ export const groupAuctionSaga = watch({
   every: {
     GROUP_AUCTION_DETAIL_REQUEST: request({
       on: 'GROUP_AUCTION_DETAIL_REQUEST',
-      headers: 'auction',
       accept: 'both',
       continues: fetchPropertyDetail.type,
       about: ({ payload }) => String(payload.data.auctionId),
@@ -168,7 +167,6 @@ export const groupAuctionSaga = watch({
     }),
     GROUP_PROPERTIES_REQUEST: request({
       on: 'GROUP_PROPERTIES_REQUEST',
-      headers: 'auction',
       about: ({ payload }) => payload.data.param.groupId,
       send: (api, { payload }) =>
         api.post<Answered<Assets>>(GROUP_AUCTION_PROPERTIES_URL, payload.data.param),

@@ -149,6 +149,7 @@ export const homePageSaga = watch({
   every: {
     POPULAR_SEARCH_REQUEST: request({
       on: 'POPULAR_SEARCH_REQUEST',
+      headers: 'plain',
       personal: true,
       accept: 'data',
       // Names and ids are parallel lists.

@@ -24,7 +24,7 @@ export const getRecentNationalId = plainAction('GET_RECENT_NATIONAL_ID');
 export const checkNationalIDRequest = plainAction('CHECK_NATIONAL_ID_REQUEST');
 export const checkVerificationStatus = plainAction('CHECK_VERIFICATION_STATUS');
 
-const own = { headers: 'auction', personal: true } as const;
+const own = { headers: 'identity', personal: true } as const;
 
 export const iamVerificationWatchers = watch({
   every: {

@@ -22,12 +22,11 @@ export async function findListing(
 ): Promise<Found | undefined> {
   const parent = PARENTS[page];
   if (!parent && last?.detailsData && same(last.id, id)) return { id, record: last.detailsData };
-  const api = createApi('plain');
-  const resolved = parent && (await resolveLink(api, address));
+  const resolved = parent && (await resolveLink(createApi('none'), address));
   const shown = parent ? (resolved?.data?.data?.parameters?.[parent.id] as Id | undefined) : id;
   if (!shown) return undefined;
   const isProperty = (parent?.type ?? type) === consts.PROPERTY_SRP;
   const path = isProperty ? listingAddress(shown) : detailAddress(shown);
-  const { data } = await api.get<Body<DetailRecord>>(path);
+  const { data } = await createApi('plain').get<Body<DetailRecord>>(path);
   return data?.data?.id ? { id: shown, record: data.data } : undefined;
 }

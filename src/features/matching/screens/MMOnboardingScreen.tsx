@@ -38,7 +38,7 @@ export function MMOnboardingScreen({ route }: ScreenProps<typeof routes.MM_ONBOA
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isPreviousHome = useApp(state => selectMatchMaker(state).isPreviousHome);
-  useAsk(fetchPPTypeMaster({ bodyData: { types: FORM_LISTS } }));
+  useAsk(fetchPPTypeMaster({ bodyData: { types: FORM_LISTS }, headers: 'plainListing' }));
   useAsk(getNewMatchmakerBannerData());
   useEffect(() => {
     dispatch(trackMatchmakerClick({ matchmakerClickStatus: true }));

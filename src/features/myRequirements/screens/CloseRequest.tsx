@@ -40,10 +40,10 @@ function CloseForm({ requirementId, eventData }: { requirementId: Id; eventData?
   const navigation = useAppNavigation();
   const [form, onChoose] = useReducer(answered, UNANSWERED);
   const agents = useBrokers(requirementId).data ?? [];
-  const masters = useMasters([
-    'requirement_outside_selvar_reasons',
-    'requirement_fullfilment_failure_reasons',
-  ]);
+  const masters = useMasters(
+    ['requirement_outside_selvar_reasons', 'requirement_fullfilment_failure_reasons'],
+    'listing',
+  );
   const failureReasons = masters.lists.requirement_fullfilment_failure_reasons;
   const problem = closingProblem(form);
 

@@ -43,7 +43,7 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
   const isFetchingProfile = useApp(state => selectProfile(state).isAccountFetching === true);
   const isFetchingSteps = useApp(state => state.postPropertyReducer.stepsFeteching === true);
 
-  const callprofileData = () => isSignedIn && dispatch(createUserProfile());
+  const callprofileData = () => isSignedIn && dispatch(createUserProfile({ forListing: true }));
   useOnFocus(callprofileData, String(isSignedIn));
   usePendingLink(isSignedIn);
 

@@ -18,20 +18,18 @@ declare module '#/state/actions' {
 export const getAssigneeDetail = dataAction('GET_ASSIGNEE_DETAIL_REQUEST');
 export const updateAssigneeDetail = dataAction('UPDATE_ASSIGNEE_DETAIL_REQUEST');
 
-const own = { headers: 'listing', personal: true } as const;
-
 export const assigneeSaga = watch({
   every: {
     GET_ASSIGNEE_DETAIL_REQUEST: request({
-      ...own,
       on: 'GET_ASSIGNEE_DETAIL_REQUEST',
       send: (api, { payload: { data } }) =>
         api.get<Body<Assignee>>(address('', PP_ASSIGNEE_URL, { id: data.propertyId })),
+      personal: true,
     }),
     UPDATE_ASSIGNEE_DETAIL_REQUEST: request({
-      ...own,
       on: 'UPDATE_ASSIGNEE_DETAIL_REQUEST',
       send: (api, { payload: { data } }) => api.put<Body<Assignee>>(PP_ASSIGNEE_URL, data.bodyData),
+      personal: true,
     }),
   },
 });

@@ -141,7 +141,6 @@ export const listingSaga = watch({
   every: {
     POST_PROPERTY_REQUEST: request({
       on: 'POST_PROPERTY_REQUEST',
-      headers: 'listing',
       send(api, { payload: { data } }) {
         const { endPoint, propertyId } = data.restData;
         return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData);

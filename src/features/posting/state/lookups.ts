@@ -47,7 +47,6 @@ export const lookupsSaga = watch({
     }),
     GET_AUTO_DESCRIPTION_REQUEST: request({
       on: 'GET_AUTO_DESCRIPTION_REQUEST',
-      headers: 'listing',
       about: ({ payload: { data } }) => String(data.bodyData.postPropertyId),
       send: (api, { payload: { data } }) =>
         api.get<Body<AutoDescription>>(

@@ -8,6 +8,7 @@ import {
 } from '#/services/endpoints/posting';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
+import type { HeaderKind } from '#/state/api';
 import { OK, request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import type { Body, Failure } from './bodies';
@@ -29,15 +30,18 @@ type TypeMasters = {
   commercialData?: Body<MasterEntry[]>;
 };
 
+/** Each page that asks says which headers belong to it. */
+type Query<Fields> = { data: { bodyData: Fields; headers?: HeaderKind } };
+
 declare module '#/state/actions' {
   interface AppActions {
-    TYPE_MASTER_REQUEST: { data: { bodyData: { types: readonly string[] } } };
+    TYPE_MASTER_REQUEST: Query<{ types: readonly string[] }>;
     TYPE_MASTER_SUCCESS: TypeMasters;
     TYPE_MASTER_ERROR: Failure;
-    GET_CITY_LIST_REQUEST: { data: { bodyData: { country_id: Id } } };
+    GET_CITY_LIST_REQUEST: Query<{ country_id: Id }>;
     GET_CITY_LIST_SUCCESS: Body<PlaceEntry[]>;
     GET_CITY_LIST_ERROR: Failure;
-    GET_DISTRICT_LIST_REQUEST: { data: { bodyData: { city_id: Id } } };
+    GET_DISTRICT_LIST_REQUEST: Query<{ city_id: Id }>;
     GET_DISTRICT_LIST_SUCCESS: Body<PlaceEntry[]>;
     GET_DISTRICT_LIST_ERROR: Failure;
     TYPE_MASTER_DEACTIVATE_REQUEST: undefined;
@@ -110,7 +114,7 @@ export const mastersSaga = watch({
   every: {
     TYPE_MASTER_REQUEST: request({
       on: 'TYPE_MASTER_REQUEST',
-      headers: 'plain',
+      headers: ({ payload: { data } }) => data.headers ?? 'plain',
       async send(api, { payload: { data } }) {
         const [lists, residential, commercial] = await Promise.all([
           api.post<Body<Masters>>(TYPE_MASTER_URL, data.bodyData),
@@ -134,6 +138,7 @@ export const mastersSaga = watch({
     }),
     GET_CITY_LIST_REQUEST: request({
       on: 'GET_CITY_LIST_REQUEST',
+      headers: ({ payload: { data } }) => data.headers ?? 'user',
       about: ({ payload: { data } }) => String(data.bodyData.country_id),
       send: (api, { payload: { data } }) =>
         api.get<Body<PlaceEntry[]>>(address('', PP_CITY_LIST_URL, data.bodyData)),
@@ -144,6 +149,7 @@ export const mastersSaga = watch({
     }),
     GET_DISTRICT_LIST_REQUEST: request({
       on: 'GET_DISTRICT_LIST_REQUEST',
+      headers: ({ payload: { data } }) => data.headers ?? 'user',
       about: ({ payload: { data } }) => String(data.bodyData.city_id),
       send: (api, { payload: { data } }) =>
         api.get<Body<PlaceEntry[]>>(address('', PP_DISTRICT_LIST_URL, data.bodyData)),

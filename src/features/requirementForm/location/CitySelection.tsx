@@ -21,7 +21,7 @@ export function CitySelection({ route }: ScreenProps<'CITYSELECTION_VIEW'>) {
   const { source, screenType } = route?.params ?? {};
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const cities = useCities();
+  const cities = useCities('listing');
   const recent = useApp(state => selectChosenPlaces(state).recentCityData);
   const { chooseCity } = usePlaces();
   const [text, setText] = useState('');

@@ -80,7 +80,7 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
   const navigation = useAppNavigation();
   const sheet = useRef<SheetHandle>(null);
   const places = usePlaces();
-  const districts = useDistricts(city.id);
+  const districts = useDistricts(city.id, 'listing');
   const { isKnown, hasOutlines, centre } = useCityMap(city.id);
   // A draft: only Continue writes it into the form.
   const [chosen, setChosen] = useState(same(places.city?.id, city.id) ? places.districts : []);

@@ -64,7 +64,6 @@ export const feedbackSaga = watch({
     SHARE_BROKER_RATING_REQUEST: request({
       ...OWN,
       on: 'SHARE_BROKER_RATING_REQUEST',
-      headers: 'user',
       send: (api, { payload }) => api.post<Body>(SHARE_BROKER_RATING_URL, payload.data.bodyData),
     }),
     GET_PILLS_DATA_REQUEST: request({

@@ -122,6 +122,7 @@ export const ownSaga = watch({
     GET_MY_REQUIREMENTS_REQUEST: request({
       ...OWN,
       on: 'GET_MY_REQUIREMENTS_REQUEST',
+      headers: 'user',
       send: (api, { payload: { data } }) =>
         api.get<Body<Listed>>(GET_REQUIREMENT_LITE, {
           headers: { pageno: String(data.pageNo), size: String(data.pageSize) },

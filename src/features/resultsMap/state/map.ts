@@ -41,6 +41,7 @@ export const mapDataSaga = watch({
   every: {
     SINGLE_PROP_REQUEST: request({
       on: 'SINGLE_PROP_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.id,
       send: (api, { payload: { data } }) =>
         api.get<Body<ListingRecord>>(SINGLE_PROPERTY_URL + encodeURIComponent(data.id)),
@@ -48,6 +49,7 @@ export const mapDataSaga = watch({
     }),
     SINGLE_COMP_REQUEST: request({
       on: 'SINGLE_COMP_REQUEST',
+      headers: 'plain',
       about: ({ payload: { data } }) => data.propertyId,
       send: (api, { payload: { data } }) =>
         api.get<Body<ListingRecord>>(

@@ -56,7 +56,7 @@ export const internationalSaga = watch({
   every: {
     RESOLVE_DEEPLINK_REQUEST: request({
       on: 'RESOLVE_DEEPLINK_REQUEST',
-      headers: 'plain',
+      headers: 'none',
       send: (api, { payload: { data } }) => resolveLink(api, data.url),
       success: (deepLinkData, { payload }) => {
         payload.data.onSuccess(deepLinkData);

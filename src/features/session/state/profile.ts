@@ -29,7 +29,8 @@ declare module '#/state/actions' {
     CREATE_EDIT_ACCOUNT_SUCCESS: { accountInfo: AccountInfo };
     CREATE_EDIT_ACCOUNT_ERROR: Problem;
     /** A read, whatever the name says. */
-    CREATE_USER_PROFILE_REQUEST: undefined;
+    /** For the pages about posting listings, or for all others. */
+    CREATE_USER_PROFILE_REQUEST: { forListing?: boolean } | undefined;
     CREATE_USER_PROFILE_SUCCESS: { accountInfo: Profile };
     CREATE_USER_PROFILE_ERROR: Problem;
     DELETE_USER_ACCOUNT_REQUEST: Ask<{ deleteData: { reason: string } }>;
@@ -126,6 +127,7 @@ export const userProfileSaga = watch({
     CREATE_USER_PROFILE_REQUEST: request({
       ...own,
       on: 'CREATE_USER_PROFILE_REQUEST',
+      headers: ({ payload }) => (payload?.forListing ? 'listing' : 'user'),
       send: api => orGeneralError(api.get<Profile>(CREATE_USER_PROFILE_URL)),
       errorText: 'always',
       success: accountInfo => [

@@ -16,6 +16,7 @@ export const bookingHistorySaga = watch({
   every: {
     MY_BOOKING_TRANSACTION_HISTORY_REQUEST: request({
       on: 'MY_BOOKING_TRANSACTION_HISTORY_REQUEST',
+      headers: 'listing',
       send: (api, { payload }) => api.post<Body<unknown>>(TRANSACTION_DETAIL, payload.data.param),
       accept: 'both',
       about: ({ payload }) => payload.data.param.bookingId,

@@ -83,7 +83,7 @@ export const eWalletActionSaga = watch({
     }),
     RADUZ_E_WALLET_CREATE_REQUEST: personal({
       on: 'RADUZ_E_WALLET_CREATE_REQUEST',
-      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { noCache: true }),
+      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL),
       success: (data = {}, { payload }) => [
         { type: 'RADUZ_E_WALLET_CREATE_SUCCESS', payload: { data, auctionId: payload.data.auctionId } },
         ...ownerIf(data.status),

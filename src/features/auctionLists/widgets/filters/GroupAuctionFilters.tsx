@@ -23,7 +23,7 @@ const brief = (names: readonly string[]) =>
 /** The filters above the auctions: who sells, and in which status. */
 export function GroupAuctionFilters() {
   const { sellerTypeData, auctionStatusData } = useApp(selectAuctionFilters);
-  const masters = useMasters(MASTERS);
+  const masters = useMasters(MASTERS, 'listing');
   const { widgetStatus, onWidgetPress, closeFilter } = useWidgetBar();
   const open = openIn(widgetStatus);
 

@@ -45,7 +45,6 @@ type Asked = { payload: { data: DetailQuery } };
  * responses of every one of them.
  */
 const forOpenListing = {
-  headers: 'listing',
   continues: 'PROPERTY_DETAIL_REQUEST',
   about: ({ payload: { data } }: Asked) => String(data.auctionId ?? data.propertyId),
 } as const;

@@ -12,10 +12,10 @@ import { NotEligibleForPlan } from './NotEligibleForPlan';
 export function ExploreHomes({ requirement }: { requirement: RequirementRecord }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const masters = useMasters(['requirement_property_type_residential']);
-  const cities = useCities();
+  const masters = useMasters(['requirement_property_type_residential'], 'listing');
+  const cities = useCities('listing');
   const cityId = cities.list.find(({ name }) => name === requirement.city)?.id;
-  const districts = useDistricts(cityId);
+  const districts = useDistricts(cityId, 'listing');
   // An earlier tap would search without the places and types. A list that failed is left out.
   const isLoading =
     !(masters.isReady || masters.hasFailed) ||
