@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import type { PageFrameProps } from '#/platform/frames';
 import { ZAVIVO_BANK_URL, ZAVIVO_LANDING_SUCCESS_PAGE } from '#/services/endpoints/financing';
+import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
 import { start } from '#/testing/store';
 import { WebViewZavivo } from './partnerPages';
 
@@ -37,9 +38,11 @@ test('a success closes the page once, and not while its link fails to resolve', 
   render(<WebViewZavivo />, { wrapper: inStore });
   for (const path of ['/other', ...Array(3).fill(ZAVIVO_LANDING_SUCCESS_PAGE)])
     await act(async () => frame.onMessage?.(path));
-  expect(calls).toHaveLength(3);
-  await calls[0]?.answer(undefined, 500);
+  // The sign-in of the test before may still be asking for marks.
+  const [first, ...later] = calls.filter(({ path }) => RESOLVE_DEEPLINK_URL.startsWith(path));
+  expect(later).toHaveLength(2);
+  await first?.answer(undefined, 500);
   expect(mockGoBack).not.toHaveBeenCalled();
-  for (const call of calls.slice(1)) await call.answer({ module: 'myrequirements' });
+  for (const call of later) await call.answer({ module: 'myrequirements' });
   expect(mockGoBack).toHaveBeenCalledTimes(1);
 });
