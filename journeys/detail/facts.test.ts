@@ -76,7 +76,7 @@ test('a refused report keeps what was typed; an accepted one is confirmed', asyn
   await detail.getByRole('button', { name: 'More options' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Report the listing' }).click();
   const form = page.getByRole('dialog', { name: 'Report the listing' });
-  await form.getByLabel('Mobile number').pressSequentially('5012345678');
+  await form.getByLabel('Mobile number').pressSequentially('0501234567');
   await expect(form.getByLabel('Mobile number')).toHaveValue('501234567');
   await expect(form.getByText(/Enter a name/)).toHaveCount(0);
   await form.getByLabel('Full name').fill('Noura Saad');

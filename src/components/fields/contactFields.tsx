@@ -3,6 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { ownNumber } from '#/domain/people/patterns';
 import { isRTL } from '#/platform/direction';
 import { type LegalPage, privacyPage, termsPage } from '#/services/legalPages';
 import { strings } from '#/services/texts';
@@ -32,16 +33,20 @@ export const DigitsField = ({ digits, onChangeText, ...field }: FieldProps & { d
   />
 );
 
-/** A Saudi mobile number: nine digits after the dialling code. */
-export const MobileField = (field: FieldProps) => (
-  <DigitsField
+/**
+ * A Saudi mobile number: nine digits after the dialling code, however people begin it. It has no `maxLength`, which would
+ * cut a pasted number at its end.
+ */
+export const MobileField = ({ onChangeText, ...field }: FieldProps) => (
+  <Field
     latin
-    digits={9}
+    inputMode="numeric"
     label={strings('whastApp.phoneNumber')}
     placeholder={strings('whastApp.numberHint')}
     start={<PhonePrefix />}
     autoComplete="tel-national"
     {...field}
+    onChangeText={text => onChangeText?.(ownNumber(text))}
   />
 );
 

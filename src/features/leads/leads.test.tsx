@@ -88,7 +88,7 @@ const eventNames = () => mockEvents.map(([name]) => name);
 async function submit(opener: string, button: string) {
   await press(opener);
   fireEvent.changeText(screen.getByLabelText('Full name'), ' Sara Ali ');
-  fireEvent.changeText(screen.getByLabelText('Mobile number'), '5512345678');
+  fireEvent.changeText(screen.getByLabelText('Mobile number'), '0551234567');
   await press(button);
 }
 

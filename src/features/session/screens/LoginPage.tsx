@@ -5,6 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { Field, PhonePrefix } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { PrivacyAndTermCondition } from '#/components/words/PrivacyAndTermCondition';
+import { MOBILE_LENGTH, ownNumber } from '#/domain/people/patterns';
 import { loginValidationSchema } from '#/domain/people/rules';
 import { device } from '#/platform/device';
 import { events } from '#/services/names/events';
@@ -16,16 +17,6 @@ import { trackLogin } from '../events';
 import { useSignInCode } from '../signIn';
 import { LoginFailedScreenNew } from '../widgets/LoginFailedScreenNew';
 import { SignInFrame } from '../widgets/SignInFrame';
-
-const LENGTH = 9;
-/** How people and phones begin a number that the field wants without its country; the first that fits counts. */
-const PREFIX = /^(091|\+91|91|\+966|966|0966|00966|0)/;
-const ownNumber = (text: string) =>
-  text
-    .replace(/[^\d+]/g, '')
-    .replace(PREFIX, '')
-    .replace(/\D/g, '')
-    .slice(0, LENGTH);
 
 type LoginPageProps = ScreenProps<'LOGIN_PAGE_ROUTE'> & {
   /** False inside another page, which has a way back of its own. */
@@ -62,7 +53,7 @@ export function LoginPage({
   const type = (text: string) => {
     const phoneNumber = ownNumber(text);
     // A phone offers its own number, which comes at once and needs no further press.
-    isOffered.current = device.os !== 'web' && phoneNumber.length === LENGTH && !values.phoneNumber;
+    isOffered.current = device.os !== 'web' && phoneNumber.length === MOBILE_LENGTH && !values.phoneNumber;
     set('phoneNumber', phoneNumber);
     if (isOffered.current) send();
   };
