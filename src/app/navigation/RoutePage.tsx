@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -15,8 +17,16 @@ type Props<R extends RouteName> = { route: { name: R; params?: Partial<ParamsOf<
 
 /** The component of every route: its screen from the first script, or else from the late pages. */
 export function RoutePage<R extends RouteName>({ route }: Props<R>) {
-  return route.name in screens ? <TablePage table={screens} route={route} /> : <LatePage route={route} />;
+  return (
+    <>
+      {route.name in screens ? <TablePage table={screens} route={route} /> : <LatePage route={route} />}
+      <Arrival />
+    </>
+  );
 }
+
+/** A page that comes or comes back may have a button at the place that was tapped. */
+const Arrival = () => (useIsFocused() ? <TapShield /> : null);
 
 function TablePage<R extends RouteName>({ table, route }: Props<R> & { table: Screens }) {
   const find: (() => Screen<R>) | undefined = table[route.name];

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCloseOnBack } from '#/components/pages/back';
+import { TapShield } from '#/components/pages/TapShield';
 import { faded, tone } from '#/components/theme/colors';
 import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
@@ -48,6 +49,7 @@ export function Shade({
         >
           {children}
         </View>
+        <TapShield />
       </RootView>
     </Modal>
   );

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Touch } from '#/components/buttons/Touch';
+import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
@@ -76,6 +77,7 @@ export function SliderBottomSheet({
       >
         {bottomSheetChild}
       </ScrollView>
+      <TapShield key={isOpen ? 'open' : 'closed'} />
     </Animated.View>
   );
 }

@@ -1,0 +1,44 @@
+import type { Locator, Page } from '@playwright/test';
+import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import { routes } from '../../src/services/names/routes';
+import { openAt } from '../support/openAt';
+import { expect, signedIn, test } from '../support/test';
+
+/** Taps one place twice, whatever lies there by then. The page does it itself: a busy machine would stretch the pause. */
+async function doubleTap(page: Page, button: Locator) {
+  await button.click({ trial: true });
+  const { x, y, width, height } = (await button.boundingBox())!;
+  await page.evaluate(
+    async ([clientX, clientY]) => {
+      for (const pause of [0, 160]) {
+        await new Promise(done => setTimeout(done, pause));
+        const target = document.elementFromPoint(clientX, clientY)!;
+        const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })];
+        const init = { bubbles: true, cancelable: true, changedTouches };
+        target.dispatchEvent(new TouchEvent('touchstart', { ...init, touches: changedTouches }));
+        target.dispatchEvent(new TouchEvent('touchend', init));
+        target.dispatchEvent(new MouseEvent('click', { ...init, clientX, clientY, detail: 1 }));
+      }
+    },
+    [x + width / 2, y + height / 2] as const,
+  );
+}
+
+const plot = { id: DEVELOPMENTS.masterPlan + 9, compoundId: DEVELOPMENTS.masterPlan };
+
+for (const [name, next, dialogs, route, params] of [
+  ['Reserve', 'Continue', 1, routes.PLOT_DETAIL_PAGE, { params: plot }],
+  ['Bid now', 'Place a bid', 0, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } }],
+] as const)
+  test(`a double tap on "${name}" doesn't press "${next}", which comes to lie there`, async ({
+    page,
+    backEnd,
+  }) => {
+    await signedIn(page, backEnd);
+    await openAt(page, route, params);
+    const button = (text: string) => page.getByRole('button', { name: text, exact: true }).last();
+    await doubleTap(page, button(name));
+    await button(next).click({ trial: true });
+    await expect(page.getByRole('dialog')).toHaveCount(dialogs);
+  });

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** By then a page or sheet stands still, and whatever the first tap of a double tap opened has seen the second one. */
+const SETTLING = 350;
+const take = () => true;
+
+/**
+ * Lies over what has just come up under the finger, and takes the taps until that stands still: the second one of a
+ * double tap was meant for what was there before. Keyboards and screen readers press what is beneath.
+ */
+export function TapShield() {
+  const [isUp, setIsUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsUp(false), SETTLING);
+    return () => clearTimeout(timer);
+  }, []);
+  // Not collapsable: Android would leave out a view that draws nothing.
+  return isUp ? (
+    <View
+      aria-hidden
+      collapsable={false}
+      testID="tapShield"
+      onStartShouldSetResponder={take}
+      style={StyleSheet.absoluteFill}
+    />
+  ) : null;
+}
