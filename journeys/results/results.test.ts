@@ -237,7 +237,6 @@ test('without a connection it says so and ends, and comes back with it', async (
   await expect(retry(page)).toBeVisible();
   await expect(page.getByTestId('results').getByRole('progressbar')).toHaveCount(0);
   await context.setOffline(false);
-  await retry(page).click();
   await expect(cards(page).first()).toBeVisible();
   await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeHidden();
 });

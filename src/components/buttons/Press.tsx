@@ -5,6 +5,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { generateId } from '#/services/headers';
+import { Resume } from './again';
 import { Touch, type TouchProps } from './Touch';
 
 /** Each press gets a request id of its own, which the requests that follow from it carry. */
@@ -38,6 +39,8 @@ export type PressProps = Omit<TouchProps, 'onPress'> & {
   iconSize?: number;
   /** Shows a spinner and ignores presses. */
   busy?: boolean;
+  /** The connection presses it too when it returns: see `again`. */
+  resumes?: boolean;
   onPress?: ((requestId: string) => void) | null;
   textStyle?: StyleProp<TextStyle>;
   children?: ReactNode;
@@ -50,6 +53,7 @@ export function Press({
   icon,
   iconSize = 18,
   busy,
+  resumes,
   disabled,
   onPress,
   textStyle,
@@ -58,13 +62,14 @@ export function Press({
   ...rest
 }: PressProps) {
   const { ground, line, ink }: Look = LOOKS[look];
+  const press = requestIdCtaWrapper(onPress);
   return (
     <Touch
       fade={ground ? 0.8 : 0.5}
       aria-busy={busy}
       {...rest}
       disabled={disabled || busy}
-      onPress={requestIdCtaWrapper(onPress)}
+      onPress={press}
       style={[
         look !== 'bare' && styles.button,
         line ? { backgroundColor: ground, borderWidth: 1, borderColor: line } : undefined,
@@ -80,6 +85,7 @@ export function Press({
       ) : null}
       {children}
       {busy ? <ActivityIndicator size="small" color={ink} /> : null}
+      {resumes ? <Resume then={press} /> : null}
     </Touch>
   );
 }

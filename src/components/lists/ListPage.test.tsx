@@ -1,10 +1,12 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PickList } from '#/components/choices/PickList';
 import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 import { ListPage, type Pages } from './ListPage';
 
 jest.useFakeTimers();
+let mockIsOnline = true;
+jest.mock('#/platform/life', () => ({ useOnline: () => mockIsOnline }));
 
 const asked: string[] = [];
 const pages: Pages<string> = {
@@ -47,6 +49,21 @@ test('a later page that fails leaves the rows, and is asked for again', () => {
   asked.splice(0);
   fireEvent.press(screen.getByRole('button', { name: strings('app.retry') }));
   expect(asked).toEqual(['more']);
+});
+
+test.each([
+  ['list', [], 'first'],
+  ['later page', ['villa'], 'more'],
+])('a %s that failed without a connection is asked for again when that returns', (_, rows, question) => {
+  mockIsOnline = false;
+  render(list({ rows, busy: true }));
+  screen.rerender(list({ rows, failed: true }));
+  act(() => jest.runAllTimers());
+  asked.splice(0);
+  mockIsOnline = true;
+  screen.rerender(list({ rows, failed: true }));
+  act(() => jest.runAllTimers());
+  expect(asked.splice(0)).toEqual([question]);
 });
 
 test.each([

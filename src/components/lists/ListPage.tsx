@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { showBanner } from '#/components/notices/Banner';
 import { Contained } from '#/components/pages/Contained';
@@ -113,7 +114,7 @@ export function ListPage<Row>({
           frame="block"
           tone="problem"
           title={reason || strings('app.somethingWentWrong')}
-          buttons={[{ text: strings('app.retry'), onPress: restart }]}
+          buttons={[again(restart)]}
         />
       ))
     ) : (
@@ -173,7 +174,7 @@ const Foot = ({ isBusy, hasFailed, onRetry }: FootProps) => (
     ) : hasFailed ? (
       <>
         <Text style={styles.problem}>{strings('app.somethingWentWrong')}</Text>
-        <Press text={strings('app.retry')} onPress={onRetry} />
+        <Press {...again(onRetry)} />
       </>
     ) : null}
   </View>

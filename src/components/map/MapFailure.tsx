@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import type { PressProps } from '#/components/buttons/Press';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
@@ -23,7 +24,7 @@ export function MapFailure({ onRetry, wayBack }: { onRetry: () => void; wayBack?
         picture={isLow ? null : undefined}
         title={strings('mapView.failed')}
         lines={isLow ? [] : [strings('mapView.failedHint')]}
-        buttons={[{ text: strings('app.retry'), onPress: onRetry }, ...(wayBack ? [wayBack] : [])]}
+        buttons={[again(onRetry), ...(wayBack ? [wayBack] : [])]}
       />
     </View>
   );

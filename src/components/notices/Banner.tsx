@@ -60,7 +60,7 @@ function change(next: readonly Shown[]) {
 
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
-  const { autoHide, joins, title, text } = record;
+  const { autoHide, joins, pushesPage, title, text } = record;
   // Whoever has been signed out is asked to sign in, which says it already.
   if ([title, text].includes(strings('login.signedOut'))) return 0;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
@@ -69,8 +69,8 @@ export function showBanner(record: BannerRecord): number {
   const hiding = autoHide
     ? setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide)
     : undefined;
-  // A new message replaces any that would hide by itself.
-  const stays = (other: Shown) => (joins && other.joins) || !other.autoHide;
+  // A new message replaces any that would hide by itself, unless it stands elsewhere.
+  const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.
   if (same) Object.assign(same, { text, hiding });
   change(same ? shown : [...shown.filter(stays), { ...record, id, hiding }]);
@@ -134,7 +134,7 @@ export function Banner() {
 }
 const NONE: readonly Shown[] = [];
 
-/** Stands before the pages, and shows the newest message with `pushesPage`. */
+/** Stands before the pages, and before what lies over them all; shows the newest message with `pushesPage`. */
 export function PushingBanner() {
   const top = useSyncExternalStore(follow, () => shown.filter(banner => banner.pushesPage).at(-1));
   return top ? <Message key={top.id} {...top} /> : null;

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Resume } from '#/components/buttons/again';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -18,7 +19,8 @@ export type NoticeProps = {
   title?: string | null;
   text?: string | null;
   icon?: PictureSource;
-  action?: { text: string; onPress: () => void };
+  /** `resumes`: the connection presses it too when it returns, as with `again`. */
+  action?: { text: string; onPress: () => void; resumes?: boolean };
   style?: StyleProp<ViewStyle>;
 };
 
@@ -38,6 +40,7 @@ export const Notice = ({ look = 'info', title, text, icon, action, style }: Noti
             </TextLink>
           </Text>
         ) : null}
+        {action?.resumes ? <Resume then={action.onPress} /> : null}
       </View>
     </View>
   );

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Loader } from '#/components/notices/Loader';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
@@ -159,7 +160,7 @@ export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
       tone="problem"
       frame="block"
       title={strings('app.somethingWentWrong')}
-      buttons={[{ text: strings('app.retry'), onPress: onRetry }]}
+      buttons={[again(onRetry)]}
     />
   </View>
 );

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Banner, hideBanner, showBanner } from '#/components/notices/Banner';
+import { Banner, hideBanner, showBanner, showOfflineBanner } from '#/components/notices/Banner';
 import { Text } from '#/components/words/Text';
+import { strings } from '#/services/texts';
 import { Sheet, type SheetHandle } from './Sheet';
 
 beforeEach(() => jest.useFakeTimers());
@@ -122,4 +123,20 @@ test('a message shows above the sheet that covers the page, and only there', () 
   expect(screen.getAllByText('Saved')).toHaveLength(1);
   act(() => hideBanner());
   expect(screen.queryByText('Saved')).toBeNull();
+});
+
+test('a line that drops at sending is told above the sheet, beside what became of the request', () => {
+  const sheet = createRef<SheetHandle>();
+  render(
+    <Sheet ref={sheet}>
+      <Text>form</Text>
+    </Sheet>,
+  );
+  act(() => sheet.current?.open());
+  act(() => void showBanner({ title: 'No confirmation came', autoHide: true }));
+  act(() => void showOfflineBanner());
+  expect(screen.getByText('No confirmation came')).toBeOnTheScreen();
+  expect(screen.getByText(strings('app.nointernet'))).toBeOnTheScreen();
+  act(() => hideBanner());
+  settle();
 });

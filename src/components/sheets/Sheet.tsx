@@ -23,8 +23,9 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { Banner } from '#/components/notices/Banner';
+import { Banner, PushingBanner } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
+import { TapShield } from '#/components/pages/TapShield';
 import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -246,6 +247,7 @@ function Panel({
             onResponderRelease={close}
             style={[styles.shade, fade]}
           />
+          <PushingBanner />
           <KeyboardRoom style={styles.room}>
             <GestureDetector gesture={drag} userSelect="auto">
               <Animated.View
@@ -263,6 +265,7 @@ function Panel({
               </Animated.View>
             </GestureDetector>
           </KeyboardRoom>
+          <TapShield key={face} />
           {isOpen ? <Banner /> : null}
         </RootView>
       </Turns>

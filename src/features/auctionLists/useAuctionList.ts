@@ -3,7 +3,6 @@ import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { AuctionItem } from '#/domain/auction/records';
 import { useToken } from '#/features/session/selectors';
-import { useReconnect } from '#/platform/useReconnect';
 import { type AppState, useApp } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import {
@@ -59,9 +58,6 @@ export function useAuctionList(
     isAnswered: !isFocused,
     next: () => nextPage(selectAuctionList(store.getState())),
     load,
-  });
-  useReconnect(() => {
-    if (isFocused && list.failed) more();
   });
   return { ...list, more, restart };
 }

@@ -14,7 +14,6 @@ import {
 } from '#/features/listings/state/detail/actions';
 import { selectFocusedPage, selectListingData } from '#/features/listings/state/detail/selectors';
 import { whenIdle } from '#/platform/idle';
-import { useReconnect } from '#/platform/useReconnect';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
@@ -152,7 +151,5 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
 
   // A refresh that fails leaves the loaded page as it is.
   const failed = !id ? 'gone' : loaded && failure === 'error' ? undefined : failure;
-  const retry = () => setAttempt(attempt + 1);
-  useReconnect(() => failed === 'error' && retry());
-  return { listing, eventData, failed, retry };
+  return { listing, eventData, failed, retry: () => setAttempt(attempt + 1) };
 }

@@ -4,7 +4,6 @@ import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { planQuery } from '#/domain/search/plans';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { isMasterplanFilterChanged } from '#/features/search/state/plans';
-import { useReconnect } from '#/platform/useReconnect';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -40,8 +39,5 @@ export function usePlanList(isPaused: boolean): Pages<ListingRecord> & { count?:
   const more = () => {
     if (!busy && !ended) handleMuhakatatListFetch(Math.ceil(rows.length / consts.LRP_MIN_COUNT));
   };
-  useReconnect(() => {
-    if (failed) more();
-  });
   return { rows, count, busy, failed, ended, more, restart: () => handleMuhakatatListFetch() };
 }

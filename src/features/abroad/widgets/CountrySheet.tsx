@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -50,7 +51,7 @@ export const CountrySheet = ({ ref, countries, isBusy, ask, chosen, onChoose }: 
         frame="block"
         tone="problem"
         title={strings('app.somethingWentWrong')}
-        buttons={[{ text: strings('app.retry'), onPress: ask }]}
+        buttons={[again(ask)]}
       />
     )}
   </Sheet>

@@ -1,12 +1,10 @@
+import { again } from '#/components/buttons/again';
 import { Notice } from '#/components/notices/Notice';
 import { selectProfile } from '#/features/session/selectors';
-import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
 /** Says that the person's record could not be refreshed; what was known of them stays on the page. */
 export function ProfileProblem({ onRetry }: { onRetry: () => void }) {
   const problem = useApp(state => selectProfile(state).userProfileInfoError);
-  return problem ? (
-    <Notice look="problem" text={String(problem)} action={{ text: strings('app.retry'), onPress: onRetry }} />
-  ) : null;
+  return problem ? <Notice look="problem" text={String(problem)} action={again(onRetry)} /> : null;
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Notice } from '#/components/notices/Notice';
@@ -92,7 +93,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
         frame="block"
         tone="problem"
         title={strings('EWallet.balanceFailed')}
-        buttons={[{ text: strings('app.retry'), onPress: load }]}
+        buttons={[again(load)]}
       />
     ) : (
       <ConfirmPaymentSkeleton />

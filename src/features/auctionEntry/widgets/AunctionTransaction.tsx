@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
@@ -62,7 +63,7 @@ function Detail({ auctionId }: { auctionId: BiddingId }) {
         frame="sheet"
         tone="problem"
         title={strings('auctionTransaction.failed')}
-        buttons={[{ text: strings('app.retry'), onPress: () => setDetail(undefined) }]}
+        buttons={[again(() => setDetail(undefined))]}
       />
     );
   const { transactionHistory: history = [], cardDetails: card = {}, currencyDetails } = detail;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { Bubble } from '#/components/notices/Bubble';
 import { Notice } from '#/components/notices/Notice';
@@ -45,11 +46,7 @@ export function BidPayment({ deposit }: { deposit: CardDeposit }) {
       ) : isLoading || !methods ? (
         <ActivityIndicator size="large" color={tone.accent} style={styles.loader} />
       ) : (
-        <Notice
-          look="problem"
-          text={strings('auctionRegistration.noCards')}
-          action={{ text: strings('app.retry'), onPress: load }}
-        />
+        <Notice look="problem" text={strings('auctionRegistration.noCards')} action={again(load)} />
       )}
       <Press
         look="filled"

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -119,11 +120,7 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
           tone="problem"
           title={strings(canRetry ? 'app.somethingWentWrong' : 'auctionBid.notOpen')}
           lines={retry ? [] : [strings('auctionBid.notOpenText')]}
-          buttons={[
-            canRetry
-              ? { text: strings('app.retry'), onPress: retry }
-              : { text: strings('auctionBid.allAuctions'), onPress: openAll },
-          ]}
+          buttons={[canRetry ? again(retry) : { text: strings('auctionBid.allAuctions'), onPress: openAll }]}
         />
       )}
       <RoundButton

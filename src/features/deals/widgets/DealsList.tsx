@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -108,7 +109,7 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
             frame="block"
             tone="problem"
             title={strings('app.somethingWentWrong')}
-            buttons={[{ text: strings('app.retry'), onPress: deals.restart }, exploreButton]}
+            buttons={[again(deals.restart), exploreButton]}
           />
         }
         contentStyle={styles.content}

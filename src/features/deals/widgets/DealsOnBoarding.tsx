@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '#/components/assets/images';
+import { again } from '#/components/buttons/again';
 import { PickList } from '#/components/choices/PickList';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { topInset } from '#/components/headers/HeaderRow';
@@ -53,7 +54,7 @@ export function DealsOnBoarding({ cities, hasFailed, onRetry, onSelectionCity }:
                   frame="block"
                   tone="problem"
                   title={strings('app.somethingWentWrong')}
-                  buttons={[{ text: strings('app.retry'), onPress: onRetry }]}
+                  buttons={[again(onRetry)]}
                 />
               ) : cities ? (
                 <OutcomePage frame="block" tone="empty" title={strings('deals.none')} />

@@ -1,3 +1,4 @@
+import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { strings } from '#/services/texts';
 import type { Failure } from '../useOpenListing';
@@ -19,7 +20,7 @@ export function ListingFailure({ failure, onRetry, onBack }: ListingFailureProps
       tone="problem"
       title={strings('detailPage.failed')}
       lines={[strings('detailPage.failedHint')]}
-      buttons={[{ text: strings('app.retry'), onPress: onRetry }, back]}
+      buttons={[again(onRetry), back]}
     />
   );
 }

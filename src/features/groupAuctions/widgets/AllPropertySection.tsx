@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { Contained } from '#/components/pages/Contained';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -95,7 +96,7 @@ function NoAssets({ onRetry }: { onRetry: () => void }) {
       frame="block"
       tone="problem"
       title={strings('app.somethingWentWrong')}
-      buttons={[{ text: strings('app.retry'), onPress: onRetry }]}
+      buttons={[again(onRetry)]}
     />
   ) : (
     <OutcomePage
@@ -122,6 +123,7 @@ function ViewMore({ onMore }: { onMore: () => void }) {
         look="outlined"
         text={strings('zaruva.viewMore')}
         busy={isBusy}
+        resumes={hasFailed}
         onPress={onMore}
         style={styles.button}
       />

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { files } from '#/components/assets/files';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { useBackKey } from '#/components/pages/back';
@@ -106,7 +107,7 @@ function Agents({ requirementId, requirement, brokers, reload }: AgentsProps) {
       frame="block"
       tone="problem"
       title={strings('MyRequirementDetails.brokersFailed')}
-      buttons={[{ look: 'soft', text: strings('app.retry'), onPress: reload }]}
+      buttons={[{ ...again(reload), look: 'soft' }]}
     />
   );
 }

@@ -1,3 +1,4 @@
+import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { strings } from '#/services/texts';
 
@@ -6,6 +7,6 @@ export const Failure = ({ title, onRetry }: { title?: string; onRetry: () => voi
     frame="block"
     tone="problem"
     title={title ?? strings('app.somethingWentWrong')}
-    buttons={[{ text: strings('app.retry'), onPress: () => onRetry() }]}
+    buttons={[again(onRetry)]}
   />
 );

@@ -1,3 +1,4 @@
+import { again } from '#/components/buttons/again';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
@@ -19,13 +20,20 @@ export const PaymentLoader = ({ step }: { step: PaymentStep }) =>
     <Loader isLoading={step === 'checkout'} loadingText={strings('propertyInsights.pleaseWait')} />
   );
 
+type FailureProps = {
+  text?: string;
+  onRetry: () => void;
+  /** The retry opens a payment, so the returning connection must not press it. */
+  isPayment?: boolean;
+};
+
 /** A failed request, in the place of what it should have brought. */
-export const Failure = ({ text, onRetry }: { text?: string; onRetry: () => void }) => (
+export const Failure = ({ text, onRetry, isPayment }: FailureProps) => (
   <OutcomePage
     tone="problem"
     frame="block"
     title={text ?? strings('app.somethingWentWrong')}
-    buttons={[{ text: strings('app.retry'), onPress: onRetry }]}
+    buttons={[{ ...again(onRetry), resumes: !isPayment }]}
   />
 );
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { again } from '#/components/buttons/again';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
 import { showFailure } from '#/components/notices/outcomes';
@@ -50,7 +51,7 @@ function WithAccount({ form, isEdit }: Props) {
       frame="block"
       tone="problem"
       title={strings('app.somethingWentWrong')}
-      buttons={[{ text: strings('app.retry'), onPress: retry }]}
+      buttons={[again(retry)]}
     />
   );
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { again } from '#/components/buttons/again';
 import { Notice } from '#/components/notices/Notice';
 import { Skeleton } from '#/components/skeletons/Skeleton';
 import { bar, shimmer, times } from '#/components/skeletons/shapes';
@@ -11,13 +12,7 @@ type AwaitedProps<Row> = { list: Asked<Row>; children: (found: readonly Row[]) =
 /** Draws a list once it is there; until then what is coming, or a way to ask again. */
 export function Awaited<Row>({ list: { found, hasFailed, retry }, children }: AwaitedProps<Row>) {
   if (hasFailed)
-    return (
-      <Notice
-        look="problem"
-        text={strings('app.somethingWentWrong')}
-        action={{ text: strings('app.retry'), onPress: retry }}
-      />
-    );
+    return <Notice look="problem" text={strings('app.somethingWentWrong')} action={again(retry)} />;
   return found ? children(found) : <Skeleton tree={WAITING} />;
 }
 

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { PickList, type PickRow } from '#/components/choices/PickList';
 import { Notice } from '#/components/notices/Notice';
 import { Skeleton } from '#/components/skeletons/Skeleton';
@@ -101,7 +102,7 @@ const Waiting = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => void }
     <Notice
       look="problem"
       text={strings('app.somethingWentWrong')}
-      action={{ text: strings('app.retry'), onPress: retry }}
+      action={again(retry)}
       style={styles.notice}
     />
   ) : (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
@@ -52,12 +53,7 @@ export function MapPlots({ route }: ScreenProps<'MAP_PLOTS'>) {
         <OutcomePage
           tone="problem"
           title={strings('app.somethingWentWrong')}
-          buttons={[
-            {
-              text: strings('app.retry'),
-              onPress: () => dispatch(fetchMuhakatatDetail({ propertyId: planId })),
-            },
-          ]}
+          buttons={[again(() => dispatch(fetchMuhakatatDetail({ propertyId: planId })))]}
         />
       ) : (
         <OutcomePage tone="empty" title={strings('plotsMap.noOutlines')} buttons={[wayBack]} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Field } from '#/components/fields/Field';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -39,7 +40,7 @@ export const ListSearch = ({ placeholder, text, onText, source, children }: Prop
           frame="block"
           tone="problem"
           title={strings('app.somethingWentWrong')}
-          buttons={[{ text: strings('app.retry'), onPress: source.retry }]}
+          buttons={[again(source.retry)]}
         />
       ) : (
         <Loader isLoading />

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { files } from '#/components/assets/files';
+import { again } from '#/components/buttons/again';
 import { ListPage, type ListPageProps, type Pages } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Picture } from '#/components/pictures/Picture';
@@ -56,7 +57,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
     picture={files.wrong}
     title={strings('somethingWrong.title')}
     lines={[strings('somethingWrong.description')]}
-    buttons={[{ look: 'outlined', text: strings('app.retry'), onPress: onRetry }]}
+    buttons={[{ ...again(onRetry), look: 'outlined' }]}
     style={styles.failure}
   />
 );

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
@@ -151,7 +152,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
   );
 
   if (isReceived) return <Received listing={listing} onClose={onClose} />;
-  const retry = { text: strings('app.retry'), onPress: () => dispatch(loadChoices()) };
+  const retry = again(() => dispatch(loadChoices()));
   return (
     <Page>
       <PageBody style={styles.fields}>

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Skeleton } from '#/components/skeletons/Skeleton';
@@ -53,7 +54,7 @@ function Section({ listing }: BlockProps) {
           frame="block"
           picture={null}
           lines={[strings('calculator.failed')]}
-          buttons={[{ look: 'soft', text: strings('app.retry'), onPress: () => dispatch(TERMS) }]}
+          buttons={[{ ...again(() => dispatch(TERMS)), look: 'soft' }]}
         />
       ) : (
         <Skeleton tree={PLACEHOLDER} />

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { useCloseOnBack } from '#/components/pages/back';
+import { TapShield } from '#/components/pages/TapShield';
 import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -59,6 +60,7 @@ export function DetailMenu({ entries, onClose, label = strings('action.more') }:
           ))}
         </View>
       </View>
+      <TapShield />
     </Modal>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
@@ -69,11 +70,7 @@ function ReasonForm({ isSending, onSubmit, onClose }: FormProps) {
       <PageBody style={styles.body}>
         {isLoading ? <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} /> : null}
         {hasFailed ? (
-          <Notice
-            look="problem"
-            text={strings('app.somethingWentWrong')}
-            action={{ text: strings('app.retry'), onPress: retry }}
-          />
+          <Notice look="problem" text={strings('app.somethingWentWrong')} action={again(retry)} />
         ) : null}
         <View role="radiogroup" aria-label={title}>
           {reasons.map(each => (

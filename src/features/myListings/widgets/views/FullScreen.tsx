@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Banner } from '#/components/notices/Banner';
+import { Banner, PushingBanner } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
+import { TapShield } from '#/components/pages/TapShield';
 import { SheetHead } from '#/components/sheets/Sheet';
 import { device } from '#/platform/device';
 import { Modal } from '#/platform/Modal';
@@ -21,7 +22,9 @@ export function FullScreen({ label, onClose, children }: Props) {
       onRequestClose={onClose}
     >
       <RootView>
+        <PushingBanner />
         {children}
+        <TapShield />
         <Banner />
       </RootView>
     </Modal>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { Field } from '#/components/fields/Field';
@@ -111,10 +112,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
           <Notice
             look="problem"
             text={strings('commission.feesUnknown')}
-            action={{
-              text: strings('app.retry'),
-              onPress: () => dispatch(fetchPropertyCommission({ postPropertyId })),
-            }}
+            action={again(() => dispatch(fetchPropertyCommission({ postPropertyId })))}
           />
         ) : (
           <View style={looks.box}>

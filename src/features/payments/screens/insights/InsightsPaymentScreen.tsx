@@ -102,7 +102,7 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
           buttons={[{ text: strings('payment.checkAgain'), onPress: start }]}
         />
       ) : null}
-      {step === 'idle' && problem ? <Failure text={problem} onRetry={start} /> : null}
+      {step === 'idle' && problem ? <Failure isPayment text={problem} onRetry={start} /> : null}
       <PaymentLoader step={step} />
     </Page>
   );

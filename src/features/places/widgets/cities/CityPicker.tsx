@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { topInset } from '#/components/headers/HeaderRow';
-import { Banner } from '#/components/notices/Banner';
+import { Banner, PushingBanner } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
@@ -41,6 +41,7 @@ export function CityPicker({ hint, onClose, onBack, children }: CityPickerProps)
       onRequestClose={onClose}
     >
       <RootView>
+        <PushingBanner />
         <Page>
           <PlaceInput
             hint={hint}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
@@ -50,7 +51,7 @@ export function FilterFooter(props: FilterFooterProps) {
         <Text role="alert" style={styles.problem}>
           {strings('app.somethingWentWrong')}
         </Text>
-        <Press look="filled" text={strings('app.retry')} onPress={onRetry} />
+        <Press look="filled" {...again(onRetry)} />
       </PageFoot>
     );
   if (props.from === 'mapfilter') return <Press {...confirm} />;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { PickList, type PickRow } from '#/components/choices/PickList';
 import { Field } from '#/components/fields/Field';
@@ -128,7 +129,7 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
           frame="block"
           tone="problem"
           title={strings('app.somethingWentWrong')}
-          buttons={[{ text: strings('app.retry'), onPress: retry }]}
+          buttons={[again(retry)]}
         />
       ) : (
         <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} />

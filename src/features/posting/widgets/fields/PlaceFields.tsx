@@ -1,3 +1,4 @@
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { PickField } from '#/components/choices/PickField';
 import { postPropertyFormModel as model } from '#/domain/posting/fields';
@@ -65,9 +66,7 @@ export function PlaceFields({ form, cities, districts, onCity, onDistrict }: Pro
           onChoose={onDistrict}
         />
       )}
-      {districts.hasFailed ? (
-        <Press look="soft" text={strings('app.retry')} onPress={districts.retry} />
-      ) : null}
+      {districts.hasFailed ? <Press look="soft" {...again(districts.retry)} /> : null}
     </StepBlock>
   );
 }

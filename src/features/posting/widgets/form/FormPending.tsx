@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { strings } from '#/services/texts';
@@ -12,7 +13,7 @@ export function FormPending({ hasFailed, retry }: { hasFailed?: boolean; retry?:
           tone="problem"
           frame="block"
           title={strings('app.somethingWentWrong')}
-          buttons={[{ text: strings('app.retry'), onPress: () => retry?.() }]}
+          buttons={[again(() => retry?.())]}
         />
       ) : (
         <ActivityIndicator size="large" color={tone.accent} aria-label={strings('app.loading')} />

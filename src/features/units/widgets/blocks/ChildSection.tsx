@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
+import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { tone } from '#/components/theme/colors';
@@ -64,7 +65,7 @@ export function ChildSection({ listing }: BlockProps) {
       ) : (
         <NoChildren kind={kind} />
       )}
-      <Press look="link" text={strings('app.retry')} onPress={restart} />
+      <Press look="link" {...again(restart)} />
     </>
   ) : (
     <NoChildren kind={kind} />

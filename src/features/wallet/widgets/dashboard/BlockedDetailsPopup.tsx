@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -74,7 +75,7 @@ function Holds() {
             frame="sheet"
             tone="problem"
             title={strings('app.somethingWentWrong')}
-            buttons={[{ text: strings('app.retry'), onPress: () => setHolds(undefined) }]}
+            buttons={[again(() => setHolds(undefined))]}
           />
         ) : (
           holds.map(entry => <Hold key={entry.id} entry={entry} />)

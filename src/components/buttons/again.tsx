@@ -1,0 +1,47 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useOnline } from '#/platform/life';
+import { strings } from '#/services/texts';
+
+/**
+ * The "try again" of whatever could not be loaded, for a `Press` or a `Notice`. The connection presses it as well when it
+ * returns, so never use it for what sends, pays or orders something.
+ */
+export const again = (ask: () => void) => ({
+  text: strings('app.retry'),
+  onPress: () => ask(),
+  resumes: true,
+});
+
+/** Calls back once the connection is back and the page is in front. */
+export function Resume({ then }: { then: () => void }) {
+  const isOnline = useOnline();
+  const isInFront = useIsInFront();
+  const isDue = useRef(false);
+  const latest = useEffectEvent(then);
+  useEffect(() => {
+    if (!isOnline) isDue.current = true;
+    if (!isDue.current || !isOnline || !isInFront) return;
+    // A page that loads by itself at this moment takes the button away first, and nothing is asked for twice.
+    const timer = setTimeout(() => {
+      isDue.current = false;
+      latest();
+    });
+    return () => clearTimeout(timer);
+  }, [isOnline, isInFront]);
+  return null;
+}
+
+/** Tests and layers above the pages have no navigation; they are always in front. */
+function useIsInFront() {
+  const navigation = use(NavigationContext);
+  return useSyncExternalStore(
+    changed => {
+      const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    () => navigation?.isFocused() !== false,
+  );
+}
