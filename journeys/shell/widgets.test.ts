@@ -19,7 +19,8 @@ test.describe('a select list in a sheet', () => {
 
     await button.tap();
     await expect(sheet(page).getByRole('radio', { name: 'الأقل سعرًا' })).toBeChecked();
-    // Beside the sheet lies the page: a tap there closes it.
+    // Beside the sheet lies the page: a tap there closes it, once it stands still.
+    await expect(page.getByTestId('tapShield')).toHaveCount(0);
     await page.touchscreen.tap(195, 60);
     await expect(sheet(page)).toHaveCount(0);
   });

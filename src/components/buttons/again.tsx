@@ -13,6 +13,9 @@ export const again = (ask: () => void) => ({
   resumes: true,
 });
 
+/** Time for a page that loads by itself on reconnecting to take the button away, so that nothing is asked for twice. */
+const OTHERS_FIRST = 100;
+
 /** Calls back once the connection is back and the page is in front. */
 export function Resume({ then }: { then: () => void }) {
   const isOnline = useOnline();
@@ -22,11 +25,10 @@ export function Resume({ then }: { then: () => void }) {
   useEffect(() => {
     if (!isOnline) isDue.current = true;
     if (!isDue.current || !isOnline || !isInFront) return;
-    // A page that loads by itself at this moment takes the button away first, and nothing is asked for twice.
     const timer = setTimeout(() => {
       isDue.current = false;
       latest();
-    });
+    }, OTHERS_FIRST);
     return () => clearTimeout(timer);
   }, [isOnline, isInFront]);
   return null;
