@@ -228,6 +228,7 @@ test('a bid without an answer is neither accepted nor refused before the bids ha
     await expect(toast(page, 'Your bid is in')).toContainText('560 SAR');
   });
   await test.step('the server refuses it without a reason', async () => {
+    await steer(backEnd, AUCTIONS.live, 'bid');
     await backEnd.fault(PLACE_BID_URL, { body: { status: false, message: '' } });
     await bid();
     await expect(toast(page, 'Your bid was not accepted')).toContainText('check the current price');
