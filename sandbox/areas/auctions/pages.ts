@@ -62,7 +62,8 @@ export const auctionPages = [
     'GET',
     `${AUCTION_SPECIFIC_PROPERTIES}:id`,
     about((ask, { home }) => ({
-      ...{ ...detailOf(home, ask), ...amenitiesOf(home, ask) },
+      // The auction's own record names the property.
+      ...{ ...detailOf(home, ask), ...amenitiesOf(home, ask), id: undefined },
       description: home.description[ask.language],
     })),
   ),

@@ -50,7 +50,6 @@ function requires({ sections: { details } }: Posting, { name }: Step) {
 }
 
 const stepListOf = (posting: Posting): StepList => ({
-  id: posting.postPropertyId,
   currentStep: posting.currentStep,
   stepResponse: [
     ...ppStepsWithAmenities.map(step => ({ key: step.apiKey, isRequired: requires(posting, step) })),
@@ -107,16 +106,14 @@ export const drafts = [
     route('PUT', step.endPoint, ask => save(ask, step, ownPosting(ask, ask.body.id as Id))),
   ]),
 
-  // Without an id it names the draft that was begun last. Seeded drafts show among one's listings only.
+  // Only who asks without an id is told one: that of the draft that was begun last. Seeded ones don't count.
   route('GET', PP_STEPS_URL, ask => {
     const { account } = ownSession(ask);
-    const posting = ask.query.id
-      ? ownPosting(ask, ask.query.id)
-      : ask.state.postings.findLast(
-          ({ accountId, status, model }) =>
-            accountId === account.id && status === TAB_TYPE_INCOMPLETE && !model,
-        );
-    return ok(posting ? stepListOf(posting) : {});
+    if (ask.query.id) return ok(stepListOf(ownPosting(ask, ask.query.id)));
+    const draft = ask.state.postings.findLast(
+      ({ accountId, status, model }) => accountId === account.id && status === TAB_TYPE_INCOMPLETE && !model,
+    );
+    return ok(draft ? { ...stepListOf(draft), id: draft.postPropertyId } : {});
   }),
 
   route('GET', PP_ASSIGNEE_URL, ask => {

@@ -11,8 +11,8 @@ export function propertyOf(auction: AuctionRecord, property: AuctionProperty): D
   const record: DetailRecord = {
     ...property,
     ...(auction as Partial<DetailRecord>),
-    // The auction's `id` is its number; the page is about the property.
-    id: property.id,
+    // The auction's own `id` is its number; the page is about the property, whose answer may leave its id out.
+    id: property.id ?? auction.propertyId ?? auction.id ?? '',
     propertyOwner: {
       ...managedByDetails,
       managedBy: managedByName,

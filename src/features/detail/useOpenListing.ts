@@ -90,7 +90,9 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   const [failure, setFailure] = useState<Failure>();
   const asked = request(id ?? '');
   const answer = useAnswer(asked.type, {
-    ok: (body?: ListingData['detail']) => setFailure(body?.data?.id ? undefined : 'gone'),
+    // An auction knows its property, so that answer may leave the id out.
+    ok: ({ data }: NonNullable<ListingData['detail']> = {}) =>
+      setFailure(data && (data.id || kind === 'auction') ? undefined : 'gone'),
     failed: (_error, _asked, status = 0) => setFailure(GONE.includes(status) ? 'gone' : 'error'),
   });
 

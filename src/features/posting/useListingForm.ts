@@ -81,7 +81,7 @@ export function useListingForm(
 
   const stepList = useAnswer(fetchPPSteps.type, {
     ok({ data: { id, currentStep = '', stepResponse: records = [] } = {} }: Body<StepList>) {
-      if (!same(id, listingId)) return;
+      if (id !== undefined && !same(id, listingId)) return;
       const shorter = shorterKind(records);
       if (shorter) setList({ kind: shorter, hideAmenities: true });
       if (isDeedVerified(records)) setIsPropVerified(true);
