@@ -63,8 +63,8 @@ export function useCard(
             property_id: view.id,
             view: consts.LIST_VIEW_MOBILE,
             isProject: view.kind === 'project',
-            index,
           },
+          index,
         },
       },
     });

@@ -10,7 +10,9 @@ import { type ListAnswer, listingsOf, type Problem } from './lists';
 export type Listings = NonNullable<ListAnswer['data']>;
 type Similar = {
   data: {
-    similerPropertyData: { property_id: Id; view: string; isProject?: boolean; index?: number };
+    similerPropertyData: { property_id: Id; view: string; isProject?: boolean };
+    /** The row of the results below which the answer shows. */
+    index?: number;
   };
 };
 type NearbyQuestion = {
@@ -139,7 +141,7 @@ export const similerPropertySaga = watch({
       list: listingsOf,
       success: (similerPropertyForSrpInfo, { payload: { data } }) => ({
         type: 'SIMILER_PROPERTY_SRP_SUCCESS',
-        payload: { similerPropertyForSrpInfo, similarPropIndex: data.similerPropertyData.index },
+        payload: { similerPropertyForSrpInfo, similarPropIndex: data.index },
       }),
       network: 'SIMILER_PROPERTY_NETWORK_ERROR',
     }),
