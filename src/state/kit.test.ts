@@ -270,26 +270,32 @@ test('a reset in a joined slice keeps the fields of the other reducer', () => {
 
 test('pages: the first replaces, the next is appended without doubles, and the last is known', () => {
   const paged = slice(
-    { rows: [] as { id: number }[], isEnd: false, busy: false },
+    { rows: [] as { id: number | string }[], isEnd: false, busy: false, all: 0 },
     pagedCases(
       'KIT_HOMES',
-      { rows: 'rows', busy: 'busy', ended: 'isEnd' },
-      (page: { homes: { id: number }[]; page: number }) => ({ rows: page.homes, page: page.page }),
+      { rows: 'rows', busy: 'busy', ended: 'isEnd', total: 'all' },
+      (answer: { homes: { id: number | string }[]; page: number }) => ({
+        rows: answer.homes,
+        page: answer.page,
+        // Only the first page counts them.
+        total: answer.page ? undefined : answer.homes.length,
+      }),
       {
         ends: 'short',
         size: 2,
-        unique: (row: { id: number }) => row.id,
+        unique: (row: { id: number | string }) => row.id,
       },
     ),
   );
-  const page = (number: number, ...ids: number[]) => ({
+  const page = (number: number, ...ids: (number | string)[]) => ({
     type: 'KIT_HOMES_SUCCESS',
     payload: { homes: ids.map(id => ({ id })), page: number },
   });
   let state = paged(undefined, page(0, 1, 2));
   expect(state).toMatchObject({ isEnd: false, rows: [{ id: 1 }, { id: 2 }] });
-  state = paged(state, page(1, 2));
-  expect(state).toMatchObject({ isEnd: true, rows: [{ id: 1 }, { id: 2 }] });
+  // Another answer may send the same id as a text.
+  state = paged(state, page(1, '2'));
+  expect(state).toMatchObject({ isEnd: true, rows: [{ id: 1 }, { id: 2 }], all: 2 });
   expect(paged(state, { type: 'KIT_HOMES_ERROR' }).rows).toHaveLength(2);
   expect(paged(state, page(0, 7)).rows).toEqual([{ id: 7 }]);
 });

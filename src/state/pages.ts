@@ -25,7 +25,7 @@ type Rules = {
   size?: number;
   /** A failed page keeps the old rows unless told otherwise. */
   onError?: 'keep' | 'clear';
-  /** Rows whose key is held already are left out. */
+  /** Rows whose key is held already are left out; keys compare as text. */
   unique?: (row: never) => unknown;
   /** Finds the page number in the request payload; the first page of a new query then empties the list. */
   asked?: (payload: never) => number | undefined;
@@ -66,14 +66,16 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     const page = read(payload as never);
     const came = (page.rows ?? []) as never[];
     const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
-    const known = unique && new Set(before.map(unique));
-    const held = [...before, ...(known ? came.filter(row => !known.has(unique(row))) : came)];
+    const keyOf = unique && ((row: never) => String(unique(row)));
+    const known = new Set(keyOf && before.map(keyOf));
+    const held = [...before, ...(keyOf ? came.filter(row => !known.has(keyOf(row))) : came)];
     return {
       ...cases.success(payload),
       ...later.success(),
       [rows]: held,
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),
-      ...(total && { [total]: page.total }),
+      // A later page need not repeat it.
+      ...(total && { [total]: page.total ?? (page.page > first ? state[total] : undefined) }),
     };
   };
   const fail = (payload: unknown, state: State) => ({

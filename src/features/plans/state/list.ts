@@ -58,8 +58,8 @@ export const muhakatatTabReducer = slice(
       ...(params.page > 0 ? { isPaginating: true } : { isListFetching: true, muhakatatsCount: 0 }),
       ...(params.page > 0 || params.isCallingFromHome ? {} : { muhakatatListData: [] }),
     }),
-    MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, cityId }, { page, muhakatatListData }) => {
-      const { properties = [], count: muhakatatsCount } = muhakatatList.data ?? {};
+    MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, cityId }, { page, muhakatatListData, ...held }) => {
+      const { properties = [], count: muhakatatsCount = held.muhakatatsCount } = muhakatatList.data ?? {};
       // At a first page the slice may still hold the plans of another request.
       const isWhole = page > 0 && muhakatatsCount === muhakatatListData.length;
       if (!properties.length || isWhole) return { ...idle, muhakatatsCount, isPageFinished: true };

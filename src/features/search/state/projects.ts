@@ -74,7 +74,7 @@ const paged = pagedCases(
   ({ projectData: { data }, page }: { projectData: ListAnswer; page: number }) => ({
     rows: data?.properties,
     page,
-    total: data?.count ?? 0,
+    total: data?.count,
   }),
   { asked: ({ data }: { data: ListRequest }) => data.filterSelection.page },
 );

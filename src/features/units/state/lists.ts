@@ -42,10 +42,11 @@ export function listCases<const N extends ListNames>(names: N) {
         [names.owner]: { ...ownerOf(state), asked: queryOf(param), hasFailed: false },
       }) as Changes,
     take({ data, param }: ListSuccess, state: object) {
-      const before = param.page ? readList(state, names).rows : [];
+      const held = param.page ? readList(state, names) : undefined;
+      const before = held?.rows ?? [];
       const merged = new Map([...before, ...(data?.properties ?? [])].map(row => [String(row.id), row]));
       const rows = [...merged.values()];
-      const count = data?.count ?? rows.length;
+      const count = data?.count ?? held?.count ?? rows.length;
       const hasEnded = rows.length >= count || rows.length === before.length;
       return {
         ...{ [names.loading]: false, [names.rows]: rows, [names.count]: count },
