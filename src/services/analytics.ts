@@ -3,6 +3,7 @@ import { read } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
 import { environment } from './address';
 import { flags, getAll_AB_Test_Varaint_In_App } from './flags';
+import { same } from './formats';
 import { version } from './headers';
 import { log } from './log';
 import { startCrashReporting, startErrorMonitoring } from './monitoring';
@@ -18,7 +19,7 @@ type Person = {
   fullName?: string;
   token?: string;
   role?: string;
-  superUserDetails?: { role?: string; roleId?: number };
+  superUserDetails?: { role?: string; roleId?: number | string };
   /** The back end gives this text in place of the phone number. */
   encryptedPhoneNumber?: string;
 };
@@ -124,7 +125,7 @@ if (device.os === 'web')
   });
 
 /** Sub-users belong to an account of one of these roles. */
-const OWNERS: readonly unknown[] = [
+const OWNERS = [
   consts.PROPERTY_ADD_BY_OWNER,
   consts.PROPERTY_ADD_BY_BROKER,
   consts.PROPERTY_ADD_BY_DEVELOPER,
@@ -149,7 +150,7 @@ async function readContext() {
     login: String(Boolean(token)),
     default_lang: language.toUpperCase(),
     platform: device.os === 'ios' ? consts.IOS : consts.ANDROID,
-    ...(OWNERS.includes(superUserDetails?.roleId) && { subUser: 'true' }),
+    ...(OWNERS.some(role => same(role, superUserDetails?.roleId)) && { subUser: 'true' }),
     ...(ownership && { Ownership: ownership }),
     ...(id && { User_ID: String(id) }),
   };

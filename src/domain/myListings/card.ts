@@ -8,7 +8,8 @@ const { TAB_TYPE_ACTIVE, TAB_TYPE_EXPIRED, TAB_TYPE_INCOMPLETE, TAB_TYPE_SOLD_RE
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-export const isIncomplete = ({ general }: MyListing) => general?.propertyStatusTypeId === TAB_TYPE_INCOMPLETE;
+export const isIncomplete = ({ general }: MyListing) =>
+  same(general?.propertyStatusTypeId, TAB_TYPE_INCOMPLETE);
 export const isForRent = ({ general }: MyListing) => general?.propertyFor === consts.PROPERTY_RENT;
 
 /** The name of a listing's status as the tabs spell it; a listing that is gone says whether it was sold or rented. */
@@ -23,11 +24,11 @@ export const referenceOf = ({ general, postPropertyId }: MyListing) =>
 /** The expiry date, for the listings that show it. */
 export function expiryOf({ general, postPropertyId, expiredAt }: MyListing) {
   const status = general?.propertyStatusTypeId;
-  const expires = status === TAB_TYPE_ACTIVE || status === TAB_TYPE_EXPIRED;
+  const expires = same(status, TAB_TYPE_ACTIVE) || same(status, TAB_TYPE_EXPIRED);
   return (expires && asText(postPropertyId) && expiredAt) || undefined;
 }
 
-const LISTER_ROLES: readonly unknown[] = [
+const LISTER_ROLES = [
   consts.PROPERTY_ADD_BY_BROKER,
   consts.PROPERTY_ADD_BY_OWNER,
   consts.PROPERTY_ADD_BY_DEVELOPER,
@@ -36,7 +37,7 @@ const LISTER_ROLES: readonly unknown[] = [
 /** The lister's first name, and their role where the listing was posted under a lister type. */
 export const advertiserOf = ({ userInfo, general }: MyListing) => ({
   name: userInfo?.fullName?.split(' ')[0] ?? '',
-  role: LISTER_ROLES.includes(general?.postedAs) ? (userInfo?.role ?? '') : undefined,
+  role: LISTER_ROLES.some(role => same(role, general?.postedAs)) ? (userInfo?.role ?? '') : undefined,
 });
 
 /** "Sold (after 12 days)" as its phrase and its bracketed detail. */

@@ -6,6 +6,7 @@ import {
   isShowOptionToMarkProperty,
 } from '#/domain/listing/ownListings';
 import { isRoleVerified, type User } from '#/domain/people/people';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { listingMenu, listingStatus } from '#/services/names/listingStatus';
 import { isForRent, isIncomplete } from './card';
@@ -16,7 +17,7 @@ export type ListingAction = (typeof listingMenu)[keyof typeof listingMenu];
 /** Only verified brokers and developers hand listings to sub-users. */
 export const isVerifiedBrokerAndDeveloper = (user?: User | null) =>
   isRoleVerified(user) &&
-  (user?.roleId === consts.PROPERTY_ADD_BY_BROKER || user?.roleId === consts.PROPERTY_ADD_BY_DEVELOPER);
+  (same(user?.roleId, consts.PROPERTY_ADD_BY_BROKER) || same(user?.roleId, consts.PROPERTY_ADD_BY_DEVELOPER));
 
 const mayEdit = ({ general, serverTime, disableTime }: MyListing) =>
   isShowOptionToEdit(Number(general?.subStatusTypeId), serverTime, disableTime);
@@ -25,8 +26,8 @@ const mayEdit = ({ general, serverTime, disableTime }: MyListing) =>
 export const mayVerify = ({ general, postPropertyId }: MyListing) =>
   Boolean(postPropertyId) &&
   !general?.status?.isVerified &&
-  (general?.subStatusTypeId === listingStatus.TAB_TYPE_ACTIVE ||
-    general?.subStatusTypeId === listingStatus.TAB_TYPE_UNDER_REVIEW);
+  (same(general?.subStatusTypeId, listingStatus.TAB_TYPE_ACTIVE) ||
+    same(general?.subStatusTypeId, listingStatus.TAB_TYPE_UNDER_REVIEW));
 
 /** The rows of a card's menu, in order. A draft has no menu. */
 export function menuRows(listing: MyListing, mayAssign: boolean): ListingAction[] {

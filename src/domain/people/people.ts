@@ -1,4 +1,5 @@
 import { isRTL } from '#/platform/direction';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 
 /** A person with an account, as the back end tells them; a missing field reads as empty. */
@@ -52,7 +53,7 @@ const {
 
 /** Whether a person advertises in one of these roles, for themselves or for the account that manages theirs. */
 const hasRole = (user: Person, ...roles: number[]) =>
-  roles.some(role => role === user?.roleId || role === user?.superUserDetails?.roleId);
+  roles.some(role => same(role, user?.roleId) || same(role, user?.superUserDetails?.roleId));
 
 const manager = (user: Person): User => ({ superUserDetails: user?.superUserDetails });
 export const isSubUser = (user: Person) => hasRole(manager(user), OWNER, DEVELOPER, BROKER);
@@ -73,7 +74,7 @@ export const hasPPAuthority = (user: Person) =>
 export const isCompanyNameReq = (user: Person) =>
   user?.isVerified === true &&
   !user.isUserFlowCompleted &&
-  (user.roleId === DEVELOPER || (user.roleId === BROKER && user.capacity === consts.COMP_BROKER));
+  (same(user.roleId, DEVELOPER) || (same(user.roleId, BROKER) && user.capacity === consts.COMP_BROKER));
 
 /**
  * A person's name in the language of the app, and their number; "" for what is not known.
@@ -92,11 +93,11 @@ export function personOf(user: Person, saved?: Pick<User, 'fullName'> | null) {
 /** The kind of number that stands for an account: a national ID or a commercial registration; brokers may have none. */
 export function identityNumberOf({ identityNumber, roleId, capacity }: User) {
   if (identityNumber) return identityNumber;
-  if (roleId === BROKER) return capacity === consts.COMP_BROKER ? consts.NID : undefined;
-  if (roleId === DEVELOPER) return capacity === consts.COMP_DEVELOPER ? consts.CR : consts.NID;
-  return roleId === OWNER ? consts.NID : '';
+  if (same(roleId, BROKER)) return capacity === consts.COMP_BROKER ? consts.NID : undefined;
+  if (same(roleId, DEVELOPER)) return capacity === consts.COMP_DEVELOPER ? consts.CR : consts.NID;
+  return same(roleId, OWNER) ? consts.NID : '';
 }
 
 /** Whether a person is one or a company; a broker who never told is one. */
 export const capacityOf = ({ roleId, capacity }: User) =>
-  capacity || (roleId === BROKER ? consts.IND_BROKER : capacity);
+  capacity || (same(roleId, BROKER) ? consts.IND_BROKER : capacity);

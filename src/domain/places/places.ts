@@ -255,7 +255,7 @@ export const getLocationInfoAPIdata = (
 ) => ({
   selected_country: country ?? consts.SAUDI_ARABIA,
   selected_city: city,
-  selected_zone: region === consts.INTERNATIONAL_REGION ? 'NA' : territory,
+  selected_zone: same(region, consts.INTERNATIONAL_REGION) ? 'NA' : territory,
 });
 
 /** The place of the map as events tell it. */

@@ -15,6 +15,7 @@ import {
   propertySizeData,
   propertyStatusData,
 } from '#/domain/search/filterTables';
+import { same } from '#/services/formats';
 import type { ChildFilter } from './childFilter';
 
 /** What the controls of a filter form show. */
@@ -48,7 +49,7 @@ export const unitPresets = (filter: ChildFilter): UnitPresets => ({
   tempProStatusData: chooseOnly(propertyStatusData, [filter.propertyFor]),
   tempProTypeData: chooseOnly(
     typesOf(String(filter.type)).filter(
-      ({ id, projectOnly }) => projectOnly || filter.propertyTypeData?.includes(id ?? ''),
+      ({ id, projectOnly }) => projectOnly || filter.propertyTypeData?.some(chosen => same(chosen, id)),
     ),
     filter.propertyTypeData,
   ),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
-import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { idToObjectWithUniqueValue, isMarked, MARKS, type MarkName } from '#/domain/listing/marks';
 import { selectMarks } from '#/features/saved/selectors';
 import {
@@ -33,7 +33,7 @@ function marksQuery(kind: MarkName, state: AppState): PersonalizeRequest {
   return kind === 'saved' ? { entityIds, type } : { entityIds, ...whole };
 }
 
-type Came = { person?: Id; rows?: readonly ListingRecord[]; hasFailed?: boolean; reason?: string };
+type Came = { person?: string; rows?: readonly ListingRecord[]; hasFailed?: boolean; reason?: string };
 
 const isPlan = ({ propIdentityTypeId }: ListingRecord) =>
   same(propIdentityTypeId, consts.PROPERTY_MUHAKATAT_TYPE_ID);
@@ -48,7 +48,7 @@ export function useMarked(kind: MarkName): Marked {
   const store = useStore<AppState>();
   const person = useApp(state => {
     const { isLoginDone, userId } = selectSession(state);
-    return isLoginDone ? userId : undefined;
+    return isLoginDone ? String(userId) : undefined;
   });
   const markedAt = useApp(state =>
     Object.values(placesOf(kind))

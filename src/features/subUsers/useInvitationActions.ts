@@ -2,6 +2,7 @@ import { showBanner } from '#/components/notices/Banner';
 import { showFailure } from '#/components/notices/outcomes';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -38,7 +39,7 @@ const ACTIONS = {
 type Name = keyof typeof ACTIONS;
 
 const namesFor = ({ statusId }: SubUser): Name[] =>
-  statusId === consts.INVITATION_SENT || statusId === consts.INVITATION_RESEND
+  same(statusId, consts.INVITATION_SENT) || same(statusId, consts.INVITATION_RESEND)
     ? ['cancel']
     : ['delete', 'resend'];
 

@@ -269,7 +269,7 @@ export const auctionDetailReducer = slice(
     },
     AUCTION_HISTORY_LIST_SUCCESS({ auctionHistoryListData: history, page }, state) {
       const { bids = [] } = history;
-      const isMissing = ({ bidId }: Bid) => !bids.some(bid => bid.bidId === bidId);
+      const isMissing = ({ bidId }: Bid) => !bids.some(bid => same(bid.bidId, bidId));
       const all = page === 1 ? [...state.pushedBids.filter(isMissing), ...bids] : bids;
       return {
         ...pages.AUCTION_HISTORY_LIST_SUCCESS({ auctionHistoryListData: { bids: all }, page }, state),
@@ -277,7 +277,7 @@ export const auctionDetailReducer = slice(
       };
     },
     AUCTION_HISTORY_BID_SUCCESS: ({ bid, ...counts }, { auctionHistoryListData: held, pushedBids }) =>
-      held.some(({ bidId }) => bidId === bid.bidId)
+      held.some(({ bidId }) => same(bidId, bid.bidId))
         ? undefined
         : {
             auctionHistoryListData: [bid, ...held],

@@ -7,6 +7,7 @@ import { selectSearch } from '#/features/search/selectors';
 import { setRecentSearches } from '#/features/search/state/context';
 import { selectSession } from '#/features/session/selectors';
 import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
+import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';
 import {
   type AppAction,
@@ -64,7 +65,7 @@ const initial: RecentState = {
 
 const add = (cities: Cities, city: RecentCity) => [...(cities ?? []), city];
 const change = (cities: Cities, cityId: Id | null | undefined, news: Partial<RecentCity>) =>
-  cities?.map(city => (city.cityId === cityId ? { ...city, ...news } : city)) ?? null;
+  cities?.map(city => (same(city.cityId, cityId) ? { ...city, ...news } : city)) ?? null;
 const touch = (cities: Cities, { data }: Time) =>
   change(cities, data.cityId, { timeStamp: data.newTimestamp });
 const fill = (cities: Cities, { data: [news] }: Districts) =>

@@ -12,6 +12,7 @@ import { TextLink } from '#/components/words/TextLink';
 import { capacityOf, identityNumberOf, type User } from '#/domain/people/people';
 import { editAccountValidationSchema } from '#/domain/people/rules';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { privacyPage, termsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -33,9 +34,9 @@ import { UserTypeChange } from '../widgets/UserTypeDetail';
 type Values = { fullName: string; email?: string; termsCheck: boolean; crNumberVal?: string };
 
 const typeOf = ({ roleId, role, capacity }: User) =>
-  roleId !== consts.PROPERTY_ADD_BY_BROKER
-    ? role
-    : strings(capacity === consts.COMP_BROKER ? 'accountHome.textWithRadio' : 'accountHome.individualBroker');
+  same(roleId, consts.PROPERTY_ADD_BY_BROKER)
+    ? strings(capacity === consts.COMP_BROKER ? 'accountHome.textWithRadio' : 'accountHome.individualBroker')
+    : role;
 
 /** What is saved: of somebody who has accepted the terms before, only what can be typed here. */
 function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values) {
@@ -164,7 +165,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             { label: strings('accountHome.zoziAdv'), value: user.zoziAdvertiserNumber },
           ]}
         />
-        {!isNew && user.roleId === consts.PROPERTY_ADD_BY_BROKER ? <UserTypeChange /> : null}
+        {!isNew && same(user.roleId, consts.PROPERTY_ADD_BY_BROKER) ? <UserTypeChange /> : null}
       </View>
       {user.termsCheck ? null : (
         <CheckBoxField

@@ -62,8 +62,8 @@ export const subUserReducer = slice(
       ...(params.page === 0 && { subUserListData: [], isPageFinished: false }),
     }),
     SUB_USER_LIST_SUCCESS: ({ subUserListData: body }, { subUserListData: held }): Partial<SubUserState> => {
-      const known = new Set(held.map(({ id }) => id));
-      const fresh = (body.data?.rows ?? []).filter(({ id }) => !known.has(id));
+      const known = new Set(held.map(({ id }) => String(id)));
+      const fresh = (body.data?.rows ?? []).filter(({ id }) => !known.has(String(id)));
       return {
         ...list.success(),
         subUserListData: [...held, ...fresh],

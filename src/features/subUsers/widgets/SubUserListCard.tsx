@@ -6,7 +6,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { leftToRight } from '#/services/formats';
+import { leftToRight, same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { shownCode } from '../phone';
 import type { SubUser } from '../state/list';
@@ -20,7 +20,7 @@ type Props = {
 
 /** An accepted sub-user opens their page; an invitation shows its status and opens its menu. */
 export function SubUserListCard({ item, index, onOpen, onMenu }: Props) {
-  const isActive = item.statusId === consts.INVITATION_APPROVED;
+  const isActive = same(item.statusId, consts.INVITATION_APPROVED);
   return (
     <Touch
       testID="subUserRow"
@@ -39,7 +39,7 @@ export function SubUserListCard({ item, index, onOpen, onMenu }: Props) {
         <Picture source={ICONOGRAPHY.ARROW_RIGHT} mirror="rtl" size={16} tint={tone.faint} />
       ) : (
         <>
-          <Text style={[styles.status, item.statusId === consts.INVITATION_REJECTED && styles.rejected]}>
+          <Text style={[styles.status, same(item.statusId, consts.INVITATION_REJECTED) && styles.rejected]}>
             {item.status}
           </Text>
           <Glyph name={ICONOGRAPHY.ICON_MORE} size={16} color={tone.ink} />

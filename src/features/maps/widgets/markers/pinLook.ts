@@ -2,6 +2,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { type Gradient, tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { flags } from '#/services/flags';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 
@@ -25,7 +26,7 @@ export type PinProperties = {
 export type PinKind = 'plain' | 'project' | 'verified' | 'premium' | 'premiumProject';
 
 export function pinKind({ propIdentityTypeId, subsPkg, isVerified }: PinProperties): PinKind {
-  if (propIdentityTypeId === consts.PROPERTY_COMPOUND_TYPE_ID)
+  if (same(propIdentityTypeId, consts.PROPERTY_COMPOUND_TYPE_ID))
     return subsPkg === consts.PREMIUM_LISTING_COMPOUND ? 'premiumProject' : 'project';
   if (subsPkg === consts.PREMIUM_LISTING && flags.IS_PREMIUM_LISTING) return 'premium';
   return isVerified ? 'verified' : 'plain';

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
 import { PropertyAmenity, PropertyInfo } from '#/features/listings/widgets/classic/info';
+import { same } from '#/services/formats';
 import { listingStatus } from '#/services/names/listingStatus';
 import { ImageContainerLayout } from './ImageContainerLayout';
 import { CardTag, ReferenceLine } from './lines';
@@ -30,7 +31,7 @@ export const PostPropertyCard = ({ item, headers, actions }: Props) => (
   </View>
 );
 
-const isActive = ({ general }: MyListing) => general?.subStatusTypeId === listingStatus.TAB_TYPE_ACTIVE;
+const isActive = ({ general }: MyListing) => same(general?.subStatusTypeId, listingStatus.TAB_TYPE_ACTIVE);
 
 const styles = StyleSheet.create({
   card: {

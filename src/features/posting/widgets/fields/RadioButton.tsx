@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { textOfKey } from '#/components/fields/ErrorMessage';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
+import { same } from '#/services/formats';
 
 type Id = string | number;
 
@@ -38,7 +39,7 @@ export function RadioButton({
         <ChoiceRow
           key={id}
           label={isValue ? name : textOfKey(name)}
-          chosen={id === held.chosen}
+          chosen={same(id, held.chosen)}
           onPress={() => {
             setHeld({ selectedId, chosen: id });
             onSelect?.(id, slug, feildIndentifier, index);
