@@ -1,5 +1,6 @@
 import type { Fault } from '../../sandbox/server/faults';
 import { ACCESS_TOKEN_URL, TOKEN_VERIFY_URL } from '../../src/services/endpoints/session';
+import { routes } from '../../src/services/names/routes';
 import { visits } from '../../src/testing/visits/all';
 import { expect, signedIn } from '../support/test';
 import { rawTexts } from './findings';
@@ -16,6 +17,14 @@ const TROUBLES: Record<string, Omit<Fault, 'path'>> = {
   'null fields': { nulls: 'fields' },
 };
 
+/** Pages about a failure, and those that can do nothing without their lists. On all others a missing list is empty. */
+const MAY_FAIL: ReadonlySet<string> = new Set([
+  ...[routes.FAILED_EWALLET_PAYMENT_PAGE_ROUTE, routes.PAYMENT_FAILED, routes.PAYMENT_SECTION_SCREEN],
+  ...[routes.POST_PROPERTY_FORM_PAGE_ROUTE, routes.POST_PROJECT_LITE, routes.POST_SHARE_REQUIREMENT],
+  ...[routes.MY_REQUIREMENT_PAGE_DETAILS, routes.REQUIREMENT_LANDING_SCREEN, routes.PLAN_SCREEN],
+  routes.AUCTION_FAQ_PAGE_ROUTE,
+]);
+
 for (const visit of visits)
   for (const [trouble, fault] of Object.entries(TROUBLES))
     test(`${visit.title} survives ${trouble}`, async ({ page, backEnd, server }) => {
@@ -26,6 +35,8 @@ for (const visit of visits)
       await openVisit(page, visit, { address: server, language: 'ar' });
 
       expect.soft(await rawTexts(page), 'raw texts').toEqual([]);
+      if (fault.nulls && !MAY_FAIL.has(visit.route))
+        await expect.soft(page.getByRole('button', { name: 'إعادة المحاولة' }), 'failures').toHaveCount(0);
       await saveScreenshot(page, `${visit.title} ${trouble}`);
 
       const wayOut = visit.hasTabs
@@ -35,6 +46,8 @@ for (const visit of visits)
       const dialog = page.locator('[aria-modal]').filter({ hasNot: wayOut });
       // A form may ask once whether one means to leave it.
       await expect(async () => {
+        // The page beneath may take its time to draw.
+        if ((await currentRoute(page)) !== visit.route) return;
         // A managed page in the dialog would keep the key for itself.
         if (await dialog.count()) await page.evaluate(() => (document.activeElement as HTMLElement).blur());
         if (await dialog.count()) await page.keyboard.press('Escape');

@@ -1,24 +1,62 @@
 /**
- * How much of a record turns into `null`. `values`: its texts, numbers and lists of them, at any depth.
- * `fields`: also its nested records and lists.
+ * What answers lack. `values`: records have no texts, numbers and lists of them, at any depth, and every second one of
+ * a list has no nested records either. `fields`: lists are missing, and records have nothing but their ids.
  */
 export type Nulls = 'values' | 'fields';
 
 /** Without these a record could not be told from another, or a session would end. */
 const KEPT = new Set(['id', 'uid', 'key', 'propIdentityTypeId', 'token', 'refreshToken']);
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !(value instanceof Date);
 const isNested = (value: unknown) => (Array.isArray(value) ? value.some(isObject) : isObject(value));
 
-/** A response with `null` for whatever its records may lack. A record is any object with an id. */
-export function withNulls(value: unknown, nulls: Nulls, isInRecord = false): unknown {
-  if (Array.isArray(value)) return value.map(item => withNulls(item, nulls, isInRecord));
-  if (!isObject(value) || value instanceof Date) return value ?? null;
+/** A record is any object with an id. */
+function emptied(value: unknown, nulls: Nulls, isInRecord = false): unknown {
+  if (Array.isArray(value))
+    return value.map((item, index) =>
+      emptied(item, isInRecord || index % 2 === 0 ? nulls : 'fields', isInRecord),
+    );
+  if (!isObject(value)) return value ?? null;
   const isRecord = isInRecord || 'id' in value;
   return Object.fromEntries(
     Object.entries(value).map(([name, field]) => {
-      const isLost = isRecord && !KEPT.has(name) && (nulls === 'fields' || !isNested(field));
-      return [name, isLost ? null : withNulls(field, nulls, isRecord)];
+      const isLost = isRecord
+        ? !KEPT.has(name) && (nulls === 'fields' || !isNested(field))
+        : nulls === 'fields' && Array.isArray(field) && name !== 'data';
+      return [name, isLost ? null : emptied(field, nulls, isRecord)];
     }),
   );
 }
+
+/** `id`, `cityId`, `entity_id`, `propertyTypeIds`; a person's national number is always a text. */
+const IDS = /^id$|Ids?$|(?<!absher)_ids?$/;
+
+/** As good as chance, but the same in every run. */
+const isHeads = (text: string) =>
+  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 8191, 7) % 2 === 0;
+
+function turned(id: unknown): unknown {
+  if (Array.isArray(id)) return id.map(turned);
+  if (typeof id === 'number') return String(id);
+  return typeof id === 'string' && String(Number(id)) === id ? Number(id) : id;
+}
+
+/** Sends the ids that `isTurned` names as texts in place of numbers, and as numbers in place of texts. */
+function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unknown {
+  if (Array.isArray(value)) return value.map(item => withIdsTurned(item, isTurned));
+  if (!isObject(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [
+      name,
+      IDS.test(name) && isTurned(name) ? turned(field) : withIdsTurned(field, isTurned),
+    ]),
+  );
+}
+
+/** An answer as other back ends may give it. What is a number with one kind of nulls is a text with the other. */
+export const withNulls = (answer: unknown, nulls: Nulls, address: string) =>
+  emptied(
+    withIdsTurned(answer, name => isHeads(address + name) === (nulls === 'values')),
+    nulls,
+  );

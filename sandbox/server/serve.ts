@@ -75,7 +75,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
   const nullsFor = new WeakMap<FastifyRequest, Nulls>();
   server.addHook('preSerialization', async (request, _, response) => {
     const nulls = nullsFor.get(request);
-    return nulls ? withNulls(response, nulls) : response;
+    return nulls ? withNulls(response, nulls, request.routeOptions.url ?? '') : response;
   });
 
   server.addHook('preHandler', async (request, reply) => {
