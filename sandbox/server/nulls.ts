@@ -29,8 +29,8 @@ function emptied(value: unknown, nulls: Nulls, isInRecord = false): unknown {
   );
 }
 
-/** `id`, `cityId`, `entity_id`, `propertyTypeIds` */
-const IDS = /^id$|Ids?$|_ids?$/;
+/** `id`, `cityId`, `entity_id`, `propertyTypeIds`; a person's national number is always a text. */
+const IDS = /^id$|Ids?$|(?<!absher)_ids?$/;
 
 /** As good as chance, but the same in every run. */
 const isHeads = (text: string) =>
