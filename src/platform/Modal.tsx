@@ -24,12 +24,14 @@ const follow = (watcher: () => void) => {
 /** Only the top modal keeps the focus and hears the Escape key. */
 function useIsOnTop(isVisible: boolean) {
   const [place] = useState({});
+  // It has to follow before its own change: when React shows it again, it reads nothing anew.
+  const isOnTop = useSyncExternalStore(follow, () => shown.at(-1) === place);
   useEffect(() => {
     if (!isVisible) return;
     change([...shown, place]);
     return () => change(shown.filter(other => other !== place));
   }, [isVisible, place]);
-  return useSyncExternalStore(follow, () => shown.at(-1) === place);
+  return isOnTop;
 }
 
 /** An element above the page. What React hides for a while comes back as it was. */

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type AppState, useApp } from '#/state/actions';
 import type { SessionState } from './state/user';
 
@@ -9,6 +10,13 @@ export const selectProfile = (state: AppState) => state.userProfileReducer;
 export const selectAppConfig = (state: AppState) => state.appConfigReducer;
 
 export const useUser = () => useApp(state => state.userInfoReducer.loginObject);
+/** The same for a form about the person: whoever has to sign in again finds it as it was. */
+export function useOwner() {
+  const user = useUser();
+  const [owner, setOwner] = useState(user);
+  if (user && user !== owner) setOwner(user);
+  return user ?? owner;
+}
 export const useIsSignedIn = () => useApp(state => state.userInfoReducer.isLoginDone === true);
 /** The access token of the signed-in user; it changes with each sign-in and renewal. */
 export const useToken = () =>

@@ -16,7 +16,7 @@ import {
 } from '#/domain/people/lister';
 import type { User } from '#/domain/people/people';
 import { userVerificationValidation } from '#/domain/people/rules';
-import { useUser } from '#/features/session/selectors';
+import { useOwner } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
@@ -40,7 +40,7 @@ const valuesOf = ({ type, subType }: ListerChoice) => ({
 
 /** Asks a new advertiser whether they are an owner, a broker or a developer, and has that verified. */
 export function PPTypeSelectionPage(props: GateProps) {
-  const user = useUser() ?? {};
+  const user = useOwner() ?? {};
   // The form starts again when the record that it started from changes.
   return <TypeForm key={[user.roleId, user.capacity, user.absher_id].join()} user={user} {...props} />;
 }

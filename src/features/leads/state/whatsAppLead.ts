@@ -32,7 +32,8 @@ declare module '#/features/session/state/user' {
 
 /** The text for a refused lead. Its message may be empty or a record of field errors. */
 export function refusalText(body: unknown) {
-  const message = (body as { message?: unknown } | undefined)?.message;
+  // Without a body it is the kit's own text, as for a session that has ended.
+  const message = typeof body === 'string' ? body : (body as { message?: unknown } | undefined)?.message;
   return (typeof message === 'string' && message) || DEFAULT_ERROR_STRING;
 }
 
@@ -52,6 +53,7 @@ export const userContactSaga = watch({
       send: (api, { payload }) => api.post(URL_WHATSAPP_CONNECT, payload.data.bodyData),
       accept: 'both',
       errorText: 'payload',
+      personal: true,
     }),
   },
 });

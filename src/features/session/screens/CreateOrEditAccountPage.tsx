@@ -24,6 +24,7 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { leaveSignIn } from '../returns';
+import { useOwner } from '../selectors';
 import { finishSignIn, setOriginScreen, useProblem } from '../signIn';
 import { updateUserRecord } from '../state/user';
 import { useDoor } from '../useDoor';
@@ -66,9 +67,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const go = useDoor();
   const { tell, clear } = useProblem();
   const email = useRef<TextInput>(null);
-  const signedIn = useApp(({ userInfoReducer }) =>
-    userInfoReducer.isLoginDone ? userInfoReducer.loginObject : undefined,
-  );
+  const signedIn = useOwner();
   // A page that was loaded anew still finds the accepted code in the store.
   const accepted = useApp(({ loginReducer }) => params.loginData ?? loginReducer.otpInfo);
   const isNew = Boolean(params.loginData) || !signedIn;
