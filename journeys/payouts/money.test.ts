@@ -12,6 +12,7 @@ import {
   GET_BANK_NAME,
   WALLET_CREATE_URL,
   WALLET_WITHDRAW_REQUEST_URL,
+  WALLET_WITHDRAW_STATUS_URL,
 } from '../../src/services/endpoints/wallet';
 import { routes } from '../../src/services/names/routes';
 import { goTo } from '../support/openAt';
@@ -140,7 +141,9 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await enterCode(page, '9999');
     await shows(page, 'The code is not right');
     expect(await bodies(backEnd, FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([]);
+    await shows(page, 'to withdraw SAR 1,500 to Wadi Bank');
     await enterCode(page);
+    await shows(page, 'Withdrawal requested');
     await shows(page, '**********519');
     expect(await bodies(backEnd, FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([
       {
@@ -170,8 +173,9 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
       await shows(page, problem);
     }
     await field(page, 'Amount').fill('500');
+    await shows(page, 'To Wadi Bank');
     await press(page, 'Request withdrawal');
-    await expect(field(page, 'Verification code')).toBeVisible();
+    await shows(page, 'to withdraw SAR 500 to Wadi Bank');
     await press(page, 'Back');
     expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
 
@@ -231,6 +235,22 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     ]);
     await press(page, 'View account details');
     await expect(page.getByRole('dialog')).toContainText(GOOD_IBAN);
+  });
+
+  await test.step('an account that is saved unchanged keeps its proof', async () => {
+    const userIban = GOOD_IBAN;
+    const data = { userIban, isIbanVerified: true, bankName: 'Orvane Bank', walletDocFile: 'letter.pdf' };
+    await backEnd.fault(WALLET_WITHDRAW_STATUS_URL, { body: { status: true, data } });
+    await backEnd.fault(UPDATE_USER_BANK_DETAILS, { body: { status: true } });
+    await press(page, 'Edit details');
+    await page.getByRole('checkbox').click();
+    await press(page, 'Save account');
+    await shows(page, 'to save this payout account: Orvane Bank');
+    await enterCode(page);
+    await shows(page, 'Your payout account was saved');
+    expect((await bodies(backEnd, UPDATE_USER_BANK_DETAILS)).at(-1)).toMatchObject({
+      walletDoc: 'letter.pdf',
+    });
   });
 });
 

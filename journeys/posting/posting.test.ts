@@ -241,9 +241,13 @@ test('a draft resumes after a restart, and going back never makes a second one',
   await next(page, '2/7');
   expect((await saves(backEnd)).filter(([method]) => method === 'POST')).toHaveLength(1);
 
-  // The session ends while the form is open: whoever signs in again goes on.
+  // The session ends while the form is open: whoever signs in again goes on, with the photos that nobody saved yet.
+  for (const counter of ['3/7', '4/7', '5/7']) await next(page, counter);
+  const tiles = page.getByRole('button', { name: /^Photo \d/ });
+  await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(1)]);
+  await expect(tiles).toHaveCount(1);
   await backEnd.steer('POST', 'expire');
-  await button(page, 'Next').click();
+  await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(2)]);
   await expect(button(page, 'Sign in')).toBeVisible();
   await expect(button(page, 'Back')).toBeVisible();
   await button(page, 'Sign in').click();
@@ -251,6 +255,8 @@ test('a draft resumes after a restart, and going back never makes a second one',
   await button(page, 'Continue').click();
   await page.getByLabel('Verification code').fill('1234');
   await expectStep(page, '5/7');
+  await expect(tiles).toHaveCount(2);
+  await next(page, '6/7');
 });
 
 test('a guest signs in at the gate, and as a developer is offered the business app first', async ({
