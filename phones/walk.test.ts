@@ -56,8 +56,33 @@ async function deleteAccount() {
   await press('button', 'حذف حسابي');
 }
 
+/** They show nothing but what is the person's own. */
+const OWN: readonly string[] = [
+  routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
+  routes.SUB_USER_ACTIVITY_PAGE_ROUTE,
+  routes.MY_REQUIREMENTS_PAGE_ROUTE,
+  routes.MY_REQUIREMENT_PAGE_DETAILS,
+  routes.WALLET_DESIGN,
+  routes.SADAD_INVOICES,
+  routes.MUHAKATAT_MYBOOKINGS_PAGE,
+  routes.REGISTERED_AUCTIONS_PAGE_ROUTE,
+];
+
+/** The back end ends the session: each of these pages has to offer a way back in. */
+async function expire(person: string) {
+  await fetch(`${backEnd.address}/sandbox/expire`, { method: 'POST' });
+  for (const visit of visits)
+    if (personOf(visit) === person && OWN.includes(visit.route)) {
+      await go(...visit.target({ world, address: backEnd.address, language: 'ar' }));
+      await app.screen.findAllByText(/^(تم تسجيل خروجك|يرجى تسجيل الدخول لعرض)/);
+      await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+    }
+}
+
 async function leave(person: string) {
   await startAs(person);
+  await expire(person);
+  await signIn(person);
   await (person === PEOPLE.plain ? deleteAccount() : signOut());
   await app.waitFor(() => expect(phone.storage.has('LOGIN_OBJECT')).toBe(false));
   expect(leftBehind()).toEqual([]);

@@ -73,7 +73,8 @@ function watched([name, reduce]: [string, Slice]) {
   slices.push(slice);
   const next = (state = start, action?: Action) => {
     slice.now = reduce(state, action);
-    hasLeft ||= action?.type === 'RESET_USER_DATA';
+    if (action?.type === 'RESET_USER_DATA') hasLeft = true;
+    if (action?.type === 'UPDATE_USER_LOGIN') hasLeft = false;
     if (slice.now === state) return state;
     const isTold = isPersonal(action);
     for (const [field, value] of Object.entries(slice.now)) {

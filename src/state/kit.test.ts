@@ -255,6 +255,27 @@ describe('a request', () => {
   });
 });
 
+test.each([
+  ['everybody’s', false, true],
+  ['personal', true, false],
+])('whether %s data is still held after a sign-out', async (_, personal, isStillHeld) => {
+  const { ask, open, settle, store } = start({ personal, about: ({ payload }) => payload.city });
+  ask('Riyadh');
+  open[0]!.answer({ status: 200, data: { homes: ['villa'] } });
+  await settle();
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  expect(isHeld(store.getState(), 'KIT_HOMES_REQUEST', 'Riyadh')).toBe(isStillHeld);
+});
+
+test.each([
+  ['the server ends the session', 'RESET_USER_DATA', { isExpired: true }, { owner: '', draft: 'villa' }],
+  ['the person leaves', 'RESET_USER_DATA', undefined, { owner: '', draft: '' }],
+  ['somebody else signs in', 'FORGET_UNFINISHED', undefined, { owner: 'Sara', draft: '' }],
+])('slices: what is unfinished when %s', (_, type, payload, expected) => {
+  const fields = slice({ owner: '', draft: '' }, {}, { personal: ['owner'], unfinished: ['draft'] });
+  expect(fields({ owner: 'Sara', draft: 'villa' }, { type, payload })).toEqual(expected);
+});
+
 test('slices: unknown types keep the state, two features share one slice, loaders start down', () => {
   expect(reducer()).toBe(initial);
   const state = { ...initial, isFetching: true, owner: 'Sara' };
