@@ -103,8 +103,9 @@ test('the card and the reservation are always those of the selected plot', async
   expect(JSON.stringify(await backEnd.requests(MASTERPLAN_PAYMENT_OPTIONS_URL))).toContain(String(nine.id));
   await button(page, 'Back').click();
   await expect(heading(page, 'Payment method')).toBeHidden();
-  // The card is loaded again, and shows the hold that the reservation page began.
-  await expect(card(page)).toContainText('Reserved');
+  // Whoever goes back without paying does not find the plot reserved by themselves.
+  await expect(card(page)).toContainText('Available');
+  await expect(reserve(page)).toBeVisible();
 
   await backEnd.fault(`/unit/${eleven.id}`, { status: 500 });
   await tapBeside(page, eleven, nine);
