@@ -30,8 +30,9 @@ for (const visit of visits)
     test(`${visit.title} survives ${trouble}`, async ({ page, backEnd, server }) => {
       if (visit.phone) await signedIn(page, backEnd, visit.phone);
       await backEnd.fault('', fault);
-      // The session's renewal is spared, or a guest would see the page in the person's place.
-      for (const path of [TOKEN_VERIFY_URL, ACCESS_TOKEN_URL]) await backEnd.fault(path, { delayMs: 1 });
+      // The session's renewal is spared, or a guest would see the page in the person's place. A map's style is no record.
+      const spared = [TOKEN_VERIFY_URL, ACCESS_TOKEN_URL, ...(fault.nulls ? ['/outside/atlas/'] : [])];
+      for (const path of spared) await backEnd.fault(path, { delayMs: 1 });
       await openVisit(page, visit, { address: server, language: 'ar' });
 
       expect.soft(await rawTexts(page), 'raw texts').toEqual([]);
