@@ -1,6 +1,6 @@
 import { CommonActions, type useNavigationContainerRef } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { useUser } from '#/features/session/selectors';
+import { usePersonId } from '#/features/session/selectors';
 import type { ParamList } from '#/services/names/routes';
 import { useAppDispatch } from '#/state/actions';
 
@@ -12,8 +12,8 @@ type Navigation = ReturnType<typeof useNavigationContainerRef<ParamList>>;
  */
 export function useOwnPages(navigation: Navigation) {
   const dispatch = useAppDispatch();
-  const id = useUser()?.id;
-  const left = useRef<{ id?: number; pages: Set<string> }>(undefined);
+  const id = usePersonId();
+  const left = useRef<{ id?: string; pages: Set<string> }>(undefined);
 
   const rootNow = () => (navigation.isReady() ? navigation.getRootState() : undefined);
   const arrive = useEffectEvent(() => {
@@ -28,7 +28,7 @@ export function useOwnPages(navigation: Navigation) {
     if (routes.length < root.routes.length)
       navigation.dispatch(CommonActions.reset({ ...root, index: routes.length - 1, routes }));
   });
-  const leave = useEffectEvent((id?: number) => {
+  const leave = useEffectEvent((id?: string) => {
     left.current = { id, pages: new Set(rootNow()?.routes.map(({ key }) => key)) };
   });
   useLayoutEffect(() => {

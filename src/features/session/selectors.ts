@@ -10,7 +10,12 @@ export const selectProfile = (state: AppState) => state.userProfileReducer;
 export const selectAppConfig = (state: AppState) => state.appConfigReducer;
 
 export const useUser = () => useApp(state => state.userInfoReducer.loginObject);
-/** The same for a form about the person: whoever has to sign in again finds it as it was. */
+/** Whose session it is, as text: answers send the id in either form. */
+export const usePersonId = () =>
+  useApp(({ userInfoReducer: { loginObject } }) =>
+    loginObject?.id === undefined ? undefined : String(loginObject.id),
+  );
+/** `useUser` for a form about the person: whoever has to sign in again finds it as it was. */
 export function useOwner() {
   const user = useUser();
   const [owner, setOwner] = useState(user);

@@ -1,7 +1,7 @@
 import { Activity, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { useIsSignedIn, useUser } from '#/features/session/selectors';
+import { useIsSignedIn, usePersonId } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
 import { strings } from '#/services/texts';
 
@@ -11,7 +11,7 @@ import { strings } from '#/services/texts';
  */
 export function SignedInOnly({ children }: { children: ReactNode }) {
   const isSignedIn = useIsSignedIn();
-  const id = useUser()?.id;
+  const id = usePersonId();
   /** Whose content it is. */
   const [owner, setOwner] = useState(isSignedIn ? id : undefined);
   const [hasContent, setHasContent] = useState(isSignedIn);
