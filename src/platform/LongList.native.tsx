@@ -28,7 +28,8 @@ export function LongList<Row>({
       testID={testID}
       data={rows}
       renderItem={({ item, index }) => <>{draw(item, index)}</>}
-      keyExtractor={(row, index) => String(keyOf(row, index))}
+      // The library also asks for rows that a shorter list has just lost.
+      keyExtractor={(row: Row | undefined, index) => String(row === undefined ? index : keyOf(row, index))}
       getItemType={kindOf}
       ListHeaderComponent={head}
       ListEmptyComponent={face}
