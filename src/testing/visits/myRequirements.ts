@@ -19,7 +19,10 @@ export const myRequirements = {
     details('closed', 9103),
     { name: 'just paid', person, params: { matchmakerReqId: 9110, isPaymentSuccess: true } },
   ],
-  [routes.REQUIREMENT_LANDING_SCREEN]: { params: { data: { requirementId: 9112, source: 'reminder' } } },
+  [routes.REQUIREMENT_LANDING_SCREEN]: {
+    person: 'resident',
+    params: { data: { requirementId: 9112, source: 'reminder' } },
+  },
   [routes.MY_REQUIREMENT_SUMMARY]: {
     person,
     params({ world, language }) {
