@@ -3,6 +3,7 @@ import type { LinkRecord } from '#/domain/links/record';
 import { readCopy } from '#/features/search/state/copies';
 import type { ResolvedLink } from '#/features/search/state/deeplink';
 import { updateUserInfo } from '#/features/session/state/user';
+import { ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { start } from '#/testing/store';
@@ -85,12 +86,14 @@ test('a guest without a sign-in in the answer is asked to sign in, and goes on t
 test('an unfinished form that is gone gives way to a new one, but not for want of a connection', async () => {
   const { calls, follow, opened, navigation } = begin();
   const parameters = { id: 'd1', source: 'wa_abandoned_first_retargeting' };
+  // The sign-in of the test before may still be asking for marks.
+  const form = () => calls.splice(0).find(({ path }) => path.includes(ABANDON_FORM_DATA_API));
   await follow(linkOf({ module: 'post-requirement', parameters }));
-  await calls.shift()?.fail();
+  await form()?.fail();
   expect(opened()).toEqual([]);
   for (const status of [200, 404]) {
     await follow(linkOf({ module: 'post-requirement', parameters }));
-    await calls.shift()?.answer({}, status);
+    await form()?.answer({}, status);
     expect(opened()).toEqual([
       [routes.POST_SHARE_REQUIREMENT, expect.objectContaining({ isLinkExpired: true })],
     ]);
