@@ -9,7 +9,6 @@ import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { amountText } from '#/domain/money/money';
 import { amountString, calculate, inRiyals, offeredMethods, payable } from '#/domain/money/payment';
-import { useIsSignedIn } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
@@ -28,13 +27,11 @@ import { TotalPrice } from '../widgets/TotalPrice';
 export function PaymentSection({ route }: ScreenProps<'PAYMENT_SECTION_SCREEN'>) {
   const { amount: text, ...subject } = route?.params ?? {};
   const amount = payable(text);
-  const isSignedIn = useIsSignedIn();
   if (!amount) return <NoPayment />;
   // A subscription is charged the rounded total that it shows.
   return (
     <View style={styles.page}>
-      {isSignedIn ? null : <NewHeader handleBackNav title={strings('propertyInsights.payment')} />}
-      <SignedInOnly>
+      <SignedInOnly header={<NewHeader handleBackNav title={strings('propertyInsights.payment')} />}>
         <Payment
           subject={subject}
           amount={subject.isSubscriptionPackage ? Number(calculate(amount, 0)) : amount}

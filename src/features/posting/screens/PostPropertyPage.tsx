@@ -6,7 +6,6 @@ import { Page } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import type { FormParams } from '#/domain/posting/entry';
-import { useIsSignedIn } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -22,11 +21,9 @@ export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE
 }
 
 function Posting(params: FormParams) {
-  const isSignedIn = useIsSignedIn();
   return (
     <Page>
-      {isSignedIn ? null : <NewHeader handleBackNav title={strings('postProperty.common.title')} />}
-      <SignedInOnly>
+      <SignedInOnly header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}>
         <ListingForm {...params} />
       </SignedInOnly>
     </Page>

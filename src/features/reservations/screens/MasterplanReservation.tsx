@@ -10,7 +10,6 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { type Reservation, reservationOf } from '#/domain/reservation/reservation';
 import { Failure, NoPayment, PaymentLoader } from '#/features/payments/widgets/faces';
-import { useIsSignedIn } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
@@ -75,12 +74,10 @@ function ReservationPayment({ reservation }: { reservation: Reservation }) {
 /** Pays the amount that reserves a plot or a unit. */
 export function MasterplanReservation({ route }: ScreenProps<'MUHAKATAT_RESERVATION_PAGE'>) {
   const reservation = reservationOf(route?.params ?? {});
-  const isSignedIn = useIsSignedIn();
   if (!reservation.propertyId) return <NoPayment />;
   return (
     <View style={styles.page}>
-      {isSignedIn ? null : <NewHeader handleBackNav />}
-      <SignedInOnly>
+      <SignedInOnly header={<NewHeader handleBackNav />}>
         <ReservationPayment key={reservation.propertyId} reservation={reservation} />
       </SignedInOnly>
     </View>

@@ -5,11 +5,17 @@ import { useIsSignedIn, usePersonId } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
 import { strings } from '#/services/texts';
 
+type Props = {
+  /** Stands above the way to sign in, where the content brings a header of its own. */
+  header?: ReactNode;
+  children: ReactNode;
+};
+
 /**
  * Shows its content only while somebody is signed in. When a session ends it stands still out of sight, so that the same
  * person finds it as it was; for anybody else it begins anew.
  */
-export function SignedInOnly({ children }: { children: ReactNode }) {
+export function SignedInOnly({ header, children }: Props) {
   const isSignedIn = useIsSignedIn();
   const id = usePersonId();
   /** Whose content it is. */
@@ -26,6 +32,7 @@ export function SignedInOnly({ children }: { children: ReactNode }) {
           <View style={isSignedIn ? styles.open : styles.hidden}>{children}</View>
         </Activity>
       ) : null}
+      {isSignedIn ? null : header}
       {isSignedIn ? null : <SignInFirst isReturn={hasContent} />}
     </>
   );

@@ -7,7 +7,6 @@ import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { InsightPackage } from '#/domain/money/payment';
 import type { Body } from '#/features/listings/state/detail/actions';
-import { useIsSignedIn } from '#/features/session/selectors';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
@@ -34,15 +33,13 @@ export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScr
   const navigation = useAppNavigation();
   const { selectedPackageData, propertyId } = route?.params ?? {};
   const order = useApp(selectPendingOrder);
-  const isSignedIn = useIsSignedIn();
 
   if (order?.orderPendingStatus === true)
     return <PendingPaymentScreen transactionDate={order.transactionDate} />;
   if (selectedPackageData)
     return (
       <View style={styles.page}>
-        {isSignedIn ? null : <NewHeader handleBackNav />}
-        <SignedInOnly>
+        <SignedInOnly header={<NewHeader handleBackNav />}>
           <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />
         </SignedInOnly>
       </View>
