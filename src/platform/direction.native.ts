@@ -1,5 +1,5 @@
-import { reloadAsync } from 'expo-updates';
-import { DevSettings, I18nManager } from 'react-native';
+import { reloadAppAsync } from 'expo';
+import { I18nManager } from 'react-native';
 
 export type Direction = 'rtl' | 'ltr';
 
@@ -12,7 +12,4 @@ export function setDirection(direction: Direction) {
   I18nManager.forceRTL(direction === 'rtl');
 }
 
-export function restart() {
-  if (__DEV__) DevSettings.reload();
-  else reloadAsync();
-}
+export const restart = () => reloadAppAsync();
