@@ -1,9 +1,10 @@
-// Generates the Android and iOS projects in a temporary copy, to show that the app's configuration and plugins work.
+// Generates the Android and iOS projects in a temporary copy and inspects them.
 // Settings come from the environment or as arguments: `node scripts/prebuild.mjs NAME=VALUE …`. With `--keep` the copy stays.
 import { cpSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { parseArgs } from 'node:util';
+import { inspectProjects } from './nativeProjects.mjs';
 import { EXPO, install, run } from './ready.mjs';
 
 const { values, positionals } = parseArgs({ options: { keep: { type: 'boolean' } }, allowPositionals: true });
@@ -22,3 +23,6 @@ symlinkSync(path.resolve('node_modules'), path.join(copy, 'node_modules'), 'junc
 
 process.chdir(copy);
 run('npx expo prebuild --platform all --no-install', { ...EXPO, ...settings });
+Object.assign(process.env, settings);
+inspectProjects();
+console.log('Both native projects are as the phones and the stores want them.');

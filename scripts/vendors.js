@@ -9,6 +9,7 @@ const VENDORS = {
     plugins: () => [
       ...['app', 'messaging', 'crashlytics'].map(firebase),
       ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
+      './scripts/withGoogleFileForSymbols',
     ],
   },
   EXPO_PUBLIC_MONITORING: {

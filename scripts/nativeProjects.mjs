@@ -1,0 +1,105 @@
+// What the stores and the phones demand of the generated native projects, and no compiler here would say.
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+/**
+ * Without the text iOS ends an app that reaches for such a thing, and the App Store refuses one that merely links code
+ * for it. A web page reaches for camera, microphone and photos too, when it lets people upload or save a picture.
+ */
+const PURPOSES = {
+  NSCameraUsageDescription: /\b(AVCaptureDevice|UIImagePickerController|WKWebView)\b/,
+  NSMicrophoneUsageDescription: /\b(AVAudioRecorder|requestRecordPermission|AVCaptureDevice|WKWebView)\b/,
+  NSPhotoLibraryUsageDescription: /\bPHPhotoLibrary\b/,
+  NSPhotoLibraryAddUsageDescription:
+    /\b(UIImageWriteToSavedPhotosAlbum|WKWebView|UIActivityViewController)\b/,
+  NSLocationWhenInUseUsageDescription: /\bCLLocationManager\b/,
+  NSMotionUsageDescription: /\bCM(MotionActivity|MotionManager|Pedometer|Altimeter)/,
+  NSFaceIDUsageDescription: /\bLAContext\b/,
+  NSContactsUsageDescription: /\bCNContactStore\b/,
+  NSCalendarsUsageDescription: /\bEKEventStore\b/,
+  NSBluetoothAlwaysUsageDescription: /\bCBCentralManager\b/,
+  NSSpeechRecognitionUsageDescription: /\bSFSpeechRecognizer\b/,
+};
+const NOT_FOR_IOS = /(^|\/)(android|node_modules|examples?|[^/]*Tests?|windows|macos)\//;
+
+const autolinking = command =>
+  JSON.parse(
+    execFileSync('npx', ['expo-modules-autolinking', command, '--json', '-p', 'ios'], {
+      encoding: 'utf8',
+      maxBuffer: 1e8,
+      shell: process.platform === 'win32',
+    }),
+  );
+
+/** The folders of all packages that this build links on iOS, by name. */
+function linkedPackages() {
+  const { modules } = autolinking('resolve');
+  const { dependencies } = autolinking('react-native-config');
+  return new Map([
+    ...modules.map(({ packageName, pods }) => [packageName, pods[0]?.podspecDir]),
+    ...Object.entries(dependencies).map(([name, { platforms, root }]) => [name, platforms.ios && root]),
+  ]);
+}
+
+const nativeCode = folder =>
+  readdirSync(folder, { recursive: true })
+    .filter(file => /\.(swift|mm?)$/.test(file) && !NOT_FOR_IOS.test(file))
+    .map(file => readFileSync(path.join(folder, file), 'utf8'))
+    .join('\n');
+
+/** The iOS app has a text for everything that its code reaches for, in both languages. */
+function checkPurposes(packages, app) {
+  const code = [...packages.values()].filter(Boolean).map(nativeCode).join('\n');
+  const files = [
+    'Info.plist',
+    'Supporting/ar.lproj/InfoPlist.strings',
+    'Supporting/en.lproj/InfoPlist.strings',
+  ];
+  const texts = files.map(file => readFileSync(path.join(app, file), 'utf8'));
+  for (const [key, use] of Object.entries(PURPOSES)) {
+    const lacking = files.filter((_, i) => !texts[i].includes(key));
+    assert.ok(!use.test(code) || !lacking.length, `linked code needs ${key}, which is not in ${lacking}`);
+  }
+}
+
+const readJson = file => JSON.parse(readFileSync(file, 'utf8'));
+const versionOf = name => readJson(`node_modules/${name}/package.json`).version;
+
+/** React Native's and Expo's packages fit together only in the versions that Expo names; a patch may differ. */
+function checkVersions() {
+  const wanted = readJson('node_modules/expo/bundledNativeModules.json');
+  const series = version => version.match(/\d+\.\d+/)?.[0];
+  for (const name of Object.keys(readJson('package.json').dependencies))
+    if (wanted[name])
+      assert.equal(series(versionOf(name)), series(wanted[name]), `${name} isn't what Expo wants`);
+}
+
+/** Firebase's packages link from version 26.3.3 on, as dynamic frameworks. Their upload of symbols wants the file. */
+function checkFirebase() {
+  const isLinkable =
+    versionOf('@react-native-firebase/app').localeCompare('26.3.3', 'en', { numeric: true }) >= 0;
+  assert.ok(isLinkable, 'this version of @react-native-firebase/app links Firebase twice on iOS');
+  assert.equal(readJson('ios/Podfile.properties.json')['ios.useFrameworks'], 'dynamic');
+  assert.ok(existsSync('ios/GoogleService-Info.plist'), 'the Google file is not beside the Xcode project');
+}
+
+/** Android starts upright, and answers no link of an earlier visit. */
+function checkActivity(name) {
+  const sources = 'android/app/src/main';
+  const manifest = readFileSync(`${sources}/AndroidManifest.xml`, 'utf8');
+  assert.match(manifest, /<activity [^>]*MainActivity[^>]*screenOrientation="portrait"/);
+  const activity = readFileSync(`${sources}/java/${name.replaceAll('.', '/')}/MainActivity.kt`, 'utf8');
+  assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY/);
+}
+
+/** Fails when the native projects in the working folder would be refused, not link, or start wrongly. */
+export function inspectProjects() {
+  const { name, android } = readJson('app.json').expo;
+  const packages = linkedPackages();
+  checkVersions();
+  checkPurposes(packages, path.join('ios', name));
+  if (packages.get('@react-native-firebase/app')) checkFirebase();
+  checkActivity(android.package);
+}
