@@ -1,7 +1,7 @@
 import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
-import { app, backEnd, install, restarted } from './support/app';
+import { app, backEnd, install, restarted, start } from './support/app';
 import { phone } from './support/nativeModules';
 import { currentRoute, go, press, seeHomes, signIn } from './support/steps';
 
@@ -20,6 +20,15 @@ test('a new installation turns to Arabic, and who signs in stays signed in throu
   await app.screen.findByText('Khalid Alotaibi');
   expect(phone.forcesRTL).toBe(false);
   expect(phone.storage.get('root')).not.toContain('Khalid');
+});
+
+test('who opens the app after a push message started it sees no page under the phone’s own bars', async () => {
+  await install();
+  Object.assign(phone, { hasWindow: false, insets: { ...phone.insets, top: 50, bottom: 48 } });
+  await start();
+  await seeHomes();
+  // It is worked out while the app loads.
+  expect(require('#/app/navigation/TabBar').TAB_BAR_HEIGHT).toBeGreaterThan(100);
 });
 
 test('a new person is welcomed, and finds the ways again that lead on from there', async () => {

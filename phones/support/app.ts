@@ -88,7 +88,7 @@ export async function start() {
   // The app isolates a handler that throws, and only reports the error.
   jest.spyOn(require('#/services/monitoring'), 'recordErrorToSentry').mockImplementation(console.error);
   const { createElement, Profiler } = require('react');
-  const { App } = require('#/app/App');
+  const { Start } = require('#/app/Start');
   // The app answers a failed load with a retry button; here the cause must show, such as a library without a mock.
   require('#/app/latePages');
   let shown: TestingLibrary.RenderResult | undefined;
@@ -96,7 +96,7 @@ export async function start() {
     hasRendered = true;
     for (const fault of bareText(shown?.toJSON() ?? null)) errors.add(fault);
   };
-  shown = app.render(createElement(Profiler, { id: 'app', onRender }, createElement(App)));
+  shown = app.render(createElement(Profiler, { id: 'app', onRender }, createElement(Start)));
 }
 
 /** Waits until the app asks for a restart, and starts it again. */
@@ -128,6 +128,7 @@ export async function install({ isRTL = true, isFirst = false, link = '' } = {})
   phone.storage.clear();
   phone.keychain.clear();
   Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false, link: link && backEnd.address + link });
+  Object.assign(phone, { hasWindow: true, insets: { top: 0, bottom: 0, left: 0, right: 0 } });
   await send(`${backEnd.address}/sandbox/reset`, { method: 'POST' });
   if (isFirst) await welcomeNewPeople();
   else await visit();

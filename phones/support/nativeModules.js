@@ -7,6 +7,9 @@ const mockPhone = {
   keychain: new Map(),
   forcesRTL: false,
   wantsRestart: false,
+  /** A push message starts Android without a window. */
+  hasWindow: true,
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
   /** The link that starts the app. */
   link: null,
   /** Hands a link to the running app. @type {(url: string) => void} */
@@ -50,10 +53,7 @@ jest.mock('react-native/Libraries/ReactNative/NativeI18nManager', () => ({
     forceRTL: isForced => Object.assign(mockPhone, { forcesRTL: isForced }),
   },
 }));
-jest.mock('react-native/Libraries/Utilities/DevSettings', () => ({
-  __esModule: true,
-  default: { reload: () => Object.assign(mockPhone, { wantsRestart: true }) },
-}));
+globalThis.expo.reloadAppAsync = async () => void Object.assign(mockPhone, { wantsRestart: true });
 
 jest.mock('expo-device', () =>
   process.env.EXPO_OS === 'android'
@@ -63,10 +63,21 @@ jest.mock('expo-device', () =>
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
+jest.mock('react-native-safe-area-context', () => {
+  const library = require('react-native-safe-area-context/jest/mock').default;
+  const { createElement, useEffect, useState } = require('react');
+  const metrics = { frame: { x: 0, y: 0, width: 320, height: 640 }, insets: mockPhone.insets };
+  return {
+    ...library,
+    // Before there is a window, the native side knows none, and tells them once it is laid out.
+    initialWindowMetrics: mockPhone.hasWindow ? metrics : null,
+    SafeAreaProvider({ initialMetrics, children }) {
+      const [known, setKnown] = useState(initialMetrics);
+      useEffect(() => setKnown(metrics), []);
+      return known && createElement(library.SafeAreaProvider, { initialMetrics: known }, children);
+    },
+  };
+});
 jest.mock('react-native-webview', () => ({ source, incognito }) => {
   // Cookies and storage would outlive the page, and tell its site who comes next.
   if (!incognito && /[?&](authToken|checkoutId)=/.test(source?.uri))

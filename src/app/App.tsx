@@ -1,4 +1,3 @@
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { RootView } from '#/platform/RootView';
@@ -12,9 +11,7 @@ export function App() {
     <Provider store={store}>
       <PersistGate persistor={persistor}>
         <RootView>
-          <SafeAreaProvider>
-            <RootApp />
-          </SafeAreaProvider>
+          <RootApp />
         </RootView>
       </PersistGate>
     </Provider>

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { device } from '#/platform/device';
+
+/** The app once its window is there: a push message starts Android without one, and bars and size are unknown then. */
+export const Start = () => (
+  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <Measured />
+  </SafeAreaProvider>
+);
+
+function Measured() {
+  const { top, bottom } = useSafeAreaInsets();
+  const [{ App }] = useState(() => {
+    const { width, height } = Dimensions.get('window');
+    Object.assign(device, { insets: { top, bottom }, size: { width, height } });
+    // Styles take these measures while they load, so nothing that has styles may load before.
+    return require('./App') as typeof import('./App');
+  });
+  return <App />;
+}
