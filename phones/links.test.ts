@@ -1,8 +1,10 @@
 import { routes } from '#/services/names/routes';
 import { EXAMPLE_LINKS } from '../sandbox/areas/links/examples';
-import { app, backEnd, install, settle } from './support/app';
+import { app, backEnd, install, restarted, settle } from './support/app';
 import { phone } from './support/nativeModules';
 import { currentParams, currentRoute, go, press, seeHomes } from './support/steps';
+
+const isAndroid = process.env.EXPO_OS === 'android';
 
 const shows = (route: string) => app.waitFor(() => expect(currentRoute()).toBe(route));
 async function follow(link: keyof typeof EXAMPLE_LINKS) {
@@ -19,6 +21,23 @@ test.each([
   await shows(route);
   await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
   await seeHomes();
+});
+
+test('neither restart into the other language opens the links of the run before it again', async () => {
+  await install({ link: EXAMPLE_LINKS.unit[0] });
+  await shows(routes.UNIT_DETAIL_PAGE_ROUTE);
+  await follow('auctions');
+  await shows(routes.AUCTION_LIST_PAGE_ROUTE);
+  // Android names the last link, iOS the first one.
+  if (isAndroid) phone.link = backEnd.address + EXAMPLE_LINKS.auctions[0];
+  for (let times = 0; times < 2; times++) {
+    require('#/services/texts').changeAppLang();
+    await restarted();
+    await seeHomes();
+    expect(currentRoute()).toBe(routes.SRP_PAGE_ROUTE);
+  }
+  await follow('unit');
+  expect(currentRoute()).toBe(routes.UNIT_DETAIL_PAGE_ROUTE);
 });
 
 test('a link that needs a sign-in takes over one that is open for a call', async () => {

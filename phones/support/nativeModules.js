@@ -11,9 +11,14 @@ const mockPhone = {
   hasWindow: true,
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
   /** The link that starts the app. */
+  /** @type {string | null} */
   link: null,
-  /** Hands a link to the running app. @type {(url: string) => void} */
-  follow() {},
+  /** Those who listen to links in the running app. @type {Set<(event: { url: string }) => void>} */
+  listening: new Set(),
+  /** @param {string} url */
+  follow(url) {
+    for (const then of mockPhone.listening) then({ url });
+  },
 };
 module.exports = { phone: mockPhone };
 
@@ -37,8 +42,8 @@ jest.mock('react-native/Libraries/Linking/Linking', () => ({
   default: {
     getInitialURL: async () => mockPhone.link,
     addEventListener(_, then) {
-      mockPhone.follow = url => then({ url });
-      return { remove() {} };
+      mockPhone.listening.add(then);
+      return { remove: () => mockPhone.listening.delete(then) };
     },
     openURL: async () => true,
   },

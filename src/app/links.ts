@@ -12,14 +12,14 @@ import { fcmConfiguration } from '#/features/session/state/push';
 import { updateCheckOutOnBoarding } from '#/features/session/state/user';
 import { onMessage } from '#/platform/messages';
 import { launchLink, onLink } from '#/platform/phone';
-import { read } from '#/platform/storage';
+import { read, write } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
 import { emit, useBus } from '#/services/bus';
 import { log, withoutToken } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { makeCall, openWhastApp } from '#/services/phone';
-import { SWITCH_TIME } from '#/services/texts';
+import { beforeRestart } from '#/services/restart';
 import type { AppStore } from '#/state/store';
 
 declare module '#/services/bus' {
@@ -29,25 +29,37 @@ declare module '#/services/bus' {
   }
 }
 
-/** A link that arrives this soon after a language switch is the one that opened the app before it. */
-const SWITCH_GUARD = 7000;
+/** What this run of the app has opened: after a restart the phone names one of these as the link that started the app. */
+const followed = new Set<string>();
+const FOLLOWED = 'handleDeeplink';
+beforeRestart(() => write(FOLLOWED, [...followed].join(' ')));
+
+/** The link that started the app, unless the run before a restart has opened it. */
+async function freshLaunchLink() {
+  const [url, earlier] = await Promise.all([launchLink(), read(FOLLOWED)]);
+  write(FOLLOWED, null);
+  if (!url || !earlier?.split(' ').includes(withoutToken(url))) return url;
+  // The next restart brings it once more.
+  followed.add(withoutToken(url));
+}
 
 /** Links are numbered as they come, so that a late response opens none over a newer one. */
 let [newest, opened] = [0, 0];
 
 type Options = { isLogin?: boolean; phoneNumber?: string };
 
-async function openLink(
+function openLink(
   { getState, dispatch }: AppStore,
   hold: (link: ResolvedLink) => void,
   url: string,
   { isLogin = false, phoneNumber = '' }: Options = {},
 ) {
   if (!url) return;
-  if (url.includes('auth_token')) return emit('SIGN_IN_LINK', url);
+  if (url.includes('auth_token')) {
+    followed.add(withoutToken(url));
+    return emit('SIGN_IN_LINK', url);
+  }
   const order = ++newest;
-  const switched = await read(SWITCH_TIME);
-  if (switched && Date.now() - Number(switched) < SWITCH_GUARD) return;
   if (!selectSession(getState()).isOnBoardingCheckout) {
     dispatch(updateCheckOutOnBoarding({ isOnBoardingCheckout: true }));
   }
@@ -59,6 +71,7 @@ async function openLink(
     const onSuccess = (deepLinkData: DeepLinkData) => {
       if (!deepLinkData?.data?.module || order < opened) return;
       opened = order;
+      followed.add(withoutToken(url));
       hold({ deepLinkData, deepLinkUrlData: url });
       addTrackingEvent(deepLinkData.data, url);
       emit('APP_OPEN_VIA_DEEPLINK', {});
@@ -82,7 +95,7 @@ export function useLinks() {
   useBus('SIGN_IN_LINK', url => setSignInLink({ url }));
   useEffect(() => {
     const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);
-    launchLink().then(url => handleDeeplink(url ?? ''));
+    freshLaunchLink().then(url => handleDeeplink(url ?? ''));
     const stops = [
       onLink(url => handleDeeplink(url)),
       fcmConfiguration(url => handleDeeplink(url)),

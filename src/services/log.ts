@@ -6,7 +6,7 @@ const lines: string[] = [];
 const sinks = new Set<(line: string) => void>();
 
 /** Masks the token in a partner page's address, also where that address is a value in another's query. */
-export const withoutToken = (text: string) => text.replace(/(authToken=).*?(?=&|#|%26|%23|$)/g, '$1***');
+export const withoutToken = (text: string) => text.replace(/(auth_?token=).*?(?=&|#|%26|%23|$)/gi, '$1***');
 
 export function log(text: string) {
   const line = withoutToken(text);

@@ -74,10 +74,8 @@ test('delivered texts are stored for the next start; a failed section changes no
   await remove('SERVER_TRANSLATIONS');
 });
 
-test('the language switch notes its time, so that the launch link is not opened again', async () => {
-  const before = Date.now();
+test('the language switch keeps the other language for the next start', async () => {
   await changeAppLang();
-  expect(Number(await read('handleDeeplink'))).toBeGreaterThanOrEqual(before);
   expect(await read('LANGUAGE_CODE_ASYNC_KEY')).toBe('en');
 });
 

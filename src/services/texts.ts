@@ -84,13 +84,9 @@ const LANGUAGE_CODE_ASYNC_KEY = 'LANGUAGE_CODE_ASYNC_KEY';
 export const saveLanguage = (code: string) => write(LANGUAGE_CODE_ASYNC_KEY, code);
 export const loadLanguageCode = () => read(LANGUAGE_CODE_ASYNC_KEY);
 
-/** The time of the last language switch: the link that opened the app is not opened again after the restart. */
-export const SWITCH_TIME = 'handleDeeplink';
-
 /** Restarts the app in the other language. */
 export async function changeAppLang() {
   const other = active === consts.AR ? consts.EN : consts.AR;
-  await write(SWITCH_TIME, String(Date.now()));
   await saveLanguage(other);
   setDirection(directionOf(other));
   await startAnew();
