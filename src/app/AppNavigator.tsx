@@ -1,4 +1,9 @@
-import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationState,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useStore } from 'react-redux';
@@ -79,13 +84,12 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       theme={DefaultTheme}
       navigationInChildEnabled
       documentTitle={NO_TITLE}
-      onReady={() => traceNavigation(navigation)}
+      onReady={() => {
+        traceNavigation(navigation);
+        styleClock(navigation.getRootState());
+      }}
       onStateChange={state => {
-        const name = state?.routes.at(-1)?.name as RouteName | undefined;
-        setTimeout(
-          () => StatusBar.setBarStyle(name && lightHeader.includes(name) ? 'light-content' : 'dark-content'),
-          150,
-        );
+        setTimeout(styleClock, 150, state);
         // The requests of the new page share an id.
         setTimeout(generateId, 1200);
       }}
@@ -97,6 +101,12 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       </PageRenderer>
     </NavigationContainer>
   );
+}
+
+/** The clock and battery above the page, light on a dark header. */
+function styleClock(state?: NavigationState) {
+  const name = state?.routes.at(-1)?.name as RouteName | undefined;
+  StatusBar.setBarStyle(name && lightHeader.includes(name) ? 'light-content' : 'dark-content');
 }
 
 /** What comes before the pages; true once they can show. */

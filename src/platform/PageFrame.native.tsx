@@ -33,7 +33,8 @@ export function PageFrame({
       source={source}
       accessibilityLabel={title}
       style={style}
-      incognito={isPrivate}
+      // On Android this only deletes the cookies of all pages beforehand, which a video is no reason for.
+      incognito={isPrivate && !(isPlayer && Platform.OS === 'android')}
       allowsFullscreenVideo={isPlayer}
       allowsInlineMediaPlayback={isPlayer}
       mediaPlaybackRequiresUserAction={!isPlayer}

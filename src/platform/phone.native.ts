@@ -34,7 +34,7 @@ import type {
   Shared,
   Turn,
 } from './phoneTypes';
-import { mayOpen } from './phoneTypes';
+import { mayOpen, readIntent } from './phoneTypes';
 
 /** Resolves to whether the call succeeded; the system's error is not meant for the user. */
 const works = (doing: Promise<unknown>) =>
@@ -44,8 +44,11 @@ const works = (doing: Promise<unknown>) =>
   );
 
 /** Hands an address to the system: a page, a call, a mail, a chat or a map. False when it could not be opened. */
-export const openAddress = async (address: string) =>
-  mayOpen(address) && (await works(Linking.openURL(address)));
+export async function openAddress(address: string): Promise<boolean> {
+  const intent = readIntent(address);
+  if (intent) return (await openAddress(intent.address)) || (await openAddress(intent.orElse));
+  return mayOpen(address) && (await works(Linking.openURL(address)));
+}
 
 /** Opens the share sheet. */
 export async function share({
@@ -61,11 +64,12 @@ export async function share({
             {
               placeholderItem: { type: 'url' as const, content: picture },
               item: { default: { type: 'text' as const, content: message } },
-              linkMetadata: { title: message, icon: picture },
+              linkMetadata: { title: message, base64Icon: picture },
             },
           ],
         }
-      : { title, message, url: picture };
+      : // Android lets other apps read a picture only from the app's own cache.
+        { title, message, url: picture, useInternalStorage: true };
   return (await works(Share.open(options))) ? 'shared' : 'dismissed';
 }
 

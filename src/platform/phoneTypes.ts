@@ -38,3 +38,19 @@ const OPENED = /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.
 /** Only these are handed to the phone: pages, calls, mails, messages, maps and the national identity app. */
 export const mayOpen = (address: string) => OPENED.test(address);
 export const isPage = (address: string) => /^https?:\/\//i.test(address);
+
+/**
+ * Web pages for Android name an app by `intent:` links, which React Native can't open: the address that such a link
+ * stands for, and the page for phones without the app. Undefined for other addresses.
+ */
+export function readIntent(link: string) {
+  const [, rest, extras = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(link) ?? [];
+  if (rest === undefined) return;
+  const extra = (name: string) =>
+    extras
+      .split(';')
+      .find(part => part.startsWith(`${name}=`))
+      ?.slice(name.length + 1) ?? '';
+  const page = new URLSearchParams(`page=${extra('S.browser_fallback_url')}`).get('page');
+  return { address: `${extra('scheme')}:${rest}`, orElse: page ?? '' };
+}

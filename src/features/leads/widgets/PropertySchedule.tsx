@@ -76,7 +76,8 @@ function ViewingForm({
         Property_Id: place.screen === consts.MUHAKATAT_LIST ? view.id : leadReference(view),
         propIdentityType: view.record.propIdentityTypeId,
         Communication: values.offerCheck === true,
-        ...(purpose === 'viewing' && { Time_Stamp: new Date().toLocaleDateString() }),
+        // In the phone's own language it could be a Hijri date in Arabic digits.
+        ...(purpose === 'viewing' && { Time_Stamp: new Date().toLocaleDateString('en-US') }),
         Source: leadPlatform(),
       };
       send({ data: { param } });
