@@ -1,6 +1,6 @@
 import type { Socket } from 'node:net';
 import { CREATE_USER_PROFILE_URL } from '#/services/endpoints/account';
-import { AUCTION_COUNT, PLACE_BID_URL } from '#/services/endpoints/auctions';
+import { AUCTION_COUNT, AUCTION_FAQ_STRAPI_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
 import { NATIONAL_ID_REQUEST_URL } from '#/services/endpoints/identity';
 import { GET_RECENT_SEARCH } from '#/services/endpoints/places';
 import { PP_MEDIA_URL } from '#/services/endpoints/posting';
@@ -35,6 +35,7 @@ test.each<[method: string, address: string, headers: object, fault: string]>([
   ['PUT', PP_MEDIA_URL, module('post-property', 'sara'), 'sent module post-property, expected module selvar'],
   ['GET', AUCTION_COUNT, {}, ''],
   ['GET', AUCTION_COUNT, module('selvar'), 'sent module selvar, expected no headers'],
+  ['GET', `/content/api/${AUCTION_FAQ_STRAPI_URL}`, {}, 'sent no headers, expected module selvar'],
   ['GET', '/outside/places', { authorization: 'sara' }, 'sent a token, expected none'],
   ['POST', PLACE_BID_URL, { from: 'test' }, ''],
 ])('%s %s with %j: %s', (method, address, headers, fault) => {

@@ -23,6 +23,7 @@ import * as results from '#/services/endpoints/results';
 import * as session from '#/services/endpoints/session';
 import * as shell from '#/services/endpoints/shell';
 import * as units from '#/services/endpoints/units';
+import { WALLET_WORKING_STRAPI_URL } from '#/services/endpoints/wallet';
 import * as help from '#/services/endpoints/walletHelp';
 import type { Entry } from './log';
 import type { State } from './route';
@@ -48,6 +49,13 @@ const SECTIONS = [
   posting.PP_MEDIA_URL,
   posting.PP_AMENITIES_URL,
   posting.PP_VERIFICATION_URL,
+];
+
+const COLLECTIONS = [
+  WALLET_WORKING_STRAPI_URL,
+  help.WALLET_FAQ_STRAPI_URL,
+  auctions.AUCTION_FAQ_STRAPI_URL,
+  banners.MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL,
 ];
 
 /** What each address takes: one of several kinds where several pages ask. All others take `user`. */
@@ -95,6 +103,7 @@ const EXPECTED: [kinds: Kind[], addresses: string[]][] = [
       help.WALLET_TNC_URL,
       help.WALLET_CONTACT_US_URL,
       help.WALLET_HELP_SUPPORT_URL,
+      ...COLLECTIONS.map(collection => `/content/api/${collection}`),
     ],
   ],
   [['plainListing'], [session.LOGIN_URL, session.OTP_VERIFY_URL, session.OTP_RESEND_URL]],
@@ -206,7 +215,8 @@ export function inspect(state: State, entry: Entry, path: string, socket: Socket
   if (headers.from) return;
   const place = fixed(path);
   const usual = API.test(entry.path) ? USER : NONE;
-  const kinds = kindsOf.get(`${method} ${place}`) ?? kindsOf.get(place) ?? usual;
+  // All collections of the content service share one route.
+  const kinds = kindsOf.get(`${method} ${place}`) ?? kindsOf.get(place) ?? kindsOf.get(entry.path) ?? usual;
   const tell = (fault: string) => {
     entry.headersFault = fault;
     state.headerFaults.add(`${method} ${path}: ${fault}`);

@@ -47,6 +47,7 @@ export function createApi(kind: HeaderKind, tokens?: Tokens): Api {
         method: 'GET',
         baseUrl: hosts().content,
         url: content(collection, slug),
+        headers: kind === 'plain' ? generateHeaders() : undefined,
         isExternalAPICall: true,
       }),
   };

@@ -30,6 +30,6 @@ export type Api = {
   post<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   put<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   patch<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
-  /** Reads from the content service in the app's language, without the back end's headers. */
+  /** Reads from the content service in the app's language: with the headers of `plain`, else with none. */
   content<Body = unknown>(collection: string, slug?: string): Promise<ApiResponse<Body>>;
 };

@@ -168,6 +168,7 @@ export const auctionUserSaga = watch({
     }),
     AUCTION_FAQ_REQUEST: request({
       on: 'AUCTION_FAQ_REQUEST',
+      headers: 'plain',
       send: api => api.content<Questions>(AUCTION_FAQ_STRAPI_URL),
       list: body => body.data?.entity_value ?? false,
       success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),

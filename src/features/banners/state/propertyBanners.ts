@@ -204,6 +204,7 @@ export const propertyBannersSaga = watch({
   shared: {
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
+      headers: 'plain',
       send: api => api.content<PropertyBanners>(MATCHMAKER_PROPERTY_ALL_BANNER_STRAPI_URL),
       success: matchmakerPropertyBannerData => ({
         type: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS',

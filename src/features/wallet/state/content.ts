@@ -132,12 +132,14 @@ export const walletContentSaga = watch({
     }),
     WALLET_WORKS_REQUEST: request({
       on: 'WALLET_WORKS_REQUEST',
+      headers: 'plain',
       send: api => api.content<HowItWorks>(WALLET_WORKING_STRAPI_URL),
       success: walletWorkInfo => ({ type: 'WALLET_WORKS_SUCCESS', payload: { walletWorkInfo } }),
       error: 'WALLET_WORKS_ERROR',
     }),
     WALLET_FAQ_REQUEST: request({
       on: 'WALLET_FAQ_REQUEST',
+      headers: 'plain',
       send: api => api.content<Questions>(WALLET_FAQ_STRAPI_URL),
       success: walletFaQInfo => ({ type: 'WALLET_FAQ_SUCCESS', payload: { walletFaQInfo } }),
       error: 'WALLET_FAQ_ERROR',
