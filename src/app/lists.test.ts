@@ -2,6 +2,7 @@ import {
   fetchInternationalProperties,
   fetchInternationalPropertiesList,
 } from '#/features/abroad/state/abroad';
+import { actionDealsCityRequest } from '#/features/deals/state/deals';
 import { fetchPaymentEntities } from '#/features/payments/state/listingPayment';
 import { fetchDeactivateReasons } from '#/features/posting/state/masters';
 import { fetchTrendingProjectsHomeAction } from '#/features/projects/state/trending';
@@ -289,6 +290,7 @@ test.each<[string, { type: string; payload?: unknown }, object | null, 'ok' | 'f
   ['results', PAGED.results!.ask(0) as AppAction, null, 'failed'],
   ['sub-users', PAGED['sub-users']!.ask(0) as AppAction, null, 'ok'],
   ['plans', PAGED.plans!.ask(0) as AppAction, null, 'ok'],
+  ['cities with deals', actionDealsCityRequest(), null, 'ok'],
 ])('%s: %j answered with data %j: %s', async (_, action, data, end) => {
   const { store, calls } = start();
   store.dispatch(action as AppAction);

@@ -172,9 +172,13 @@ test('a number keeps its order within Arabic text, whether it comes as a number 
   ]);
 });
 
-test('a range runs from right to left in Arabic only', () => {
+test('ranges and lists run from right to left in Arabic only', () => {
   setI18nConfig('ar');
-  expect(['2-4', '1M - 2M'].map(inReadingOrder)).toEqual(['2\u200f-\u200f4', '\u200f1M\u200f - \u200f2M']);
+  expect(['2-4', '1M - 2M', '2، 3'].map(inReadingOrder)).toEqual([
+    '2\u200f-\u200f4',
+    '\u200f1M\u200f - \u200f2M',
+    '2\u200f، \u200f3',
+  ]);
   setI18nConfig('en');
   expect(inReadingOrder('2-4')).toBe('2-4');
 });

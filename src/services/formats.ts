@@ -48,12 +48,12 @@ export function withCount(numbers: string | number, unit: CountKey) {
 }
 
 /**
- * Makes a range such as "1-5" or "1M - 2M" run from right to left in Arabic, its lower end first. Without the
- * invisible direction marks the whole range would be laid out as one Latin word.
+ * Makes a range such as "1-5" or "1M - 2M", or a list of numbers, run from right to left in Arabic, the lowest first.
+ * Without the invisible direction marks the whole text would be laid out as one Latin word.
  */
 export function inReadingOrder(text: string) {
   if (getLocale() !== consts.AR) return text;
-  const marked = text.replace(/([\dKM])( ?- ?)(\d)/, '$1\u200f$2\u200f$3');
+  const marked = text.replace(/([\dKM])( ?- ?(?=\d)|، )/, '$1\u200f$2\u200f');
   // As the first letter of a line, K or M would make the whole line run from left to right.
   return /^[\d.]+[KM]\u200f/.test(marked) ? `\u200f${marked}` : marked;
 }

@@ -56,7 +56,10 @@ test.each([
 
 test('merging keeps what is not delivered, lengthens lists and touches no prototype', () => {
   const table = { a: { b: 'old', c: 'stays' }, list: [{ t: '1' }, { t: '2' }] };
-  mergeTexts(table, JSON.parse('{"a":{"b":"new","__proto__":{"bad":1}},"list":[{"t":"one"}],"d":{"e":"f"}}'));
+  mergeTexts(
+    table,
+    JSON.parse('{"a":{"b":"new","c":null,"__proto__":{"bad":1}},"list":[{"t":"one"}],"d":{"e":"f"}}'),
+  );
   expect(table).toEqual({ a: { b: 'new', c: 'stays' }, list: [{ t: 'one' }, { t: '2' }], d: { e: 'f' } });
   expect(({} as { bad?: number }).bad).toBeUndefined();
 });

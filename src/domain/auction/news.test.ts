@@ -46,6 +46,7 @@ test.each<Row>([
     [],
   ],
   ['another auction', at(440), at(900, {}, { id: 3 }), [], []],
+  ['its id sent as text', at(440), at(480, {}, { id: '2' }), ['newBid'], ['newBid']],
   ['the first answer about the bids', { auction: { id: 2, highestBid: 400 } }, at(440), [], []],
 ])('%s', (_, before, now, onPage, onBidScreen) => {
   expect(bidNews(before, now, me, NEWS_RULES.page)?.toasts ?? []).toEqual(onPage);

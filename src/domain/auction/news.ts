@@ -49,7 +49,7 @@ export function bidNews(
   const [was, is] = [before.auction, now.auction];
   // Before the bidding data has come, a change is only a newer response.
   const isKnown = was?.AuctionSlabs || was?.maximumBidIncrement;
-  if (!isKnown || !is || was.id !== is.id) return undefined;
+  if (!isKnown || !is || String(was.id) !== String(is.id)) return undefined;
 
   const { highestBid = 0, bidStartingPrice } = is;
   const hasNewBid =

@@ -1,4 +1,4 @@
-import { oneDecimal } from '#/services/formats';
+import { oneDecimal, same } from '#/services/formats';
 import { strings } from '#/services/texts';
 import type { Id } from './listingRecord';
 
@@ -38,10 +38,11 @@ export function bubbleShift(text: string, price: number, lower: number, upper: n
 }
 
 /** A user's views of paid insights. `remaingViews` is the server's spelling. */
-export type Allowance = { totalViews?: Id; remaingViews?: string; propertyIds?: readonly string[] };
+export type Allowance = { totalViews?: Id; remaingViews?: string; propertyIds?: readonly Id[] };
 
 export const isFreePlan = ({ totalViews }: Allowance) => Number(totalViews) === 2;
-export const isUnlocked = ({ propertyIds }: Allowance, id: Id) => Boolean(propertyIds?.includes(String(id)));
+export const isUnlocked = ({ propertyIds }: Allowance, id: Id) =>
+  Boolean(propertyIds?.some(unlocked => same(unlocked, id)));
 
 export type LockTexts = { title: string; subTitle: string; buttonText: string };
 

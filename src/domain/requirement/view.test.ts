@@ -17,6 +17,17 @@ test.each([
   expect(bedroomsText(bedrooms, limit)).toBe(text),
 );
 
+test('in Arabic the word agrees with the number of bedrooms', () => {
+  setI18nConfig('ar');
+  expect(['1', '2', '5', '1,2'].map(bedrooms => bedroomsText(bedrooms))).toEqual([
+    'غرفة نوم واحدة',
+    'غرفتا نوم',
+    '5 غرف نوم',
+    '1، 2 غرف نوم',
+  ]);
+  setI18nConfig('en');
+});
+
 test.each([
   ['2027-03-09T23:00:00Z', 'Added today'],
   ['2027-03-08T12:00:00Z', 'Added 1 day ago'],

@@ -1,11 +1,12 @@
 import { getDateTimeFormat } from '#/services/dates';
-import { priceConverter, priceRange } from '#/services/formats';
+import { priceConverter, priceRange, withCount } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './records';
 
 const DAY = 86_400_000;
-const SINGLE_ROOM = '1';
+/** A list of numbers takes the plural, whatever its last one is. */
+const MANY = 3;
 
 const partsOf = (text = '') =>
   text
@@ -25,8 +26,10 @@ export function bedroomsText(bedrooms?: string, limit?: number) {
     count === '0' ? strings('filter.studio') : count === '10' ? '9+' : count,
   );
   if (counts.join() === '0') return separated(names);
-  const word = counts.join() === SINGLE_ROOM ? 'bedroom' : 'bedrooms';
-  return `${separated(names, limit)} ${strings(`lite.postRequirement.${word}`)}`;
+  const text = separated(names, limit);
+  return counts.length === 1
+    ? withCount(text, 'lite.postRequirement.bedrooms')
+    : `${text} ${strings('lite.postRequirement.bedrooms', { count: MANY })}`;
 }
 
 /** Counts whole days up to the start of the current UTC day, so yesterday still reads as today. */

@@ -43,6 +43,7 @@ const FORMS: Partial<Record<TextKey, Form>> = {
   'lite.postRequirement.morethan': { put: insteadOf(/10 ?(M|مليون)/) },
   'lite.postRequirement.100SAR': { put: insteadOf('100') },
   'lite.postRequirement.brokersMatched': { put: insteadOf('0') },
+  'lite.postRequirement.bedrooms': { one: 'lite.postRequirement.bedroom' },
   'lite.postRequirement.selectionCount': { put: insteadOf('0') },
   'lite.postRequirement.sharedText': {
     put: insteadOf('0'),

@@ -151,12 +151,12 @@ export const isCounted = (value: unknown): value is Counted =>
 type Choose = (value: unknown, held: unknown, key: string) => unknown;
 
 /**
- * Lays one table over another, records and lists position by position; what only the older one has stays.
+ * Lays one table over another, records and lists position by position; what the newer one lacks stays.
  * `choose` may take something else in a value's place.
  */
 export function mergeTexts(into: Content, from: Content, choose: Choose = value => value, group = '') {
   for (const [name, given] of Object.entries(from)) {
-    if (UNSAFE.has(name)) continue;
+    if (UNSAFE.has(name) || given == null) continue;
     const held = into[name];
     const value = choose(given, held, group + name);
     if (!isTable(value)) into[name] = value;

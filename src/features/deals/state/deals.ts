@@ -138,8 +138,8 @@ export const dealsSaga = watch({
       on: 'DEALS_FEATURED_CITY_REQUEST',
       headers: 'plain',
       send: api => api.get<{ data?: readonly DealsCity[] }>(FEATURED_PROPERTY_CITIES, { noCache: true }),
-      list: body => body.data,
-      success: ({ data }) => ({ type: 'DEALS_FEATURED_CITY_SUCCESS', payload: { data } }),
+      list: body => body.data ?? [],
+      success: ({ data = [] }) => ({ type: 'DEALS_FEATURED_CITY_SUCCESS', payload: { data } }),
       error: 'DEALS_FEATURED_CITY_ERROR',
     }),
     DEALS_MATCHED_REQUEST: request({

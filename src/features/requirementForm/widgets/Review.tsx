@@ -8,7 +8,7 @@ import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { commaIn } from '#/domain/places/places';
 import { chosenBand } from '#/domain/requirement/form/bands';
-import { same } from '#/services/formats';
+import { inReadingOrder, same } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { type BlockProps, FinanceBlock, NameBlock, TermsBlock } from './blocks';
 import { bandText, bedroomText, budgetTitle } from './texts';
@@ -43,7 +43,10 @@ export function Review({ form }: BlockProps) {
               value: namesOf(fill.lists.requirement_listing_type.filter(({ id }) => same(id, listingTypeId))),
             },
             { label: strings('requirementForm.types'), value: namesOf(values.propertyTypeId) },
-            { label: strings('requirementForm.bedrooms'), value: listed(values.bedRoom.map(bedroomText)) },
+            {
+              label: strings('requirementForm.bedrooms'),
+              value: inReadingOrder(listed(values.bedRoom.map(bedroomText))),
+            },
             city && { label: strings('requirementForm.location'), value: namesOf([...districts, city]) },
             band && { label: budgetTitle(listingTypeId), value: bandText(band, listingTypeId) },
           ]}

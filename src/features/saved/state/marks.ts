@@ -9,6 +9,7 @@ import {
   type StoredMark,
   setMark,
 } from '#/domain/listing/marks';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { ActionOf, ActionType } from '#/state/actions';
 import type { Answer } from '#/state/answers';
@@ -42,7 +43,8 @@ const QUEUES: Record<string, 'contactedOffline' | 'seenOffline'> = {
   [consts.SAVE_TYPE_CONTACTED_AUCTION]: 'contactedOffline',
   [consts.SAVE_TYPE_SEEN_AUCTION]: 'seenOffline',
 };
-const isIn = ({ id }: Entity, entities: readonly Entity[] = []) => entities.some(entity => entity.id === id);
+const isIn = ({ id }: Entity, entities: readonly Entity[] = []) =>
+  entities.some(entity => same(entity.id, id));
 /** What the back end has taken waits no longer. */
 function dequeue(
   { type = '', entityIds }: PersonalizeRequest,

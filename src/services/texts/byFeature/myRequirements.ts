@@ -58,8 +58,7 @@ export const myRequirements = texts({
     },
     lite: {
       postRequirement: {
-        bedroom: 'bedroom',
-        bedrooms: 'bedrooms',
+        bedrooms: { one: 'bedroom', other: 'bedrooms' },
         specificRequirement: 'Other wishes',
         featured_req: 'Featured',
         featuredTxt: 'Featured',
@@ -170,8 +169,13 @@ export const myRequirements = texts({
     },
     lite: {
       postRequirement: {
-        bedroom: 'غرفة نوم',
-        bedrooms: 'غرف نوم',
+        bedrooms: {
+          one: 'غرفة نوم واحدة',
+          two: 'غرفتا نوم',
+          few: 'غرف نوم',
+          many: 'غرفة نوم',
+          other: 'غرفة نوم',
+        },
         specificRequirement: 'متطلبات أخرى',
         featured_req: 'طلب مميّز',
         featuredTxt: 'مميّز',

@@ -23,7 +23,7 @@ type Props = { item: MyListing; headers: readonly TabHeaderEntry[]; onClose: () 
 /** A listing's status and the notes that the back end attaches to it. */
 export function MessageSection({ item, headers, onClose }: Props) {
   const { general, isExpiringAlert } = item;
-  const status = general?.subStatusTypeId;
+  const status = Number(general?.subStatusTypeId);
   const color = getBackgroundColor(isExpiringAlert ? TAB_TYPE_EXPIRED : status) ?? tone.quiet;
   const isHeld = status === TAB_TYPE_ACTIVE || status === TAB_TYPE_SOLD_RENTED;
   const subUser = isHeld && item.userInfo?.subuser?.fullName;
@@ -66,7 +66,8 @@ function expiryNote({ expiredAt, general }: MyListing) {
 
 function Notes({ item }: { item: MyListing }) {
   if (!hasNote(item)) return <Text style={styles.quiet}>{strings('postProperty.item.noComments')}</Text>;
-  const { subStatusTypeId: status, occupiedDays, status: comment } = item.general ?? {};
+  const { subStatusTypeId, occupiedDays, status: comment } = item.general ?? {};
+  const status = Number(subStatusTypeId);
   const [phrase, detail] = occupiedLines(occupiedDays ?? '');
   return (
     <View style={styles.lines}>
