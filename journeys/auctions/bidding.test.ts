@@ -1,12 +1,7 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { biddingIdOf } from '../../sandbox/areas/auctions/make';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
-import {
-  AUCTION_BIDDING_PANEL_URL,
-  AUCTION_HISTORY_URL,
-  PLACE_BID_URL,
-} from '../../src/services/endpoints/auctions';
-import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
+import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -64,6 +59,14 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   expect(await sentBids(backEnd)).toEqual([480]);
 
   await expect(page.getByText('520 ر.س')).toBeVisible();
+  await test.step('a double tap does not answer the warning to whoever leads already', async () => {
+    await button(page, 'تقديم مزايدة').click();
+    await button(page, 'تأكيد').dblclick();
+    await expect(page.getByText('أعلى مزايدة هي مزايدتك')).toBeVisible();
+    await button(page, 'إلغاء').click();
+    expect(await sentBids(backEnd)).toEqual([480]);
+  });
+
   await button(other, 'Bid now').click();
   await expect(other.getByText('520 SAR')).toBeVisible();
 
@@ -179,58 +182,19 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
   await expect(sheet.getByText(/\d SAR$/)).toHaveCount(0);
 });
 
-test('a bid without an answer is neither accepted nor refused before the bids have been read', async ({
+test('a bid that never arrived, or was refused without a reason, can be placed again', async ({
   page,
   backEnd,
 }) => {
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
   await button(page, 'Bid now').click();
-  const bid = async () => {
+  for (const [answer, title, text] of [
+    [{ html: '<h1>Bad gateway</h1>', status: 502 }, 'No confirmation yet', 'not among the highest'],
+    [{ body: { status: false, message: '' } }, 'Your bid was not accepted', 'check the current price'],
+  ] as const) {
+    await backEnd.fault(PLACE_BID_URL, { ...answer, times: 1 });
     await button(page, 'Place a bid').click();
     await button(page, 'Confirm').click();
-  };
-  const unconfirmed = toast(page, 'No confirmation yet');
-
-  await test.step('it stands, but the app is told so only later', async () => {
-    await backEnd.fault(PLACE_BID_URL, { lost: true, times: 1 });
-    await backEnd.fault(AUCTION_HISTORY_URL, { status: 500, times: 1 });
-    await bid();
-    await expect(unconfirmed).toContainText('may stand');
-    await button(page, 'Place a bid').click();
-    await expect(toast(page, 'Your bid is in')).toContainText('480 SAR');
-    await expect(unconfirmed).toHaveCount(0);
-    await expect(confirmation(page)).toHaveCount(0);
-  });
-  await test.step('it never arrived', async () => {
-    await steer(backEnd, AUCTIONS.live, 'bid');
-    await backEnd.fault(PLACE_BID_URL, { html: '<h1>Bad gateway</h1>', status: 502, times: 1 });
-    await bid();
-    await expect(unconfirmed).toContainText('not among the highest');
-  });
-  await test.step('the session ends meanwhile', async () => {
-    const isOver = async () => (await backEnd.requests(LOGOUT_API_URL)).length;
-    const comeTooLate = async (route: Route) => {
-      const response = await route.fetch();
-      await expect.poll(isOver).toBe(1);
-      await route.fulfill({ response });
-    };
-    await page.route(`**${PLACE_BID_URL}`, comeTooLate, { times: 1 });
-    await bid();
-    await backEnd.fault(AUCTION_BIDDING_PANEL_URL, { status: 401, times: 1 });
-    const room = biddingIdOf(AUCTIONS.live);
-    await backEnd.steer('POST', 'sockets/send', { room, event: 'bid:increment' });
-    await expect(unconfirmed).toContainText('may stand');
-    await expect(page.getByRole('dialog', { name: 'You have been signed out' })).toBeVisible();
-    await button(page, 'Sign in').click();
-    await page.getByLabel('Mobile number').fill(OWNER);
-    await button(page, 'Continue').click();
-    await page.getByLabel('Verification code').fill('1234');
-    await expect(toast(page, 'Your bid is in')).toContainText('560 SAR');
-  });
-  await test.step('the server refuses it without a reason', async () => {
-    await steer(backEnd, AUCTIONS.live, 'bid');
-    await backEnd.fault(PLACE_BID_URL, { body: { status: false, message: '' } });
-    await bid();
-    await expect(toast(page, 'Your bid was not accepted')).toContainText('check the current price');
-  });
+    await expect(toast(page, title)).toContainText(text);
+  }
 });

@@ -4,9 +4,9 @@ import { INVOICE_SERVICE_CHARGE } from '../../src/domain/money/invoices';
 import { NOTIFY_AUCTION__URL } from '../../src/services/endpoints/auctions';
 import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity';
 import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
-import { SADAD_CREATE_INVOICE } from '../../src/services/endpoints/payouts';
+import { SADAD_CREATE_INVOICE, SADAD_INVOICE_LISTING } from '../../src/services/endpoints/payouts';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
-import { atCardPage, button, heading, orders } from '../payments/steps';
+import { atCardPage, button, heading } from '../payments/steps';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -70,11 +70,15 @@ test('who tops up the wallet for a live auction is not asked for a card as well'
   await backEnd.steer('POST', `ledger/${OWNER}`, { available: 0 });
   await backEnd.ask(SADAD_CREATE_INVOICE, invoice, token);
   await openAt(page, 'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE', { auctionId });
+  await backEnd.fault(SADAD_INVOICE_LISTING, { status: 500, times: 1 });
+  await button(page, 'Place a bid').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await button(page, 'Place a bid').click();
   await expect(heading(page, 'You have an unpaid invoice')).toBeVisible();
   await button(page, 'Back to auction').click();
 
-  await backEnd.steer('POST', 'invoice', {});
+  // Once the wallet covers the deposit, the invoice need not be paid.
+  await backEnd.steer('POST', `ledger/${OWNER}`, { available: 5000 });
   await button(page, 'Place a bid').click();
   await button(page, 'Register now').click();
   await page.getByLabel('Verification code').fill('1234');
@@ -156,31 +160,4 @@ test('whoever leaves the identity check is still at that step', async ({ page, b
   await button(page, 'Place a bid').click();
   await expect(button(page, 'Verify my identity')).toBeVisible();
   expect(await sent(backEnd, ABSHER_USER_INFO_POST_URL)).toBe(0);
-});
-
-test('a deposit that was paid counts, also when the bank’s page was closed too early', async ({
-  page,
-  backEnd,
-}) => {
-  await signedIn(page, backEnd, RESIDENT);
-  await openAt(page, 'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE', { auctionId: AUCTIONS.live });
-  const pay = async () => {
-    await button(page, 'Place a bid').click();
-    await button(page, 'Hold the deposit').click();
-    await sheet(page, 'Hold the deposit').getByRole('radio', { name: /card/i }).click();
-    await button(page, 'Continue to payment').click();
-    return page
-      .frameLocator('iframe')
-      .getByRole('link', { name: 'Pay 500 SAR' })
-      .evaluate((link: HTMLAnchorElement) => link.href);
-  };
-  await pay();
-  await button(page, 'Back').click();
-  const paid = await pay();
-  expect(await orders(backEnd)).toEqual([[500, 'open']]);
-
-  await fetch(paid, { redirect: 'manual' });
-  await button(page, 'Back').click();
-  await expect(sheet(page, 'Confirm your bid')).toContainText('480 SAR');
-  expect(await orders(backEnd)).toEqual([[500, 'paid']]);
 });

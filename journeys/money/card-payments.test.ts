@@ -7,7 +7,7 @@ import {
   SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
 } from '../../src/services/endpoints/payments';
 import { routes } from '../../src/services/names/routes';
-import { atCardPage, button, orders } from '../payments/steps';
+import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -75,18 +75,12 @@ const FLOWS: Record<string, Flow> = {
   },
 };
 
-const bankPage = (page: Page) => page.frameLocator('iframe').getByRole('link', { name: /^Pay/ });
-
 /** From the flow's page to the bank's. */
 async function toBank(page: Page, { method, press }: Flow, presses = 1) {
   if (method) await page.getByRole('radio', { name: method }).click();
   if (press) await button(page, press).click({ clickCount: presses });
   await bankPage(page).waitFor();
 }
-
-/** The bank takes the money, and the app doesn't hear of it. */
-const payUnseen = async (page: Page, backEnd: BackEnd) =>
-  expect((await backEnd.visit((await bankPage(page).getAttribute('href')) ?? '')).status).toBe(302);
 
 /** The way on for somebody who comes back to the flow's page, and presses once more where that is up to them. */
 async function pressAgain(page: Page, { page: [route, params], press, method }: Flow) {

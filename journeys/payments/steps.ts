@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Order } from '../../sandbox/areas/payments/orders';
-import type { BackEnd } from '../support/test';
+import { type BackEnd, expect } from '../support/test';
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -13,6 +13,13 @@ export async function atCardPage(page: Page, name: string | RegExp) {
   await page.getByTestId('loader').waitFor({ state: 'hidden' });
   await link.click();
 }
+
+/** The link on the bank's page by which a card is charged. */
+export const bankPage = (page: Page) => page.frameLocator('iframe').getByRole('link', { name: /^Pay/ });
+
+/** The bank takes the money, and the app doesn't hear of it. */
+export const payUnseen = async (page: Page, backEnd: BackEnd) =>
+  expect((await backEnd.visit((await bankPage(page).getAttribute('href')) ?? '')).status).toBe(302);
 
 export const orders = async (backEnd: BackEnd) =>
   ((await backEnd.steer('GET', 'orders')) as Order[]).map(({ amount, state }) => [amount, state]);

@@ -178,31 +178,13 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await shows(page, 'to withdraw SAR 500 to Wadi Bank');
     await press(page, 'Back');
     expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
-
-    // The money has left, but nobody said so: the wallet knows it, and nothing is paid out twice.
-    await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { lost: true });
     await press(page, 'Request withdrawal');
     await enterCode(page);
     await press(page, 'Done');
     await expect(balance(page)).toHaveText('SAR 3,000');
-    await backEnd.mend();
-
-    await press(page, 'Withdraw');
-    await field(page, 'Amount').fill('400');
-    await backEnd.steer('DELETE', 'log');
-    await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { delayMs: 3000 });
-    await press(page, 'Request withdrawal');
-    await expect(field(page, 'Verification code')).toBeVisible();
-    expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
-    await enterCode(page);
-    // Back is ignored while the money is on its way, so the receipt still shows.
-    await expect(page).toHaveURL(/withdraw/);
-    await page.evaluate('history.back()');
-    await press(page, 'Done');
-    await expect(balance(page)).toHaveText('SAR 2,600');
     expect(await backEnd.steer('GET', `ledger/${BROKER}`)).toMatchObject({
-      available: 2600,
-      entries: [{ amount: 400 }, { amount: 500 }, { amount: 1500 }, { amount: 5000 }],
+      available: 3000,
+      entries: [{ amount: 500 }, { amount: 1500 }, { amount: 5000 }],
     });
   });
 
@@ -212,7 +194,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Register now');
     await enterCode(page);
     await press(page, 'Done');
-    await expect(balance(page)).toHaveText('SAR 2,100');
+    await expect(balance(page)).toHaveText('SAR 2,500');
   });
 
   await test.step('a change of the account', async () => {

@@ -178,7 +178,8 @@ function Message({
   return (
     <Animated.View
       entering={isNew ? FadeInUp.duration(220) : undefined}
-      exiting={FadeOutUp.duration(180)}
+      // In browsers a copy would leave in its place, and be heard as a new message.
+      exiting={device.os === 'web' ? undefined : FadeOutUp.duration(180)}
       testID={autoHide ? 'passingBanner' : undefined}
       accessibilityRole="alert"
       accessibilityLiveRegion="polite"

@@ -1,3 +1,4 @@
+import { DEFAULT_ERROR_STATUS, EXPIRED } from '#/services/network';
 import { strings } from '#/services/texts';
 import { showBanner } from './Banner';
 
@@ -7,6 +8,13 @@ export const failureText = (message?: unknown) =>
 
 /** Whether a request failed only because its session has ended: then what is open and typed stays as it is. */
 export const isSignOut = (message: unknown) => message === strings('login.signedOut');
+
+/**
+ * Whether a failure tells that nothing was done. A gateway's error and a cut connection don't, nor does a session that
+ * ended over another request meanwhile: what was sent may stand.
+ */
+export const isRefusal = (message: unknown, status = DEFAULT_ERROR_STATUS) =>
+  status < DEFAULT_ERROR_STATUS && (status === EXPIRED || !isSignOut(message));
 
 export const showFailure = (message?: unknown) =>
   void showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });

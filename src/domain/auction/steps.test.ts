@@ -15,7 +15,7 @@ const notify: Rest = { purpose: 'notify' };
 
 const empty = { hasInvoice: false, isEnough: false };
 const billed = { hasInvoice: true, isEnough: false };
-const full = { hasInvoice: false, isEnough: true };
+const full = { hasInvoice: true, isEnough: true };
 
 const people = { guest, named, verified, owner, unverified: { ...owner, isVerified: false } };
 
@@ -41,6 +41,7 @@ test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1
   ['owner', 'bids with an empty wallet', live, { ...bid, wallet: empty }, 'card'],
   ['owner', 'bids with an unpaid invoice', live, { ...bid, wallet: billed }, 'invoice'],
   ['owner', 'bids with the deposit in the wallet', live, { ...bid, wallet: full }, 'confirmPayment'],
+  ['owner', 'registers with it in the wallet', ahead, { ...register, wallet: full }, 'confirmPayment'],
   ['owner', 'bids, being registered', { ...live, isRegistered: true }, bid, 'ready'],
 
   ['named', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],

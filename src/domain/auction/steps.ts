@@ -46,8 +46,10 @@ export function nextMove(
   if (isByCard || !(isByWallet || (isVerified && hasWallet))) return isVerified ? 'card' : 'identity';
   if (!hasWallet || (returnedAt === 2 && !isVerified)) return 'participation';
   if (!wallet) return 'wallet';
+  // Whoever has the money by now need not pay the invoice.
+  if (wallet.isEnough) return 'confirmPayment';
   if (wallet.hasInvoice) return 'invoice';
-  return isByWallet || wallet.isEnough ? 'confirmPayment' : 'card';
+  return isByWallet ? 'confirmPayment' : 'card';
 }
 
 /** The unpaid invoice for an auction's deposit, unless another one for it has been paid. */

@@ -118,7 +118,7 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
       answered({ data }: Body<PaymentStatusInfo>, { data: { bodyData } }) {
         // The order may be of an earlier visit.
         order.current.entityName = bodyData.entityName;
-        if (data?.isTransactionSuccess === false) return refused(strings('payment.notCompleted'));
+        if (verdictOf(data) === 'failed') return refused(strings('payment.notCompleted'));
         trackEnd(consts.SUCCESS);
         held();
       },

@@ -98,16 +98,17 @@ export function useRegistration({ ready }: Host = {}) {
 
   /** The step from which the person has come back, while an answer is awaited. */
   const cameFrom = useRef<number>(undefined);
+  /** Whether the wallet covers the deposit. */
+  const isEnough = () =>
+    Number(selectWallet(store.getState()).eWalletBalanceData ?? 0) >=
+    (auctionNow().bidDeposit ?? Number.POSITIVE_INFINITY);
   /** Takes the next step; `invoice`: the unpaid one, or null when there is none. */
   function goOn(goal: Purpose, returnedAt?: number, invoice?: Invoice | null) {
     const auction = auctionNow();
-    const state = store.getState();
-    const isEnough =
-      Number(selectWallet(state).eWalletBalanceData ?? 0) >= (auction.bidDeposit ?? Number.POSITIVE_INFINITY);
-    const move = nextMove(selectEntrant(state), auction, {
+    const move = nextMove(selectEntrant(store.getState()), auction, {
       purpose: goal,
       returnedAt,
-      wallet: invoice === undefined ? undefined : { hasInvoice: invoice !== null, isEnough },
+      wallet: invoice === undefined ? undefined : { hasInvoice: invoice !== null, isEnough: isEnough() },
       isByCard: flags.IS_HYPERPAY_ENABLED,
     });
     if (move === 'participation') {
@@ -127,10 +128,13 @@ export function useRegistration({ ready }: Host = {}) {
       const { auctionId } = registrationOf(auctionNow());
       goOn(aim, cameFrom.current, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
     },
-    failed: () => goOn(aim, cameFrom.current, null),
+    failed: showFailure,
   });
-  const lookForInvoice = () => invoices.send(ALL_INVOICES.payload);
-  const balance = useAnswer(fetchWalletBalance.type, { ok: lookForInvoice, failed: lookForInvoice });
+  // Whoever may have the money there, or an invoice for it, must not be asked for a card.
+  const balance = useAnswer(fetchWalletBalance.type, {
+    ok: () => (isEnough() ? goOn(aim, cameFrom.current, null) : invoices.send(ALL_INVOICES.payload)),
+    failed: showFailure,
+  });
 
   // What the page holds was told to a guest: only a new answer knows whether this person is registered.
   const afterSignIn = () => goOn(aim, cameFrom.current);

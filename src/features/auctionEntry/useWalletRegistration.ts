@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { showFailure } from '#/components/notices/outcomes';
+import { failureText, isRefusal, showFailure } from '#/components/notices/outcomes';
+import type { AuctionRecord } from '#/domain/auction/records';
 import { registrationOf } from '#/domain/auction/steps';
 import type { RegistrationParams } from '#/features/auctions/routes';
 import {
@@ -62,27 +63,47 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     store.dispatch(fetchWalletBalance());
     if (isOpen && auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
   }
-  const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
-    ok() {
-      isDone.current = true;
-      track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
-      navigation.replace(routes.SUCCESS_REGISTRATION, {
-        onDoneButton() {
-          navigation.goBack();
-          trackEventName(events.DONE_CLICK, context);
-        },
-      });
-      if (isOpen) store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
-      refreshAll();
+  function succeed() {
+    isDone.current = true;
+    track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
+    navigation.replace(routes.SUCCESS_REGISTRATION, {
+      onDoneButton() {
+        navigation.goBack();
+        trackEventName(events.DONE_CLICK, context);
+      },
+    });
+    if (isOpen) store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+    refreshAll();
+  }
+  function fail(message: string) {
+    track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.FAILED });
+    showFailure(message);
+    refreshAll();
+  }
+
+  /** Without an answer the person may be registered. The auction tells, and until then the page offers to ask it. */
+  const [isInDoubt, setIsInDoubt] = useState(false);
+  const record = useAnswer(getAuctionSpecificData.type, {
+    ok({ data }: { data?: AuctionRecord }) {
+      setIsInDoubt(false);
+      if (data?.isRegistered) succeed();
+      else fail(strings('confirmPayment.missing'));
     },
-    failed(message) {
-      track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.FAILED });
+  });
+  const check = () => {
+    if (auctionId) record.send({ data: { auctionId } });
+  };
+  const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
+    ok: succeed,
+    failed(message, _, status) {
+      if (!isRefusal(message, status)) {
+        setIsInDoubt(true);
+        return check();
+      }
       const { isAuctionNotComplete } = selectWallet(store.getState());
-      showFailure(
-        message ||
-          strings(isAuctionNotComplete ? 'auction.auctionUpdateInProgress' : 'confirmPayment.unconfirmed'),
+      fail(
+        message || !isAuctionNotComplete ? failureText(message) : strings('auction.auctionUpdateInProgress'),
       );
-      refreshAll();
     },
   });
   const { confirmMoney, busy } = useConfirmMoney({
@@ -100,8 +121,10 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     auctionId,
     amount,
     context,
-    isSending,
+    isSending: isSending || record.busy,
     busy,
+    isInDoubt,
+    check,
     register() {
       if (!auctionId) return;
       trackEventName(events.REGISTER_NOW_CLICK, context);

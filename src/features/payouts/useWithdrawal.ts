@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import { failureText } from '#/components/notices/outcomes';
+import { failureText, isRefusal } from '#/components/notices/outcomes';
 import { shortMask } from '#/domain/money/iban';
 import { payoutProblem, type SentPayout } from '#/domain/money/payout';
 import { useUnsettled } from '#/features/payments/state/unsettled';
@@ -8,7 +8,6 @@ import { useWallet } from '#/features/wallet/state/walletState';
 import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import { DEFAULT_ERROR_STRING } from '#/services/network';
 import { strings } from '#/services/texts';
 
 /** The account that gets the money, in one line. */
@@ -21,8 +20,6 @@ export const showPayoutFailure = (reason: unknown) =>
     autoHide: 6000,
     hideOnPress: true,
   });
-
-const SERVER_ERROR = 500;
 
 /**
  * What both withdrawal forms share: the wallet that pays, the rule for the amount, and how a withdrawal ends. One that
@@ -47,9 +44,9 @@ export function useWithdrawal(account: WithdrawStatus) {
       const { isWithdrawInitiated, requestId } = account;
       keep({ amount, iban, before: { balance, isWithdrawInitiated, requestId }, sentAt: Date.now() });
     },
-    /** The server has spoken if it gave a reason; a gateway's error and a cut connection say nothing. */
-    failed(reason: unknown, status = SERVER_ERROR) {
-      if (status >= SERVER_ERROR || !reason || reason === DEFAULT_ERROR_STRING) return;
+    /** Only a refusal with a reason counts as the server's verdict. */
+    failed(reason: unknown, status?: number) {
+      if (!reason || !isRefusal(reason, status)) return;
       settle();
       showPayoutFailure(reason);
     },

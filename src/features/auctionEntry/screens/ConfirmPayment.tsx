@@ -48,7 +48,8 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const track = useWalletEvent(consts.PROFILE);
-  const { auctionId, amount, context, isSending, busy, register } = useWalletRegistration(params);
+  const registration = useWalletRegistration(params);
+  const { auctionId, amount, context, isSending, busy, isInDoubt, check, register } = registration;
   const available = useWallet('eWalletBalanceData');
   const balance = available === undefined || Number.isNaN(Number(available)) ? undefined : Number(available);
   const isFetching = useWallet('isBalanceFetching');
@@ -86,6 +87,19 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
           },
         ]}
       />
+    );
+  if (isInDoubt)
+    return (
+      <>
+        <OutcomePage
+          frame="block"
+          tone="waiting"
+          title={strings('confirmPayment.unconfirmed')}
+          lines={[strings('confirmPayment.unconfirmedText')]}
+          buttons={[{ text: strings('payment.checkAgain'), onPress: check }]}
+        />
+        <Sending isOn={isSending} />
+      </>
     );
   if (balance === undefined)
     return isFetching === false ? (

@@ -47,7 +47,9 @@ export const auctionEntry = texts({
       unknown: 'Which auction is it?',
       unknownText: 'Open the auction again to register for it.',
       toAuctions: 'Go to auctions',
-      unconfirmed: 'We got no confirmation. Check whether you are registered before you try again.',
+      unconfirmed: 'We couldn’t confirm your registration',
+      unconfirmedText: 'The deposit may be on hold already. Check the status before you try again.',
+      missing: 'You are not registered yet. Please try again.',
     },
     auctionTransaction: {
       isdebited: 'was debited',
@@ -114,7 +116,9 @@ export const auctionEntry = texts({
       unknown: 'لم نتعرف على المزاد',
       unknownText: 'يرجى فتح المزاد من جديد للتسجيل فيه.',
       toAuctions: 'الانتقال إلى المزادات',
-      unconfirmed: 'لم يصلنا تأكيد. يرجى مراجعة حالة التسجيل قبل إعادة المحاولة.',
+      unconfirmed: 'تعذّر تأكيد تسجيلك',
+      unconfirmedText: 'ربما حُجز العربون بالفعل. يرجى التحقق من الحالة قبل إعادة المحاولة.',
+      missing: 'لم يتم تسجيلك بعد. يرجى المحاولة مرة أخرى.',
     },
     auctionTransaction: {
       isdebited: 'تم خصمها',

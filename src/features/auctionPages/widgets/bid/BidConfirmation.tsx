@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { TapShield } from '#/components/pages/TapShield';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -29,15 +30,19 @@ function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClos
   const amount = priceText(bidAmount);
   if (isWarning)
     return (
-      <Attention
-        look="warning"
-        title={strings('auctionBid.youAreHighestBidder')}
-        lines={[strings('auction.highsetBidderOutbidMessage', { amount })]}
-        onClose={onClose}
-      >
-        <Press look="filled" text={strings('auction.confirmBid')} onPress={onConfirm} />
-        <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />
-      </Attention>
+      <View>
+        <Attention
+          look="warning"
+          title={strings('auctionBid.youAreHighestBidder')}
+          lines={[strings('auction.highsetBidderOutbidMessage', { amount })]}
+          onClose={onClose}
+        >
+          <Press look="filled" text={strings('auction.confirmBid')} onPress={onConfirm} />
+          <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />
+        </Attention>
+        {/* The button that bids has come up where the first one was. */}
+        <TapShield />
+      </View>
     );
   return (
     <View style={styles.body}>

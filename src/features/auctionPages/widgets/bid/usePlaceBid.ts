@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
 import type { Bid, BiddingId } from '#/domain/auction/records';
@@ -6,7 +7,6 @@ import { BIDS_SHOWN, type BidBody, fetchAuctionHistory, placeBid } from '#/featu
 import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
 import { useUnsettled } from '#/features/payments/state/unsettled';
 import { useUser } from '#/features/session/selectors';
-import { DEFAULT_ERROR_STATUS, EXPIRED } from '#/services/network';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 
@@ -41,12 +41,12 @@ export function usePlaceBid(auctionId?: BiddingId) {
       settle();
       notificationToast('success', { amount: payload.data.paramsData.amount });
     },
-    failed(reason, _, status = DEFAULT_ERROR_STATUS) {
-      // The session may have ended over another request, while the bid was on its way: its answer is then not taken.
-      const isUnheard = status !== EXPIRED && reason === strings('login.signedOut');
-      if (status < DEFAULT_ERROR_STATUS && !isUnheard) {
+    failed(reason, _, status) {
+      if (isRefusal(reason, status)) {
         settle();
-        notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined });
+        // That the session has ended is said beside it.
+        const isReason = typeof reason === 'string' && !isSignOut(reason);
+        notificationToast('fail', { text: isReason ? reason : undefined });
       } else {
         notificationToast('unconfirmed', { lasts: true });
         check();

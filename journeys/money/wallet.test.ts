@@ -1,0 +1,261 @@
+import type { Page } from '@playwright/test';
+import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import {
+  AUCTION_HISTORY_URL,
+  AUCTION_SPECIFIC_DATA_URL,
+  PLACE_BID_URL,
+} from '../../src/services/endpoints/auctions';
+import { PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
+import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
+import {
+  DEV_AUCTION_REGISTRATION_WALLET,
+  WALLET_WITHDRAW_REQUEST_URL,
+  WALLET_WITHDRAW_STATUS_URL,
+} from '../../src/services/endpoints/wallet';
+import { consts } from '../../src/services/names/consts';
+import { routes } from '../../src/services/names/routes';
+import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
+import { openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
+
+const OWNER = '500000001';
+const RESIDENT = '500000005';
+
+type Target = [route: string, params?: object];
+type Press = { clickCount?: number };
+
+const enterCode = (page: Page) => page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+
+const isSignedOut = (backEnd: BackEnd) =>
+  expect.poll(async () => (await backEnd.requests(LOGOUT_API_URL)).length).toBe(1);
+
+async function signInAgain(page: Page, phone: string, name = 'Sign in') {
+  await button(page, name).click();
+  await page.getByLabel('Mobile number').fill(phone);
+  await button(page, 'Continue').click();
+  await enterCode(page);
+}
+
+/** What moves money, or binds its person, with one request. */
+interface Flow {
+  page: Target;
+  /** The button that its page begins with. */
+  first: string;
+  send: (page: Page, press?: Press) => Promise<void>;
+  request: string;
+  /** The request that tells how it ended. */
+  status: string;
+  /** What the person reads while nobody knows, and the button that asks again. */
+  doubt: string;
+  check: string;
+  done: string;
+  /** How its page tells it at a later visit, if in another way. */
+  later?: string;
+  /** What the back end holds of it. */
+  made: (backEnd: BackEnd) => Promise<unknown[]>;
+}
+
+const auction = (backEnd: BackEnd, id: number) => backEnd.steer('GET', `auction/${id}`);
+
+const FLOWS: Record<string, Flow> = {
+  'a withdrawal': {
+    page: [routes.WALLET_WITHDRAW_PAGE_ROUTE],
+    first: 'Request withdrawal',
+    async send(page, press) {
+      await page.getByRole('textbox', { name: 'Amount' }).fill('500');
+      await button(page, 'Request withdrawal').click(press);
+      await enterCode(page);
+    },
+    request: WALLET_WITHDRAW_REQUEST_URL,
+    status: WALLET_WITHDRAW_STATUS_URL,
+    doubt: 'We couldn’t confirm your withdrawal',
+    check: 'Check the status',
+    done: 'Withdrawal requested',
+    async made(backEnd) {
+      const { entries } = await backEnd.steer('GET', `ledger/${OWNER}`);
+      return entries.filter(({ status }: { status: string }) => status === consts.WITHDRAW_INITIATE);
+    },
+  },
+  'a deposit from the wallet': {
+    page: [routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.upcoming } }],
+    first: 'Register',
+    async send(page, press) {
+      await button(page, 'Register').click();
+      await button(page, 'Register now').click(press);
+      await enterCode(page);
+    },
+    request: DEV_AUCTION_REGISTRATION_WALLET,
+    status: AUCTION_SPECIFIC_DATA_URL,
+    doubt: 'We couldn’t confirm your registration',
+    check: 'Check the status',
+    done: 'You are registered',
+    later: 'Registered',
+    async made(backEnd) {
+      const { entries } = await backEnd.steer('GET', `ledger/${OWNER}`);
+      return entries.filter(({ productId }: { productId?: number }) => productId === AUCTIONS.upcoming);
+    },
+  },
+  'a bid': {
+    page: [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live }],
+    first: 'Place a bid',
+    async send(page, press) {
+      await button(page, 'Place a bid').click();
+      await button(page, 'Confirm').click(press);
+    },
+    request: PLACE_BID_URL,
+    status: AUCTION_HISTORY_URL,
+    doubt: 'No confirmation yet',
+    check: 'Place a bid',
+    done: 'Your bid is in',
+    async made(backEnd) {
+      const { bids } = await auction(backEnd, AUCTIONS.live);
+      return bids.filter(({ phoneNumber }: { phoneNumber: string }) => phoneNumber === OWNER);
+    },
+  },
+};
+
+/** Does what was asked, and keeps the answer back until `then` has ended. */
+const holdAnswer = (page: Page, { request }: Flow, then: () => Promise<unknown>) =>
+  page.route(
+    `**${request}`,
+    async route => {
+      const response = await route.fetch();
+      await then();
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+
+/** Each gives what the person reads in the end, if that is not the outcome's page. */
+const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Promise<string | undefined>> = {
+  async 'its answer is lost'(page, backEnd, flow) {
+    await backEnd.fault(flow.request, { lost: true, times: 1 });
+    await flow.send(page);
+  },
+  async 'nobody can tell for a while'(page, backEnd, flow) {
+    await backEnd.fault(flow.request, { lost: true, times: 1 });
+    await backEnd.fault(flow.status, { status: 500 });
+    await flow.send(page);
+    await expect(page.getByText(flow.doubt).last()).toBeVisible();
+    await backEnd.mend();
+    await button(page, flow.check).click();
+  },
+  async 'the app is ended meanwhile'(page, _, flow) {
+    const isMade = new Promise<void>(resolve =>
+      holdAnswer(page, flow, () => {
+        resolve();
+        return new Promise(() => {});
+      }),
+    );
+    await flow.send(page);
+    await isMade;
+    await openAt(page, ...flow.page);
+    return flow.later;
+  },
+  async 'the session ends meanwhile'(page, backEnd, flow) {
+    await holdAnswer(page, flow, async () => {
+      await backEnd.steer('POST', 'expire');
+      // Whoever comes back to the app has it ask for their marks.
+      await page.evaluate('document.dispatchEvent(new Event("visibilitychange"))');
+      await isSignedOut(backEnd);
+    });
+    await flow.send(page);
+    await signInAgain(page, OWNER);
+  },
+  async 'the button is pressed twice, and Back'(page, backEnd, flow) {
+    await backEnd.fault(flow.request, { delayMs: 1500 });
+    await flow.send(page, { clickCount: 2 });
+    await expect.poll(async () => (await backEnd.requests(flow.request)).length).toBe(1);
+    await page.evaluate('history.back()');
+  },
+};
+
+for (const [name, flow] of Object.entries(FLOWS))
+  for (const [trouble, go] of Object.entries(TROUBLES))
+    test(`${name} is made once and confirmed when ${trouble}`, async ({ page, backEnd }) => {
+      await signedIn(page, backEnd, OWNER);
+      await openAt(page, ...flow.page);
+      await expect(button(page, flow.first)).toBeEnabled();
+      const told = (await go(page, backEnd, flow)) ?? flow.done;
+      await expect(page.getByText(told, { exact: true }).last()).toBeVisible();
+      expect(await flow.made(backEnd)).toHaveLength(1);
+    });
+
+const BIDDING: Target = [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live }];
+
+/** From the page for bids to the bank's. */
+async function toBank(page: Page, press?: Press) {
+  await button(page, 'Place a bid').click();
+  await button(page, 'Hold the deposit').click();
+  await page.getByRole('radio', { name: /card/i }).click();
+  await button(page, 'Continue to payment').click(press);
+  await bankPage(page).waitFor();
+}
+
+const AT_THE_BANK: Record<string, (page: Page, backEnd: BackEnd) => Promise<void>> = {
+  async 'the bank’s page is closed too early, twice'(page, backEnd) {
+    await toBank(page);
+    await page.goBack();
+    await toBank(page);
+    await payUnseen(page, backEnd);
+    await page.goBack();
+  },
+  async 'the app is ended meanwhile'(page, backEnd) {
+    await toBank(page);
+    await payUnseen(page, backEnd);
+    await openAt(page, ...BIDDING);
+  },
+  async 'the session ends meanwhile'(page, backEnd) {
+    await toBank(page);
+    await payUnseen(page, backEnd);
+    await backEnd.steer('POST', 'expire');
+    await page.goBack();
+    await isSignedOut(backEnd);
+    await button(page, 'Place a bid').click();
+    await signInAgain(page, RESIDENT, 'Sign in to continue');
+  },
+  async 'its status is refused'(page, backEnd) {
+    await backEnd.fault(PAYMENT_STATUS_URL, {
+      status: 400,
+      body: { status: false, message: 'The service is busy' },
+    });
+    await toBank(page);
+    await atCardPage(page, /^Pay/);
+  },
+  async 'nobody can tell for a while'(page, backEnd) {
+    await backEnd.fault(PAYMENT_STATUS_URL, { drop: true });
+    await toBank(page);
+    await backEnd.fault(AUCTION_SPECIFIC_DATA_URL, { status: 500 });
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText(/couldn’t confirm your payment/)).toBeVisible();
+    await backEnd.mend();
+    await button(page, 'Check the status').click();
+  },
+  async 'the button is pressed twice'(page) {
+    await toBank(page, { clickCount: 2 });
+    await atCardPage(page, /^Pay/);
+  },
+};
+
+for (const [trouble, go] of Object.entries(AT_THE_BANK))
+  test(`a deposit by card is held once and confirmed when ${trouble}`, async ({ page, backEnd }) => {
+    await signedIn(page, backEnd, RESIDENT);
+    await openAt(page, ...BIDDING);
+    await go(page, backEnd);
+    // Whoever was on the way to a bid is asked for it, and anybody else is told.
+    const told = page.getByText('You are registered for this auction.');
+    await expect(told.or(page.getByRole('dialog', { name: 'Confirm your bid' })).last()).toBeVisible();
+    expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+    const { deposits } = await auction(backEnd, AUCTIONS.live);
+    expect(deposits.filter(({ accountId }: { accountId: number }) => accountId === 5)).toHaveLength(1);
+  });
+
+test('a deposit whose status names a failure is not held', async ({ page, backEnd }) => {
+  const body = { status: true, data: { paymentStatus: 'failed' } };
+  await backEnd.fault(PAYMENT_STATUS_URL, { body });
+  await signedIn(page, backEnd, RESIDENT);
+  await openAt(page, ...BIDDING);
+  await toBank(page);
+  await atCardPage(page, 'Let the bank refuse the card');
+  await expect(page.getByText('The payment was not completed')).toBeVisible();
+});
