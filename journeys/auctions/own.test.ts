@@ -70,6 +70,14 @@ test('a deposit on a card shows whatever the wallet answers', async ({ page, bac
   await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } });
   await strip.click();
   await expect(sheet).toContainText('4417');
+
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await expect(sheet).toHaveCount(0);
+  await backEnd.mend();
+  await backEnd.steer('POST', 'expire');
+  await strip.click();
+  await expect(page.getByRole('heading', { name: 'You have been signed out.' })).toBeVisible();
+  await expect(sheet).toHaveCount(0);
 });
 
 test('followed auctions open where there are any, though their opener names another tab', async ({

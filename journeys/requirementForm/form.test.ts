@@ -171,7 +171,8 @@ test('a refusal and a lost connection keep the form, and a double tap posts once
   await context.setOffline(true);
   await expect(page.getByText('No internet connection')).toBeVisible();
   await button(page, 'Submit').click();
-  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  // A trial press: the lasting message must not lie over this one.
+  await page.getByText(/Something went wrong/).click({ trial: true });
   await context.setOffline(false);
 
   await backEnd.steer('DELETE', 'log');

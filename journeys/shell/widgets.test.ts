@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { routes } from '../../src/services/names/routes';
+import { openAt } from '../support/openAt';
 import { expect, open, test } from '../support/test';
 
 /** The button names the order that is in force. */
@@ -75,3 +77,15 @@ for (const way of ['a finger', 'the keyboard'])
     else await close.press('Enter');
     await expect(notice).toHaveCount(0);
   });
+
+test('from the banner on top the keyboard enters the page in front, not those below it', async ({
+  page,
+  context,
+}) => {
+  await openAt(page, routes.HELP_SUPPORT_PAGE_ROUTE);
+  const back = page.getByRole('button', { name: 'Back' });
+  await expect(back).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Close' }).press('Tab');
+  await expect(back).toBeFocused();
+});

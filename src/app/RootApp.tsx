@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Banner, hideBanner, PushingBanner, showOfflineBanner } from '#/components/notices/Banner';
+import { hideBanner, showOfflineBanner, WithBanners } from '#/components/notices/Banner';
 import { Questions } from '#/components/sheets/Questions';
 import { loadFaces } from '#/components/theme/fonts';
 import { selectAppConfig } from '#/features/session/selectors';
@@ -37,12 +37,10 @@ export function RootApp() {
   useOfflineBanner(isLanguageReady);
 
   return (
-    <>
-      <PushingBanner />
+    <WithBanners>
       {showAppNavigator ? <AppNavigator isUnderMaintenance={isUnderMaintenance} /> : <ConfigScreen />}
       <Questions />
-      <Banner />
-    </>
+    </WithBanners>
   );
 }
 

@@ -6,6 +6,7 @@ import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
+import { Layer } from '#/platform/Layer';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
@@ -67,9 +68,16 @@ export function FailedPage({ onRetry, wayBack }: { onRetry: () => void } & WayBa
 
 /** The `screenLayout` of every navigator: a page that fails to render leaves the rest of the app working. */
 export const containedPage = ({ route, children }: { route: { params?: unknown }; children: ReactNode }) => (
-  <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
-    {children}
-  </Contained>
+  <Reach>
+    <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
+      {children}
+    </Contained>
+  </Reach>
+);
+
+/** The page itself doesn't render again when it is covered. */
+const Reach = ({ children }: { children: ReactNode }) => (
+  <Layer isCovered={!useIsFocused()}>{children}</Layer>
 );
 
 const styles = StyleSheet.create({ loader: { flex: 1 } });

@@ -134,11 +134,24 @@ export function Banner() {
 }
 const NONE: readonly Shown[] = [];
 
-/** Stands before the pages, and before what lies over them all; shows the newest message with `pushesPage`. */
-export function PushingBanner() {
+function PushingBanner() {
   const top = useSyncExternalStore(follow, () => shown.filter(banner => banner.pushesPage).at(-1));
   return top ? <Message key={top.id} {...top} /> : null;
 }
+
+/**
+ * Stands around the pages, and around what lies over them all. The newest message with `pushesPage` moves them down, and
+ * the others show below it. What is closing passes those on: `isLeaving`.
+ */
+export const WithBanners = ({ isLeaving, children }: { isLeaving?: boolean; children: ReactNode }) => (
+  <>
+    <PushingBanner />
+    <View style={styles.below}>
+      {children}
+      {isLeaving ? null : <Banner />}
+    </View>
+  </>
+);
 
 const GROUNDS = {
   success: { plain: tone.greenTint, strong: tone.greenTint, line: tone.green, ink: tone.greenDeep },
@@ -215,6 +228,7 @@ function Message({
 const SHADOW = '0 8px 24px rgba(22, 26, 51, 0.16)';
 
 const styles = StyleSheet.create({
+  below: { flex: 1, pointerEvents: 'box-none' },
   pile: {
     position: 'absolute',
     top: device.insets.top + 8,

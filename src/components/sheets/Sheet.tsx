@@ -23,7 +23,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { Banner, PushingBanner } from '#/components/notices/Banner';
+import { WithBanners } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -247,26 +247,26 @@ function Panel({
             onResponderRelease={close}
             style={[styles.shade, fade]}
           />
-          <PushingBanner />
-          <KeyboardRoom style={styles.room}>
-            <GestureDetector gesture={drag} userSelect="auto">
-              <Animated.View
-                accessibilityViewIsModal
-                onAccessibilityEscape={closesOnBack ? close : undefined}
-                testID={testID}
-                onLayout={({ nativeEvent }) => rise(nativeEvent.layout.height)}
-                style={[styles.panel, { height }, style, sink]}
-              >
-                {hasGrip ? <View aria-hidden style={styles.grip} /> : null}
-                {title ? <SheetHead title={title} onClose={close} /> : null}
-                <View style={[styles.content, height ? styles.filled : undefined]}>
-                  <InSheet value>{children}</InSheet>
-                </View>
-              </Animated.View>
-            </GestureDetector>
-          </KeyboardRoom>
+          <WithBanners isLeaving={!isOpen}>
+            <KeyboardRoom style={styles.room}>
+              <GestureDetector gesture={drag} userSelect="auto">
+                <Animated.View
+                  accessibilityViewIsModal
+                  onAccessibilityEscape={closesOnBack ? close : undefined}
+                  testID={testID}
+                  onLayout={({ nativeEvent }) => rise(nativeEvent.layout.height)}
+                  style={[styles.panel, { height }, style, sink]}
+                >
+                  {hasGrip ? <View aria-hidden style={styles.grip} /> : null}
+                  {title ? <SheetHead title={title} onClose={close} /> : null}
+                  <View style={[styles.content, height ? styles.filled : undefined]}>
+                    <InSheet value>{children}</InSheet>
+                  </View>
+                </Animated.View>
+              </GestureDetector>
+            </KeyboardRoom>
+          </WithBanners>
           <TapShield key={face} />
-          {isOpen ? <Banner /> : null}
         </RootView>
       </Turns>
     </Modal>

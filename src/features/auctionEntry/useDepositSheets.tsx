@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { Loader } from '#/components/notices/Loader';
-import { showFailure } from '#/components/notices/outcomes';
+import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { type AuctionItem, type AuctionRecord, recordOf } from '#/domain/auction/records';
 import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
@@ -49,8 +49,8 @@ export function useDepositSheets() {
       else openCard(strings('auctionTransaction.failed'));
     },
     failed(problem, _, status = DEFAULT_ERROR_STATUS) {
-      // Whoever has no wallet is refused.
-      if (status < DEFAULT_ERROR_STATUS) openCard(problem);
+      // Whoever has no wallet is refused; whoever has been signed out is not answered.
+      if (status < DEFAULT_ERROR_STATUS && !isSignOut(problem)) openCard(problem);
       else showFailure(problem);
     },
   });

@@ -1,9 +1,12 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { LOGIN_URL } from '#/services/endpoints/session';
 import { log, recentLog } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { partnerQuery } from './partnerQuery';
 import { mortgageZavivoBankAction, mortgageZavivoBankStepOne } from './state/actions';
 import { openingLead } from './state/leads';
+import { useApplicant } from './useApplicant';
 
 const types = [3, 4, 5].map(id => ({ id, selected: id !== 4 }));
 
@@ -42,4 +45,18 @@ test("sign-out forgets the applicant, and a late response doesn't bring their le
   await calls[0]!.answer({ lead_id: 7 });
   expect(store.getState().propertyDetailReducer.mortgageStepOneData).toBeUndefined();
   expect(store.getState().answers.last).toEqual({});
+});
+
+test('a code is for guests: the request itself tells whoever has been signed out meanwhile', async () => {
+  const { store, calls, onPage } = start();
+  const { result } = renderHook(() => useApplicant('form'), { wrapper: onPage });
+  const send = jest.fn();
+  await act(async () => result.current.whenSignedIn('512345678', send));
+  expect([calls.at(-1)?.path, send.mock.calls.length]).toEqual([LOGIN_URL, 0]);
+
+  const person = { id: 7, token: 't', refreshToken: 'r', phoneNumber: '512345678' };
+  act(() => store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: person } } }));
+  act(() => store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
+  await act(async () => result.current.whenSignedIn('512345678', send));
+  expect([calls.length, send.mock.calls.length]).toEqual([1, 1]);
 });

@@ -5,8 +5,8 @@ import type { AppState } from '#/state/actions';
 const savedUser = (state: AppState) => selectProfile(state).accountInfo?.data?.user;
 
 /** The account's name and number; "" for what is not known. */
-export const getFullName = (state: AppState) =>
-  personOf(selectSession(state).loginObject, savedUser(state)).name;
+export const getFullName = (state: AppState, owner = selectSession(state).loginObject) =>
+  personOf(owner, savedUser(state)).name;
 const getNumber = (state: AppState) =>
   savedUser(state)?.phoneNumber || selectSession(state).loginObject?.phoneNumber || '';
 

@@ -19,7 +19,7 @@ import { formProblems, needsForm, type Problems } from '#/domain/requirement/for
 import { askedOf, type FormPlaces, type FormValues } from '#/domain/requirement/form/values';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { useBank } from '#/features/banners/state/banks';
-import { useIsSignedIn } from '#/features/session/selectors';
+import { useOwner } from '#/features/session/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -44,8 +44,9 @@ const NO_PROBLEMS: Problems = {};
 export function useRequirementForm(origin: FormParams) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const isSignedIn = useIsSignedIn();
-  const isNameKnown = useApp(state => Boolean(getFullName(state)));
+  const owner = useOwner();
+  const isSignedIn = Boolean(owner);
+  const isNameKnown = useApp(state => Boolean(getFullName(state, owner)));
   const places = usePlaces();
   const fill = useFill(origin);
   const offers = {

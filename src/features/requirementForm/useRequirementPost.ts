@@ -17,7 +17,7 @@ import {
   selectIsEligible,
 } from '#/features/requirements/state/plan';
 import { type PostResponse, postShareRequirement } from '#/features/requirements/state/posts';
-import { selectProfile, selectSession } from '#/features/session/selectors';
+import { selectProfile, selectSession, useOwner } from '#/features/session/selectors';
 import { useProblem, useSignInCode } from '#/features/session/signIn';
 import { clearReqDataCount, getMoreInfoRequirements } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
@@ -46,7 +46,9 @@ export function useRequirementPost(session: FormSession) {
   const attempt = useRef<Attempt>({});
   const [step, setStep] = useState(editing.step);
 
-  const isSignedIn = () => selectSession(store.getState()).isLoginDone === true;
+  const owner = useOwner();
+  /** Also for whoever came signed in and whose session has ended since: the request then says so. */
+  const isSignedIn = () => Boolean(owner) || selectSession(store.getState()).isLoginDone === true;
   const activeCount = () => {
     const profile = selectProfile(store.getState());
     return profile.isFetching ? undefined : profile.myRequirementsNonPremiumCount;

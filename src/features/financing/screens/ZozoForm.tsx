@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { MobileField, NameField } from '#/components/fields/contactFields';
@@ -86,11 +86,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
 
   // A sign-in starts the form afresh from the account; a new account has no name yet, so the typed one stays.
   const { fullName, phoneNumber = '' } = applicant.account ?? {};
-  const filledFor = useRef('');
   const restart = useEffectEvent(() => {
-    // A session that has ended leaves what was typed, and so does its person's return.
-    if (filledFor.current && (!phoneNumber || phoneNumber === filledFor.current)) return;
-    filledFor.current = phoneNumber;
     const name = phoneNumber && (fullName || values.name);
     reset({ name, phoneNumber, monthlyIncome: '', employmentMode: '' });
   });

@@ -139,16 +139,10 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
             <AvailableBrokers requirementId={id} requirement={requirement} brokers={brokers} />
             {isActive && brokerCount ? <MoreBrokers requirementId={id} onAdded={reload} /> : null}
           </PageBody>
+        ) : failed && !isSignedIn ? (
+          <SignInFirst isReturn={wasSignedIn} />
         ) : (
-          <PageBody>
-            {!failed ? (
-              <RequirementsSkeleton />
-            ) : isSignedIn ? (
-              <Failure onRetry={reload} />
-            ) : (
-              <SignInFirst isReturn={wasSignedIn} />
-            )}
-          </PageBody>
+          <PageBody>{failed ? <Failure onRetry={reload} /> : <RequirementsSkeleton />}</PageBody>
         )}
       </RatingScreens>
       <PlanSheet ref={planSheet} source={eventSource} requirementId={id} />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Banner, PushingBanner } from '#/components/notices/Banner';
+import { WithBanners } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { SheetHead } from '#/components/sheets/Sheet';
@@ -22,10 +22,8 @@ export function FullScreen({ label, onClose, children }: Props) {
       onRequestClose={onClose}
     >
       <RootView>
-        <PushingBanner />
-        {children}
+        <WithBanners>{children}</WithBanners>
         <TapShield />
-        <Banner />
       </RootView>
     </Modal>
   );

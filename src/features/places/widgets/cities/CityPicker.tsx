@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { topInset } from '#/components/headers/HeaderRow';
-import { Banner, PushingBanner } from '#/components/notices/Banner';
+import { WithBanners } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
@@ -41,23 +41,23 @@ export function CityPicker({ hint, onClose, onBack, children }: CityPickerProps)
       onRequestClose={onClose}
     >
       <RootView>
-        <PushingBanner />
-        <Page>
-          <PlaceInput
-            hint={hint}
-            onSearch={setText}
-            pauseMs={0}
-            maxLength={MAX_LENGTH}
-            start={
-              <Touch aria-label={strings('app.back')} onPress={onBack ?? onClose}>
-                <Picture source={ICONOGRAPHY.CHEVRONLEFT} size={20} tint={tone.ink} mirror="rtl" />
-              </Touch>
-            }
-            style={styles.input}
-          />
-          <View style={styles.list}>{children(text)}</View>
-        </Page>
-        <Banner />
+        <WithBanners>
+          <Page>
+            <PlaceInput
+              hint={hint}
+              onSearch={setText}
+              pauseMs={0}
+              maxLength={MAX_LENGTH}
+              start={
+                <Touch aria-label={strings('app.back')} onPress={onBack ?? onClose}>
+                  <Picture source={ICONOGRAPHY.CHEVRONLEFT} size={20} tint={tone.ink} mirror="rtl" />
+                </Touch>
+              }
+              style={styles.input}
+            />
+            <View style={styles.list}>{children(text)}</View>
+          </Page>
+        </WithBanners>
       </RootView>
     </Modal>
   );
