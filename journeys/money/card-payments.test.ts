@@ -98,6 +98,13 @@ async function pressAgain(page: Page, { page: [route, params], press, method }: 
 
 const close = (page: Page) => page.goBack();
 
+async function signInAgain(page: Page, phone: string) {
+  await page.getByRole('button', { name: 'Sign in', exact: true }).last().click();
+  await page.getByLabel('Mobile number').pressSequentially(phone);
+  await button(page, 'Continue').click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+}
+
 const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Promise<void>> = {
   async 'the bank’s page is closed too early'(page, backEnd, flow) {
     await toBank(page, flow);
@@ -116,10 +123,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await backEnd.steer('POST', 'expire');
     await close(page);
     await pressAgain(page, flow);
-    await page.getByRole('button', { name: 'Sign in', exact: true }).last().click();
-    await page.getByLabel('Mobile number').pressSequentially(flow.person);
-    await button(page, 'Continue').click();
-    await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+    await signInAgain(page, flow.person);
   },
   async 'the status is refused'(page, backEnd, flow) {
     await backEnd.fault(flow.status, {
@@ -137,8 +141,10 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await toBank(page, flow);
     await atCardPage(page, /^Pay/);
     await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
-    await backEnd.mend();
     await openAt(page, ...flow.page);
+    await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
+    await backEnd.mend();
+    await button(page, 'Check the status').click();
   },
   async 'the button is pressed twice'(page, _, flow) {
     await toBank(page, flow, 2);
@@ -155,3 +161,34 @@ for (const [name, flow] of Object.entries(FLOWS))
       await expect(page.getByText(flow.done).last()).toBeVisible();
       expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
     });
+
+test('the bank’s page returns to an ended session: whoever signs in again learns the outcome', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a reservation by card'] as Flow;
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await toBank(page, flow);
+  await backEnd.steer('POST', 'expire');
+  // Back in the foreground, the app asks for news.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => backEnd.requests('/logout/')).toHaveLength(1);
+  await atCardPage(page, /^Pay/);
+  await signInAgain(page, flow.person);
+  await expect(page.getByText(flow.done).last()).toBeVisible();
+});
+
+test('a payment that the bank confirms late is waited for also after a restart', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a plan of insights'] as Flow;
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await atCardPage(page, 'Let the bank confirm late');
+  await expect(page.getByText('Payment pending')).toBeVisible();
+  await openAt(page, ...flow.page);
+  await expect(page.getByText('Payment pending')).toBeVisible();
+  await expect(page.getByText(flow.done).last()).toBeVisible();
+});
