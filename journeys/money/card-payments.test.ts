@@ -192,3 +192,28 @@ test('a payment that the bank confirms late is waited for also after a restart',
   await expect(page.getByText('Payment pending')).toBeVisible();
   await expect(page.getByText(flow.done).last()).toBeVisible();
 });
+
+const project = DEVELOPMENTS.mixedProject;
+for (const [name, route, params] of [
+  ['plot', routes.PLOT_DETAIL_PAGE, { id: compoundId + 9, compoundId }],
+  ['unit', routes.UNIT_DETAIL_PAGE_ROUTE, { id: project + 1, compoundId: project }],
+] as const)
+  test(`whoever has left the bank’s page finds the way back to its order on the ${name}’s page`, async ({
+    page,
+    backEnd,
+  }) => {
+    const flow = FLOWS['a reservation by card'] as Flow;
+    await signedIn(page, backEnd, flow.person);
+    await openAt(page, route, { params });
+    for (const isLast of [false, true]) {
+      await button(page, 'Reserve').click();
+      await button(page, 'Continue').click();
+      await toBank(page, flow);
+      if (isLast) break;
+      await button(page, 'Close').click();
+      await button(page, 'Back').click();
+    }
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText(flow.done).last()).toBeVisible();
+    expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+  });

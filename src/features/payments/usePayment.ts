@@ -5,7 +5,7 @@ import { ask } from '#/platform/phone';
 import type { ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
-import { strings } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 import { type ActionType, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { messageOf, serverMessage } from './problems';
@@ -115,9 +115,9 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     else outcomes.ready?.();
   }
   /** Paying anew may charge a second time. */
-  const letDecide = (goOn: string, onPress?: () => void) =>
-    ask(strings('payment.stillOpen'), strings('payment.stillOpenText'), [
-      { text: goOn, style: 'cancel', onPress },
+  const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) =>
+    ask(strings(title), strings('payment.stillOpenText'), [
+      { text: strings(goOn), style: 'cancel', onPress },
       { text: strings('payment.payAnew'), onPress: makeRoom },
     ]);
   /** The server has answered, and the earlier order's page is still open. */
@@ -126,7 +126,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     if (next && isOld(order)) return makeRoom();
     if (next && JSON.stringify(next.order) === JSON.stringify(order.asked)) return showPage(order);
     moveTo('idle');
-    if (next) letDecide(strings('payment.goOn'), () => showPage(order));
+    if (next) letDecide('payment.stillOpen', 'payment.goOn', () => showPage(order));
     else outcomes.ready?.();
   }
   function askAgain(order: Order & { sentAt: number }) {
@@ -137,7 +137,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     moveTo('unconfirmed');
     outcomes.unconfirmed?.();
     // The server may never know.
-    if (isChecked.current && isOld(order)) letDecide(strings('payment.wait'));
+    if (isChecked.current && isOld(order)) letDecide('payment.unconfirmed', 'payment.wait');
   }
   const status = useAnswer(flow.status.type, {
     ok(body) {
@@ -236,6 +236,11 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     hasOrder() {
       const order = held();
       return Boolean(order && !isOld(order));
+    },
+    /** Something else has told how the order ended. */
+    settle() {
+      settle();
+      moveTo('idle');
     },
     /**
      * Opens an order, or goes on with the one that waits for its verdict. `prepare` runs before a new one opens. Of an

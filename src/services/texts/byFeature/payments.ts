@@ -16,8 +16,7 @@ export const payments = texts({
       unconfirmedText: 'It may have gone through. Check its status before you pay again.',
       checkAgain: 'Check the status',
       stillOpen: 'Your last payment is still open',
-      stillOpenText:
-        'If you have already paid, please wait for the confirmation. A new payment would charge you again.',
+      stillOpenText: 'If you have already paid, please wait for the confirmation, or you may pay twice.',
       goOn: 'Go on with it',
       wait: 'Wait',
       payAnew: 'Start a new payment',
@@ -95,7 +94,7 @@ export const payments = texts({
       unconfirmedText: 'قد يكون المبلغ قد خُصم. يرجى التحقق من حالة العملية قبل الدفع مرة أخرى.',
       checkAgain: 'التحقق من الحالة',
       stillOpen: 'عملية الدفع السابقة لم تنتهِ بعد',
-      stillOpenText: 'إذا تم الدفع بالفعل، يرجى انتظار التأكيد، لأن بدء عملية جديدة قد يخصم المبلغ مرة أخرى.',
+      stillOpenText: 'إذا تم الدفع بالفعل، يرجى انتظار التأكيد حتى لا يتكرر الدفع.',
       goOn: 'متابعة العملية السابقة',
       wait: 'الانتظار',
       payAnew: 'بدء عملية جديدة',
