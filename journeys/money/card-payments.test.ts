@@ -92,6 +92,13 @@ async function pressAgain(page: Page, { page: [route, params], press, method }: 
 
 const close = (page: Page) => page.goBack();
 
+async function signInAgain(page: Page, phone: string) {
+  await page.getByRole('button', { name: 'Sign in', exact: true }).last().click();
+  await page.getByLabel('Mobile number').pressSequentially(phone);
+  await button(page, 'Continue').click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+}
+
 const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Promise<void>> = {
   async 'the bank’s page is closed too early'(page, backEnd, flow) {
     await toBank(page, flow);
@@ -110,10 +117,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await backEnd.steer('POST', 'expire');
     await close(page);
     await pressAgain(page, flow);
-    await page.getByRole('button', { name: 'Sign in', exact: true }).last().click();
-    await page.getByLabel('Mobile number').pressSequentially(flow.person);
-    await button(page, 'Continue').click();
-    await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
+    await signInAgain(page, flow.person);
   },
   async 'the status is refused'(page, backEnd, flow) {
     await backEnd.fault(flow.status, {
@@ -131,8 +135,10 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await toBank(page, flow);
     await atCardPage(page, /^Pay/);
     await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
-    await backEnd.mend();
     await openAt(page, ...flow.page);
+    await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
+    await backEnd.mend();
+    await button(page, 'Check the status').click();
   },
   async 'the button is pressed twice'(page, _, flow) {
     await toBank(page, flow, 2);
@@ -149,3 +155,59 @@ for (const [name, flow] of Object.entries(FLOWS))
       await expect(page.getByText(flow.done).last()).toBeVisible();
       expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
     });
+
+test('the bank’s page returns to an ended session: whoever signs in again learns the outcome', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a reservation by card'] as Flow;
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await toBank(page, flow);
+  await backEnd.steer('POST', 'expire');
+  // Back in the foreground, the app asks for news.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => backEnd.requests('/logout/')).toHaveLength(1);
+  await atCardPage(page, /^Pay/);
+  await signInAgain(page, flow.person);
+  await expect(page.getByText(flow.done).last()).toBeVisible();
+});
+
+test('a payment that the bank confirms late is waited for also after a restart', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a plan of insights'] as Flow;
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await atCardPage(page, 'Let the bank confirm late');
+  await expect(page.getByText('Payment pending')).toBeVisible();
+  await openAt(page, ...flow.page);
+  await expect(page.getByText('Payment pending')).toBeVisible();
+  await expect(page.getByText(flow.done).last()).toBeVisible();
+});
+
+const project = DEVELOPMENTS.mixedProject;
+for (const [name, route, params] of [
+  ['plot', routes.PLOT_DETAIL_PAGE, { id: compoundId + 9, compoundId }],
+  ['unit', routes.UNIT_DETAIL_PAGE_ROUTE, { id: project + 1, compoundId: project }],
+] as const)
+  test(`whoever has left the bank’s page finds the way back to its order on the ${name}’s page`, async ({
+    page,
+    backEnd,
+  }) => {
+    const flow = FLOWS['a reservation by card'] as Flow;
+    await signedIn(page, backEnd, flow.person);
+    await openAt(page, route, { params });
+    for (const isLast of [false, true]) {
+      await button(page, 'Reserve').click();
+      await button(page, 'Continue').click();
+      await toBank(page, flow);
+      if (isLast) break;
+      await button(page, 'Close').click();
+      await button(page, 'Back').click();
+    }
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText(flow.done).last()).toBeVisible();
+    expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+  });

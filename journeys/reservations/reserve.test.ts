@@ -160,6 +160,8 @@ test('the time runs out twice, then the bank refuses twice', async ({ page, back
     await atCardPage(page, 'Let the time run out');
     await expect(timeUp.getByRole('button', { name: 'Reserve now' })).toBeEnabled();
     expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toHaveLength(times);
+    // It may have been paid at the last moment, so the next press asks.
+    expect(await backEnd.requests(MASTERPLAN_PAYMENT_STATUS_URL)).toHaveLength(times - 1);
     if (times === 2) break;
     await timeUp.getByRole('button').hover();
     const top = ((await timeUp.getByRole('heading').boundingBox())?.y ?? 0) - 190;
@@ -170,7 +172,6 @@ test('the time runs out twice, then the bank refuses twice', async ({ page, back
     await expect(timeUp).toBeHidden();
   }
   await button(page, 'Reserve now').click();
-  expect(await backEnd.requests(MASTERPLAN_PAYMENT_STATUS_URL)).toEqual([]);
 
   for (const isGone of [false, true]) {
     await reserve(page);

@@ -87,9 +87,16 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
     if (auctionId) registration.send({ data: { auctionId } });
     else then.no();
   };
-  const failUnlessRegistered = (message: string) => readRegistration({ yes: held, no: () => fail(message) });
+  const failUnlessRegistered = (message: string) =>
+    readRegistration({
+      yes() {
+        settle();
+        held();
+      },
+      no: () => fail(message),
+    });
 
-  const { step, busy, pay } = usePayment({
+  const { step, busy, pay, settle } = usePayment({
     kind: 'deposit',
     subject: auctionId,
     checkout: actionCheckOut.type,

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { ask } from '#/platform/phone';
 import { routes } from '#/services/names/routes';
 import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
@@ -19,6 +20,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,
 }));
+jest.mock('#/platform/phone', () => ({ ...jest.requireActual('#/platform/phone'), ask: jest.fn() }));
 afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();
@@ -89,6 +91,8 @@ async function openCardPage() {
       act(async () => mockNavigation.navigate.mock.lastCall?.[1].callBackFunction(...told)),
     /** The hosted page is closed without a result. */
     leave: () => act(async () => mockReturn()),
+    /** Answers the question whether to go on with the earlier order (0) or to pay anew (1). */
+    decide: (index: number) => act(async () => jest.mocked(ask).mock.lastCall?.[2][index]?.onPress?.()),
     /** The app starts anew on the same page. */
     async comeBack() {
       unmount();
@@ -158,8 +162,8 @@ test.each([
   expect([sent(), outcomes.answered.mock.calls.length]).toEqual([['checkout', 'status'], 1]);
 });
 
-test('a card page that was closed early opens again, unless its order has ended or another card is chosen', async () => {
-  const { call, sent, pages, step, leave, payAgain, comeBack } = await openCardPage();
+test('a card page that was closed early opens again, unless its order has ended or its person pays anew', async () => {
+  const { call, sent, pages, step, leave, payAgain, comeBack, decide } = await openCardPage();
   await leave();
   await payAgain();
   await call(1)?.answer({});
@@ -173,14 +177,54 @@ test('a card page that was closed early opens again, unless its order has ended 
   await call(2)?.answer({});
   expect([step(), pages().length]).toEqual(['idle', 2]);
 
+  // The bank may be at work on the first card.
   await payAgain('VISA');
   await call(3)?.answer({});
-  await call(4)?.answer({ id: 'c2' });
+  expect([sent().length, pages().length]).toEqual([4, 2]);
+  await decide(0);
   await leave();
   await payAgain('VISA');
-  await call(5)?.answer(REFUSED);
-  await call(6)?.answer({ id: 'c3' });
-  expect(pages()).toEqual(['c1', 'c1', 'c2', 'c3']);
+  await call(4)?.answer({});
+  await decide(1);
+  await call(5)?.answer({ id: 'c2' });
+  await leave();
+  await payAgain('VISA');
+  await call(6)?.answer(REFUSED);
+  await call(7)?.answer({ id: 'c3' });
+  expect(pages()).toEqual(['c1', 'c1', 'c1', 'c2', 'c3']);
+});
+
+test('who asks about an unconfirmed order gets its outcome, never a new order', async () => {
+  const { call, outcomes, sent, step, leave, payAgain, comeBack } = await openCardPage();
+  await leave();
+  await comeBack();
+  await call(1)?.fail();
+  await call(2)?.fail();
+  expect(step()).toBe('unconfirmed');
+  await payAgain();
+  await call(3)?.answer(REFUSED);
+  expect([sent(), outcomes.answered.mock.calls.length]).toEqual([
+    ['checkout', 'status', 'status', 'status'],
+    1,
+  ]);
+});
+
+test('an order of which the server never tells can be given up after a while', async () => {
+  const { call, sent, step, report, payAgain, decide } = await openCardPage();
+  await report({ id: 'c1' });
+  await call(1)?.answer(undefined, 404);
+  await call(2)?.answer(undefined, 404);
+  await payAgain();
+  await call(3)?.answer(undefined, 404);
+  expect([step(), jest.mocked(ask).mock.calls]).toEqual(['unconfirmed', []]);
+
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 4_000_000);
+  await payAgain();
+  await call(4)?.answer(undefined, 404);
+  await decide(1);
+  await payAgain();
+  expect([step(), sent().at(-1)]).toEqual(['checkout', 'checkout']);
 });
 
 test('after a refusal the next press opens a new order', async () => {
@@ -192,8 +236,15 @@ test('after a refusal the next press opens a new order', async () => {
   expect(sent()).toEqual(['checkout', 'status', 'checkout']);
 });
 
-test('a card page whose time ran out asks for no status', async () => {
-  const { outcomes, sent, step, report } = await openCardPage();
+test('a card page whose time ran out asks for no status, but the next press does', async () => {
+  const { call, outcomes, sent, step, report, payAgain } = await openCardPage();
   await report('', true);
   expect([step(), sent(), outcomes.timesUp.mock.calls.length]).toEqual(['idle', ['checkout'], 1]);
+  await payAgain();
+  await call(1)?.answer({});
+  await call(2)?.answer({ id: 'c2' });
+  await report('', true);
+  await payAgain();
+  await call(3)?.answer(PAID);
+  expect([sent().length, outcomes.answered.mock.calls.length]).toEqual([4, 1]);
 });

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStay } from '#/components/pages/Sending';
 import { selectSession } from '#/features/session/selectors';
+import { ask } from '#/platform/phone';
 import type { ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
-import { strings } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 import { type ActionType, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { messageOf, serverMessage } from './problems';
@@ -55,7 +56,8 @@ const SERVER_ERROR = 500;
 const TURNED_AWAY = [403, 408, 429];
 /** By then a hosted page that nobody has paid on is closed. */
 const PAGE_LIFE = 3_600_000;
-const isOld = ({ sentAt }: { sentAt: number }) => Date.now() - sentAt > PAGE_LIFE;
+// A clock that was set back leaves orders in the future.
+const isOld = ({ sentAt }: { sentAt: number }) => Math.abs(Date.now() - sentAt) > PAGE_LIFE;
 
 /** A refusal tells of the payment only in the data of its body: the message beside it may be about anything. */
 const reasonOf = (problem: unknown) => serverMessage((problem as { data?: unknown } | undefined)?.data);
@@ -66,7 +68,8 @@ const reasonOf = (problem: unknown) => serverMessage((problem as { data?: unknow
  *
  * An order is kept until the server has told how it ended, whatever becomes of its page, the session or the app. The
  * next press and the next visit ask for it first: if it was paid, it ends like any other; if not, a new order may
- * follow; and while that is open, the next press leads to the same hosted page.
+ * follow; and while that is open, the next press leads to the same hosted page. The server can't tell an order that
+ * nobody has paid yet from one that the bank is at work on: its person can, and decides on a second one.
  */
 export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>({
   kind,
@@ -81,7 +84,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     returned?: Record<string, string>;
   };
   const navigation = useAppNavigation();
-  const { held, keep, settle } = useUnsettled<Order>(kind, subject);
+  const { held, keep, settle, ownKey } = useUnsettled<Order>(kind, subject);
   const [step, setStep] = useState<PaymentStep>(() => (held() ? 'status' : 'idle'));
   // Two taps may come before the next render.
   const now = useRef(step);
@@ -92,6 +95,8 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   /** The order that was pressed for and waits for news of the earlier one. */
   const wanted = useRef<{ order: AppActions[C]; open: () => void }>(undefined);
   const isRepeated = useRef(false);
+  /** The person has read that it may have been paid, and asks how it ended. */
+  const isChecked = useRef(false);
 
   function verify() {
     const order = held();
@@ -109,30 +114,41 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     if (next) next.open();
     else outcomes.ready?.();
   }
+  /** Paying anew may charge a second time. */
+  const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) =>
+    ask(strings(title), strings('payment.stillOpenText'), [
+      { text: strings(goOn), style: 'cancel', onPress },
+      { text: strings('payment.payAnew'), onPress: makeRoom },
+    ]);
   /** The server has answered, and the earlier order's page is still open. */
   function takeOpen(order: Order & { sentAt: number }) {
     const next = wanted.current;
-    if (next && (isOld(order) || JSON.stringify(next.order) !== JSON.stringify(order.asked)))
-      return makeRoom();
-    if (next) return showPage(order);
+    if (next && isOld(order)) return makeRoom();
+    if (next && JSON.stringify(next.order) === JSON.stringify(order.asked)) return showPage(order);
     moveTo('idle');
-    outcomes.ready?.();
+    if (next) letDecide('payment.stillOpen', 'payment.goOn', () => showPage(order));
+    else outcomes.ready?.();
   }
-  function askAgain() {
-    if (isRepeated.current) {
-      moveTo('unconfirmed');
-      return outcomes.unconfirmed?.();
+  function askAgain(order: Order & { sentAt: number }) {
+    if (!isRepeated.current) {
+      isRepeated.current = true;
+      return verify();
     }
-    isRepeated.current = true;
-    verify();
+    moveTo('unconfirmed');
+    outcomes.unconfirmed?.();
+    // The server may never know.
+    if (isChecked.current && isOld(order)) letDecide('payment.unconfirmed', 'payment.wait');
   }
   const status = useAnswer(flow.status.type, {
     ok(body) {
       const order = held();
       if (!order || now.current !== 'status') return;
       const verdict = body && flow.status.verdict(body);
-      if (!order.returned && verdict !== 'paid') return verdict === 'failed' ? makeRoom() : takeOpen(order);
-      if (!verdict) return askAgain();
+      if (!order.returned && verdict !== 'paid') {
+        if (verdict !== 'failed') return takeOpen(order);
+        if (!isChecked.current) return makeRoom();
+      }
+      if (!verdict) return askAgain(order);
       if (verdict !== 'pending') settle();
       moveTo('idle');
       outcomes.answered(body, order.asked);
@@ -141,10 +157,10 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       if (now.current !== 'status') return;
       const order = held();
       if (code === NOT_SIGNED_IN || !order) return signOut();
-      if (code === NOT_FOUND && (!order.returned || isOld(order))) return makeRoom();
+      if (code === NOT_FOUND && !order.returned) return makeRoom();
       const reason = code < SERVER_ERROR && !TURNED_AWAY.includes(code) && reasonOf(error);
-      if (!outcomes.refused || !reason) return askAgain();
-      if (!order.returned) return makeRoom();
+      if (!outcomes.refused || !reason) return askAgain(order);
+      if (!order.returned && !isChecked.current) return makeRoom();
       settle();
       moveTo('idle');
       outcomes.refused(reason);
@@ -152,14 +168,17 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   });
 
   function showPage({ page: { route, ...params } }: Order) {
+    // The session may end while the page is open.
+    const key = ownKey();
     const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
       if (now.current !== 'page') return;
       if (isTimeUp) {
-        settle();
+        // It opens no more, but may have been paid at the last moment.
+        keep({ sentAt: 0 }, key);
         moveTo('idle');
         outcomes.timesUp?.();
       } else if (result && result !== 'undefined') {
-        keep({ returned: typeof result === 'string' ? {} : result });
+        keep({ returned: typeof result === 'string' ? {} : result }, key);
         verify();
       }
     };
@@ -200,6 +219,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     if (!person) return signOut();
     wanted.current = undefined;
     isRepeated.current = false;
+    isChecked.current = false;
     if (held()) verify();
     else outcomes.ready?.();
   });
@@ -212,9 +232,20 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   return {
     step,
     busy: step !== 'idle' && step !== 'unconfirmed',
-    /** Whether an order waits for its verdict. */
-    hasOrder: () => Boolean(held()),
-    /** Opens an order, or goes on with the one that waits for its verdict. `prepare` runs before a new one opens. */
+    /** Whether an order may be being paid. */
+    hasOrder() {
+      const order = held();
+      return Boolean(order && !isOld(order));
+    },
+    /** Something else has told how the order ended. */
+    settle() {
+      settle();
+      moveTo('idle');
+    },
+    /**
+     * Opens an order, or goes on with the one that waits for its verdict. `prepare` runs before a new one opens. Of an
+     * unconfirmed order it only asks how it ended.
+     */
     pay(order: AppActions[C], prepare: (open: () => void) => void = open => open()) {
       if (now.current !== 'idle' && now.current !== 'unconfirmed') return;
       const send = () => {
@@ -222,8 +253,9 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
         moveTo('checkout');
         (checkout.send as (payload: unknown) => void)(order);
       };
-      if (now.current === 'idle') isRepeated.current = false;
-      wanted.current = { order, open: () => prepare(send) };
+      isChecked.current = now.current === 'unconfirmed';
+      if (!isChecked.current) isRepeated.current = false;
+      wanted.current = isChecked.current ? undefined : { order, open: () => prepare(send) };
       if (held()) verify();
       else makeRoom();
     },

@@ -20,6 +20,7 @@ import {
   fecthPaymentOptions,
   type PaymentOptions,
   type PaymentStatusInfo,
+  RESERVATION_ORDER,
   verdictOf,
 } from '#/features/payments/state/checkout';
 import { usePayment } from '#/features/payments/usePayment';
@@ -76,7 +77,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const release = useAnswer(removeFromPreReserved.type);
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
   const { step, busy, pay, hasOrder } = usePayment({
-    kind: 'reservation',
+    kind: RESERVATION_ORDER,
     subject: propertyId,
     checkout: actionCheckOut.type,
     page({ data }: Body<CheckoutInfo>) {

@@ -51,7 +51,7 @@ export function BidPayment({ deposit }: { deposit: CardDeposit }) {
       <Press
         look="filled"
         text={strings(isUnconfirmed ? 'payment.checkAgain' : 'auctionRegistration.proceedPayment')}
-        disabled={!chosen}
+        disabled={!(chosen || isUnconfirmed)}
         busy={busy}
         onPress={proceed}
       />

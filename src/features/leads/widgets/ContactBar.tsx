@@ -22,7 +22,7 @@ import { ReserveUnitTextPage } from './reserve/ReserveUnitTextPage';
 
 /** The pages of units, plans and plots pass the rest. */
 type ContactBarProps = BlockProps & {
-  /** `isOpen`: a plot's reservations have begun. */
+  /** `isOpen`: this person can reserve it now. */
   reservation?: Omit<Visitor, 'id'> & { isOpen?: boolean };
   /** A plan's outlines, for its map. */
   kmlDataPlots?: PlotOutlines | null;
@@ -41,7 +41,8 @@ export function ContactBar({ listing, reservation, kmlDataPlots }: ContactBarPro
   const actions = useBarActions(listing);
   const { bar, strip, buttons } = chooseBar(view, { ...reservation, id: userId });
 
-  const taken = kind === 'unit' && flags.IS_RESERVED_UNIT && unitStatus(view.record, userId);
+  const taken =
+    kind === 'unit' && flags.IS_RESERVED_UNIT && !reservation?.isOpen && unitStatus(view.record, userId);
   if (taken) return <ReserveUnitTextPage view={view} {...taken} />;
   if (bar === 'pending')
     // A card's record may lack the numbers that the whole record has.

@@ -96,6 +96,9 @@ export const paymentReducer = slice(
   { personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'] },
 );
 
+/** The kind under which the order of a reservation is kept. */
+export const RESERVATION_ORDER = 'reservation';
+
 const isReservation = (productType?: string) => productType === consts.PRODUCT_TYPE_MASTERPLAN;
 
 /** Posts and notes request and response in the debug log, never the headers. */

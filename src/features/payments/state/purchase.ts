@@ -10,6 +10,7 @@ import {
   PACKAGE_LIST_URL,
   PENDING_PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
+import { same } from '#/services/formats';
 import { insights } from '#/services/names/insights';
 import { type AppState, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -53,6 +54,15 @@ export const insightCheckoutBody = ({ id, defaultQuantity, price }: InsightPacka
   productType: insights.INSIGHT_PACKAGES,
   entityProductType: insights.PRODUCT_TYPE_ORDER,
 });
+
+/** The plan of an order, which may be of an earlier visit than the one that is `chosen` now. */
+export function orderedPlan(
+  { subsPkg: [plan], amount: price }: ReturnType<typeof insightCheckoutBody>,
+  chosen: InsightPackage,
+): InsightPackage {
+  if (!plan || same(plan.id, chosen.id)) return chosen;
+  return { id: plan.id, defaultQuantity: plan.quantity, price };
+}
 
 declare module '#/state/actions' {
   interface AppActions {

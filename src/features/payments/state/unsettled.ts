@@ -34,18 +34,21 @@ export const unsettledReducer = slice({ sent: {} } as AppState['unsettledReducer
 export function useUnsettled<Sent extends object>(kind: string, subject: unknown = '') {
   const { getState, dispatch } = useStore() as AppStore;
   const keyIn = (state: AppState) => `${selectSession(state).userId} ${kind} ${subject}`;
-  const heldIn = (state: AppState) =>
-    state.unsettledReducer.sent[keyIn(state)] as (Sent & Unsettled) | undefined;
+  const heldIn = (state: AppState, key = keyIn(state)) =>
+    state.unsettledReducer.sent[key] as (Sent & Unsettled) | undefined;
+  const ownKey = () => keyIn(getState());
   return {
     /** As it was when the component rendered. */
-    sent: useApp(heldIn),
+    sent: useApp(state => heldIn(state)),
     held: () => heldIn(getState()),
-    keep(fields: Partial<Sent & Unsettled>) {
-      const record = { sentAt: Date.now(), ...heldIn(getState()), ...fields };
-      dispatch({ type: 'SENT_UNSETTLED', payload: { key: keyIn(getState()), record } });
+    /** Under what it is kept, for news of it that may come after its person's session has ended. */
+    ownKey,
+    keep(fields: Partial<Sent & Unsettled>, key = ownKey()) {
+      const record = { sentAt: Date.now(), ...heldIn(getState(), key), ...fields };
+      dispatch({ type: 'SENT_UNSETTLED', payload: { key, record } });
     },
     settle() {
-      if (heldIn(getState())) dispatch({ type: 'SETTLED', payload: { key: keyIn(getState()) } });
+      if (heldIn(getState())) dispatch({ type: 'SETTLED', payload: { key: ownKey() } });
     },
   };
 }

@@ -61,7 +61,7 @@ function ReservationPayment({ reservation }: { reservation: Reservation }) {
         <Press
           look="filled"
           text={strings(isUnconfirmed ? 'payment.checkAgain' : 'postRequirement.continue')}
-          disabled={!chosen || payment.busy || payment.isReleasing}
+          disabled={!(chosen || isUnconfirmed) || payment.busy || payment.isReleasing}
           onPress={payment.handleCheckOut}
         />
       </PageFoot>

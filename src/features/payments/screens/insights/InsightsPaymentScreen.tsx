@@ -21,6 +21,7 @@ import {
   type InsightStatus,
   insightCheckoutBody,
   insightVerdict,
+  orderedPlan,
   paymentStatusRequest,
   selectPendingOrder,
 } from '../../state/purchase';
@@ -73,12 +74,16 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
       stopped: setProblem,
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
-      answered({ data }: Body<InsightStatus>) {
+      answered({ data }: Body<InsightStatus>, { bodyData }) {
         const status = data?.paymentStatus;
+        const ordered = {
+          ...purchase,
+          selectedPackageData: orderedPlan(bodyData, purchase.selectedPackageData),
+        };
         if (status === insights.CANCELLED) navigation.goBack();
-        else if (status === insights.PENDING) navigation.replace(routes.PAYMENT_PENDING_VIEW, purchase);
-        else if (status === insights.SUCCESS) navigation.replace(routes.SUCCESS_SCREEN, purchase);
-        else navigation.replace(routes.NEW_PAYMENT_FAILURE, purchase);
+        else if (status === insights.PENDING) navigation.replace(routes.PAYMENT_PENDING_VIEW, ordered);
+        else if (status === insights.SUCCESS) navigation.replace(routes.SUCCESS_SCREEN, ordered);
+        else navigation.replace(routes.NEW_PAYMENT_FAILURE, ordered);
       },
     },
   });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { NewHeader } from '#/components/headers/NewHeader';
@@ -8,18 +9,24 @@ import { fonts } from '#/components/theme/theme';
 import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 import { inRiyals, minutesAndSeconds } from '#/domain/money/payment';
+import type { Body } from '#/features/listings/state/detail/actions';
 import { isRTL } from '#/platform/direction';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import type { InsightRouteParams } from '../../state/purchase';
+import { INSIGHTS_ORDER, type InsightCheckout, type InsightRouteParams } from '../../state/purchase';
+import { useUnsettled } from '../../state/unsettled';
 import { usePendingPayment } from '../../usePendingPayment';
 import { NoPayment } from '../../widgets/faces';
 import { looks } from '../../widgets/looks';
 
 /** Waits for the gateway to confirm a payment. */
 export function PendingPaymentLoader({ route }: ScreenProps<'PAYMENT_PENDING_VIEW'>) {
-  const checkoutId = useApp(state => state.initiateCheckoutReducer.checkoutIdData?.checkoutId);
+  const latest = useApp(state => state.initiateCheckoutReducer.checkoutIdData?.checkoutId);
+  // After a restart only the order itself knows its checkout.
+  const { held } = useUnsettled<{ checkout?: Body<InsightCheckout> }>(INSIGHTS_ORDER);
+  const [kept] = useState(() => held()?.checkout?.data?.checkoutId);
+  const checkoutId = kept ?? latest;
   return checkoutId ? <Waiting checkoutId={checkoutId} purchase={route?.params ?? {}} /> : <NoPayment />;
 }
 
