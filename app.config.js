@@ -1,5 +1,5 @@
 const { ownLinks } = require('./scripts/ownLinks');
-const { checkSettings } = require('./scripts/settings');
+const { checkSettings, usesPlainHttp } = require('./scripts/settings');
 const { vendorPlugins } = require('./scripts/vendors');
 
 /** app.json, plus what the servers and third-party services of this build need. */
@@ -7,10 +7,11 @@ module.exports = ({ config }) => {
   const { env } = process;
   checkSettings(env);
   const googleFile = path => (env.EXPO_PUBLIC_FIREBASE ? { googleServicesFile: path } : {});
+  const plainHttp = ['expo-build-properties', { android: { usesCleartextTraffic: true } }];
   const { associatedDomains, intentFilters } = ownLinks(env);
   return {
     ...config,
-    plugins: [...config.plugins, ...vendorPlugins(env)],
+    plugins: [...config.plugins, ...vendorPlugins(env), ...(usesPlainHttp(env) ? [plainHttp] : [])],
     android: { ...config.android, intentFilters, ...googleFile(env.GOOGLE_SERVICES_JSON) },
     ios: { ...config.ios, associatedDomains, ...googleFile(env.GOOGLE_SERVICES_PLIST) },
   };

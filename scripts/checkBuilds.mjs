@@ -1,44 +1,18 @@
 // Builds the app twice, for development without keys and then for production with dummy keys, and inspects both.
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { EXPO, install, run } from './ready.mjs';
-import settings from './settings.js';
+import { forgetOwnSettings, production } from './dummySettings.mjs';
+import { install, run } from './ready.mjs';
 import vendors from './vendors.js';
 
 install();
 const folder = mkdtempSync(path.join(tmpdir(), 'builds-'));
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
-// The developer's own settings must not reach these builds.
-for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
-Object.assign(process.env, EXPO, { EXPO_NO_DOTENV: '1' });
-
-function dummyFile(name, text) {
-  writeFileSync(path.join(folder, name), text);
-  return path.join(folder, name);
-}
-
-const PRODUCTION = {
-  EXPO_PUBLIC_ENVIRONMENT: 'PROD',
-  EXPO_PUBLIC_HOSTS: JSON.stringify({
-    PROD: Object.fromEntries(settings.SERVERS.map(kind => [kind, `https://${kind}.selvar.example`])),
-  }),
-  EXPO_PUBLIC_MAP_STYLE: 'https://maps.example/style.json',
-  EXPO_PUBLIC_MAP_SERVICE: 'https://maps.example',
-  EXPO_PUBLIC_PLACE_SERVICE: 'https://places.example',
-  EXPO_PUBLIC_FIREBASE: '1',
-  GOOGLE_SERVICES_JSON: dummyFile('google-services.json', '{"project_info": {}, "client": []}'),
-  GOOGLE_SERVICES_PLIST: dummyFile('GoogleService-Info.plist', '<plist version="1.0"><dict/></plist>'),
-  EXPO_PUBLIC_MONITORING: 'https://dummy@errors.example/1',
-  SENTRY_AUTH_TOKEN: 'dummy',
-  EXPO_PUBLIC_PRODUCT_ANALYTICS_TOKEN: 'dummy',
-  EXPO_PUBLIC_ATTRIBUTION_KEY: 'dummy',
-  EXPO_PUBLIC_APP_STORE_ID: '1234567890',
-  EXPO_PUBLIC_RECORDING_KEY: 'dummy',
-  EXPO_PUBLIC_CLARITY_ID: 'dummy',
-};
+forgetOwnSettings();
+const PRODUCTION = production(folder);
 const SDKS = vendors.unusedPackages({});
 
 const attempt = (command, env) =>

@@ -85,6 +85,16 @@ function checkFirebase() {
   assert.ok(existsSync('ios/GoogleService-Info.plist'), 'the Google file is not beside the Xcode project');
 }
 
+/** No SDK gets the phones' advertising ids, so the app need not ask whether it may track people (docs/data.md). */
+function checkAdvertisingIds(packages) {
+  const podfile = readFileSync('ios/Podfile', 'utf8');
+  if (packages.get('react-native-appsflyer')) assert.match(podfile, /^\$RNAppsFlyerStrictMode=true$/m);
+  if (packages.get('@react-native-firebase/analytics'))
+    assert.match(podfile, /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m);
+  const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8');
+  assert.match(manifest, /permission\.AD_ID" tools:node="remove"/);
+}
+
 /** Android starts upright, and answers no link of an earlier visit. */
 function checkActivity(name) {
   const sources = 'android/app/src/main';
@@ -101,5 +111,6 @@ export function inspectProjects() {
   checkVersions();
   checkPurposes(packages, path.join('ios', name));
   if (packages.get('@react-native-firebase/app')) checkFirebase();
+  checkAdvertisingIds(packages);
   checkActivity(android.package);
 }

@@ -14,12 +14,14 @@ const SERVERS = [
   'content',
 ];
 
+const environmentOf = env => env.EXPO_PUBLIC_ENVIRONMENT || 'DEV4';
+
 /** What is wrong with the settings of a build, one sentence each. */
 function settingProblems(env) {
   const problems = [];
-  const environment = env.EXPO_PUBLIC_ENVIRONMENT;
+  const environment = environmentOf(env);
   // The app would take a misspelt name for development.
-  if (environment && !/^(DEV[234]?|QA|PREPROD[23567]?|PROD)$/.test(environment))
+  if (!/^(DEV[234]?|QA|PREPROD[23567]?|PROD)$/.test(environment))
     problems.push(`EXPO_PUBLIC_ENVIRONMENT names no environment: ${environment}`);
 
   let hosts;
@@ -28,12 +30,16 @@ function settingProblems(env) {
   } catch {
     problems.push('EXPO_PUBLIC_HOSTS is not valid JSON');
   }
-  if (environment !== 'PROD') return problems;
+  // Other environments fall back to the local back end for what is missing here. But a build from Expo's service is for
+  // phones elsewhere, and unless it is told where that back end is, each of them would look for it on itself.
+  const isAlone = env.EAS_BUILD && !env.EXPO_PUBLIC_BACK_END;
+  if (environment !== 'PROD' && !isAlone) return problems;
 
-  // Other environments fall back to the local back end for what is missing here.
-  const missing = SERVERS.filter(kind => !/^(https|wss):\/\/./.test(hosts?.PROD?.[kind]));
+  const missing = SERVERS.filter(kind => !/^(https|wss):\/\/./.test(hosts?.[environment]?.[kind]));
   if (missing.length)
-    problems.push(`EXPO_PUBLIC_HOSTS lacks https addresses under "PROD" for: ${missing.join(', ')}`);
+    problems.push(
+      `EXPO_PUBLIC_HOSTS lacks https addresses under "${environment}" for: ${missing.join(', ')}`,
+    );
   const needed = [
     'EXPO_PUBLIC_MAP_STYLE',
     'EXPO_PUBLIC_MAP_SERVICE',
@@ -41,7 +47,18 @@ function settingProblems(env) {
     env.EXPO_PUBLIC_EVENT_KEY && 'EXPO_PUBLIC_EVENT_SERVICE',
     env.EXPO_PUBLIC_ATTRIBUTION_KEY && 'EXPO_PUBLIC_APP_STORE_ID',
   ];
-  return [...problems, ...needed.filter(name => name && !env[name]).map(name => `${name} is not set`)];
+  problems.push(...needed.filter(name => name && !env[name]).map(name => `${name} is not set`));
+  if (problems.length && environment !== 'PROD')
+    problems.push('or set EXPO_PUBLIC_BACK_END, which answers for all that is left out');
+  return problems;
+}
+
+/** Whether a build reaches the local back end by plain http, which Android forbids unless it is told. */
+function usesPlainHttp(env) {
+  const environment = environmentOf(env);
+  if (environment === 'PROD') return false;
+  const { api } = JSON.parse(env.EXPO_PUBLIC_HOSTS || '{}')[environment] ?? {};
+  return (env.EXPO_PUBLIC_BACK_END || api || 'http:').startsWith('http:');
 }
 
 /** Fails the build, with all that is wrong or missing. */
@@ -51,4 +68,4 @@ function checkSettings(env) {
     throw new Error(['The settings of this build are incomplete:', ...problems].join('\n- '));
 }
 
-module.exports = { SERVERS, checkSettings };
+module.exports = { SERVERS, checkSettings, usesPlainHttp };

@@ -8,6 +8,8 @@ const VENDORS = {
     ),
     plugins: () => [
       ...['app', 'messaging', 'crashlytics'].map(firebase),
+      // With the advertising id, the analytics would only link beside Firebase's performance library.
+      [firebase('analytics'), { ios: { withoutAdIdSupport: true } }],
       ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
       './scripts/withGoogleFileForSymbols',
     ],
@@ -22,7 +24,11 @@ const VENDORS = {
   },
   EXPO_PUBLIC_ATTRIBUTION_KEY: {
     packages: ['react-native-appsflyer'],
-    plugins: () => ['react-native-appsflyer', './scripts/withOwnBackupRules'],
+    // Strict is the SDK that has no code for Apple's advertising id.
+    plugins: () => [
+      ['react-native-appsflyer', { shouldUseStrictMode: true }],
+      './scripts/withOwnBackupRules',
+    ],
   },
   EXPO_PUBLIC_RECORDING_KEY: { packages: ['react-native-ux-cam'] },
   EXPO_PUBLIC_CLARITY_ID: { packages: ['@microsoft/react-native-clarity'] },

@@ -1,4 +1,4 @@
-import { checkSettings } from '../../scripts/settings';
+import { checkSettings, usesPlainHttp } from '../../scripts/settings';
 import { hosts } from './address';
 
 const servers = Object.fromEntries(Object.keys(hosts()).map(kind => [kind, 'https://selvar.example']));
@@ -28,4 +28,20 @@ test.each([
   [{ EXPO_PUBLIC_ATTRIBUTION_KEY: 'key' }, 'EXPO_PUBLIC_APP_STORE_ID'],
 ])('%j is refused', (own, message) => {
   expect(() => checkSettings(production(own))).toThrow(message);
+});
+
+test('a build for testers names servers that their phones can reach', () => {
+  const testers = { EXPO_PUBLIC_ENVIRONMENT: 'QA', EAS_BUILD: 'true' };
+  expect(() => checkSettings(testers)).toThrow('https addresses under "QA" for: api');
+  expect(() => checkSettings({ ...testers, EXPO_PUBLIC_BACK_END: 'http://192.0.2.1:8080' })).not.toThrow();
+});
+
+test.each([
+  [{}, true],
+  [{ EXPO_PUBLIC_BACK_END: 'http://192.0.2.1:8080' }, true],
+  [{ EXPO_PUBLIC_BACK_END: 'https://demo.example' }, false],
+  [{ EXPO_PUBLIC_ENVIRONMENT: 'QA', EXPO_PUBLIC_HOSTS: '{"QA": {"api": "https://qa.example"}}' }, false],
+  [{ EXPO_PUBLIC_ENVIRONMENT: 'PROD', EXPO_PUBLIC_BACK_END: 'http://192.0.2.1:8080' }, false],
+])('plain http in a build with %j: %s', (env, isAllowed) => {
+  expect(usesPlainHttp(env)).toBe(isAllowed);
 });

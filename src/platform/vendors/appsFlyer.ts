@@ -12,7 +12,6 @@ export const appsFlyer = ({ devKey, appId, apnsToken }: Settings): Service => ({
       isDebug: true,
       onInstallConversionDataListener: true,
       onDeepLinkListener: true,
-      timeToWaitForATTUserAuthorization: 10,
     }),
   event: (name, properties = {}) => sdk.logEvent(name, properties),
   async pushToken(firebaseToken) {
