@@ -135,8 +135,13 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   async 'nobody can tell for a while'(page, backEnd, flow) {
     await backEnd.fault(flow.request, { lost: true, times: 1 });
     await backEnd.fault(flow.status, { status: 500 });
+    const asked = async () => (await backEnd.requests(flow.status)).length;
+    const before = await asked();
     await flow.send(page);
     await expect(page.getByText(flow.doubt).last()).toBeVisible();
+    // The app looks by itself first.
+    await expect.poll(asked).toBeGreaterThan(before);
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
     await backEnd.mend();
     await button(page, flow.check).click();
   },
