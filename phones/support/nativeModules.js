@@ -33,6 +33,7 @@ jest.mock('@react-native-async-storage/async-storage', () => ({
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async name => mockPhone.keychain.get(name) ?? null,
   setItemAsync: async (name, value) => void mockPhone.keychain.set(name, value),
+  deleteItemAsync: async name => void mockPhone.keychain.delete(name),
 }));
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('./aes'));
 jest.mock('expo-crypto/build/ExpoCrypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
