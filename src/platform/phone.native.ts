@@ -150,10 +150,19 @@ export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOpt
   return assets ? (assets as Asset[]).slice(0, limit).map(pickedFile) : 'cancelled';
 }
 
+/** A file that isn't there yet. Android's downloads number a second one of the same name by themselves. */
+function newFile(name: string) {
+  const [, stem, ending] = /^(.*?)(\.\w+)?$/.exec(name) ?? [];
+  let file = new File(Paths.document, name);
+  for (let number = 2; file.exists; number++)
+    file = new File(Paths.document, `${stem}-${number}${ending ?? ''}`);
+  return file;
+}
+
 /** Downloads a file to the user's device. */
 export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {
   if (Platform.OS === 'ios') {
-    const saving = File.downloadFileAsync(address, new File(Paths.document, name), { idempotent: true });
+    const saving = File.downloadFileAsync(address, newFile(name), { idempotent: true });
     return (await works(saving)) ? 'saved' : 'failed';
   }
   // Since Android 10 the downloads folder is open to every app.
