@@ -199,6 +199,25 @@ export function tagUxScreenName(name: string) {
   if (environment() === 'PROD') services.recording?.screen?.(name);
 }
 
+/** For so long a page that closes can still be seen. */
+const LEAVING = 1000;
+/** The private pages in sight. */
+let hiding = 0;
+function hideOrShow() {
+  if (environment() !== 'PROD') return;
+  for (const service of [services.recording, services.heatmaps]) service?.hide?.(hiding > 0);
+}
+
+/** Leaves the screen out of session recordings until the returned function is called. */
+export function hideFromRecordings() {
+  if (!hiding++) hideOrShow();
+  return () => {
+    setTimeout(() => {
+      if (!--hiding) hideOrShow();
+    }, LEAVING);
+  };
+}
+
 /** Ends the link between this phone and the user who signed out. */
 export function signOutOfAnalytics() {
   services.productAnalytics?.signOut?.();
@@ -221,4 +240,6 @@ export function startAnalytics() {
   if (isProduction) services.recording?.start?.();
   startCrashReporting();
   if (isProduction) services.heatmaps?.start?.();
+  // The native side keeps hiding through a restart into the other language.
+  hideOrShow();
 }
