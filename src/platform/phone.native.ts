@@ -22,6 +22,7 @@ import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation
 import { Alert, BackHandler, Linking, Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Share from 'react-native-share';
+import { afterSplash } from './launch';
 import type {
   Access,
   Button,
@@ -73,7 +74,7 @@ export const copy = (text: string) => works(setStringAsync(text));
 
 /** Shows a modal dialog, which any of its buttons closes. */
 export const ask = (title: string, text: string | undefined, buttons: Button[]) =>
-  Alert.alert(title, text, buttons);
+  afterSplash(() => Alert.alert(title, text, buttons));
 
 /** The browser's dialog component registers here; phones use the system's alert. */
 export function drawQuestions(_then: (question: Question) => void) {}
