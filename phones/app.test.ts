@@ -58,6 +58,18 @@ describe('on the results', () => {
     );
   });
 
+  test('session recordings leave out the wallet, and show the homes again', async () => {
+    const show = jest.fn();
+    const hide = jest.spyOn(require('#/services/analytics'), 'hideFromRecordings').mockReturnValue(show);
+    await go(routes.DEALS_PAGE_ROUTE);
+    expect(hide).not.toHaveBeenCalled();
+    await go(routes.WALLET_DESIGN);
+    expect(hide).toHaveBeenCalledTimes(1);
+    expect(show).not.toHaveBeenCalled();
+    await go(routes.DEALS_PAGE_ROUTE);
+    expect(show).toHaveBeenCalledTimes(1);
+  });
+
   test('the plus sheet and the filter sheet open and close', async () => {
     await press('button', 'إضافة');
     await app.screen.findByTestId('PP_CLICK');

@@ -1,5 +1,5 @@
-import './support/nativeModules';
 import { read, write } from '#/platform/storage';
+import { phone } from './support/nativeModules';
 
 test('a session that is deleted while it is being stored is gone', async () => {
   await Promise.all([write('LOGIN_OBJECT', '{"token":"t"}'), write('LOGIN_OBJECT', null)]);
@@ -15,4 +15,16 @@ test('a write waits for none of another key', async () => {
   await Promise.all(['LOGIN_OBJECT', 'LANGUAGE_CODE_ASYNC_KEY'].map(keep));
   // Sealing takes longer.
   expect(written).toEqual(['LANGUAGE_CODE_ASYNC_KEY', 'LOGIN_OBJECT']);
+});
+
+test('a session outlives a moment in which its key can not be read, and the move of that key', async () => {
+  await write('root', 'kept');
+  const key = phone.keychain.get('device-key');
+  phone.keychain.clear();
+  phone.keychain.set('storage-key', key);
+  jest.resetModules();
+  const library = require('expo-secure-store');
+  jest.spyOn(library, 'getItemAsync').mockRejectedValueOnce(new Error('busy'));
+  expect(await require('#/platform/storage').read('root')).toBe('kept');
+  expect([...phone.keychain]).toEqual([['device-key', key]]);
 });

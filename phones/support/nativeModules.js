@@ -10,6 +10,8 @@ const mockPhone = {
   /** A push message starts Android without a window. */
   hasWindow: true,
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
+  /** What the app has asked a permission for. @type {string[]} */
+  asked: [],
   /** The link that starts the app. */
   /** @type {string | null} */
   link: null,
@@ -33,6 +35,7 @@ jest.mock('@react-native-async-storage/async-storage', () => ({
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async name => mockPhone.keychain.get(name) ?? null,
   setItemAsync: async (name, value) => void mockPhone.keychain.set(name, value),
+  deleteItemAsync: async name => void mockPhone.keychain.delete(name),
 }));
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('./aes'));
 jest.mock('expo-crypto/build/ExpoCrypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
@@ -100,5 +103,8 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener() {},
   getLastNotificationResponse: () => null,
   setNotificationChannelAsync: async () => null,
-  requestPermissionsAsync: async () => ({ granted: false }),
+  async requestPermissionsAsync() {
+    mockPhone.asked.push('notifications');
+    return { granted: false };
+  },
 }));

@@ -22,6 +22,7 @@ import { useLinkedAccount } from '#/features/session/useLinkedAccount';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
 import { watchHistory } from '#/platform/historyBack';
+import { afterSplash } from '#/platform/launch';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
@@ -52,7 +53,7 @@ const NO_TITLE = { enabled: false };
 const hasResults = (state: AppState) =>
   Boolean(selectResults(state).propertyListSuccess || selectResults(state).propertyListFail);
 
-/** The app once the splash has given way: its pages, or the maintenance screen until the next start. */
+/** The app beneath the splash and after it: its pages, or the maintenance screen until the next start. */
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
   const navigation = useNavigationContainerRef<ParamList>();
   const isShown = useApp(state => selectSession(state).isOnBoardingCheckout);
@@ -123,7 +124,8 @@ function useFirstSteps() {
     const isFirstRun = beginFirstRun(store);
     lockPortrait();
     startAnalytics();
-    dispatch(getFirebaseToken());
+    // It asks for the permission to send messages.
+    afterSplash(() => dispatch(getFirebaseToken()));
     dispatch(actionAppConfigReset());
     if (wasSwitched || isFirstRun) for (const action of startOver()) dispatch(action);
     if (wasSwitched) dispatch(setLanguageClick(false));

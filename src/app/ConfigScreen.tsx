@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { Splash } from '#/components/pictures/Splash';
 import { tone } from '#/components/theme/colors';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
@@ -13,7 +13,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useApp, useAppDispatch } from '#/state/actions';
 
-/** The splash, and what is asked for while it shows. */
+/** The splash, over the pages that are loading, and what is asked for before those are there. */
 export function ConfigScreen() {
   const dispatch = useAppDispatch();
   const localAppVersion = useApp(state => selectSession(state).localAppVersion);
@@ -22,6 +22,8 @@ export function ConfigScreen() {
   useEffect(() => {
     if (hasStarted.current) return;
     hasStarted.current = true;
+    // Android draws the clock in white until it is told otherwise, and the first page is as light as the splash.
+    StatusBar.setBarStyle('dark-content');
     trackEventName(events.APP_OPEN_SPLASH_EVENT);
     if (localAppVersion !== version) {
       // Filters of another version may not be understood.
@@ -37,5 +39,10 @@ export function ConfigScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: tone.white },
+  page: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tone.white,
+  },
 });

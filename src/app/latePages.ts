@@ -46,28 +46,43 @@ import {
   ZoziLicenseScreen,
 } from './pages/webPages';
 
+const gatewayPages = screenTable({
+  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: () => PaymentWebViewPage,
+  [routes.PAYMENT_WEBVIEW]: () => PaymentGatewayWebView,
+});
 const webPages = screenTable({
   [routes.WEBVIEW_PAGE_ROUTE]: () => WebViewPage,
-  [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: () => PaymentWebViewPage,
   [routes.NEW_HEADER_WEBVIEW]: () => NewHeaderWebView,
-  [routes.PAYMENT_WEBVIEW]: () => PaymentGatewayWebView,
   [routes.WEBVIEW_PAGE]: () => WebViewHome,
   [routes.ZOZI_LICENSE_SCREEN]: () => ZoziLicenseScreen,
 });
 
 export { lateLayers } from './lateLayers';
 
+/** The pages about a person, their account and their money: session recordings leave them out. */
+export const privatePages = {
+  ...sessionPages,
+  ...identityPages,
+  ...financingPages,
+  ...subUsersPages,
+  ...paymentsPages,
+  ...walletPages,
+  ...payoutsPages,
+  ...reservationsPages,
+  ...auctionEntryPages,
+  ...accountPages,
+  ...gatewayPages,
+};
+
 /**
  * Every page but the first screen, as one script. Only `navigation/useLatePages.ts` loads it: the bundler moves
  * whatever two `import()`s share into a script that loads at start.
  */
 export const latePages = {
-  ...sessionPages,
-  ...identityPages,
+  ...privatePages,
   ...mapsPages,
   ...leadsPages,
   ...galleryPages,
-  ...financingPages,
   ...placesPages,
   ...abroadPages,
   ...resultsMapPages,
@@ -75,29 +90,22 @@ export const latePages = {
   ...postingPages,
   ...shortFormsPages,
   ...myListingsPages,
-  ...subUsersPages,
-  ...paymentsPages,
-  ...walletPages,
-  ...payoutsPages,
   ...plansPages,
   ...projectsPages,
   ...unitsPages,
   ...plotsMapPages,
   ...projectPagesPages,
-  ...reservationsPages,
   ...requirementsPages,
   ...requirementFormPages,
   ...myRequirementsPages,
   ...matchingPages,
   ...auctionHelpPages,
-  ...auctionEntryPages,
   ...auctionPagesPages,
   ...groupAuctionsPages,
   ...auctionListsPages,
   ...dealsPages,
   ...savedItemsPages,
   ...homePages,
-  ...accountPages,
   ...webPages,
   ...otherNames,
 };

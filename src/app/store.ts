@@ -1,10 +1,11 @@
 import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { kitServices } from '#/features/session/kitServices';
+import { tokensOf } from '#/features/session/session';
 import { read, remove, write } from '#/platform/storage';
 import { withoutNulls } from '#/services/nulls';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
-import { makeStore } from '#/state/store';
+import { type AppStore, makeStore } from '#/state/store';
 import { slices, watchers } from './features';
 
 /** The slices that survive a restart. */
@@ -51,7 +52,6 @@ const restart = createTransform(null, (state: object, name) => ({
 const record = {
   key: 'root',
   keyPrefix: '',
-  storage: { getItem: read, setItem: write, removeItem: remove },
   whitelist: PERSISTED,
   transforms: [restart],
   // Slow storage must not be taken for an empty one, which would then be written over it.
@@ -60,7 +60,15 @@ const record = {
 
 /** The one store of the app; the persisted slices are restored from now on. */
 export function configureStore() {
-  const store = makeStore({ slices, watchers }, kitServices, root => persistReducer(record, root));
+  async function setItem(name: string, value: string) {
+    if (await write(name, value)) return;
+    // The record that stays may be that of somebody who has signed out, and would sign them in again.
+    if (!tokensOf(store.getState()).refresh) await remove(name);
+  }
+  const storage = { getItem: read, setItem, removeItem: remove };
+  const store: AppStore = makeStore({ slices, watchers }, kitServices, root =>
+    persistReducer({ ...record, storage }, root),
+  );
   const persistor = persistStore(store);
   beforeRestart(() => persistor.flush());
   return { store, persistor };

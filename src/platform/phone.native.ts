@@ -22,6 +22,7 @@ import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation
 import { Alert, BackHandler, Linking, Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Share from 'react-native-share';
+import { afterSplash } from './launch';
 import type {
   Access,
   Button,
@@ -77,7 +78,7 @@ export const copy = (text: string) => works(setStringAsync(text));
 
 /** Shows a modal dialog, which any of its buttons closes. */
 export const ask = (title: string, text: string | undefined, buttons: Button[]) =>
-  Alert.alert(title, text, buttons);
+  afterSplash(() => Alert.alert(title, text, buttons));
 
 /** The browser's dialog component registers here; phones use the system's alert. */
 export function drawQuestions(_then: (question: Question) => void) {}
@@ -154,10 +155,19 @@ export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOpt
   return assets ? (assets as Asset[]).slice(0, limit).map(pickedFile) : 'cancelled';
 }
 
+/** A file that isn't there yet. Android's downloads number a second one of the same name by themselves. */
+function newFile(name: string) {
+  const [, stem, ending] = /^(.*?)(\.\w+)?$/.exec(name) ?? [];
+  let file = new File(Paths.document, name);
+  for (let number = 2; file.exists; number++)
+    file = new File(Paths.document, `${stem}-${number}${ending ?? ''}`);
+  return file;
+}
+
 /** Downloads a file to the user's device. */
 export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {
   if (Platform.OS === 'ios') {
-    const saving = File.downloadFileAsync(address, new File(Paths.document, name), { idempotent: true });
+    const saving = File.downloadFileAsync(address, newFile(name), { idempotent: true });
     return (await works(saving)) ? 'saved' : 'failed';
   }
   // Since Android 10 the downloads folder is open to every app.

@@ -1,10 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
-import { AFTER_FIRST_UNLOCK, getItemAsync, setItemAsync } from 'expo-secure-store';
+import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+} from 'expo-secure-store';
 
 /** Records that carry the person's tokens rest encrypted; they are too big for the protected storage itself. */
 const PROTECTED = new Set(['root', 'LOGIN_OBJECT']);
-const KEY = 'storage-key';
+const KEY = 'device-key';
+/** Where older versions kept it: a backup took it along to other iPhones. */
+const FORMER_KEY = 'storage-key';
 
 let key: Promise<AESEncryptionKey> | undefined;
 /** The key rests in the phone's protected storage; it is made at the first write. */
@@ -12,9 +19,14 @@ function protectedKey() {
   key ??= (async () => {
     const held = await getItemAsync(KEY);
     if (held) return AESEncryptionKey.import(held, 'base64');
-    const made = await AESEncryptionKey.generate();
-    // A push message can start the app on a locked iPhone, where the key would otherwise be unreadable.
-    await setItemAsync(KEY, await made.encoded('base64'), { keychainAccessible: AFTER_FIRST_UNLOCK });
+    // It moves, because iOS takes a new value for an item, but no new rule on who may read it.
+    const former = await getItemAsync(FORMER_KEY);
+    const made = await (former ? AESEncryptionKey.import(former, 'base64') : AESEncryptionKey.generate());
+    await setItemAsync(KEY, await made.encoded('base64'), {
+      // A push message can start the app on a locked iPhone, where the key would otherwise be unreadable.
+      keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+    });
+    if (former) await deleteItemAsync(FORMER_KEY);
     return made;
   })();
   key.catch(() => {
@@ -34,13 +46,18 @@ async function open(sealed: string) {
   return new TextDecoder().decode(end < 0 ? bytes : bytes.subarray(0, end));
 }
 
+/** The pauses in milliseconds before a failed read is tried again: what counts as empty is soon written over. */
+const PAUSES = [50, 250, 700];
+
 /** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
-export async function read(name: string): Promise<string | null> {
+export async function read(name: string, [pause, ...later] = PAUSES): Promise<string | null> {
   try {
     const held = await AsyncStorage.getItem(name);
     return held && PROTECTED.has(name) ? await open(held) : held;
   } catch {
-    return null;
+    if (pause === undefined) return null;
+    await new Promise(done => setTimeout(done, pause));
+    return read(name, later);
   }
 }
 

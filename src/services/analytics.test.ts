@@ -1,7 +1,7 @@
 import { read } from '#/platform/storage';
 import type { Service } from '#/platform/vendors/types';
 import { environment } from './address';
-import { recorder, startAnalytics, trackEventName, trackScreenName } from './analytics';
+import { hideFromRecordings, recorder, startAnalytics, trackEventName, trackScreenName } from './analytics';
 import { recentLog } from './log';
 import { events } from './names/events';
 import { services } from './outside';
@@ -127,4 +127,20 @@ test('attribution starts in production only', () => {
   const sells = start({ env: 'PROD' });
   startAnalytics();
   expect(sells).toEqual([['attribution', 'onStart', { info: 'startApp', size: 5 }]]);
+});
+
+test('recordings leave out private pages, also while one gives way to another or slides away', () => {
+  jest.useFakeTimers();
+  start({ env: 'PROD' });
+  const hide = jest.fn();
+  services.recording = { hide };
+  const leaveWallet = hideFromRecordings();
+  leaveWallet();
+  const leaveInvoices = hideFromRecordings();
+  jest.runAllTimers();
+  leaveInvoices();
+  expect(hide.mock.calls).toEqual([[true]]);
+  jest.runAllTimers();
+  expect(hide.mock.calls).toEqual([[true], [false]]);
+  jest.useRealTimers();
 });

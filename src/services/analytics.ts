@@ -1,4 +1,5 @@
 import { device } from '#/platform/device';
+import { afterSplash } from '#/platform/launch';
 import { read } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
 import { environment } from './address';
@@ -178,9 +179,12 @@ const withoutSecrets = (own: EventParams) =>
     ),
   );
 
+/** What the pages tell while the splash covers them counts when it has gone. */
+const seen = () => new Promise<void>(afterSplash);
+
 /** Sends an analytics event. The records are merged into its parameters; later ones win. */
 export async function trackEventName(name: string, ...records: (object | undefined)[]) {
-  const now = await readContext();
+  const [now] = await Promise.all([readContext(), seen()]);
   if (!now) return;
   const { person, common } = now;
   const own = { ...withoutSecrets(Object.assign({}, ...records)), ...getAll_AB_Test_Varaint_In_App() };
@@ -190,13 +194,32 @@ export async function trackEventName(name: string, ...records: (object | undefin
 
 /** Sends a screen view. */
 export async function trackScreenName(name: string) {
-  const now = await readContext();
+  const [now] = await Promise.all([readContext(), seen()]);
   if (now) send('screen', { name, file: `${name}_${now.language}`, common: now.common });
 }
 
 /** Tags the current screen in the session recording. */
 export function tagUxScreenName(name: string) {
-  if (environment() === 'PROD') services.recording?.screen?.(name);
+  if (environment() === 'PROD') afterSplash(() => services.recording?.screen?.(name));
+}
+
+/** For so long a page that closes can still be seen. */
+const LEAVING = 1000;
+/** The private pages in sight. */
+let hiding = 0;
+function hideOrShow() {
+  if (environment() !== 'PROD') return;
+  for (const service of [services.recording, services.heatmaps]) service?.hide?.(hiding > 0);
+}
+
+/** Leaves the screen out of session recordings until the returned function is called. */
+export function hideFromRecordings() {
+  if (!hiding++) hideOrShow();
+  return () => {
+    setTimeout(() => {
+      if (!--hiding) hideOrShow();
+    }, LEAVING);
+  };
 }
 
 /** Ends the link between this phone and the user who signed out. */
@@ -211,8 +234,11 @@ export function signOutOfAnalytics() {
 export function startAnalytics() {
   const isProduction = environment() === 'PROD';
   startErrorMonitoring();
-  if (flags.IS_MOEANGAGE_ENABLED) services.marketing?.start?.();
-  services.inAppMessages?.start?.();
+  // Their messages lie above everything.
+  afterSplash(() => {
+    if (flags.IS_MOEANGAGE_ENABLED) services.marketing?.start?.();
+    services.inAppMessages?.start?.();
+  });
   if (isProduction) {
     services.attribution?.start?.();
     services.attribution?.event?.('onStart', { info: 'startApp', size: 5 });
@@ -221,4 +247,6 @@ export function startAnalytics() {
   if (isProduction) services.recording?.start?.();
   startCrashReporting();
   if (isProduction) services.heatmaps?.start?.();
+  // The native side keeps hiding through a restart into the other language.
+  hideOrShow();
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
@@ -7,6 +7,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import { Layer } from '#/platform/Layer';
+import { hideFromRecordings } from '#/services/analytics';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
@@ -43,9 +44,22 @@ export const embeddedPage = ({ name, wayBack }: EmbeddedPageProps) => (
 
 function LatePage<R extends RouteName>({ route, wayBack }: Props<R> & WayBack) {
   const { late, hasFailed, retry } = useLatePages();
-  if (late) return <TablePage table={late.latePages} route={route} />;
+  if (late)
+    return (
+      <>
+        {route.name in late.privatePages ? <Unrecorded /> : null}
+        <TablePage table={late.latePages} route={route} />
+      </>
+    );
   if (hasFailed) return <FailedPage onRetry={retry} wayBack={wayBack} />;
   return <LoadingPage />;
+}
+
+/** Keeps its page out of session recordings while that is on top. */
+function Unrecorded() {
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => (isFocused ? hideFromRecordings() : undefined), [isFocused]);
+  return null;
 }
 
 export const LoadingPage = () => (

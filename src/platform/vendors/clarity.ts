@@ -1,7 +1,8 @@
-import { initialize, LogLevel } from '@microsoft/react-native-clarity';
+import { initialize, LogLevel, pause, resume } from '@microsoft/react-native-clarity';
 import type { Service } from './types';
 
 /** Uploads over metered networks are switched on in Clarity's dashboard: the SDK throws on that option. */
 export const clarity = (projectId: string): Service => ({
   start: () => initialize(projectId, { logLevel: LogLevel.Verbose }),
+  hide: isHidden => (isHidden ? pause() : resume()),
 });

@@ -45,7 +45,6 @@ export function sentry(dsn: string): ErrorMonitoring {
         sessionTrackingIntervalMillis: 5000,
         attachThreads: true,
         attachStacktrace: true,
-        attachScreenshot: true,
         attachViewHierarchy: true,
         enableCaptureFailedRequests: true,
         appHangTimeoutInterval: 4,

@@ -7,6 +7,8 @@ export type Service = {
   start?: () => unknown;
   event?: (name: string, properties?: Properties) => unknown;
   screen?: (name: string) => unknown;
+  /** Leaves the screen out of the recording, or takes it in again. */
+  hide?: (isHidden: boolean) => unknown;
   /** Identifies the user; the id is null for a guest. */
   person?: (id: string | null, properties?: Properties) => unknown;
   /** Forgets the user who signed out. */

@@ -15,4 +15,6 @@ export const uxCam = (userAppKey: string): Service => ({
     sdk.startWithConfiguration(configuration);
   },
   screen: name => sdk.tagScreenName(name),
+  // Where somebody taps would tell a code.
+  hide: isHidden => sdk.occludeSensitiveScreen(isHidden, isHidden),
 });
