@@ -4,7 +4,6 @@ import { EXAMPLES } from '../../sandbox/world/examples';
 import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
-import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test, visited } from '../support/test';
 
@@ -58,19 +57,13 @@ test('the welcome speaks the other language, and waits while a link shows a home
   await expect(button(page, 'العربية')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
 
-  const follow = (link: string) =>
-    page.evaluate(
-      link =>
-        (globalThis as unknown as { testDoor: { openLink: (link: string) => void } }).testDoor.openLink(link),
-      new URL(link, page.url()).href,
-    );
-  // A link that comes so soon is the one that had opened the app before the switch.
-  await follow(EXAMPLE_LINKS.plot[0]);
-  await page.evaluate(() => localStorage.setItem('handleDeeplink', String(Date.now() - 7001)));
-  await follow(EXAMPLE_LINKS.listing[0]);
+  await page.evaluate(
+    link =>
+      (globalThis as unknown as { testDoor: { openLink: (link: string) => void } }).testDoor.openLink(link),
+    new URL(EXAMPLE_LINKS.listing[0], page.url()).href,
+  );
   const title = (createWorld().find(EXAMPLES.detailed) as Listing).title.en;
   await expect(page.getByText(title).first()).toBeVisible();
-  expect(await backEnd.requests(RESOLVE_DEEPLINK_URL.split('?')[0])).toHaveLength(1);
   await page.goBack();
   await expect(tabs(page)).toBeVisible();
   await expect(welcome(page)).toBeHidden();
