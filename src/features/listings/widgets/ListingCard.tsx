@@ -56,6 +56,7 @@ type Look = {
   /** Of its labels only these stand over the picture. */
   labels?: readonly string[];
   isInList?: boolean;
+  hasNeighbours?: boolean;
   hasSimilar?: boolean;
   isInRail?: boolean;
 };
@@ -80,16 +81,20 @@ const DEAL = {
   labels: [TAGS.FEATURED_PLUS, TAGS.FEATURED],
 } as const;
 
+const RESULT = {
+  offer: 'result',
+  width: cardWidth,
+  photo: { height: RESULT_PHOTO_HEIGHT },
+  lines: WHOLE,
+  isInList: true,
+  hasSimilar: true,
+} as const;
+
 const LOOKS = {
   /** A result of a search. */
-  result: {
-    offer: 'result',
-    width: cardWidth,
-    photo: { height: RESULT_PHOTO_HEIGHT },
-    lines: WHOLE,
-    isInList: true,
-    hasSimilar: true,
-  },
+  result: { ...RESULT, hasNeighbours: true },
+  /** In the projects tab: the neighbours that the server knows are those of the results. */
+  project: RESULT,
   /** A home in another country: the neighbours and similar homes of the results are not its own. */
   abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** In the full list of similar or nearby listings, or among one's own marks. */
@@ -201,7 +206,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
       style={[
         styles.card,
         { width: whole },
-        look === 'result' && styles.inList,
+        row.isInList && styles.inList,
         (look === 'related' || labels) && styles.centred,
       ]}
     >
