@@ -140,7 +140,7 @@ export const makeListings = (
     age += next() * (30_000 + i * 400);
     const postedAt = now - age;
     const tier = next();
-    return {
+    const listing: Listing = {
       type: 'listing',
       id,
       reference: String(id),
@@ -153,12 +153,14 @@ export const makeListings = (
       district,
       point: pointIn(district, chances),
       advertiser: pick(sellers),
-      licence: city.country.id === 1 ? licenceOf(id, postedAt) : undefined,
       package: tier < 0.05 ? 'premium' : tier < 0.16 ? 'featured' : undefined,
       verified: chance(0.45),
       media: mediaOf(kind, { floors: whole(2, 7), amenities: facts.amenities }, chances),
       postedAt,
       updatedAt: now - age * next(),
     };
+    // The app says of homes without a number that their licence is awaited.
+    const isLicensed = city.country.id === 1 && listing.advertiser.whatsApp;
+    return isLicensed ? { ...listing, licence: licenceOf(id, postedAt) } : listing;
   });
 };

@@ -11,18 +11,19 @@ type Amount = number | string | null | undefined;
  * A short price: 1.05K, 2.50M. Values up to 999 and missing values are returned unchanged.
  * Below a million it counts in thousands, so 999,999 reads 1000K.
  */
-function compact(amount: Amount, [thousand, million]: [string, string]) {
+function compact(amount: Amount, [thousand, million]: [string, string], decimals = 2) {
   const number = Number(amount);
   if (amount === consts.UNDEFINED || number <= 999) return amount;
   if (Number.isNaN(number)) return undefined;
-  const text = number < 1e6 ? (number / 1e3).toFixed(2) + thousand : (number / 1e6).toFixed(2) + million;
-  return text.replace('.00', '');
+  const [count, unit] = number < 1e6 ? [number / 1e3, thousand] : [number / 1e6, million];
+  return count.toFixed(decimals).replace(/\.0+$/, '') + unit;
 }
 
 /** In the words of the language. */
 export const priceConverter = (price: Amount) => compact(price, [strings('app.k'), strings('app.m')]);
 /** With one Latin letter at the end, in both languages. */
-export const priceConverterEnglish = (price: Amount) => compact(price, ['K', 'M']);
+export const priceConverterEnglish = (price: Amount, decimals?: number) =>
+  compact(price, ['K', 'M'], decimals);
 
 /** At most one decimal: 7.3, 8. */
 export const oneDecimal = (value: number | string) => String(Number(Number(value).toFixed(1)));

@@ -232,6 +232,6 @@ export function cardOf(entry: Offer, reader: Reader) {
     slug,
     location: { lat: point[1], lon: point[0] },
     ageOfListing: ago(postedAt, language),
-    roiPrediction: 'roi' in entry ? entry.roi : undefined,
+    roiPrediction: 'roi' in entry && entry.purpose === consts.PROPERTY_BUY ? entry.roi : undefined,
   };
 }

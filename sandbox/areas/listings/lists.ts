@@ -79,7 +79,10 @@ const similar = (ask: Ask<Around>) => {
     ...(offer.type === 'plan' && { plans: 'all' }),
     project: offer.type === 'project',
   }).filter(({ offer: other }) => other.type === offer.type && (other.type !== 'listing' || isFree(other)));
-  return ok(listOf(ask, found.slice(0, 10)));
+  // The app names the district above them.
+  const isNear = ({ offer: other }: Found) => other.district === offer.district;
+  const nearest = found.sort((a, b) => Number(isNear(b)) - Number(isNear(a)));
+  return ok(listOf(ask, nearest.slice(0, 10)));
 };
 
 const aroundListing = (ask: Ask<Around>) => {

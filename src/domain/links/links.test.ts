@@ -4,7 +4,9 @@ import { moduleTypes } from './modules';
 import type { LinkRecord } from './record';
 
 const ADDRESS = 'https://selvar.example/en/link?utm_source=mail';
-const open = (link: LinkRecord | undefined, isSignedIn = true) => openingOf(link, ADDRESS, { isSignedIn });
+/** Followed by a broker, to whom the menus offer the business app first. */
+const open = (link: LinkRecord | undefined, isSignedIn = true) =>
+  openingOf(link, ADDRESS, { isSignedIn, forcesBusinessApp: true, user: { roleId: 3 } });
 
 /** Where the link leads: the routes of its pages, and the parameters of the last one. */
 function way(link: LinkRecord, isSignedIn: boolean) {
@@ -162,6 +164,14 @@ test('a reminder whose form is gone leads whoever has posted it to their require
   const orElse = (requirements: number) =>
     openingOf(link, ADDRESS, { isSignedIn: true, requirements })?.orElse?.route;
   expect([0, 1].map(orElse)).toEqual([FORM, MY_REQUIREMENTS_PAGE_ROUTE]);
+});
+
+test.each([
+  ['myrequirements', { id: 1 }, { source: undefined }],
+  ['mmlandingpage', { req_id: 1, source: 'mail' }, { source: 'mail' }],
+  ['mmlandingpage', { source: 'mail' }, undefined],
+])('the sign-in of a %s link with %j is told %j of a requirement', (module, parameters, myReqData) => {
+  expect(open({ module, parameters }, false)?.pages[0]?.guest?.myReqData).toEqual(myReqData);
 });
 
 test.each([undefined, {}, { module: 'search' }, { module: 'search', parameters: { cityid: {} } }])(

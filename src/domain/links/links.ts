@@ -43,8 +43,9 @@ type Given = {
 type Row = (given: Given) => Opening | undefined;
 
 const page = (...pages: Door[]): Opening => ({ pages });
-const ownPage = (door: Door, from?: string) =>
-  page({ ...door, guest: from ? { myReqData: { source: from } } : {} });
+/** For people who are signed in; the sign-in is told which campaign's requirement led there. */
+const ownPage = (door: Door, myReqData?: { source?: string }) =>
+  page({ ...door, guest: myReqData ? { myReqData } : {} });
 
 const search: Row = ({ link }) => {
   const asked = searchOfLink(link);
@@ -103,10 +104,13 @@ const masterPlan: Row = ({ link: { isMasterplan }, parameters }) => {
     : page(plan);
 };
 
-const myListings: Row = ({ parameters, person }) => {
+const myListings: Row = ({ parameters }) => {
   const type = textOf(parameters.type);
   const isModuleActive = type === ACTIVE ? ACTIVE : ALL;
-  return ownPage(DOORS.myListings(type ? { isModuleActive } : {}, person));
+  return ownPage({
+    route: routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
+    params: type ? { isModuleActive } : {},
+  });
 };
 
 /** A guest signs in there first, and the link is carried out afterwards. */
@@ -120,7 +124,7 @@ const ownRequirements = (source?: string): Door => ({
   route: routes.MY_REQUIREMENTS_PAGE_ROUTE,
   params: { linkSource: source },
 });
-const requirements = (source?: string) => ownPage(ownRequirements(source), source);
+const requirements = (source?: string) => ownPage(ownRequirements(source));
 
 const WHATSAPP = 'whatsapp_communication';
 const ABANDONED = ['wa_abandoned_first_retargeting', 'wa_abandoned_second_retargeting'];
@@ -129,7 +133,7 @@ const myRequirement: Row = ({ parameters }) => {
   const [id, source] = [told(parameters.id), textOf(parameters.source)];
   if (!id) return requirements(source);
   const params = { data: { requirementId: id }, source };
-  const details = ownPage({ route: routes.MY_REQUIREMENT_PAGE_DETAILS, isAnother: true, params }, source);
+  const details = ownPage({ route: routes.MY_REQUIREMENT_PAGE_DETAILS, isAnother: true, params }, { source });
   return source === WHATSAPP ? { ...details, needs: { kind: 'requirement', id, source } } : details;
 };
 
@@ -143,7 +147,7 @@ const landingPage: Row = ({ parameters }) => {
     isAnother: true,
     params: { data: { requirementId, source } },
   };
-  return id ? page(landing) : ownPage(landing, source);
+  return id ? page(landing) : ownPage(landing, { source });
 };
 
 const successPage: Row = ({ parameters }) => {
@@ -151,7 +155,7 @@ const successPage: Row = ({ parameters }) => {
   if (!id) return requirements(source);
   const params = { matchmakerReqId: id, previousScreen: consts.DIRECT, source, isdeeplink: true };
   return {
-    ...ownPage({ route: routes.MATCHMAKER_SUCCESS_REVAMP, isAnother: true, params }, source),
+    ...ownPage({ route: routes.MATCHMAKER_SUCCESS_REVAMP, isAnother: true, params }, { source }),
     needs: { kind: 'requirement', id, source },
   };
 };
@@ -209,7 +213,7 @@ const LINKS: Record<string, Row> = {
   [moduleTypes.dashboard]: () => ownPage(DOORS.dashboard({})),
   [moduleTypes.eProfile]: () => ownPage(DOORS.dashboard({})),
   [moduleTypes.profile]: () => ownPage(DOORS.account({})),
-  [moduleTypes.subUsers]: ({ person }) => ownPage(DOORS.subUsers({}, person)),
+  [moduleTypes.subUsers]: () => ownPage({ route: routes.SUB_USER_ACTIVITY_PAGE_ROUTE, params: {} }),
   [moduleTypes.myproperty]: myListings,
   [moduleTypes.postProperty]: postProperty,
   [moduleTypes.addProperty]: postProperty,

@@ -71,20 +71,28 @@ export const cardFacts = (facts: readonly Fact[], form: FactForm, most = 3): Car
       text: inReadingOrder(FORMS[form](fact)),
     }));
 
+/** What kind of home it is, or which kinds a project has. */
+function typeFact({ isWhole, info }: ListingView): CardFact {
+  const types = isWhole ? (info.unitTypes ?? []).map(({ name }) => name) : [info.propertySubType];
+  return { key: 'type', text: types.filter(Boolean).join(isRTL() ? '، ' : ', ') };
+}
+
+/** The first fact and the kind of home, for the smallest cards. */
+export const firstFacts = (view: ListingView): CardFact[] =>
+  [...cardFacts(view.facts, 'compact', 1), typeFact(view)].filter(({ text }) => text);
+
 /** How many bedrooms there are, where that is told, and what kinds of homes: "4 bedrooms", "Villa". */
-export function roomFacts({ facts, isWhole, info }: ListingView): CardFact[] {
-  const rooms = facts.find(({ key }) => key === consts.BEDROOMS_NO);
+export function roomFacts(view: ListingView): CardFact[] {
+  const rooms = view.facts.find(({ key }) => key === consts.BEDROOMS_NO);
   const value = rooms && isTold(rooms) ? inReadingOrder(getAtributeTitleCompact(rooms)) : '';
   // A studio is named, not counted; of a range the last number decides the form of the word.
   const count = value.match(/\d+/g)?.at(-1);
-  const types = isWhole ? (info.unitTypes ?? []).map(({ name }) => name) : [info.propertySubType];
-  const type = types.filter(Boolean).join(isRTL() ? '، ' : ', ');
   return [
     {
       key: 'rooms',
       icon: rooms?.iconClass,
       text: count ? strings('deals.bedrooms', { count, value }) : value,
     },
-    { key: 'type', icon: value ? undefined : 'map-view-outline', text: type },
+    { ...typeFact(view), icon: value ? undefined : 'map-view-outline' },
   ].filter(({ text }) => text);
 }

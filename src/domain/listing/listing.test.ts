@@ -119,13 +119,13 @@ test('an advertiser who can only be called has no chat', () => {
 
 test.each([
   ['a price', { conversionPrice: 1_500_000 }, '1.50M', '1.50M'],
-  ['a range', { conversionPriceMin: 500_000, conversionPriceMax: 2_000_000 }, '500K - 2M', '500K - 2M'],
+  ['a range', { conversionPriceMin: 500_000, conversionPriceMax: 1_250_000 }, '500K - 1.3M', '500K - 1.25M'],
   ['equal ends', { conversionPriceMin: 500_000, conversionPriceMax: 500_000 }, '500K', '500K'],
   [
     'a premium project',
-    { conversionPriceMin: 500_000, conversionPriceMax: 2_000_000, subsPkg: 'premium-project' },
-    '500K - 2M',
-    'From 500K',
+    { conversionPriceMin: 1_250_000, conversionPriceMax: 2_000_000, subsPkg: 'premium-project' },
+    '1.3M - 2M',
+    'From 1.3M',
   ],
 ])('%s on a card and on a pin', (_, prices, card, pin) => {
   expect(returnPriceView(prices, 'sale')).toBe(card);

@@ -1,7 +1,6 @@
 import { inReadingOrder } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL, strings } from '#/services/texts';
-import { isAtHome } from './contact';
 import { type CardFact, getAtributeTitle } from './facts';
 import { type ListingView, listingView } from './listing';
 import type { ListingRecord } from './listingRecord';
@@ -23,9 +22,9 @@ export const planFacts = ({ facts }: ListingView): CardFact[] =>
       text: `${inReadingOrder(getAtributeTitle(fact))} ${fact.unit || fact.name?.toLowerCase() || ''}`.trim(),
     }));
 
-/** The country goes without saying at home, where a card has no room for it. */
-export const planAddress = (plan: ListingView) =>
-  [plan.info.address, !isAtHome(plan) && plan.info.country].filter(Boolean).join(isRTL() ? '، ' : ', ');
+/** Where a plan is, with its country. */
+export const planAddress = ({ info }: ListingView) =>
+  [info.address, info.country].filter(Boolean).join(isRTL() ? '، ' : ', ');
 
 /** A plan of the results' banner, whose record has no identity type and only the sale prices. */
 export const bannerPlanView = ({ projectInfo: info = {}, ...plan }: ListingRecord) =>

@@ -16,15 +16,18 @@ type Prices = Pick<ListingInfo, 'conversionPrice' | 'conversionPriceMin' | 'conv
 function range(
   { conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices,
   short: typeof priceConverter,
+  shortEnd = short,
 ) {
   if (conversionPrice) return `${short(conversionPrice)}`;
   if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
-  return priceRange(conversionPriceMin, conversionPriceMax, short);
+  return priceRange(conversionPriceMin, conversionPriceMax, shortEnd);
 }
+
+const oneDecimalAtMost = (price?: Id | null) => priceConverterEnglish(price, 1);
 
 /** The price of a card; a rent says for how long. */
 export const returnPriceView = (prices: Prices, purpose?: string) =>
-  range(prices, priceConverterEnglish) +
+  range(prices, priceConverterEnglish, oneDecimalAtMost) +
   (purpose === consts.PROPERTY_BUY ? '' : `/ ${strings('search.rentType')}`);
 
 export const hasPrice = ({ conversionPrice, conversionPriceMin, conversionPriceMax }: Prices) =>
@@ -42,7 +45,7 @@ export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | unde
 /** The price on a pin of the map; a premium project says from where it starts. */
 export function returnMapMarkerPriceText({ subsPkg, ...prices }: Prices & { subsPkg?: string }) {
   if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND) return range(prices, priceConverter);
-  const price = priceConverterEnglish(prices.conversionPrice || prices.conversionPriceMin);
+  const price = oneDecimalAtMost(prices.conversionPrice || prices.conversionPriceMin);
   return `${strings('srp_map.from')} ${price}${isRTL() ? ` ${strings('srp_map.markerCurrency')}` : ''}`;
 }
 
@@ -93,7 +96,7 @@ export function extractRentalValues({ propIdentityTypeId, propertyInfo = {} }: L
 
 /** A price as cards and pages write it: "120,000", "SAR / year". */
 export type PriceLine = {
-  /** Stands before the amount where that is only the lowest one. */
+  /** Stands above the amount where that is only the lowest one. */
   lead?: string;
   amount: string;
   unit: string;

@@ -23,6 +23,8 @@ export type Place = {
   countryId?: Id | null;
   cityId?: Id | null;
   districtId?: Id | null;
+  /** The part of the city that a search for the city keeps to. */
+  zoneId?: Id | null;
   propertyFor?: string;
   category?: string;
   /** How many listings it has. */
@@ -76,16 +78,18 @@ export function readPlaces(places: Places = []) {
     districts,
     countryId: countries.at(-1)?.countryId,
     cityId: inCity?.cityId,
+    zoneId: inCity?.zoneId,
     districtIds: districts.map(({ districtId }) => districtId),
   };
 }
 
 /** The chosen places as requests name them. */
 export function getLocationIds(places?: Places) {
-  const { countries, cities, districts, countryId, cityId, districtIds } = readPlaces(places);
+  const { countries, cities, districts, countryId, cityId, zoneId, districtIds } = readPlaces(places);
   return {
     ...(countries.length && { countryId }),
     ...((cities.length || districts.length) && { cityId }),
+    ...(zoneId && { zoneId, kmlFor: consts.DISTRICT }),
     ...(districts.length && { districtId: districtIds }),
   };
 }

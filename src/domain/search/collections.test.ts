@@ -1,3 +1,4 @@
+import { getLocationIds } from '#/domain/places/places';
 import { restart } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
@@ -28,7 +29,11 @@ test.each<[string | undefined, string, string]>([
 test('a collection searches for one type of home in its city, for sale unless told otherwise', () => {
   const { purpose, places, selection } = collectionSearch(VILLAS);
   expect(purpose).toBe(consts.PROPERTY_BUY);
-  expect(places).toMatchObject([{ cityId: 273, title: 'Riyadh' }]);
+  expect(places).toMatchObject([{ cityId: 273, title: 'Central, Riyadh' }]);
+  expect(getLocationIds(places)).toEqual({ cityId: 273, zoneId: 3, kmlFor: consts.DISTRICT });
+  const inCity = collectionSearch({ ...VILLAS, zoneId: undefined }).places;
+  expect(inCity).toMatchObject([{ title: 'Riyadh' }]);
+  expect(getLocationIds(inCity)).toEqual({ cityId: 273 });
   expect(selection).toHaveLength(1);
   const types = entryOf(selection ?? [], consts.PROPPERTY_TYPE)?.data.filter(({ selected }) => selected);
   expect(types?.map(({ id }) => id)).toEqual([consts.VILLA]);

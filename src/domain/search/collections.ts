@@ -1,6 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { getCityName, getZoneName, isHasZones, type LocationInfo } from '#/domain/places/geography';
-import { locationTypes, makePlace } from '#/domain/places/places';
+import { commaIn, locationTypes, makePlace } from '#/domain/places/places';
 import { consts } from '#/services/names/consts';
 import { isRTL, strings } from '#/services/texts';
 import { searchOf } from './search';
@@ -54,14 +54,18 @@ export function collectionLocation(
   };
 }
 
-/** The search that a collection stands for: its city, purpose and one type of home, without any other filter. */
+/** The search that a collection stands for: its place, purpose and one type of home, without any other filter. */
 export function collectionSearch(collection: Collection, cities?: Cities) {
-  const { cityId, categ: propertyFor = consts.PROPERTY_BUY, propertyTypeData } = collection;
+  const { cityId, zoneId, categ: propertyFor = consts.PROPERTY_BUY, propertyTypeData } = collection;
   const names = getCityName(cityId, cities);
   const city = collectionTitle(collection).city || (isRTL() ? names.cityNameAr : names.citynameEn);
+  const zone = getZoneName(zoneId);
+  const name = zoneId ? [isRTL() ? zone.zoneNameAr : zone.zoneNameEn, city].join(`${commaIn(city)} `) : city;
   const ids = { countryId: consts.COUNTRY_ID, cityId: numberOf(cityId), districtId: null };
   return searchOf({
-    places: cityId ? [makePlace(locationTypes.CITY, { ...ids, propertyFor, name: city, city })] : [],
+    places: cityId
+      ? [makePlace(locationTypes.CITY, { ...ids, zoneId: numberOf(zoneId), propertyFor, name, city })]
+      : [],
     propertyFor,
     propertyTypeData,
   });

@@ -1,6 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { largeCities } from '#/domain/places/geography';
-import { locationTypes, makePlace, readPlaces } from '#/domain/places/places';
+import { locationTypes, makePlace, readPlaces, returnSaudiRegionSelected } from '#/domain/places/places';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL } from '#/services/texts';
@@ -10,6 +10,10 @@ import { entryOf, rangeOf, typesOf } from './filters';
 import { type Search, searchOf } from './search';
 
 // Searches that go from the results to the requirement form and back, and from the deals to the results.
+
+/** The last number of bedrooms stands for all above it: here in the results, there in the requirement form. */
+const LAST_ROOMS = 9;
+const MOST_ROOMS = 10;
 
 /** What the requirement form starts with. */
 export function toRequirement({
@@ -26,8 +30,7 @@ export function toRequirement({
     propertyFor: purpose,
     purchaseType: '',
     propertyTypeData: chosen(consts.PROPPERTY_TYPE).map(({ id = '' }) => String(id)),
-    // The form counts a studio as no bedroom, and ends at 10.
-    bedroomsCount: chosen(consts.BEDROOMS).map(({ id }) => (same(id, 9) ? '10' : String(id))),
+    bedroomsCount: chosen(consts.BEDROOMS).map(({ id }) => String(same(id, LAST_ROOMS) ? MOST_ROOMS : id)),
     min_price: min,
     max_price: max,
     cityId: places[0]?.cityId || largeCities[0].id,
@@ -56,24 +59,32 @@ export type Requirement = {
 
 const REQ_RENT = 'req-rent';
 
-/** The search for what a requirement describes; without districts it looks in the whole city. */
+/** The id and the name of one city: what the requirement leaves out is known of large ones alone. */
+function cityOf({ cityId, city }: Requirement) {
+  const isMeant = ({ id, name, ar_name }: (typeof largeCities)[number]) =>
+    cityId ? same(id, cityId) : !city || city === name || city === ar_name;
+  const known = largeCities.find(isMeant);
+  return { cityId: cityId || known?.id, city: city || (isRTL() ? known?.ar_name : known?.name) };
+}
+
+/** The search for what a requirement describes; it looks in the whole city, or country, if no smaller place is known. */
 export function ofRequirement(requirement: Requirement = {}, category?: string) {
   const { minPrice: min, maxPrice: max, districtListData = [] } = requirement;
-  const [capital] = largeCities;
   const propertyFor = requirement.listingType === REQ_RENT ? consts.PROPERTY_RENT : consts.PROPERTY_BUY;
-  const city = requirement.city || (isRTL() ? capital.ar_name : capital.name);
-  const ids = { cityId: requirement.cityId ?? capital.id, countryId: consts.COUNTRY_ID, propertyFor, city };
-  const districts = districtListData.map(({ id, name }) =>
-    id
-      ? makePlace(locationTypes.DISTRICT, { ...ids, districtId: id, name })
-      : makePlace(locationTypes.CITY, { ...ids, name: city }),
+  const { cityId, city } = cityOf(requirement);
+  const ids = { cityId, countryId: consts.COUNTRY_ID, propertyFor, city };
+  const whole = cityId
+    ? [makePlace(locationTypes.CITY, { ...ids, name: city })]
+    : returnSaudiRegionSelected();
+  const districts = districtListData.flatMap(({ id, name }) =>
+    id ? makePlace(locationTypes.DISTRICT, { ...ids, districtId: id, name }) : whole,
   );
   return searchOf({
     propertyFor,
     type: category,
-    places: districts.length ? districts : [makePlace(locationTypes.CITY, { ...ids, name: city })],
+    places: districts.length ? districts : whole,
     propertyTypeData: requirement.purposeType ?? [],
-    bedroomsCount: requirement.bedrooms ?? [],
+    bedroomsCount: requirement.bedrooms?.map(id => (same(id, MOST_ROOMS) ? LAST_ROOMS : id)) ?? [],
     priceRange: [{ min, max }],
   });
 }

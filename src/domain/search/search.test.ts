@@ -184,11 +184,13 @@ describe('what was searched before', () => {
 });
 
 describe('searches that are handed over', () => {
-  test('the requirement form counts a studio as none and ends at ten', () => {
+  test('the requirement form counts a studio as none, and ends at ten where the results end at nine', () => {
     const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [0, 1, 9]) }];
     expect(toRequirement({ selection })).toMatchObject({
       ...{ bedroomsCount: ['0', '1', '10'], cityId: 273, min_price: 2_000_000, max_price: 10_000_000 },
     });
+    const back = ofRequirement({ bedrooms: toRequirement({ selection }).bedroomsCount });
+    expect(chosen(back.selection, 'Bedrooms')).toEqual([0, 1, 9]);
     const priced = updateFilter('PropertyPrice', selection, [{ min: 1, max: 2 }]);
     expect(toRequirement({ selection: priced })).toMatchObject({ min_price: 1, max_price: 2 });
   });
@@ -203,9 +205,18 @@ describe('searches that are handed over', () => {
       ['Shati, Jeddah', 'district'],
       ['Jeddah', 'city'],
     ]);
-    expect(ofRequirement({ city: 'Jeddah', cityId: 4 }).places).toMatchObject([
-      { title: 'Jeddah', cityId: 4 },
-    ]);
+  });
+
+  test.each<[Parameters<typeof ofRequirement>[0], string, number | undefined]>([
+    [{ city: 'Tabuk', cityId: 4 }, 'Tabuk', 4],
+    [{ city: 'جدة' }, 'جدة', 274],
+    [{ cityId: 274 }, 'Jeddah', 274],
+    [{ city: 'Tabuk' }, 'Saudi Arabia', undefined],
+    [{}, 'Riyadh', 273],
+  ])('the requirement %j is searched in the city that the results name', (requirement, title, cityId) => {
+    const { places } = ofRequirement(requirement);
+    expect(places).toHaveLength(1);
+    expect(places[0]).toMatchObject(cityId ? { title, cityId } : { title, countryId: '1' });
   });
 
   test('deals need a city, and their types match by how they begin', () => {

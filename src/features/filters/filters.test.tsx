@@ -109,6 +109,7 @@ test('the units of a project have a filter of their own', async () => {
   const { store, calls, show } = open(unitMode(held, save));
   const before = store.getState().userInfoReducer;
   show();
+  expect(screen.queryByText('Age of the property')).toBeNull();
   press('Available units only', 'switch');
   press('Villa', 'checkbox');
   press('Apply');

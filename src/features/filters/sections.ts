@@ -17,6 +17,8 @@ type Section = {
   isMany?: boolean;
   /** The only category in which it shows. */
   category?: string;
+  /** The units of a project aren't chosen by it. */
+  isForSearches?: boolean;
 };
 
 /** The sections of the filter page, each for one filter. */
@@ -28,5 +30,5 @@ export const FILTER_SECTIONS: readonly Section[] = [
   { name: consts.PROPERTY_SIZE, title: 'filter.size', unit: 'app.sqm' },
   { name: consts.FURNISHINGS, title: 'filter.furnishing' },
   { name: consts.PARKING_COUNT, title: 'filter.parking', isMany: true, category: consts.COMMERCIAL },
-  { name: consts.PROPERTY_AGE, title: 'filter.propertyAge', isMany: true },
+  { name: consts.PROPERTY_AGE, title: 'filter.propertyAge', isMany: true, isForSearches: true },
 ];

@@ -23,8 +23,10 @@ const PAUSE = 700;
 
 /** What a card of the results starts besides opening its listing. */
 type Kind = {
-  /** The page leads on to the neighbours in the list. */
+  /** A requirement like the listing begins with its introduction. */
   isInList?: boolean;
+  /** The page leads on to the neighbours in the results. */
+  hasNeighbours?: boolean;
   /** Similar homes wait under the card when the person comes back. */
   hasSimilar?: boolean;
   /** On a detail page the card opens the route of similar listings, so that the stack stays short. */
@@ -44,12 +46,8 @@ type Kind = {
 };
 
 /** Opens the listing of a card, or the way to a requirement like it. */
-export function useCard(
-  view: ListingView,
-  place: Place,
-  index = 0,
-  { isInList, hasSimilar, isInRail, told, opensAfter, section, interestFrom, entryPoint, onOpen }: Kind = {},
-) {
+export function useCard(view: ListingView, place: Place, index = 0, kind: Kind = {}) {
+  const { isInList, hasNeighbours, hasSimilar, isInRail, told, section, interestFrom, entryPoint } = kind;
   const store = useStore() as AppStore;
   const go = useDoor();
   const navigation = useAppNavigation();
@@ -87,20 +85,20 @@ export function useCard(
   return {
     open() {
       if (!isNewTap('open', view.id)) return;
-      onOpen?.();
+      kind.onOpen?.();
       if (isInRail) return openFromRail();
-      if (isInList) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
+      if (hasNeighbours) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
       const media = preloadPropertyImagesForDetailPage(view);
       const show = () =>
-        go('listing', { view, from: place.screen, media, ...(isInList && { isEnableNextPrev: true }) });
-      if (opensAfter) setTimeout(show, opensAfter);
+        go('listing', { view, from: place.screen, media, ...(hasNeighbours && { isEnableNextPrev: true }) });
+      if (kind.opensAfter) setTimeout(show, kind.opensAfter);
       else show();
       if (hasSimilar) setTimeout(askSimilar, PAUSE);
       const event = cardEvent(view, place, index);
       if (!section) return trackEventName(events.PDP_CARD_CICK_EVENT, event, told);
-      const { record, kind } = view;
+      const { record } = view;
       const common = { ...event, [params.IS_MONTHLY_FREQ]: hasSecondRent(record) };
-      const opened = kind === 'plan' ? events.MDP_card_opened : events.PDP_CARD_CICK_EVENT;
+      const opened = view.kind === 'plan' ? events.MDP_card_opened : events.PDP_CARD_CICK_EVENT;
       trackEventName(opened, { ...common, [params.SECTION_NAME]: section });
       trackEventName(events.LISTING_PROP_SECTION_CLICKED, { ...common, [params.LISTING_TYPE]: section });
     },

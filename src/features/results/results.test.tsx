@@ -154,17 +154,18 @@ describe('the results', () => {
   });
 
   test('the agents of one district go as soon as another is chosen', async () => {
-    const { store, calls, inStore } = start();
+    const { store, calls, onPage } = start();
     const choose = (districtId: number) =>
       store.dispatch(
         srpOnSetSelectionLocation([makePlace('district', { cityId: 1, districtId, name: 'X' })]),
       );
     choose(1);
-    const { result } = renderHook(() => useFeaturedAgents(), { wrapper: inStore });
+    const { result } = renderHook(() => useFeaturedAgents(), { wrapper: onPage });
     await calls[0]!.answer({ agent: homes(7) });
     expect(result.current).toEqual({ agent: homes(7) });
     act(() => choose(2));
     expect(result.current).toBeUndefined();
+    expect(calls).toHaveLength(2);
   });
 
   test('the category goes with the search and with its top-up', async () => {

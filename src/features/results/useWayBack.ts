@@ -2,10 +2,12 @@ import { useStore } from 'react-redux';
 import { useCloseOnBack } from '#/components/pages/back';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getLocationInfoValue } from '#/domain/places/places';
+import { getPremiumFilterData } from '#/domain/search/filters';
 import { useLeaveSearch } from '#/features/places/useLeaveSearch';
 import { selectProjects } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
 import { onceReturned } from '#/platform/historyBack';
+import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
 import { selectResults } from './selectors';
@@ -34,7 +36,7 @@ export function useWayBack(
   const navigation = useAppNavigation();
   const leave = useLeaveSearch();
   const back = () => {
-    const { purpose, places } = readCopy(getState(), 'results');
+    const { purpose, places, selection } = readCopy(getState(), 'results');
     // Only this once: whoever comes to the results again has another way back.
     navigation.setParams({
       matchmakerSuccess: undefined,
@@ -45,6 +47,14 @@ export function useWayBack(
     leave({
       propertyCount: selectResults(getState()).propertyCount ?? 0,
       propertyStatus: purpose,
+      propertyType: getPremiumFilterData(selection ?? [], consts.PROPPERTY_TYPE),
+      previousScreen: matchmakerSuccess
+        ? consts.SYR_FORM_SUCCESS
+        : fromDeals
+          ? consts.DEALS_LIST_PAGE
+          : fromHome
+            ? consts.HOME_SCREEN_PAGE
+            : consts.DIRECT,
       isOnMap: selectProjects(getState()).isSRPMapView,
       matchmakerReqId: matchmakerSuccess === undefined ? undefined : String(matchmakerSuccess),
       screenParam: { fromDeals: fromDeals || fromHome, toSRPFromDeeplink },

@@ -1,7 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { chooseOnly } from '#/domain/search/filters';
+import { propertyTypeData } from '#/domain/search/filterTables';
+import { srpUpdateFilterSelection } from '#/features/search/state/context';
 import { onBackKey } from '#/platform/phone';
+import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { start } from '#/testing/store';
 import { useWayBack } from './useWayBack';
@@ -10,8 +14,16 @@ jest.mock('#/platform/phone', () => ({ ...jest.requireActual('#/platform/phone')
 const keys = jest.mocked(onBackKey);
 beforeEach(() => keys.mockReset().mockReturnValue(() => {}));
 
+const mockTold: object[] = [];
+jest.mock('#/services/analytics', () => ({
+  ...jest.requireActual('#/services/analytics'),
+  trackEventName: (_: string, told: object) => mockTold.push(told),
+}));
+
 const show = async (params: Parameters<typeof useWayBack>[0]) => {
-  const { inStore: Store } = start();
+  const { store, inStore: Store } = start();
+  const types = chooseOnly(propertyTypeData, [consts.VILLA]);
+  store.dispatch(srpUpdateFilterSelection([{ name: consts.PROPPERTY_TYPE, data: types }]));
   const navigation = { isFocused: () => true, navigate: jest.fn(), setParams: jest.fn(), goBack: jest.fn() };
   const wrapper = ({ children }: PropsWithChildren) => (
     <Store>
@@ -22,13 +34,17 @@ const show = async (params: Parameters<typeof useWayBack>[0]) => {
   return navigation;
 };
 
-test.each([{ fromDeals: true }, { matchmakerSuccess: 7 }])(
-  'results opened with %j lead home, once',
-  async params => {
+test.each([
+  [{ fromDeals: true }, consts.DEALS_LIST_PAGE],
+  [{ matchmakerSuccess: 7 }, consts.SYR_FORM_SUCCESS],
+])(
+  'results opened with %j lead home, once, and tell that they followed %s',
+  async (params, previous_screen) => {
     const navigation = await show(params);
     keys.mock.calls[0]?.[0]();
     expect(navigation.navigate.mock.calls).toEqual([[routes.HOME_PAGE_ROUTE]]);
     expect(navigation.setParams).toHaveBeenCalledWith({ matchmakerSuccess: undefined, fromDeals: undefined });
+    expect(mockTold.at(-1)).toMatchObject({ previous_screen, property_type: expect.stringMatching(/./) });
   },
 );
 

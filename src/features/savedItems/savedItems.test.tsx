@@ -88,7 +88,11 @@ test('the rail shows the saved homes of one purpose, and never those of the othe
   expect(screen.toJSON()).toBeNull();
   expect(calls).toHaveLength(0);
 
+  // It would push the card away whose heart was pressed, so it comes with the next visit.
   await mark(toggleFavorite, RENT, 1, 2, 3, 4, 5, 6);
+  expect([screen.toJSON(), calls]).toEqual([null, []]);
+  screen.unmount();
+  await render(<SavedFavList />, { wrapper });
   expect(calls[0]?.body.fav).toMatchObject([6, 5, 4, 3, 2].map(id => ({ id })));
   await calls[0]?.answer({ properties: [6, 5, 4, 3, 2].map(home) });
   screen.getByText('Street 6');

@@ -46,7 +46,7 @@ export function FiltersPage({ mode, onClose }: FiltersPageProps) {
           <PurchaseOptionCta purpose={draft.purpose} setPurpose={setPurpose} />
           {mode.copy ? <CommerciaPropToggle category={draft.category} setCategory={setCategory} /> : null}
         </Card>
-        <FilterSections draft={draft} setSection={setSection} />
+        <FilterSections draft={draft} isForUnits={!mode.copy} setSection={setSection} />
         <Card ofSwitches>
           {mode.copy ? (
             <SwitchButton

@@ -1,6 +1,5 @@
 import type { Ref } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { PROPERTY_SORT_BY } from '#/domain/search/filterTables';
 import { selectSearch } from '#/features/search/selectors';
 import { updateSortingBy } from '#/features/search/state/context';
 import type { EventParams } from '#/services/names/params';
@@ -17,7 +16,7 @@ export function SortingList({ ref, eventParam }: SortingListProps) {
   return (
     <SortSheet
       ref={ref}
-      chosen={offeredSort(sortBy) ?? PROPERTY_SORT_BY}
+      chosen={offeredSort(sortBy)}
       onChoose={sortBy => dispatch(updateSortingBy({ sortBy, isVerifiedSRP }))}
       eventParam={eventParam}
     />

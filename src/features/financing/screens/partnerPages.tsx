@@ -7,7 +7,8 @@ import { HeaderRow } from '#/components/headers/HeaderRow';
 import { SnackBar } from '#/components/notices/SnackBar';
 import { WebPage } from '#/components/pages/WebPage';
 import { faded, tone } from '#/components/theme/colors';
-import { selectPlaceSearch, selectSearch } from '#/features/search/selectors';
+import { selectSearch } from '#/features/search/selectors';
+import { useSearchCopy } from '#/features/search/state/copies';
 import { fetchResolveDeeplinkURL } from '#/features/search/state/deeplink';
 import { useIsSignedIn, useUser } from '#/features/session/selectors';
 import { isRTL } from '#/platform/direction';
@@ -24,6 +25,7 @@ import {
 } from '#/services/endpoints/financing';
 import { remote } from '#/services/flags';
 import { withoutToken } from '#/services/log';
+import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -51,9 +53,10 @@ function PartnerPage({ page, marker, linkFor, parentScreen }: PartnerPageProps) 
   const frame = useRef<PageHandle>(null);
   const account = useUser();
   const user = useIsSignedIn() ? account : undefined;
-  const places = useApp(state => selectPlaceSearch(state).selectedLocationList);
-  const selection = useApp(state => selectSearch(state).selectedFilter);
-  const query = partnerQuery({ user, places, selection, parentScreen });
+  const isForProjects = useApp(state => Boolean(selectSearch(state).projectStatus));
+  const isFromResults = parentScreen === consts.SRP_LIST_PAGE || parentScreen === consts.SRP_MAP_PAGE;
+  const { places, selection } = useSearchCopy(isFromResults && !isForProjects ? 'results' : 'general');
+  const query = partnerQuery({ user, places, selection: selection ?? [], parentScreen });
   const uri = address(page, '', query);
 
   const isFirst = useRef(true);

@@ -35,6 +35,8 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
   const eventData = useApp(selectEventData);
   const { expectedRent = '' } = view.info;
   const { monthlyRentEMI = '' } = record;
+  // A crossed-out rent says that the payments come to less.
+  const isCheaper = 12 * Number(monthlyRentEMI) < Number(expectedRent);
   const parentScreen = place.source ?? place.screen;
 
   const [isAccepted, setIsAccepted] = useState(false);
@@ -59,7 +61,7 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
       <View style={styles.box}>
         <View style={styles.row}>
           <Text
-            style={styles.yearly}
+            style={[styles.yearly, isCheaper && styles.replaced]}
           >{`${currencyArabicFormatter(expectedRent)} ${strings('zozo.sarYear')}`}</Text>
           <RentPartnerLogo />
         </View>
@@ -84,7 +86,8 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
 const styles = StyleSheet.create({
   box: { padding: 16, borderWidth: 1, borderColor: tone.line, borderRadius: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  yearly: { ...fontSize.fontSizeMedium(), flex: 1, color: tone.quiet, textDecorationLine: 'line-through' },
+  yearly: { ...fontSize.fontSizeMedium(), flex: 1, color: tone.quiet },
+  replaced: { textDecorationLine: 'line-through' },
   caption: { marginBottom: 16, color: tone.quiet },
   disclaimer: { ...fontSize.fontSizeSmall(), color: tone.quiet },
 });

@@ -6,7 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
-import { cardFacts, type FactForm, roomFacts } from '#/domain/listing/facts';
+import { cardFacts, firstFacts, roomFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import { planAddress, planFacts } from '#/domain/listing/planCard';
 import { startingPrices } from '#/domain/listing/prices';
@@ -32,7 +32,7 @@ import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'address';
+type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'few' | 'address';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactPlace;
@@ -40,7 +40,6 @@ type Look = {
   photo: { height: number; most?: number };
   /** What stands below the picture, from top to bottom. */
   lines: readonly Line[];
-  facts?: { form: FactForm; most: number };
   /** The price stands beside small buttons instead of above large ones. */
   isCompact?: boolean;
   /** How many prices a rent may show; one unless told otherwise. */
@@ -52,9 +51,12 @@ type Look = {
   entryPoint?: string;
   /** The events of its heart and of a swipe through its photos. */
   tells?: { save: string; unsave: string; swipe: string };
-  /** Of its labels only these stand over the picture, and of a project's prices the lowest below it. */
+  /** Of a project's prices only the lowest stands there. */
+  startsAt?: true;
+  /** Of its labels only these stand over the picture. */
   labels?: readonly string[];
   isInList?: boolean;
+  hasNeighbours?: boolean;
   hasSimilar?: boolean;
   isInRail?: boolean;
 };
@@ -69,6 +71,7 @@ const DEAL = {
   photo: { height: RESULT_PHOTO_HEIGHT },
   isCompact: true,
   mostPrices: 2,
+  startsAt: true,
   entryPoint: consts.DEALS_LIST_PAGE,
   tells: {
     save: events.SAVE_PROP_DETAILS_EVENT,
@@ -78,16 +81,20 @@ const DEAL = {
   labels: [TAGS.FEATURED_PLUS, TAGS.FEATURED],
 } as const;
 
+const RESULT = {
+  offer: 'result',
+  width: cardWidth,
+  photo: { height: RESULT_PHOTO_HEIGHT },
+  lines: WHOLE,
+  isInList: true,
+  hasSimilar: true,
+} as const;
+
 const LOOKS = {
   /** A result of a search. */
-  result: {
-    offer: 'result',
-    width: cardWidth,
-    photo: { height: RESULT_PHOTO_HEIGHT },
-    lines: WHOLE,
-    isInList: true,
-    hasSimilar: true,
-  },
+  result: { ...RESULT, hasNeighbours: true },
+  /** In the projects tab: the neighbours that the server knows are those of the results. */
+  project: RESULT,
   /** A home in another country: the neighbours and similar homes of the results are not its own. */
   abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** In the full list of similar or nearby listings, or among one's own marks. */
@@ -105,8 +112,7 @@ const LOOKS = {
     offer: 'similar',
     width: windowWidth => Math.min(294, cardWidth(windowWidth)),
     photo: { height: 128, most: 1 },
-    lines: ['type', 'facts'],
-    facts: { form: 'compact', most: 2 },
+    lines: ['type', 'few'],
     isCompact: true,
   },
   /** In a rail of the home page. */
@@ -117,6 +123,7 @@ const LOOKS = {
     lines: ['title', 'address'],
     isCompact: true,
     mostPrices: 2,
+    startsAt: true,
     interestFrom: consts.HOME,
     entryPoint: consts.HOME,
   },
@@ -161,8 +168,9 @@ type CardProps = {
 /** A listing in a list or a row. */
 export function ListingCard({ view, look = 'result', place, index, isAlone, section, onOpen }: CardProps) {
   const row: Look = LOOKS[look];
-  const { photo, lines, facts, isCompact, mostPrices, hasAge, tells, labels } = row;
-  const told = tells && view.kind !== 'plan' && { [params.IS_MONTHLY_FREQ]: hasSecondRent(view.record) };
+  const { photo, lines, isCompact, mostPrices, startsAt, hasAge, tells, labels } = row;
+  const tellsRent = startsAt && view.kind !== 'plan';
+  const told = tellsRent && { [params.IS_MONTHLY_FREQ]: hasSecondRent(view.record) };
   const { open, showInterest } = useCard(view, place, index, {
     ...{ ...row, section, onOpen },
     ...(told && { told }),
@@ -172,20 +180,18 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
   const windowWidth = useWindowWidth();
   const whole = isAlone ? cardWidth(windowWidth) : row.width(windowWidth);
   const words = {
-    price: () => <PriceLines key="price" prices={view.prices} />,
+    price: () => (view.prices.length ? <PriceLines key="price" prices={view.prices} /> : null),
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
     title: () => <Words key="title" text={view.info.title || typeOf(view)} isStrong />,
     rooms: () => <FactRow key="rooms" facts={roomFacts(view)} />,
-    facts: () => (
-      <FactRow
-        key="facts"
-        facts={labels ? planFacts(view) : cardFacts(view.facts, facts?.form ?? 'brief', facts?.most)}
-      />
+    facts: () => <FactRow key="facts" facts={labels ? planFacts(view) : cardFacts(view.facts, 'brief')} />,
+    few: () => (
+      <FactRow key="few" facts={view.isWhole ? firstFacts(view) : cardFacts(view.facts, 'compact', 2)} />
     ),
     address: () => (
       <Words
         key="address"
-        text={view.kind === 'plan' ? planAddress(view) : view.info.address}
+        text={hasAge ? planAddress(view) : view.info.address}
         icon={ICONOGRAPHY.MAP_MARKER}
       />
     ),
@@ -200,7 +206,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
       style={[
         styles.card,
         { width: whole },
-        look === 'result' && styles.inList,
+        row.isInList && styles.inList,
         (look === 'related' || labels) && styles.centred,
       ]}
     >
@@ -232,9 +238,10 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
             ) : null}
             {isPriced && !hasAge ? (
               <PriceLines
-                prices={labels && view.isWhole ? startingPrices(view.info) : view.prices}
+                prices={startsAt && view.isWhole ? startingPrices(view.info) : view.prices}
                 look="small"
                 most={mostPrices}
+                otherwise={strings('app.na')}
               />
             ) : null}
             {(strip || notice) && !isNoted ? (

@@ -24,19 +24,21 @@ type PriceLinesProps = {
   most?: number;
   /** Keeps the room of a second price. */
   hasBlankLine?: boolean;
+  /** Stands there when no price is told. */
+  otherwise?: string;
 };
 
 /** What a listing costs; the usual price stands out. */
-export const PriceLines = ({ prices, look = 'large', most = 1, hasBlankLine }: PriceLinesProps) =>
+export const PriceLines = ({ prices, look = 'large', most = 1, hasBlankLine, otherwise }: PriceLinesProps) =>
   prices.length ? (
     <View style={styles.lines}>
-      {prices.slice(0, most).map(({ lead, amount, unit }, at) => (
+      {prices[0]?.lead ? <Text style={styles.lead}>{prices[0].lead}</Text> : null}
+      {prices.slice(0, most).map(({ amount, unit }, at) => (
         <Text
           key={unit}
           numberOfLines={look === 'stacked' ? 2 : 1}
           style={[styles.price, at ? styles.second : LOOKS[look]]}
         >
-          {lead ? <Text style={styles.unit}>{`${lead} `}</Text> : null}
           {amount}
           {look === 'stacked' ? '\n' : ' '}
           <Text style={styles.unit}>{unit}</Text>
@@ -50,7 +52,7 @@ export const PriceLines = ({ prices, look = 'large', most = 1, hasBlankLine }: P
     </View>
   ) : (
     <Text numberOfLines={look === 'stacked' ? 2 : 1} style={[styles.price, LOOKS.small]}>
-      {strings('propertyList.priceOnRequest')}
+      {otherwise ?? strings('propertyList.priceOnRequest')}
     </Text>
   );
 
@@ -58,5 +60,6 @@ const styles = StyleSheet.create({
   lines: { flexShrink: 1, marginBottom: -4 },
   price: { flexShrink: 1, color: tone.ink },
   second: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.slate },
+  lead: { ...fontSize.fontSizeSmall(), color: tone.quiet },
   unit: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
 });

@@ -25,6 +25,8 @@ const card =
 
 /** In the results. */
 export const ViveruduDireduRudo = card('result');
+/** In the projects tab. */
+export const ProjectCard = card('project');
 /** Among homes in other countries. */
 export const CardAbroad = card('abroad');
 /** Among the deals of a city. */

@@ -13,8 +13,6 @@ export type OutlineProperties = {
   district_id?: Id;
   name_en?: string;
   name_ar?: string;
-  /** The one district that a tap has focused. */
-  singleSelection?: boolean;
 };
 
 /** Invisible, but it takes the taps inside an outline. */
@@ -48,7 +46,6 @@ const LAYERS = {
   ],
   districtSelectedSS: [
     inside('districtFillSelected', { type: 'districtSelected' }),
-    inside('selectedDistrictFillSelected', { singleSelection: true }),
     border('districtFillLineSelected', 'districtSelected', 2, tone.accent),
   ],
 };

@@ -63,7 +63,9 @@ describe('the page of places', () => {
   }
 
   test('a confirmed choice is searched and remembered, and ends the first run', async () => {
-    const { store, navigation } = await choose();
+    const { store, calls, navigation } = await choose();
+    await calls.at(-1)!.answer({ allCities: [] });
+    expect(screen.queryByText('No match found')).toBeNull();
     press('Show homes');
     const { searchRevamapReducer, recentSearchReducer, appConfigReducer, userInfoReducer } = store.getState();
     expect(searchRevamapReducer.srpSelectedLocationList).toEqual([districts[1], districts[0]]);

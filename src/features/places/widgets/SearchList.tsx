@@ -64,10 +64,11 @@ export function SearchList({
   // The first letters change nothing until they have found something.
   const isSearching = text.trim() !== '' && (matches.found || matches.hasFailed);
   const offer = isSearching ? matches : cityId ? districts : cities;
+  const last = chosen.at(-1);
   const title = districtIds.length
     ? strings('searchRevamp.nearbydis')
     : cityId
-      ? `${strings('searchRevamp.popularDistrictsin')} ${chosen.at(-1)?.city}`
+      ? `${strings('searchRevamp.popularDistrictsin')} ${last?.city ?? last?.title}`
       : strings('searchRevamp.top_Locations');
 
   // A district of the chosen city can join the choice, so those come first.
@@ -91,7 +92,7 @@ export function SearchList({
           ) : null}
         </>
       }
-      none={found ? isFull && !isSearching ? null : undefined : <Waiting {...offer} />}
+      none={found ? isSearching ? undefined : null : <Waiting {...offer} />}
     />
   );
 }

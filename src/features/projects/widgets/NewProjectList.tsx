@@ -1,7 +1,7 @@
 import type { Insert } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { selectMatchMaker } from '#/features/banners/selectors';
-import { ViveruduDireduRudo } from '#/features/listings/widgets/cards';
+import { ProjectCard } from '#/features/listings/widgets/cards';
 import { selectResults } from '#/features/results/selectors';
 import { useFeaturedAgents } from '#/features/results/useFeaturedAgents';
 import { resultInserts } from '#/features/results/widgets/inserts/inserts';
@@ -37,7 +37,7 @@ export function NewProjectList() {
       results={projects}
       keyOf={({ id }, index) => `${id}-${index}`}
       draw={(item, index) => (
-        <ViveruduDireduRudo
+        <ProjectCard
           item={item}
           index={index}
           parentScreen={consts.SRP_LIST_PAGE}

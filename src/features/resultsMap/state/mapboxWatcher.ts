@@ -1,5 +1,4 @@
 import type { FeatureCollection } from 'geojson';
-import type { Id } from '#/domain/listing/listingRecord';
 import type { ZoomConfig } from '#/domain/places/mapRules';
 import { type Places, readPlaces } from '#/domain/places/places';
 import { readCopy } from '#/features/search/state/copies';
@@ -12,7 +11,6 @@ import {
   SINGLE_CITY_KML_CDN,
 } from '#/services/endpoints/maps';
 import { flags } from '#/services/flags';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { getJsonFromApi } from '#/services/network';
 import type { AppActions, AppState } from '#/state/actions';
@@ -26,10 +24,7 @@ type PinsAsk = AppActions['MAPBOX_DATA_REQUEST']['data'];
 function placeFields({ filterSelection, isUserInteraction }: PinsAsk, places: Places) {
   if (isUserInteraction) return { districtId: [], cityId: null };
   const { cityId = filterSelection.isProjectOnlySRP ? undefined : null, districtIds } = readPlaces(places);
-  const asked = (filterSelection.districtId ?? []) as readonly Id[];
-  // The camera stands on a tapped district that is not among the chosen ones, so their pins would be out of view.
-  const isElsewhere = asked.some(id => !districtIds.some(chosen => same(chosen, id)));
-  return { districtId: isElsewhere ? asked : districtIds, cityId };
+  return { districtId: districtIds, cityId };
 }
 
 /** The `MapPinsRequest`, completed from the copy of the search that the map shows. */

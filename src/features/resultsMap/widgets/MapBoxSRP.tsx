@@ -30,7 +30,7 @@ type Props = { isProjectOnlySRP: boolean; onShowList: () => void };
 /** The map of a search: outlines, counts and price pins, with the card of a tapped pin. */
 export function MapBoxSRP({ isProjectOnlySRP, onShowList }: Props) {
   const { search, scene, outlines, cityId, districtIds, purpose } = useMapSearch(isProjectOnlySRP);
-  const { region, card, focusedDistrict } = scene;
+  const { region, card } = scene;
   const [start] = useState(() => search.overview() ?? COUNTRY);
   const zoom = Math.trunc(region?.zoom ?? start.zoom);
   const toList = { text: strings('search.listViewBtn'), icon: ICONOGRAPHY.LIST, onPress: onShowList };
@@ -44,7 +44,7 @@ export function MapBoxSRP({ isProjectOnlySRP, onShowList }: Props) {
       onMoved={search.onRegionDidChange}
       onPress={search.onCloseCard}
       wayBack={toList}
-      shapes={<Outlines {...{ search, outlines, cityId, districtIds, focusedDistrict, zoom }} />}
+      shapes={<Outlines {...{ search, outlines, cityId, districtIds, zoom }} />}
       markers={
         <>
           {region ? (

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SnackBar } from '#/components/notices/SnackBar';
+import { isAtHome, isSelfManaged } from '#/domain/listing/contact';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { viewOf } from '#/features/listings/place';
 import { CARD_FRAME } from '#/features/listings/widgets/cardFrame';
 import { CardClose, RAISED_CARD } from '#/features/listings/widgets/lying/LyingCard';
 import { SinglePropSkeleton } from '#/features/listings/widgets/placeholders';
@@ -13,7 +15,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { type Body, resetSingleCompound, resetSingleProperty } from '../state/map';
 import type { PropertyMarkerFeature } from '../state/pins';
-import { MapBoxSinglePropertyCard } from './mapCards';
+import { MapBoxSinglePropertyCard, MapSinglePropertyCard } from './mapCards';
 
 type Props = {
   pin: PropertyMarkerFeature;
@@ -48,7 +50,12 @@ export function PinCard({ pin, ...card }: Props) {
     return () => void forget();
   }, []);
 
-  if (same(record?.id, id)) return <MapBoxSinglePropertyCard item={record as ListingRecord} {...card} />;
+  if (same(record?.id, id)) {
+    const item = record as ListingRecord;
+    const view = viewOf(item);
+    const Card = isSelfManaged(view) && isAtHome(view) ? MapSinglePropertyCard : MapBoxSinglePropertyCard;
+    return <Card item={item} {...card} />;
+  }
   return (
     <View style={styles.raised}>
       <View style={CARD_FRAME}>

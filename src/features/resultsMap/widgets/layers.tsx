@@ -26,16 +26,15 @@ type OutlinesProps = {
   outlines?: FeatureCollection;
   cityId?: Id | null;
   districtIds: Ids;
-  focusedDistrict?: Id;
   zoom: number;
 };
 
 /** The country's cities, and over them the chosen city's zones and districts. */
-export function Outlines({ search, outlines, cityId, districtIds, focusedDistrict, zoom }: OutlinesProps) {
+export function Outlines({ search, outlines, cityId, districtIds, zoom }: OutlinesProps) {
   const cities = useApp(state => state.mapboxReducer.multipleKmlCitiesData);
   const hasZone = useApp(state => Boolean(outlines && state.mapboxReducer.hasZone));
   const zoomLevelConfig = useZoomSettings(cityId);
-  const citiesKML = markDistricts(outlines, districtIds, focusedDistrict);
+  const citiesKML = markDistricts(outlines, districtIds);
   const area = { zoomLevelConfig, onPress: search.onPressAreaPolygon };
   return (
     <>

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { isPropertyExist } from '#/domain/listing/marks';
 import { PropertySimilarCard } from '#/features/listings/widgets/PropertyRail';
@@ -18,7 +19,10 @@ const PURPOSES = [
   { id: RENT, propertyTitle: 'profileRevamp.rent' },
 ] as const;
 
-/** The newest saved homes, for the home page. Without any it takes no room. */
+/**
+ * The newest saved homes, for the home page. Without any it takes no room. After the first heart on the page itself it
+ * comes with the next visit: it would push the pressed card away.
+ */
 export function SavedFavList() {
   const navigation = useAppNavigation();
   const sale = useApp(state => selectMarks(state).favoriteItems) ?? [];
@@ -30,11 +34,17 @@ export function SavedFavList() {
   const hasBoth = sale.length > 0 && rent.length > 0;
   const purpose = hasBoth ? chosen : rent.length ? RENT : SALE;
   const fav = purpose === RENT ? rent : sale;
-  useAsk(fav.length > 0 && fetchHomeFavoriteProperties({ favParam: { fav, pageSize: MOST } }));
+
+  const hasAny = fav.length > 0;
+  const isFocused = useIsFocused();
+  const [isOffered, setIsOffered] = useState(hasAny);
+  if (!isFocused && isOffered !== hasAny) setIsOffered(hasAny);
+
+  useAsk(isOffered && hasAny && fetchHomeFavoriteProperties({ favParam: { fav, pageSize: MOST } }));
   // The last answer may be about the other purpose, or hold what has been removed since.
   const homes = came.filter(({ id }) => isPropertyExist(id, fav)).slice(0, MOST);
 
-  if (!fav.length || !(homes.length || isBusy)) return null;
+  if (!isOffered || !hasAny || !(homes.length || isBusy)) return null;
   const seeAll = () =>
     navigation.navigate(routes.FAVORITE_PAGE_ROUTE, {
       params: { sourcePage: consts.HOME_SEE_ALL, propertyTypeSelected: purpose },

@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import type { SheetHandle } from '#/components/sheets/Sheet';
 import { chooseOnly } from '#/domain/search/filters';
 import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
 import { readCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
+import { SortingList } from '../SortingList';
 import { bedroomWord, bedroomWordAbroad, chosenBedrooms, typesText } from './labels';
 import { PropertyCategoriesRevamp } from './PropertyCategoriesRevamp';
 
@@ -77,4 +80,13 @@ test('the quick filters count while one chooses, and change the general search o
   press(/Filters/);
   expect(openFilters).toHaveBeenCalled();
   expect(panel()).toBeUndefined();
+});
+
+test('whoever has never sorted the results can choose any order', () => {
+  const { store, inStore } = start();
+  const sheet = createRef<SheetHandle>();
+  render(<SortingList ref={sheet} />, { wrapper: inStore });
+  act(() => sheet.current?.open());
+  press('Most relevant', 'radio');
+  expect(store.getState().userInfoReducer.sortBy).toMatchObject({ title: 'filter.relevance' });
 });

@@ -94,7 +94,12 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
     onClose();
     openSearch({
       purpose,
-      places: [makePlace(locationTypes.CITY, { name: city.title, city: city.title, cityId: city.cityId })],
+      places: [
+        makePlace(locationTypes.CITY, {
+          ...{ name: zone?.name ?? city.title, city: city.title },
+          ...{ cityId: city.cityId, zoneId: zone?.id },
+        }),
+      ],
       selection: isOtherCity ? null : withoutFilter(selection ?? [], consts.NEIGHBORHOODS),
     });
   };

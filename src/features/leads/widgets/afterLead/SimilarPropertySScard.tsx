@@ -6,8 +6,9 @@ import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { cardFacts } from '#/domain/listing/facts';
+import { firstFacts } from '#/domain/listing/facts';
 import type { ListingView } from '#/domain/listing/listing';
+import { startingPrices } from '#/domain/listing/prices';
 import { FactRow } from '#/features/listings/widgets/FactRow';
 import { PriceLines } from '#/features/listings/widgets/PriceLines';
 import { testIds } from '#/services/names/testIds';
@@ -26,10 +27,8 @@ type CardProps = {
 
 /** A similar listing on the after-lead screen: first a checkbox, then its seller's number or a button to reveal it. */
 export function SimilarPropertySScard({ view, isChosen, isSelecting, isRCB, onToggle, onReveal }: CardProps) {
-  const { kind, info } = view;
+  const { kind, info, isWhole, prices } = view;
   const phone = sellerPhone(view, isRCB, true);
-  const line =
-    kind === 'plan' ? info.title : kind === 'project' && info.unitTypes?.map(type => type.name).join(' · ');
   return (
     <Touch
       isLarge
@@ -50,14 +49,18 @@ export function SimilarPropertySScard({ view, isChosen, isSelecting, isRCB, onTo
         <Text numberOfLines={1} style={styles.address}>
           {info.address ?? ''}
         </Text>
-        {line ? (
+        {kind === 'plan' ? (
           <Text numberOfLines={1} style={styles.line}>
-            {line}
+            {info.title ?? ''}
           </Text>
         ) : (
-          <FactRow facts={cardFacts(view.facts, 'compact')} />
+          <FactRow facts={firstFacts(view)} />
         )}
-        <PriceLines prices={view.prices} look="small" />
+        <PriceLines
+          prices={isWhole ? startingPrices(info) : prices}
+          look="small"
+          otherwise={strings('app.na')}
+        />
       </View>
       {isSelecting || !phone ? null : isChosen ? (
         <Press

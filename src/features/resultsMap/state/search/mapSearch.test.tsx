@@ -130,14 +130,23 @@ test('a card survives moves for five seconds; the next move closes it, and the o
   expect(asked()).toHaveLength(2);
 });
 
-test('a tapped district is framed once and gets its own pins; a first tap on a zone is not swallowed', () => {
-  const { search, camera, asked, move } = openMap(city);
+test('a tapped zone is framed, and a tapped district becomes the only place', () => {
+  const { search, store, camera, asked } = openMap([...city, ...districts(11)]);
   search.onPressAreaPolygon({ city_id: 1, zone_id: 1 });
   expect(camera.fit.mock.lastCall[0]).toEqual([46, 24, 48, 25]);
-  for (let tap = 0; tap < 2; tap++) search.onPressAreaPolygon({ city_id: 1, zone_id: 2, district_id: 13 });
-  expect(camera.fit.mock.calls.slice(2).map(([bounds]) => bounds)).toEqual([[48, 24, 49, 25]]);
-  move(24.5, 4, false);
-  expect(asked().slice(1)).toMatchObject([{ districtId: [13], cityId: 1, geo_bounding_box: null }]);
+  search.onPressAreaPolygon({
+    city_id: 1,
+    zone_id: 2,
+    district_id: 13,
+    name_ar: 'الملقا',
+    name_en: 'الملقا',
+  });
+  const { places } = readCopy(store.getState(), 'results');
+  expect(places).toMatchObject([{ districtId: 13, cityId: 1, srpTitle: 'الملقا', propertyFor: 'rent' }]);
+  // The screen follows it.
+  search.showChosenPlaces();
+  expect(camera.fit.mock.lastCall[0]).toEqual([48, 24, 49, 25]);
+  expect(asked().at(-1)).toMatchObject({ districtId: [13], cityId: 1, geo_bounding_box: null });
 });
 
 test('a tapped city becomes the only place; one without an id changes nothing', () => {

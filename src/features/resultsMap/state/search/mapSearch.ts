@@ -1,6 +1,5 @@
 import type { Feature } from 'geojson';
 import type { MapHandle } from '#/components/map/MapView';
-import type { Id } from '#/domain/listing/listingRecord';
 import { boundsOf, toPoint } from '#/domain/places/geo';
 import { calcDistance } from '#/domain/places/geography';
 import {
@@ -12,7 +11,7 @@ import {
   ZONE_ZOOM_LEVEL,
   ZOOM_LEVEL_PINS,
 } from '#/domain/places/mapRules';
-import { locationTypes, makePlace, readPlaces } from '#/domain/places/places';
+import { getHeaderTitle, locationTypes, makePlace, readPlaces } from '#/domain/places/places';
 import { selectFilters } from '#/features/filters/selectors';
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
 import type { OutlineProperties } from '#/features/maps/widgets/outlines';
@@ -45,8 +44,6 @@ const ABOVE_CARD = { padding: { bottom: 300 }, duration: 500 };
 export type MapScene = {
   region?: Region;
   card?: { pin: PropertyMarkerFeature; eventData?: EventParams };
-  /** The district that a tap has focused. */
-  focusedDistrict?: Id;
 };
 
 type Surroundings = {
@@ -101,7 +98,8 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
       staticZoomFilterValue: Math.max(currentZoom ?? 0, staticDisrictFilterValue),
       geo_bounding_box: userBounds && returnGeoBound(userBounds),
       isProjectOnlySRP: copy === 'general',
-      selectedLocationList: userBounds || scene.focusedDistrict ? [scene.focusedDistrict] : districtIds,
+      // The visible box says where, whatever is chosen; an empty list would stand for the whole country.
+      selectedLocationList: userBounds ? [undefined] : districtIds,
       cityId,
     };
     dispatch(mapBoxPropertiesActions({ filters, isUserInteraction: Boolean(userBounds) }));
@@ -134,7 +132,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
   function showChosenPlaces() {
     userBounds = undefined;
     isForced = false;
-    update({ card: undefined, focusedDistrict: undefined });
+    onCloseCard();
     dispatch(resetMapBoxPropertiesPinsAction());
     frameChosenPlaces();
     getPropertiesPinsOfDistricts();
@@ -172,35 +170,40 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     if (eventData) trackEventName(events.PP_MARKER_CLICKED, eventData);
   }
 
-  /** Makes a tapped city the only chosen place. */
+  /** Makes a tapped city or district the only chosen place. */
+  function choose(item: CountItem) {
+    const { cityId, districtId } = item;
+    const { purpose: propertyFor, places: before } = readCopy(getState(), copy);
+    const place = { cityId, name: placeName(item), propertyFor };
+    const places = [
+      districtId
+        ? makePlace(locationTypes.DISTRICT, { ...place, districtId, city: getHeaderTitle(before) })
+        : makePlace(locationTypes.CITY, place),
+    ];
+    for (const action of searchActions(copy, { places })) dispatch(action);
+  }
+
   function onClickCityMarker(item: CountItem, clickType: string) {
     dispatch(resetMapBoxPropertiesPinsAction());
     const { cityId } = item;
     if (!cityId) return;
     const before = chosen();
-    const propertyFor = readCopy(getState(), copy).purpose;
-    const places = [makePlace(locationTypes.CITY, { cityId, name: placeName(item), propertyFor })];
-    for (const action of searchActions(copy, { places })) dispatch(action);
+    choose(item);
     locationClickEvent(item, clickType, currentZoom);
     // The screen follows a change of places by itself.
     if (same(before.cityId, cityId) && !before.districtIds.length) showChosenPlaces();
   }
 
-  /** Moves into a tapped zone or district of the chosen city. */
+  /** Searches in a tapped district of the chosen city, or moves into a tapped zone. */
   function onClickFitBound(item: CountItem, clickType?: string) {
     const { districtId, zoneId } = item;
     const { districtIds } = chosen();
-    const reference = scene.focusedDistrict ?? (districtIds.length === 1 ? districtIds[0] : undefined);
     if (scene.card) onCloseCard();
-    if (same(districtId, reference)) return;
-    const features = cityOutlines().filter(feature =>
-      districtId
-        ? same(districtId, propertiesOf(feature).district_id)
-        : same(zoneId, propertiesOf(feature).zone_id),
-    );
-    if (!features.length) return;
+    if (districtId && districtIds.length === 1 && same(districtId, districtIds[0])) return;
+    const features = cityOutlines().filter(feature => same(zoneId, propertiesOf(feature).zone_id));
+    if (!districtId && !features.length) return;
     if (clickType) locationClickEvent(item, clickType, currentZoom);
-    update({ focusedDistrict: districtId });
+    if (districtId) return choose(item);
     // A move without animation reports its end before `fit` returns.
     isForced = true;
     if (!animateToPolygon(features)) isForced = false;

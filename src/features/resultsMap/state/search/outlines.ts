@@ -30,15 +30,12 @@ const marked = (
       )
     : undefined;
 
-/** A city's outlines, typed for the layers: the chosen districts, and the one that a tap has focused. */
-export const markDistricts = (outlines: FeatureCollection | undefined, chosen: Ids, focused?: Id) =>
+/** A city's outlines, typed for the layers: chosen districts have one of their own. */
+export const markDistricts = (outlines: FeatureCollection | undefined, chosen: Ids) =>
   marked(outlines, ({ type, district_id }) =>
     type === 'zone' || !district_id
       ? {}
-      : {
-          type: isAmong(chosen, district_id) ? 'districtSelected' : 'district',
-          singleSelection: same(focused, district_id),
-        },
+      : { type: isAmong(chosen, district_id) ? 'districtSelected' : 'district' },
   );
 
 /** The country's cities; the one that is seen through its zones loses its own outline. */
