@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
 import { expect, open, signedIn, test } from '../support/test';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -89,6 +90,7 @@ test('a deleted account is gone, also after a restart', async ({ page, backEnd }
   // It passes while the home page is made, so nothing but its coming is awaited.
   await page.getByText('Your account has been deleted').first().waitFor();
   await expect(page).toHaveURL(/home-page$/);
+  expect(await backEnd.requests(LOGOUT_API_URL)).toEqual([]);
   await backEnd.steer('DELETE', 'log');
   await page.goto('/more');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();

@@ -78,6 +78,10 @@ test('a slow project never shows on the page of another, whose call is its own l
 
 test("a project's page leads to its description and media, and takes a report", async ({ page, backEnd }) => {
   await start(page, routes.COMPOUND_DETAIL_PAGE_ROUTE, { id: project.id });
+  await expect(top(page).getByTestId('propertyViewer')).toBeVisible();
+  const [kind] = project.kinds;
+  const count = project.units.filter(unit => unit.kind.id === kind?.id).length;
+  await expect(top(page).getByText(`${kind?.name.en} (${count})`)).toBeVisible();
   await page.getByTestId('aboutProject').getByRole('button', { name: 'See more' }).click();
   await expect(page.getByTestId('projectDescription')).toContainText(project.description.en);
   await button(page, 'Back').click();
@@ -87,8 +91,11 @@ test("a project's page leads to its description and media, and takes a report", 
 
   await top(page).getByRole('tab', { name: 'Brochure' }).click();
   await button(page, 'View the brochure').click();
-  await expect.poll(() => backEnd.requests(`/compound/${project.id}/brochure/`)).not.toEqual([]);
+  await expect(page.getByRole('img', { name: '1 / 3' }).last()).toBeInViewport();
   await button(page, 'Close').click();
+  await button(page, 'Download the brochure').scrollIntoViewIfNeeded();
+  await button(page, 'Next').click();
+  await expect(top(page).getByRole('img', { name: '2 / 3' })).toBeInViewport();
 
   await button(page, 'More options').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Report the project' }).click();

@@ -18,9 +18,7 @@ for (const [language, search] of [
 ] as const)
   test(`the first run reads well on a small phone in ${language}, also after it could not load`, async ({
     page,
-    backEnd,
   }) => {
-    await backEnd.steer('POST', 'remote', { SHOW_APP_ONBOARDING_SCREEN: 'variantB' });
     await page.route(LATE_PAGES, route => route.abort());
     await open(page, '/', { language, isFirst: true });
     const failure = page.getByTestId('failedPage');

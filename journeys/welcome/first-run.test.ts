@@ -5,7 +5,7 @@ import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { goTo } from '../support/openAt';
-import { type BackEnd, expect, open, signedIn, test, visited } from '../support/test';
+import { expect, open, signedIn, test, visited } from '../support/test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
@@ -13,15 +13,14 @@ const ways = (page: Page) => button(page, /^(Buy & Rental Listings|Auctions|Matc
 const welcome = (page: Page) => page.getByRole('heading', { name: /^(Welcome to|مرحبًا بك)/ });
 const tabs = (page: Page) => page.getByRole('tablist');
 
-/** A new installation, which the service welcomes. */
-async function install(page: Page, backEnd: BackEnd, language?: 'en') {
-  await backEnd.steer('POST', 'remote', { SHOW_APP_ONBOARDING_SCREEN: 'variantB' });
+/** A new installation. */
+async function install(page: Page, language?: 'en') {
   await open(page, '/', { isFirst: true, language });
   await expect(welcome(page)).toBeVisible();
 }
 
 test('a new person says what they look for, and sees those homes from then on', async ({ page, backEnd }) => {
-  await install(page, backEnd, 'en');
+  await install(page, 'en');
   await expect(ways(page)).toHaveCount(4);
   await expect(tabs(page)).toBeHidden();
 
@@ -52,7 +51,7 @@ test('the welcome speaks the other language, and waits while a link shows a home
   page,
   backEnd,
 }) => {
-  await install(page, backEnd);
+  await install(page);
   await button(page, 'English').click();
   await expect(button(page, 'العربية')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
@@ -72,11 +71,8 @@ test('the welcome speaks the other language, and waits while a link shows a home
   await expect(welcome(page)).toBeVisible();
 });
 
-test('a guest who would rather not sign in to add a listing goes on to the home page', async ({
-  page,
-  backEnd,
-}) => {
-  await install(page, backEnd, 'en');
+test('a guest who would rather not sign in to add a listing goes on to the home page', async ({ page }) => {
+  await install(page, 'en');
   await button(page, /^Add Listing/).click();
   await expect(page.getByLabel('Mobile number')).toBeVisible();
   await button(page, 'Back').click();
@@ -90,8 +86,8 @@ for (const [way, shown] of [
   [/^Auctions/, (page: Page) => page.getByRole('tab', { name: 'Auctions', selected: true })],
   [/^Matchmaker/, (page: Page) => button(page, 'Share your requirement')],
 ] as const)
-  test(`the way ${way.source} ends the first run, and back leads to the homes`, async ({ page, backEnd }) => {
-    await install(page, backEnd, 'en');
+  test(`the way ${way.source} ends the first run, and back leads to the homes`, async ({ page }) => {
+    await install(page, 'en');
     await button(page, way).click();
     await expect(shown(page)).toBeVisible();
     await page.goBack();
@@ -99,8 +95,8 @@ for (const [way, shown] of [
     await expect(welcome(page)).toBeHidden();
   });
 
-test('whoever has signed in to add a listing is past the first run', async ({ page, backEnd }) => {
-  await install(page, backEnd, 'en');
+test('whoever has signed in to add a listing is past the first run', async ({ page }) => {
+  await install(page, 'en');
   await button(page, /^Add Listing/).click();
   await page.getByLabel('Mobile number').pressSequentially('500000005');
   await button(page, 'Continue').last().click();

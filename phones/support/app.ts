@@ -115,13 +115,6 @@ async function visit() {
   await require('#/platform/storage').write('root', JSON.stringify(record));
 }
 
-const welcomeNewPeople = () =>
-  send(`${backEnd.address}/sandbox/remote`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ SHOW_APP_ONBOARDING_SCREEN: 'variantB' }),
-  });
-
 /** Starts a new installation, by default past its first run, beside a back end in its first state. */
 export async function install({ isRTL = true, isFirst = false, link = '' } = {}) {
   await quit();
@@ -130,7 +123,6 @@ export async function install({ isRTL = true, isFirst = false, link = '' } = {})
   Object.assign(phone, { forcesRTL: isRTL, wantsRestart: false, link: link && backEnd.address + link });
   Object.assign(phone, { hasWindow: true, insets: { top: 0, bottom: 0, left: 0, right: 0 } });
   await send(`${backEnd.address}/sandbox/reset`, { method: 'POST' });
-  if (isFirst) await welcomeNewPeople();
-  else await visit();
+  if (!isFirst) await visit();
   await start();
 }

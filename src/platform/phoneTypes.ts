@@ -34,8 +34,9 @@ export type Shared = {
 
 export type Turn = 'portrait' | 'landscape' | 'any';
 
-const OPENED = /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.navigation|nafath|nic):/i;
-/** Only these are handed to the phone: pages, calls, mails, messages, maps and the national identity app. */
+const OPENED =
+  /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.navigation|nafath|nic|selvar):/i;
+/** Only these are handed to the phone: pages, calls, mails, messages, maps, the national identity app and this one. */
 export const mayOpen = (address: string) => OPENED.test(address);
 export const isPage = (address: string) => /^https?:\/\//i.test(address);
 

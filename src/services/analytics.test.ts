@@ -71,6 +71,20 @@ test('an event carries who, where and the experiments; later records win, and no
   expect(body.properties).not.toHaveProperty('user');
 });
 
+test('lists go as texts and ranges as their two ends; other records and personal numbers among them stay out', async () => {
+  start();
+  await trackEventName('searched', {
+    ...{ types: ['villa', 'floor'], bedrooms: [3, 4], none: [], price: { min: 5, max: null } },
+    ...{ districts: [{ id: 1 }], place: { id: 1, min: 2 }, callers: ['Sara', '0512345678'] },
+    ...{ range: { min: '0512345678', max: 9 }, tokens: ['x'] },
+  });
+  const { params } = recorder[0]!;
+  expect(params).toMatchObject({ types: 'villa,floor', bedrooms: '3,4', none: '', range_max: 9 });
+  expect(params).toMatchObject({ price_min: 5, price_max: null });
+  for (const name of ['price', 'districts', 'place', 'place_min', 'callers', 'range_min', 'tokens'])
+    expect(params).not.toHaveProperty(name);
+});
+
 test('a guest is nobody in particular', async () => {
   start();
   await trackEventName('opened');

@@ -167,17 +167,21 @@ const SECRET = /token|authori[sz]ation|password|otp_?code|phone_?(code|number)|n
 /** A Saudi mobile number, or a signed token. */
 const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ/;
 
+const isFlat = (value: unknown) => value === null || typeof value !== 'object';
+const isTold = (value: unknown) => value !== undefined && isFlat(value) && !SECRET_VALUE.test(String(value));
+
+/** What the services take of a parameter: of a list its values as a text, of a range both ends, of other records nothing. */
+function flatten([name, value]: [string, unknown]): [string, unknown][] {
+  if (SECRET.test(name)) return [];
+  if (isFlat(value)) return isTold(value) ? [[name, value]] : [];
+  if (Array.isArray(value)) return value.every(isTold) ? [[name, value.join()]] : [];
+  const ends = Object.entries(value as object);
+  const isRange = ends.every(([end, limit]) => (end === 'min' || end === 'max') && isFlat(limit));
+  return isRange ? ends.flatMap(([end, limit]) => flatten([`${name}_${end}`, limit])) : [];
+}
+
 /** Parameters go to every service, so only flat values pass, and no credential or personal number. */
-const withoutSecrets = (own: EventParams) =>
-  Object.fromEntries(
-    Object.entries(own).filter(
-      ([name, value]) =>
-        value !== undefined &&
-        (value === null || typeof value !== 'object') &&
-        !SECRET.test(name) &&
-        !SECRET_VALUE.test(String(value)),
-    ),
-  );
+const flatParams = (own: EventParams) => Object.fromEntries(Object.entries(own).flatMap(flatten));
 
 /** What the pages tell while the splash covers them counts when it has gone. */
 const seen = () => new Promise<void>(afterSplash);
@@ -187,7 +191,7 @@ export async function trackEventName(name: string, ...records: (object | undefin
   const [now] = await Promise.all([readContext(), seen()]);
   if (!now) return;
   const { person, common } = now;
-  const own = { ...withoutSecrets(Object.assign({}, ...records)), ...getAll_AB_Test_Varaint_In_App() };
+  const own = { ...flatParams(Object.assign({}, ...records)), ...getAll_AB_Test_Varaint_In_App() };
   const user_mobile = String(person.encryptedPhoneNumber ?? '');
   send('event', { name, own, person, common: { ...common, login_status: common.login ?? '', user_mobile } });
 }

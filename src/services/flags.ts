@@ -40,7 +40,7 @@ export const flags: Readonly<Record<keyof typeof shipped, boolean>> = {
 };
 
 /** Defaults for keys that the service does not know; any other key is off or empty. */
-const defaults = { is_post_property_enabled: 'true', SHOW_APP_ONBOARDING_SCREEN: consts.VARIANT_B };
+const defaults = { is_post_property_enabled: 'true' };
 
 export type RemoteKey =
   | 'is_post_property_enabled'
@@ -49,7 +49,6 @@ export type RemoteKey =
   | 'IS_LOGIN_VIA_WHATS_APP'
   | 'SHOW_HOME_PERSONALIZED_V2'
   | 'APP_CONFIG'
-  | 'SHOW_APP_ONBOARDING_SCREEN'
   | 'SRP_MATCHMAKER_BANNER_EXPERIMENT'
   | 'PDP_MATCHMAKER_BANNER_EXPERIMENT'
   | 'SHOW_DEALS_GREEN_CTA'
@@ -86,10 +85,10 @@ export const remote = {
   getPDP_AB_TestingValue: () => bannerSide('PDP_MATCHMAKER_BANNER_EXPERIMENT'),
   getImageDownloadConfig: () => getRemoteValueBoolean('LOAD_IMAGES_FROM_CDN'),
   getAppConfigRemoteValue,
-  /** Whether a first start is welcomed: it is, unless the service has said otherwise before the first page. */
-  getRemoteAppConfig: () => getRemoteValue('SHOW_APP_ONBOARDING_SCREEN'),
-  // An experiment that has ended: everybody sees the side that won.
+  // Experiments that have ended: everybody sees the side that won.
   getRequestCallbackCtaABvalue: () => false,
+  /** The first run, which welcomes every new person. */
+  getRemoteAppConfig: () => consts.VARIANT_B,
 };
 
 /** The side of every experiment that this phone is on; analytics sends it with each event. */

@@ -64,12 +64,11 @@ export function replaceByTab<R extends TabRoute>(navigation: Navigation, screen:
   open(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen, params } as NestedParams<TabRoute>);
 }
 
-/** Opens a web page that managed content names, in the app or in the phone's browser; other links open nothing. */
+/** Opens a link of managed content: a web page in the app, or whatever it names by the phone, as a call or a chat. */
 export function useWebLink() {
   const navigation = useAppNavigation();
   return (url = '', isOutside = false) => {
-    if (!isPage(url)) return;
     if (isOutside) openAddress(url);
-    else navigation.navigate(routes.WEBVIEW_PAGE, { url });
+    else if (isPage(url)) navigation.navigate(routes.WEBVIEW_PAGE, { url });
   };
 }

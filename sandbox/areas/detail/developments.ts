@@ -1,5 +1,6 @@
 import type { ProjectRecord } from '#/domain/development/records';
 import type { Amenities } from '#/domain/listing/detailRecord';
+import { commercialPropertyTypeData, propertyTypeData } from '#/domain/search/filterTables';
 import { COMPOUND_DETAIL_URL } from '#/services/endpoints/listings';
 import {
   COMPOUND_GALLERY_URL,
@@ -35,6 +36,18 @@ function childAsked(ask: Ask) {
   return child;
 }
 
+const GLYPHS = new Map(
+  [...propertyTypeData, ...commercialPropertyTypeData].map(({ id, propertyIcon }) => [id, propertyIcon]),
+);
+
+/** The types of a project's units, and how many there are of each. */
+const typesOf = ({ kinds, units }: Project, { language }: Reader) =>
+  kinds.map(({ id, slug, name }) => ({
+    icon: GLYPHS.get(slug),
+    name: name[language],
+    count: units.filter(({ kind }) => kind.id === id).length,
+  }));
+
 function parentRecord(parent: Project | Plan, reader: Reader): ProjectRecord {
   const { language, say } = reader;
   const card: ProjectRecord = cardOf(parent, reader);
@@ -64,7 +77,10 @@ function parentRecord(parent: Project | Plan, reader: Reader): ProjectRecord {
     },
     ...(parent.type === 'plan'
       ? { kmlUrl: outlineAddress(parent, reader), propertyOwner: { ...lister, name } }
-      : { developerInfo: { ...card.developerInfo, about: parent.advertiser.about?.[language] } }),
+      : {
+          propertyTypes: typesOf(parent, reader),
+          developerInfo: { ...card.developerInfo, about: parent.advertiser.about?.[language] },
+        }),
   };
 }
 

@@ -14,6 +14,7 @@ const filters: [name: string, wish: Wish, fits: (home: Listing) => boolean][] = 
   ['a purpose', { propertyFor: 'rent' }, home => home.purpose === 'rent'],
   ['a category', { type: 'commercial' }, home => home.kind.category === 'commercial'],
   ['types', { propertyTypeData: ['villa', 'farm'] }, home => /^(villa|farm)$/.test(home.kind.slug)],
+  ['the word for a type', { propertyTypeData: ['فيلا'] }, home => home.kind.slug === 'villa'],
   [
     'a price, its ends among it',
     { priceRange: [{ min: '500000', max: 800_000 }] },

@@ -97,7 +97,12 @@ const FURNISHINGS = ['furnished', 'partly', 'unfurnished'] as const;
 const HOME_FILTERS = {
   propertyFor: among(home => home.purpose),
   type: among(home => home.kind.category),
-  propertyTypeData: among(home => home.kind.slug),
+  /** Searches name the types by their slugs, but those for deals by the words of a project's page. */
+  propertyTypeData: (wanted: Many): Test<Listing> => {
+    const types = idsOf(wanted);
+    return ({ kind: { slug, name } }) =>
+      [slug, name.en.toLowerCase(), name.ar].some(word => types.includes(word));
+  },
   priceRange: within(
     home => home.price,
     home => priceSteps(home.purpose),

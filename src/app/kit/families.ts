@@ -21,9 +21,7 @@ export { samples as listingFields } from '#/features/posting/widgets/fields/samp
 export { samples as requirementPopup } from '#/features/requirementForm/samples';
 export { samples as results } from '#/features/results/samples';
 export { samples as mapCards } from '#/features/resultsMap/samples';
-export { samples as units } from '#/features/units/samples';
 export { samples as walletMovements } from '#/features/wallet/samples';
-export { samples as documents } from '#/features/wallet/widgets/help/samples';
 export { samples as basics } from './samples/basics';
 export { samples as contents } from './samples/contents';
 export { samples as fields } from './samples/fields';

@@ -16,8 +16,17 @@ export const isSignOut = (message: unknown) => message === strings('login.signed
 export const isRefusal = (message: unknown, status = DEFAULT_ERROR_STATUS) =>
   status < DEFAULT_ERROR_STATUS && (status === EXPIRED || !isSignOut(message));
 
+/** Tells why a request failed: with the server's own words below a general title. */
 export const showFailure = (message?: unknown) =>
-  void showBanner({ title: failureText(message), autoHide: true, hideOnPress: true });
+  void showBanner({
+    title: strings('app.error'),
+    text: failureText(message),
+    autoHide: true,
+    hideOnPress: true,
+  });
+
+/** Tells in our own words what is wrong or can't be done. */
+export const showProblem = (title: string) => void showBanner({ title, autoHide: true, hideOnPress: true });
 
 export const showSuccess = (title: string) =>
   void showBanner({ title, kind: 'success', autoHide: true, hideOnPress: true });

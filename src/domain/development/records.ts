@@ -25,6 +25,8 @@ export interface ProjectRecord extends DetailRecord {
   contactDetails?: ProjectContact;
   developerInfo?: Developer;
   unitsAvailable?: { total?: number; available?: number; sale?: Supply; rent?: Supply };
+  /** The types of a project's units, and how many there are of each; `icon` is a glyph. */
+  propertyTypes?: readonly { icon?: string; name?: string; count?: number }[];
   /** The full address of a plan's outline file. */
   kmlUrl?: string;
 }

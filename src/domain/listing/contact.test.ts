@@ -45,6 +45,10 @@ test.each<[string, ContactPlace, ListingRecord, string[]]>([
   ['WhatsApp only', 'gallery', home(whatsApp), ['whatsApp']],
   ['a phone only, for rent', 'home', home(phone, 'rent'), [...WAIT, 'interest']],
   ['no number', 'homePlan', home({}), ['whatsApp']],
+  ['a phone only', 'markedPlan', home(phone), ['call']],
+  ['both numbers', 'markedPlan', home(both), ['whatsApp', 'call']],
+  ['managed by us', 'markedPlan', home(phone, 'sale', { managedById: 1 }), ['interest', 'call']],
+  ['abroad', 'markedPlan', { ...abroad, managedById: 1 }, ['call']],
   ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing', 'call']],
   [
     'an expired licence',

@@ -42,6 +42,8 @@ type Policy = {
   waits?: true;
   /** Without a WhatsApp number it shows that notice and the way to a requirement, whatever the purpose. */
   waitsAndAsks?: true;
+  /** Each button stands for its own number, abroad only the call's; there is no notice. */
+  byNumber?: true;
   /** A detail page's bottom bar, which also handles plans, plots and reservations. */
   isBar?: true;
 };
@@ -60,6 +62,7 @@ const POLICIES = {
   home: { waitsAndAsks: true },
   homePlan: { always: true },
   plan: { managed: 'interest', waits: true },
+  markedPlan: { byNumber: true },
   page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
 } satisfies Record<string, Policy>;
 export type ContactPlace = keyof typeof POLICIES;
@@ -114,6 +117,7 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
   const { kind, info, contact, sold } = view;
   const policy: Policy = POLICIES[place];
   const { isBar, managed } = policy;
+  if (policy.byNumber) return { buttons: numberButtons(view) };
   const isLand = isBar && (kind === 'plan' || kind === 'plot');
   const isReservable = isBar && takesReservations(view, visitor);
   const gone = sold &&
@@ -148,6 +152,15 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
   if (isBar && kind === 'plan') buttons.push('map');
   if (isReservable) buttons.push('reserve');
   return policy.isOrderTried ? { buttons, main: isGreenMain ? 'whatsApp' : 'call' } : { buttons };
+}
+
+function numberButtons(view: ListingView) {
+  const { whatsApp, phone } = view.contact;
+  const buttons: ContactButton[] = [];
+  if (isAtHome(view) && isSelfManaged(view)) buttons.push('interest');
+  else if (isAtHome(view) && whatsApp) buttons.push('whatsApp');
+  if (phone) buttons.push('call');
+  return buttons;
 }
 
 /** A reserved plot: its holder gets a button to their bookings. */

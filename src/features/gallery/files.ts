@@ -36,6 +36,10 @@ export async function saveAndTell(address: string, fileName: string, saved: Text
   });
 }
 
+/** Saves an invoice with its extension, or without one a brochure. */
+export const downloadPdf = (address: string, extension?: string) =>
+  saveAndTell(address, extension ? `invoice.${extension}` : 'brochurePlan.pdf', 'EWallet.invoiceDownladed');
+
 /** Opens the share sheet. An image that can't be downloaded is left out. */
 export async function shareProperty(media: Omit<Media, 'gallery'>, imageUrl?: string) {
   const { view, auction } = media;

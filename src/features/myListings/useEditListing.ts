@@ -1,4 +1,4 @@
-import { showFailure } from '#/components/notices/outcomes';
+import { showProblem } from '#/components/notices/outcomes';
 import { checkAgainBeforeEdit } from '#/domain/listing/ownListings';
 import { isIncomplete } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
@@ -16,7 +16,7 @@ export function useEditListing(reload: () => void) {
   const navigation = useAppNavigation();
   return (listing: MyListing) => {
     if (!checkAgainBeforeEdit(Number(listing.general?.subStatusTypeId), listing)) {
-      showFailure(strings('postProperty.item.editTimout'));
+      showProblem(strings('postProperty.item.editTimout'));
       reload();
       return;
     }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { MapHandle } from '#/components/map/MapView';
-import { showFailure } from '#/components/notices/outcomes';
+import { showProblem } from '#/components/notices/outcomes';
 import { plotStatus } from '#/domain/development/plotShapes';
 import { outlineOf, type PlotOutlines } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -37,7 +37,7 @@ export function usePlotSelection(planId: Id, outlines: PlotOutlines) {
     ok: (_, { payload }) => setLoadedId(payload.data.propertyId),
     failed() {
       setLoadedId(undefined);
-      if (selected) showFailure(strings('plotsMap.cardFailed'));
+      if (selected) showProblem(strings('plotsMap.cardFailed'));
     },
   });
   const loadCard = (propertyId: Id) => card.send({ data: { propertyId, muhakatatId: planId } });

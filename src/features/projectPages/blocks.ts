@@ -12,12 +12,13 @@ import { ItemWidget, ItemWidgetGallery } from '#/features/gallery/widgets/page/t
 import { MapboxKMLSquare } from '#/features/plotsMap/widgets/previews';
 import { AvailableUnits } from '#/features/units/widgets/blocks/AvailableUnits';
 import { ChildSection } from '#/features/units/widgets/blocks/ChildSection';
-import { UnitRefDetail } from '#/features/units/widgets/blocks/facts';
+import { AvailablePropertyTypes, UnitRefDetail } from '#/features/units/widgets/blocks/facts';
 import { UnitAvailable } from '#/features/units/widgets/blocks/UnitAvailable';
 import { ReserveRejection } from '#/features/units/widgets/reservation/ReserveRejection';
 import { AboutProject } from './widgets/AboutProject';
 import { AboutDeveloper, AdLicensePDPCDP } from './widgets/advertiser';
 import { PlanMedia } from './widgets/PlanMedia';
+import { ProjectBrochure } from './widgets/ProjectBrochure';
 import { Summary } from './widgets/Summary';
 import { Surroundings } from './widgets/Surroundings';
 
@@ -31,11 +32,13 @@ const landPageOf = (rest: Blocks['rest']): Blocks => ({ ...pageOf(rest), media: 
 
 export const projectBlocks = pageOf(() => [
   UnitAvailable,
+  AvailablePropertyTypes,
   ChildSection,
   PropertyViewer,
   AboutProject,
   FeaturesandFixtureWidget,
   ImgsAndMediaWidget,
+  ProjectBrochure,
   Surroundings,
   StreetWidget,
   AboutDeveloper,

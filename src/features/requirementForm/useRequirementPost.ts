@@ -142,6 +142,7 @@ export function useRequirementPost(session: FormSession) {
         return eligibility.send({ data: { bodyData: { requirementId } } });
       case 'succeed':
         trackEventName(events.SYR_FORM_SUBMIT, attempt.current.body, {
+          districtListData: attempt.current.body?.districtListData.map(({ name }) => name),
           requestId: requirementId,
           eligibleToUpgrade: selectIsEligible(store.getState()),
           source: origin.source,

@@ -48,7 +48,11 @@ function codeParams(event: string, from: CodeParams, { OTP_type, ...entered }: E
   const reserving = from.fromCDP ? consts.CDP_PAGE : from.isUnitReserved ? consts.UDP_PAGE : undefined;
   return {
     ...beginning(
-      { login_type: consts.LOGIN_TYPE_DEFAULT, login_initiation_screen: consts.PROFILE, ...from },
+      {
+        ...{ login_type: consts.LOGIN_TYPE_DEFAULT, lead_type: consts.LOGIN_TYPE_DEFAULT },
+        login_initiation_screen: consts.PROFILE,
+        ...from,
+      },
       isOutcome ? event : consts.SCREEN_TYPE_OTP_DEFAULT,
     ),
     ...(reserving && also.includes('source') && { login_initiation_screen: reserving }),

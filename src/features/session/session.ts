@@ -128,8 +128,17 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
   makeNetworkCall({ url: LOGOUT_API_URL + secret, method: 'GET', headers, secret }).catch(() => undefined);
 }
 
+/** Forgets who was signed in, here and at the third-party services; `event` is the last that is known as theirs. */
+export function forgetPerson({ dispatch }: AppStore, event: string, isExpired = false) {
+  // Every slice forgets its personal fields.
+  dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
+  trackEventName(event).finally(signOutOfAnalytics);
+  dispatch({ type: 'RESET_USER_INFO' });
+  if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
+}
+
 export function useLogout() {
-  const { dispatch } = useStore() as AppStore;
+  const store = useStore() as AppStore;
   /** The one way to sign out. With `isFromLoginPage` it ends on the More tab and says so. */
   const doLogout = (
     isFromLoginPage: boolean,
@@ -138,11 +147,7 @@ export function useLogout() {
     accessToken: string,
     isExpired = false,
   ) => {
-    // Every slice forgets its personal fields.
-    dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
-    // The event may still identify the user, so analytics signs out after it.
-    trackEventName(events.MYPROFILE_LOGOUT_CLICKED).finally(signOutOfAnalytics);
-    dispatch({ type: 'RESET_USER_INFO' });
+    forgetPerson(store, events.MYPROFILE_LOGOUT_CLICKED, isExpired);
     if (isFromLoginPage) {
       navigation?.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
       showBanner({
@@ -151,7 +156,6 @@ export function useLogout() {
         autoHide: true,
       });
     }
-    if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
     logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
   };
   return { doLogout };

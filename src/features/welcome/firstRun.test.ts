@@ -1,15 +1,11 @@
 import { onBoardingScreenRender, setOpenOnBoardingTab } from '#/features/session/state/user';
-import { remote } from '#/services/flags';
 import { start } from '#/testing/store';
 import { beginFirstRun, putOffFirstRun } from './firstRun';
-
-afterEach(() => jest.restoreAllMocks());
 
 /** What an earlier start left: whether the first run showed, and how many choices were made in it. */
 type Left = [isShown: boolean | undefined, choices: number];
 
-function startAfter([isShown, choices]: Left, variant = 'variantB') {
-  jest.spyOn(remote, 'getRemoteAppConfig').mockReturnValue(variant);
+function startAfter([isShown, choices]: Left) {
   const { store } = start();
   store.dispatch(onBoardingScreenRender(isShown));
   store.dispatch(setOpenOnBoardingTab(choices));
@@ -20,15 +16,13 @@ function startAfter([isShown, choices]: Left, variant = 'variantB') {
   return { store, read };
 }
 
-test.each<[string, Left, string, Left]>([
-  ['a new person', [undefined, 0], 'variantB', [true, 0]],
-  ['a new person whom the service does not welcome', [undefined, 0], 'variantA', [false, 1]],
-  ['a new person without a word from the service', [undefined, 0], '', [false, 1]],
-  ['somebody who has chosen nothing yet', [true, 0], 'variantB', [true, 0]],
-  ['somebody who left in the middle of a way', [true, 1], 'variantB', [false, 1]],
-  ['somebody who is past it', [false, 2], 'variantB', [false, 2]],
-])('%s', (_, left, variant, then) => {
-  const { store, read } = startAfter(left, variant);
+test.each<[string, Left, Left]>([
+  ['a new person', [undefined, 0], [true, 0]],
+  ['somebody who has chosen nothing yet', [true, 0], [true, 0]],
+  ['somebody who left in the middle of a way', [true, 1], [false, 1]],
+  ['somebody who is past it', [false, 2], [false, 2]],
+])('%s', (_, left, then) => {
+  const { store, read } = startAfter(left);
   expect(beginFirstRun(store)).toBe(then[0]);
   expect(read()).toEqual(then);
 });

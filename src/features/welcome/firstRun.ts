@@ -1,7 +1,5 @@
 import { selectSession } from '#/features/session/selectors';
 import { onBoardingScreenRender, setOpenOnBoardingTab } from '#/features/session/state/user';
-import { remote } from '#/services/flags';
-import { consts } from '#/services/names/consts';
 import type { AppStore } from '#/state/store';
 
 /**
@@ -11,9 +9,8 @@ import type { AppStore } from '#/state/store';
 export function beginFirstRun({ getState, dispatch }: AppStore) {
   const { isOnBoardingScreenRender: isShown, isOpenOnBoardingTab: choices } = selectSession(getState());
   if (isShown === undefined) {
-    const isWanted = remote.getRemoteAppConfig() === consts.VARIANT_B;
-    dispatch(setOpenOnBoardingTab(isWanted ? 0 : 1));
-    dispatch(onBoardingScreenRender(isWanted));
+    dispatch(setOpenOnBoardingTab(0));
+    dispatch(onBoardingScreenRender(true));
   } else if (isShown && choices > 0) dispatch(onBoardingScreenRender(false));
   return selectSession(getState()).isOnBoardingScreenRender === true;
 }

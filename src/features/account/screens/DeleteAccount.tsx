@@ -13,7 +13,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { tokensOf, useLogout } from '#/features/session/session';
+import { forgetPerson } from '#/features/session/session';
 import { deleteUserAccount } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -31,11 +31,10 @@ const WHAT_FOLLOWS = [
   'accountHome.disclaimer3',
 ] as const;
 
-/** Asks for a reason, has the user confirm in a sheet, then deletes the account and signs out. */
+/** Asks for a reason, has the user confirm in a sheet, then deletes the account. The back end ends its session by itself. */
 export function DeleteAccount() {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  const { doLogout } = useLogout();
   const sheet = useRef<SheetHandle>(null);
   const [reason, setReason] = useState('');
   useScreenTrail(events.DELETE_ACCOUNT, previous =>
@@ -49,10 +48,8 @@ export function DeleteAccount() {
     showBanner({ title, kind, autoHide: true, hideOnPress: true });
   const { busy, send } = useAnswer(deleteUserAccount.type, {
     ok() {
-      trackEventName(events.FINAL_DELETE_ACCOUNT_CLICKED);
       tell(strings('accountHome.deleteSuccess'), 'success');
-      const { access, refresh } = tokensOf(store.getState());
-      doLogout(false, navigation, refresh, access);
+      forgetPerson(store, events.FINAL_DELETE_ACCOUNT_CLICKED);
       // Returning to the tabs first removes the account's pages from the stack.
       navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
       navigation.navigate(routes.HOME_PAGE_ROUTE);

@@ -31,7 +31,7 @@ export function ProfilePage() {
   const user = useUser();
   useScreenTrail(events.PP_PROFILE_SCREEN, previous => {
     trackEventName(events.SCREEN_NAVIGATION + consts.PROFILE, { screen_name: consts.PROFILE });
-    const role = user?.role ?? user?.superUserDetails?.role ?? '';
+    const role = user?.role || user?.superUserDetails?.role || '';
     trackEventName(events.SCREEN_VIEW, {
       Previous_screen: previous,
       Screen_name: `${events.PP_PROFILE_SCREEN}/${consts.PROFILE}:${role}`,

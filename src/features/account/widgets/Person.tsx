@@ -6,7 +6,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { personOf } from '#/domain/people/people';
+import { isUserAbsherVerified, personOf } from '#/domain/people/people';
 import { selectProfile, useUser } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { leftToRight } from '#/services/formats';
@@ -27,7 +27,7 @@ export function Person() {
       onPress={() => go('account', {}, events.MORE_OPTION_MY_ACCOUNT_EVENT)}
       style={styles.person}
     >
-      <Portrait isVerified />
+      <Portrait isVerified={isUserAbsherVerified(user)} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
           {name || strings('profileRevamp.myProfile')}

@@ -64,6 +64,15 @@ test.each<[string, ReactElement, unknown[][], object?]>([
     { ...partner, openExternalBrowser: true },
   ],
   [
+    'a call that the phone makes',
+    <CorvinBannerSRP key="" />,
+    [
+      [BANNER_CLICKED, 'finance'],
+      ['phone', 'tel:920000000'],
+    ],
+    { ...partner, redirectionUrlAr: 'tel:920000000', openExternalBrowser: true },
+  ],
+  [
     'a link that is no page',
     <CorvinBannerSRP key="" />,
     [[BANNER_CLICKED, 'finance']],

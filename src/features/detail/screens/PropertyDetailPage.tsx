@@ -1,7 +1,6 @@
 import type { ListingParams } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { detailPageEvents } from '#/domain/listing/pageEvents';
-import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import {
   fetchAdditionalInfo,
@@ -47,8 +46,6 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
   usePageLoaded(opened.listing, opened.eventData, params);
   useSeen(opened.listing);
   useSimilarLink(opened, params);
-  // Requested with the record, so that the viewing line doesn't push in later.
-  usePropertyBanners();
   const report = useReport(opened.listing);
   return (
     <DetailPage

@@ -4,6 +4,7 @@ import { useBackKey } from '#/components/pages/back';
 import { Contained } from '#/components/pages/Contained';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
 import { Page } from '#/components/pages/Page';
+import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { useLeaveDetail } from '#/features/listings/leaveDetail';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import {
@@ -53,6 +54,8 @@ export function DetailPage(props: DetailPageProps) {
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
   const { scrollRef, contentRef, anchor } = usePageAnchors();
+  // Requested with the record, so that the viewing line doesn't push in later.
+  usePropertyBanners();
   const trackDetail = useTrackDetail();
   const leave = useLeaveDetail(isFromPlotDeeplink);
   const goBack = () => {

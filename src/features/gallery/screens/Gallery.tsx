@@ -89,7 +89,13 @@ export function Gallery({ route }: ScreenProps<typeof routes.TABS_GALLERY>) {
         {hasStrip ? <TabStrip tabs={tabs} current={current} onChoose={choose} /> : null}
         {hasContact ? (
           <View style={styles.contact}>
-            <GalleryCTA view={view} place={{ screen: parentScreen ?? routes.TABS_GALLERY, source: screen }} />
+            <GalleryCTA
+              view={view}
+              place={{
+                ...{ screen: parentScreen ?? routes.TABS_GALLERY, source: screen },
+                ...{ previous: parentScreen, from: parentScreen },
+              }}
+            />
           </View>
         ) : null}
       </Animated.View>

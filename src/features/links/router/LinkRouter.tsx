@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { showFailure } from '#/components/notices/outcomes';
+import { showFailure, showProblem } from '#/components/notices/outcomes';
 import type { Door } from '#/domain/content/doors';
 import { type Needed, type Opening, openingOf } from '#/domain/links/links';
 import type { LinkedSearch } from '#/domain/links/search';
@@ -91,7 +91,7 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   const follow = useEffectEvent(() => {
     const opening = find();
     if (!opening) return;
-    if (opening.isGone) return showFailure(strings('postProperty.vallidation.propertyNotFound'));
+    if (opening.isGone) return showProblem(strings('postProperty.vallidation.propertyNotFound'));
     for (const action of actionsOf(opening, store.getState())) store.dispatch(action);
     if (opening.needs) ask(opening.needs);
     else open();

@@ -5,10 +5,10 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { CardFact } from '#/domain/listing/facts';
 
-/** The first things that people compare homes by, in one line. */
-export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>
+/** What people compare homes by: the first facts, in one line, or with `wraps` all of them. */
+export const FactRow = ({ facts, wraps }: { facts: readonly CardFact[]; wraps?: boolean }) =>
   facts.length ? (
-    <View style={styles.row}>
+    <View style={[styles.row, !wraps && styles.oneLine]}>
       {facts.map(({ key, icon, name, text }) => (
         <View key={key} style={styles.fact}>
           {icon ? (
@@ -25,8 +25,9 @@ export const FactRow = ({ facts }: { facts: readonly CardFact[] }) =>
   ) : null;
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   // A fact that has no room stands in a second line, which is not seen.
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, height: 24, overflow: 'hidden' },
+  oneLine: { height: 24, overflow: 'hidden' },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 24, maxWidth: '100%' },
   text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), flexShrink: 1, color: tone.ink },
 });

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { again } from '#/components/buttons/again';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
-import { showFailure } from '#/components/notices/outcomes';
+import { showProblem } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
 import { placeholder } from '#/components/skeletons/Skeleton';
@@ -74,7 +74,7 @@ function InDoubt({ sent, account, readAt, isLoading, onCheck }: Doubt) {
   const end = useEffectEvent(() => {
     if (outcome === 'made') return showReceipt({ amount: sent.amount, id: account.requestId }, sent.iban);
     settle();
-    showFailure(strings('EWallet.payoutMissing', { amount }));
+    showProblem(strings('EWallet.payoutMissing', { amount }));
   });
   useEffect(() => {
     if (outcome) end();

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ImageRenderWidget } from '#/components/fields/upload/ImageRenderWidget';
 import { fileSourceListData, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { type UploadBoxProps, UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
-import { showFailure } from '#/components/notices/outcomes';
+import { showFailure, showProblem } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import {
   ERROR_IMG_EXTENSION_IDENTIFIER,
@@ -101,7 +101,7 @@ export function ImageDocUploadWidget({
       COUNT_KEY,
     );
     if (hasUnSupportedFile)
-      return showFailure(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
+      return showProblem(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
     setErrorText(error ?? '');
     add(data, limit);
   }

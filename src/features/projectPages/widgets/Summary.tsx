@@ -3,7 +3,6 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
-import { AttributeGrid } from '#/components/words/AttributeGrid';
 import { Text } from '#/components/words/Text';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { AddressRow } from '#/features/detail/widgets/facts/AddressRow';
@@ -11,6 +10,7 @@ import { useMapLink } from '#/features/detail/widgets/location';
 import { useOutlines } from '#/features/developments/useParent';
 import { type BlockProps, type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { useDoor } from '#/features/session/useDoor';
+import { MultiDetails } from '#/features/units/widgets/blocks/facts';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -63,7 +63,7 @@ export function Summary({ listing }: BlockProps) {
           onPress={openMap}
         />
       </View>
-      <AttributeGrid facts={view.facts} />
+      <MultiDetails attributes={view.facts} />
       {view.isWhole ? null : <ExtraDetailWidget description={description} />}
     </View>
   );

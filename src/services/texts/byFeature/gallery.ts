@@ -18,7 +18,12 @@ export const gallery = texts({
       follow: 'Follow the auction',
       unfollow: 'Stop following the auction',
     },
-    compound: { downloadPermission: 'Allow access to storage to download this file' },
+    compound: {
+      downloadPermission: 'Allow access to storage to download this file',
+      downloadBrochure: 'Download the brochure',
+      masterPlan: 'Master plan',
+      masterPlanText: 'The layout of the whole project',
+    },
     propertyDetail: {
       ImagesAndMedia: 'Photos and media',
       explore: '360° view',
@@ -48,7 +53,12 @@ export const gallery = texts({
       follow: 'متابعة المزاد',
       unfollow: 'إلغاء متابعة المزاد',
     },
-    compound: { downloadPermission: 'يلزم السماح بالوصول إلى التخزين لتنزيل الملف' },
+    compound: {
+      downloadPermission: 'يلزم السماح بالوصول إلى التخزين لتنزيل الملف',
+      downloadBrochure: 'تنزيل الكتيّب',
+      masterPlan: 'المخطط الرئيسي',
+      masterPlanText: 'توزيع المشروع بالكامل',
+    },
     propertyDetail: {
       ImagesAndMedia: 'الصور والوسائط',
       explore: 'جولة 360°',

@@ -14,11 +14,6 @@ export const walletHelp = texts({
     login: {
       TermsAction: 'Terms and conditions',
     },
-    compound: {
-      downloadBrochure: 'Download the brochure',
-      masterPlan: 'Master plan',
-      masterPlanText: 'The layout of the whole project',
-    },
   },
   ar: {
     EWallet: {
@@ -32,11 +27,6 @@ export const walletHelp = texts({
     },
     login: {
       TermsAction: 'الشروط والأحكام',
-    },
-    compound: {
-      downloadBrochure: 'تنزيل الكتيّب',
-      masterPlan: 'المخطط الرئيسي',
-      masterPlanText: 'توزيع المشروع بالكامل',
     },
   },
 });

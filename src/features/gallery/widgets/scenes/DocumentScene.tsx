@@ -7,7 +7,7 @@ import { saveDocument } from '../../files';
 import { useGalleryEvent } from '../../useGallery';
 import { Counter } from '../Counter';
 import { FloorImages } from '../FloorImages';
-import { PdfPages } from '../PdfPages';
+import { PdfPages } from '../pdf/PdfPages';
 import { GalleryScene, type SceneProps } from './GalleryScene';
 
 const BROCHURE = { type: 'brochure', name: 'brochure', download: events.BROCHURE_DOWNLOAD_EVENT } as const;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { CommonCarousel } from '#/components/lists/CommonCarousel';
@@ -54,14 +55,19 @@ function TrendingProjectPopup() {
   const width = useWindowWidth();
   const sheet = useRef<SheetHandle>(null);
   const projects = useApp(state => selectTrendingProjects(state).trendingProjectListData);
+  const isFocused = useIsFocused();
+  const hasBegun = useRef(false);
   const begin = useEffectEvent(async () => {
+    if (hasBegun.current) return;
+    hasBegun.current = true;
     sheet.current?.open();
     // From now on the app counts its launches.
     if (!(await read(COUNT).catch(() => null))) await write(COUNT, '0');
   });
+  // Whoever has gone on before the projects came gets them on the return, not over another page.
   useEffect(() => {
-    begin();
-  }, []);
+    if (isFocused) begin();
+  }, [isFocused]);
   const seen = (index: number) => {
     if (index) trackEventName(events.CARD_SWIPED_POPUP_FEATURE, ABOUT, { card_swiped: index + 1 });
   };

@@ -7,7 +7,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { contactOffer } from '#/domain/listing/contact';
+import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
 import { TAGS } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { getInternationalProperty } from '#/domain/listing/pageEvents';
@@ -39,6 +39,8 @@ type PlanCardProps = {
   index: number;
   /** The list that it stands in, as events and leads know it. */
   screen?: string;
+  /** Whose rule decides on the buttons. */
+  contactPlace?: ContactPlace;
   /** Reports that the plan was opened. */
   openEvent?: string;
 };
@@ -48,6 +50,7 @@ export function MasterPlanListCard({
   item,
   index,
   screen = consts.MUHAKATAT_LIST,
+  contactPlace = 'plan',
   openEvent,
 }: PlanCardProps) {
   const place = { screen, previous: screen };
@@ -56,7 +59,7 @@ export function MasterPlanListCard({
   const width = cardWidth(useWindowWidth());
   const interestForm = useRef<SheetHandle>(null);
   const { call, whatsApp } = useContact(view, place, index);
-  const { notice, buttons } = contactOffer(view, 'plan');
+  const { notice, buttons } = contactOffer(view, contactPlace);
   const eventData = {
     ...cardEvent(view, place, index),
     Property_category: getInternationalProperty(place.screen),

@@ -5,7 +5,7 @@ import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
 import { type SourceOption, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
-import { isSignOut, showFailure } from '#/components/notices/outcomes';
+import { isSignOut, showFailure, showProblem } from '#/components/notices/outcomes';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -58,10 +58,10 @@ export function ImagePickerwidget({ photos, changeLoadingStatus }: Props) {
     takePhotos(source, MOST_IN_ONE_PICK)
       .then(pick => {
         const { data, hasUnSupportedFile, unsupported } = photoForm(pick, photos);
-        if (hasUnSupportedFile) showFailure(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
+        if (hasUnSupportedFile) showProblem(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
         upload.send({ data: { bodyData: data } });
       })
-      .catch(failure => showFailure(pickFailureText(failure, MAX_IMG_SIZE)));
+      .catch(failure => showProblem(pickFailureText(failure, MAX_IMG_SIZE)));
 
   const title = strings('postProperty.form.addPhoto');
   return (
@@ -73,7 +73,7 @@ export function ImagePickerwidget({ photos, changeLoadingStatus }: Props) {
         boxStyle={styles.box}
         uploadDoc={() =>
           photos.length >= MAX_IMG_LIMIT
-            ? showFailure(strings(ERROR_MAX_IMG_IDENTIFIER))
+            ? showProblem(strings(ERROR_MAX_IMG_IDENTIFIER))
             : sheet.current?.open()
         }
       />

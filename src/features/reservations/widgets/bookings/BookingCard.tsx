@@ -64,7 +64,7 @@ export function BookingCard({ kind, booking, onHistory }: BookingCardProps) {
         </Text>
         <Text>{parentName || strings(texts.parent)}</Text>
         <Text style={styles.quiet}>{references.filter(Boolean).join('  |  ')}</Text>
-        <FactRow facts={cardFacts(attributes, 'labelled', attributes.length)} />
+        <FactRow wraps facts={cardFacts(attributes, 'labelled', attributes.length)} />
         {description ? (
           <View style={styles.row}>
             <Glyph name={ICONOGRAPHY.CHECK_CIRCLE} size={14} color={tone.green} />

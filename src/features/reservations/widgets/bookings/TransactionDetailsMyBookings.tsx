@@ -57,7 +57,7 @@ export function TransactionDetailsMyBookings({ ref }: { ref: Ref<HistoryHandle> 
 
   const openItem = () => {
     const { unitId, parentId } = shown?.detail.basicDetails ?? {};
-    if (!unitId || !parentId) return showFailure(strings('app.error'));
+    if (!unitId || !parentId) return showFailure();
     sheet.current?.close();
     go(kind, { id: unitId, compoundId: parentId });
   };

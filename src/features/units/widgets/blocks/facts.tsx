@@ -3,13 +3,13 @@ import { SideScroll } from '#/components/lists/SideScroll';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
-import { Facts } from '#/components/words/Facts';
+import { AttributeGrid } from '#/components/words/AttributeGrid';
 import { Text } from '#/components/words/Text';
-import type { PlotItem } from '#/domain/development/records';
+import type { PlotItem, ProjectRecord } from '#/domain/development/records';
 import type { Fact } from '#/domain/listing/listingRecord';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useWindowWidth } from '#/platform/windowSize';
-import { inReadingOrder, leftToRight } from '#/services/formats';
+import { leftToRight } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { CHILD_KINDS, childKindOf } from '../../kinds';
 
@@ -29,26 +29,19 @@ export function UnitRefDetail({ listing }: BlockProps) {
   );
 }
 
-function valueText({ value, unit }: Fact) {
-  const text = Array.isArray(value)
-    ? value.slice(0, 3).join() + (value.length > 3 ? '...' : '')
-    : String(value || '');
-  return text && inReadingOrder(unit ? `${text} ${unit}` : text);
-}
+const atAGlance = (value: Fact['value']) =>
+  Array.isArray(value) ? value.slice(0, 3).join() + (value.length > 3 ? '...' : '') : value;
 
-/** A project's facts at a glance, two to a row; of a list, the first three entries. */
-export const MultiDetails = ({ attributes = [] }: { attributes?: readonly Fact[] }) => (
-  <Facts
-    as="grid"
-    rows={attributes.map(fact => ({ label: fact.name ?? '', icon: fact.iconClass, value: valueText(fact) }))}
-  />
+/** The facts of a project, plan, unit or plot, two to a row; of a list, the first three entries. */
+export const MultiDetails = ({ attributes }: { attributes: readonly Fact[] }) => (
+  <AttributeGrid facts={attributes.map(fact => ({ ...fact, value: atAGlance(fact.value) }))} />
 );
 
-type PropertyType = { icon?: string; name?: string; count?: number };
-
 /** The types of a project's units with their counts; three and a half fit the screen, which shows that it scrolls. */
-export function AvailablePropertyTypes({ propertyTypes = [] }: { propertyTypes?: readonly PropertyType[] }) {
+export function AvailablePropertyTypes({ listing }: BlockProps) {
+  const { propertyTypes = [] }: ProjectRecord = listing.record;
   const width = (useWindowWidth() * 0.9) / 3.5;
+  if (!propertyTypes.length) return null;
   return (
     <DetailSection title={strings('unitDetails.availablePropertyTypes')} isFullWidth>
       <SideScroll inset={16}>

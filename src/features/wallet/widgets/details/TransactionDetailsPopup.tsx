@@ -9,6 +9,7 @@ import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Invoice } from '#/domain/money/invoices';
 import { invoiceExtension, isBookingDeposit, type WalletTransaction } from '#/domain/money/movements';
+import { downloadPdf } from '#/features/gallery/files';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -17,7 +18,6 @@ import { makeCall } from '#/services/phone';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
-import { downloadPdf } from '../../downloadPdf';
 import { isEnteredFromAuction, useWalletEvent } from '../../events';
 import {
   selectContactNumber,

@@ -4,7 +4,7 @@ import { PageFailure, PageLoader } from '#/components/pages/WebPage';
 import { tone } from '#/components/theme/colors';
 import type { PdfFrameProps } from '#/platform/frames';
 import { PdfFrame } from '#/platform/PdfFrame';
-import { TOP_BAR } from './TopDescription';
+import { TOP_BAR } from '../TopDescription';
 
 /** A PDF below the title bar, one page a screen, with a loader and a retry. */
 export function PdfPages({ onLoaded, ...frame }: PdfFrameProps) {

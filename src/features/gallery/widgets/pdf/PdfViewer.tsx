@@ -4,18 +4,16 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { Menu } from '#/components/lists/Menu';
+import { DetailSection } from '#/components/pages/DetailSection';
 import { PageLoader } from '#/components/pages/WebPage';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getPdfUrl } from '#/domain/listing/media';
-import { saveAndTell } from '#/features/gallery/files';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { downloadPdf } from '../../downloadPdf';
+import { downloadPdf, saveAndTell } from '../../files';
 import { PreviewPdf } from './PreviewPdf';
 
 type Files = readonly { entityId: Id; name: string }[];
@@ -29,10 +27,7 @@ export function PdfViewer({ text, brochure, masterPlan }: PdfViewerProps) {
   const brochureAddress = firstAddress(consts.PDF_TYPE_BROCHURE, brochure);
   const planAddress = firstAddress(consts.PDF_TYPE_FLOOR_PLANS, masterPlan);
   return (
-    <View style={styles.block}>
-      <Text role="heading" style={styles.heading}>
-        {text}
-      </Text>
+    <DetailSection title={text}>
       {brochureAddress ? (
         <>
           <Brochure key={brochureAddress} address={brochureAddress} />
@@ -58,7 +53,7 @@ export function PdfViewer({ text, brochure, masterPlan }: PdfViewerProps) {
           ]}
         />
       ) : null}
-    </View>
+    </DetailSection>
   );
 }
 
@@ -113,8 +108,6 @@ function Brochure({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 16, paddingTop: 24, borderTopWidth: 1, borderColor: tone.line },
-  heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraLarge() },
   frame: { height: 300, overflow: 'hidden', borderRadius: 16 },
   pages: { flex: 1, backgroundColor: tone.page },
   turn: { position: 'absolute', top: 134 },
