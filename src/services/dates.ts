@@ -36,16 +36,22 @@ type DateShape = {
   withTime?: boolean;
   /** The words that auctions use for morning and evening. */
   auctionWords?: boolean;
+  /** In Arabic, between day, month and year: 14، مارس، 2027. */
+  hasCommas?: boolean;
 };
 
 /** A date as people read it: 14 Mar 2027 or 14 مارس 2027. */
-export function getDateTimeFormat(date: ConfigType, { withTime, auctionWords }: DateShape = {}): string {
+export function getDateTimeFormat(
+  date: ConfigType,
+  { withTime, auctionWords, hasCommas }: DateShape = {},
+): string {
   if (!isRTL()) return formateDate(date, withTime ? 'DD MMM YYYY, hh:mm a' : undefined);
   const day = dayjs(date);
   if (!date || !day.isValid()) return '';
   const read = day.toDate();
   const month = strings(MONTHS[read.getMonth()] as (typeof MONTHS)[number]);
-  const text = `${two(read.getDate())} ${month} ${read.getFullYear()}`;
+  const between = hasCommas ? `${strings('EWallet.arabicComma')} ` : ' ';
+  const text = [two(read.getDate()), month, read.getFullYear()].join(between);
   if (!withTime) return text;
   const morning = read.getHours() < 12;
   const words = auctionWords
