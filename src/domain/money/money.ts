@@ -51,7 +51,7 @@ export const balanceText = (amount?: Amount | null) => (countsAsZero(amount) ? '
 
 /** When money moved, in the phone's time zone: "14 Mar 2027 at 05:30 PM". Empty without a date. */
 export function dateLine(date?: string) {
-  const day = getDateTimeFormat(date, { hasCommas: true });
+  const day = getDateTimeFormat(date, { commas: 'all' });
   // A line may not break between the time and its "am" or "pm".
   return day && `${day} ${strings('EWallet.at')} ${formateTime(date).replace(' ', '\u00a0')}`;
 }
