@@ -32,7 +32,7 @@ export function formateDate(date: ConfigType, pattern = 'DD MMM YYYY') {
 const two = (value: number) => String(value).padStart(2, '0');
 const onTheClock = (date: Date) => `${two(date.getHours() % 12 || 12)}:${two(date.getMinutes())}`;
 
-type DateShape = {
+export type DateShape = {
   withTime?: boolean;
   /** The words that auctions use for morning and evening. */
   auctionWords?: boolean;
