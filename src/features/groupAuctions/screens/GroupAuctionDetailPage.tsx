@@ -98,7 +98,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
     history.current?.open();
   });
 
-  if (failed === 'gone') return <AuctionError />;
+  if (failed === 'gone') return <AuctionError isLost={!auctionId} />;
   const shared = group &&
     listing && {
       message: auctionMessage({ id: group.id, title: groupName(group), isGroup: true }),
