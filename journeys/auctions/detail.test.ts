@@ -98,8 +98,31 @@ test('an auction that nobody knows leads to all others', async ({ page }) => {
   await page.getByRole('tablist').waitFor();
   await go(page, 99_999);
   await expect(page.getByRole('heading', { name: 'This auction is no longer available' })).toBeVisible();
+  // A reload forgets which auction was open.
+  await goTo(page, routes.GROUP_AUCTION_PAGE_ROUTE);
+  await expect(page.getByText('Please open it again from the list of auctions.')).toBeVisible();
   await button(page, 'All auctions').click();
   await expect(page.getByRole('tab', { name: 'Auctions' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a rental contract opens where it was pressed, though the one above it closes', async ({ page }) => {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await go(page, AUCTIONS.live);
+  await button(page, 'Got it').click();
+  const contract = (number: number) => page.getByRole('button', { name: `Title deed ${number}:` });
+  await page.getByTestId('detailBlocks').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    await expect(contract(3)).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await contract(1).click();
+  await contract(3).scrollIntoViewIfNeeded();
+  const top = async () => (await contract(3).boundingBox())?.y;
+  const before = await top();
+  await contract(3).click();
+  await expect(contract(1)).toHaveAttribute('aria-expanded', 'false');
+  expect(await top()).toBeCloseTo(before ?? 0, 0);
 });
 
 test('whoever holds the highest bid cannot leave; others get their deposit back', async ({
@@ -123,6 +146,10 @@ test('whoever holds the highest bid cannot leave; others get their deposit back'
   await steer(backEnd, AUCTIONS.asset, 'bid', { phoneNumber: '500000001' });
   await withdraw();
   await expect(page.getByRole('heading', { name: 'You hold the highest bid' })).toBeVisible();
+  await button(page, 'Got it').click();
+  await backEnd.fault(AUCTION_WITHDRAWAL_URL, { body: { status: false, data: {} }, times: 1 });
+  await withdraw();
+  await expect(page.getByText('You could not withdraw')).toHaveCount(1);
   await button(page, 'Got it').click();
 
   await steer(backEnd, AUCTIONS.asset, 'bid');

@@ -44,6 +44,25 @@ test('somebody scrolls through all the auctions that they registered for, past a
   expect(await askedPages(backEnd, AUCTION_LIST_URL)).toEqual([0, 2, 2, 3]);
 });
 
+test('a finger that moves sideways over the list leads to the next status', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, OWNER);
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, {}, 'ar');
+  await expect(cards(page).first()).toBeVisible();
+  await expect(page.getByTestId('tapShield')).toHaveCount(0);
+  const finger = await page.context().newCDPSession(page);
+  const swipe = async (from: number, to: number) => {
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map(x => ({ x, y: 400 })) });
+    await touch('touchStart', from);
+    for (let step = 1; step <= 8; step++) await touch('touchMove', from + ((to - from) * step) / 8);
+    await touch('touchEnd');
+  };
+  await swipe(100, 260);
+  await expect(tab(page, 'قادم')).toHaveAttribute('aria-selected', 'true');
+  await swipe(260, 100);
+  await expect(tab(page, 'مباشر')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a won auction tells where its deposit went', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, {});

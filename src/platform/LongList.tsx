@@ -140,6 +140,8 @@ const SCROLLER = {
   minHeight: 0,
   overflow: 'hidden auto',
   overscrollBehaviorY: 'contain',
+  // Sideways strokes belong to the strips in the list and to what lies around it.
+  touchAction: 'pan-y pinch-zoom',
   scrollbarWidth: 'none',
   willChange: 'scroll-position',
 } as const;

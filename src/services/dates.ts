@@ -32,20 +32,27 @@ export function formateDate(date: ConfigType, pattern = 'DD MMM YYYY') {
 const two = (value: number) => String(value).padStart(2, '0');
 const onTheClock = (date: Date) => `${two(date.getHours() % 12 || 12)}:${two(date.getMinutes())}`;
 
-type DateShape = {
+export type DateShape = {
   withTime?: boolean;
   /** The words that auctions use for morning and evening. */
   auctionWords?: boolean;
+  /** In Arabic: 14، مارس، 2027, or only before the year. */
+  commas?: 'all' | 'year';
 };
 
 /** A date as people read it: 14 Mar 2027 or 14 مارس 2027. */
-export function getDateTimeFormat(date: ConfigType, { withTime, auctionWords }: DateShape = {}): string {
+export function getDateTimeFormat(
+  date: ConfigType,
+  { withTime, auctionWords, commas }: DateShape = {},
+): string {
   if (!isRTL()) return formateDate(date, withTime ? 'DD MMM YYYY, hh:mm a' : undefined);
   const day = dayjs(date);
   if (!date || !day.isValid()) return '';
   const read = day.toDate();
   const month = strings(MONTHS[read.getMonth()] as (typeof MONTHS)[number]);
-  const text = `${two(read.getDate())} ${month} ${read.getFullYear()}`;
+  const comma = strings('EWallet.arabicComma');
+  const [afterDay, afterMonth] = [commas === 'all' ? comma : '', commas ? comma : ''];
+  const text = `${two(read.getDate())}${afterDay} ${month}${afterMonth} ${read.getFullYear()}`;
   if (!withTime) return text;
   const morning = read.getHours() < 12;
   const words = auctionWords

@@ -90,6 +90,8 @@ test.each([
 
 test.each([
   ['plain', () => getDateTimeFormat(NOON), '07 Mar 2024', '07 مارس 2024'],
+  ['with commas', () => getDateTimeFormat(NOON, { commas: 'all' }), '07 Mar 2024', '07، مارس، 2024'],
+  ['with one comma', () => getDateTimeFormat(NOON, { commas: 'year' }), '07 Mar 2024', '07 مارس، 2024'],
   [
     'with time',
     () => getDateTimeFormat(NOON, { withTime: true }),

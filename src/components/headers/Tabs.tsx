@@ -1,9 +1,11 @@
 import { Activity, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector, PointerType } from 'react-native-gesture-handler';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { isRTL } from '#/platform/direction';
 
 export type Tab = { id: string; title: string; draw?: () => ReactNode };
 
@@ -11,7 +13,9 @@ export type TabsProps = {
   tabs: readonly Tab[];
   /** The id of the initial tab; the first tab by default. */
   start?: string;
-  onChange?: (id: string) => void;
+  onChange?: (id: string, isSwipe: boolean) => void;
+  /** A finger that moves sideways over the content changes the tab; strips in it keep their own swipe. */
+  swipes?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -32,15 +36,36 @@ export const TabTitle = ({ title, isChosen, ...touch }: TabTitleProps) => (
 );
 
 /** Top tabs. Each tab's content mounts when first opened and then keeps its state. */
-export function Tabs({ tabs, start, onChange, style }: TabsProps) {
+export function Tabs({ tabs, start, onChange, swipes = false, style }: TabsProps) {
   const [open, setOpen] = useState(start ?? tabs[0]?.id);
   const [visited, setVisited] = useState([open]);
-  const choose = (id: string) => {
+  const choose = (id: string, isSwipe = false) => {
     if (id === open) return;
     setOpen(id);
     setVisited([...visited.filter(other => other !== id), id]);
-    onChange?.(id);
+    onChange?.(id, isSwipe);
   };
+  const turn = (steps: number) => {
+    const next = tabs[tabs.findIndex(({ id }) => id === open) + steps];
+    if (next) choose(next.id, true);
+  };
+  const swipe = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetX([-SLOP, SLOP])
+    .failOffsetY([-SLOP, SLOP])
+    .onEnd(({ translationX, pointerType }) => {
+      if (pointerType === PointerType.MOUSE || Math.abs(translationX) < TURN) return;
+      turn(translationX < 0 === isRTL() ? -1 : 1);
+    });
+  const panels = tabs.map(({ id, draw }) =>
+    draw && visited.includes(id) ? (
+      <Activity key={id} mode={id === open ? 'visible' : 'hidden'}>
+        <View role="tabpanel" style={styles.page}>
+          {draw()}
+        </View>
+      </Activity>
+    ) : null,
+  );
   return (
     <View style={[styles.page, style]}>
       <View style={styles.bar}>
@@ -55,18 +80,20 @@ export function Tabs({ tabs, start, onChange, style }: TabsProps) {
           ))}
         </ScrollView>
       </View>
-      {tabs.map(({ id, draw }) =>
-        draw && visited.includes(id) ? (
-          <Activity key={id} mode={id === open ? 'visible' : 'hidden'}>
-            <View role="tabpanel" style={styles.page}>
-              {draw()}
-            </View>
-          </Activity>
-        ) : null,
+      {swipes ? (
+        <GestureDetector gesture={swipe} touchAction="pan-y" userSelect="auto">
+          <View style={styles.page}>{panels}</View>
+        </GestureDetector>
+      ) : (
+        panels
       )}
     </View>
   );
 }
+
+/** A finger that goes this far sideways no longer scrolls or presses; this far, it turns to the next tab. */
+const SLOP = 20;
+const TURN = 60;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, flexShrink: 1 },

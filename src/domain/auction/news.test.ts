@@ -1,3 +1,4 @@
+import { consts } from '#/services/names/consts';
 import { type AuctionMoment, bidNews, NEWS_RULES } from './news';
 
 const me = { id: 1, phoneNumber: '500000001' };
@@ -37,6 +38,13 @@ test.each<Row>([
     ['newBid', 'outBid'],
   ],
   ['an extension', at(440), at(440, {}, told), ['extended'], ['extended']],
+  [
+    'a start that was put off, and the end with it',
+    at(undefined, {}, { status: consts.UPCOMING }),
+    at(undefined, {}, { status: consts.UPCOMING, ...told }),
+    [],
+    [],
+  ],
   ['a new end without an extension', at(440), at(440, {}, later), [], ['extended']],
   [
     'the same end, written differently',

@@ -1,5 +1,6 @@
 import { priceText } from '#/domain/money/money';
 import type { User } from '#/domain/people/people';
+import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { isMine } from './bids';
 import type { AuctionRecord, Bid } from './records';
@@ -57,8 +58,11 @@ export function bidNews(
     highestBid !== was.highestBid &&
     !isLeading(now, me) &&
     (!rules.needsEarlierBid || Boolean(was.highestBid) || highestBid === bidStartingPrice);
+  // With the start of an auction its end moves too, which gives nobody more time.
   const hasNewEnd =
-    Math.abs(instant(is.endDate) - instant(was.endDate)) > 0 && (!rules.needsExtension || !!is.isExtended);
+    was.status !== consts.UPCOMING &&
+    Math.abs(instant(is.endDate) - instant(was.endDate)) > 0 &&
+    (!rules.needsExtension || !!is.isExtended);
   if (!hasNewBid && !hasNewEnd) return undefined;
   return {
     toasts: hasNewEnd ? ['extended'] : isLeading(before, me) ? ['newBid', 'outBid'] : ['newBid'],

@@ -1,5 +1,5 @@
 import { isRTL } from '#/platform/direction';
-import { formateTime, getDateTimeFormat } from '#/services/dates';
+import { type DateShape, formateTime, getDateTimeFormat } from '#/services/dates';
 import { currencyArabicFormatter, plainDigits } from '#/services/formats';
 import { strings } from '#/services/texts';
 
@@ -50,8 +50,8 @@ export const countsAsZero = (amount?: Amount | null) =>
 export const balanceText = (amount?: Amount | null) => (countsAsZero(amount) ? '0.00' : amountText(amount));
 
 /** When money moved, in the phone's time zone: "14 Mar 2027 at 05:30 PM". Empty without a date. */
-export function dateLine(date?: string) {
-  const day = getDateTimeFormat(date);
+export function dateLine(date?: string, shape?: DateShape) {
+  const day = getDateTimeFormat(date, shape);
   // A line may not break between the time and its "am" or "pm".
   return day && `${day} ${strings('EWallet.at')} ${formateTime(date).replace(' ', '\u00a0')}`;
 }

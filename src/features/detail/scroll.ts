@@ -27,15 +27,21 @@ export const getScrollPercentage = ({
 }: NativeScrollEvent) =>
   ((layoutMeasurement.height + Math.ceil(targetContentOffset.y)) / Math.ceil(contentSize.height)) * 100;
 
+type Anchors = {
+  calculatorRef: RefObject<View | null>;
+  scrollToCalculator: () => void;
+  scrollToTop: () => void;
+  /** At once, by a distance: to keep in place what a change above it would move. */
+  scrollBy: (distance: number) => void;
+};
+
 /** Lets a block scroll its page: to the mortgage calculator, or to the top. */
-export const PageAnchors = createContext<
-  | { calculatorRef: RefObject<View | null>; scrollToCalculator: () => void; scrollToTop: () => void }
-  | undefined
->(undefined);
+export const PageAnchors = createContext<Anchors | undefined>(undefined);
 
 /** The value of `PageAnchors`, and the refs for the page's scroll view and its content. */
 export function usePageAnchors() {
   const scrollRef = useRef<ScrollView>(null);
+  const offset = useRef(0);
   const contentRef = useRef<View>(null);
   const calculatorRef = useRef<View>(null);
   const scrollToCalculator = () => {
@@ -45,5 +51,8 @@ export function usePageAnchors() {
     );
   };
   const scrollToTop = () => scrollRef.current?.scrollTo({ y: 0, animated: false });
-  return { scrollRef, contentRef, anchor: { calculatorRef, scrollToCalculator, scrollToTop } };
+  const scrollBy = (distance: number) =>
+    scrollRef.current?.scrollTo({ y: offset.current + distance, animated: false });
+  const anchor = { calculatorRef, scrollToCalculator, scrollToTop, scrollBy };
+  return { scrollRef, contentRef, offset, anchor };
 }

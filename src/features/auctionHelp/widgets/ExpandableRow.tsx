@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, { FadeIn, LinearTransition } from 'react-native-reanimated';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -12,13 +12,22 @@ type ExpandableRowProps = {
   title: string;
   isExpanded: boolean;
   onPress: () => void;
+  /** How much room it takes to be open. */
+  onHeight?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** A title that opens what stands below it. Its host decides which row is open. */
-export const ExpandableRow = ({ title, isExpanded, onPress, style, children }: ExpandableRowProps) => (
-  <Animated.View layout={LinearTransition.duration(200)} style={style}>
+export const ExpandableRow = ({
+  title,
+  isExpanded,
+  onPress,
+  onHeight,
+  style,
+  children,
+}: ExpandableRowProps) => (
+  <View style={style}>
     <Touch isLarge fade={0.7} aria-expanded={isExpanded} onPress={onPress} style={styles.head}>
       <Text style={styles.title}>{title}</Text>
       <Glyph
@@ -27,8 +36,15 @@ export const ExpandableRow = ({ title, isExpanded, onPress, style, children }: E
         color={tone.quiet}
       />
     </Touch>
-    {isExpanded ? <Animated.View entering={FadeIn.duration(200)}>{children}</Animated.View> : null}
-  </Animated.View>
+    {isExpanded ? (
+      <Animated.View
+        entering={FadeIn.duration(200)}
+        onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
+      >
+        {children}
+      </Animated.View>
+    ) : null}
+  </View>
 );
 
 const styles = StyleSheet.create({

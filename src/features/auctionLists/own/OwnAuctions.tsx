@@ -71,9 +71,10 @@ function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
     setStart(next.status);
     setOpen(next.status);
   };
-  const change = (status: string) => {
+  const change = (status: string, isSwipe: boolean) => {
     untried.current = [];
     setOpen(status);
+    if (isSwipe) return;
     trackEventName(events.TAB_CLICKED_EVENT, {
       status,
       page_type: isFollowedPage ? events.PROFILE_FOLLOW : events.PROFILE_REGISTER,
@@ -83,6 +84,7 @@ function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
   return (
     <Tabs
       key={start}
+      swipes
       start={start}
       onChange={change}
       tabs={TABS.map(tab => ({

@@ -22,7 +22,8 @@ export function AuctionListPage({ tabType }: { tabType?: string }) {
   useOnFocus(() => tagUxScreenName('Auction SRP'));
   const cityId = useApp(state => selectSession(state).auctionLocationInfo?.cityId) ?? '';
   const tabs = useAuctionTabs(cityId, tabType);
-  const hasTabs = tabs.tabs.length > 1;
+  // Their room is held while they load, so that the list doesn't jump.
+  const hasTabs = tabs.isLoading || tabs.tabs.length > 0;
   const cover = FILTERS_HEIGHT + (hasTabs ? TABS_HEIGHT : 0);
   const { away, onMove } = useCollapse(cover);
   const steps = useRef<SheetHandle>(null);
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: tone.page },
   header: { zIndex: 1 },
   filters: { backgroundColor: tone.white },
-  tabs: { height: TABS_HEIGHT, paddingVertical: 6 },
+  tabs: { height: TABS_HEIGHT, justifyContent: 'center' },
 });

@@ -37,6 +37,7 @@ export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id: Id; isGroup: 
 
 type ListState = {
   auctionTabData?: Tabs | null;
+  auctionTabFail?: boolean;
 
   /** The first page is loading, or has failed. */
   isListFetching: boolean;
@@ -143,6 +144,7 @@ export const auctionListReducer = slice(
   {
     ...outcome('AUCTION_TAB', {
       data: 'auctionTabData',
+      fail: 'auctionTabFail',
       keep: true,
     }),
     ...pages,

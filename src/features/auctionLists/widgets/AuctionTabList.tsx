@@ -3,6 +3,7 @@ import { LIVE_GIF_WITHOUT_BG } from '#/components/assets/motion';
 import { Chips } from '#/components/choices/Chips';
 import type { Id } from '#/domain/listing/listingRecord';
 import { auctionTabListNameSave } from '#/features/auctions/state/entry';
+import { AuctionTabItemSekeleton } from '#/features/auctions/widgets/listPlaceholders';
 import { useIsSignedIn, useToken } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
@@ -20,16 +21,20 @@ const NONE: AuctionTab[] = [];
 
 /**
  * The statuses that the server offers as tabs for a city. A tab is a short way to the filter of its status, so the
- * chosen one follows from the filters. `linked` is the slug of the one that a link asks for.
+ * chosen one follows from the filters; a single one holds all that the city has. `linked` is the slug of the one that a link asks for.
  */
 export function useAuctionTabs(cityId: Id, linked?: string) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const tabs = useApp(state => selectAuctionList(state).auctionTabData?.data) ?? NONE;
+  const isLoading = useApp(state => {
+    const { auctionTabData, auctionTabFail } = selectAuctionList(state);
+    return !auctionTabData && !auctionTabFail;
+  });
   const statuses = useApp(state => selectAuctionFilters(state).auctionStatusData);
   const chosen = statuses.length
     ? tabs.find(({ id }) => statuses.length === 1 && same(id, statuses[0]?.id))
-    : tabs.find(({ slug }) => slug === ANY);
+    : (tabs.find(({ slug }) => slug === ANY) ?? (tabs.length === 1 ? tabs[0] : undefined));
   useOnFocus(() => dispatch(fetchAuctionTab({ cityId })), `${cityId} ${useToken()}`);
 
   const choose = (tab: AuctionTab) => dispatch(auctionStatus(tab.slug === ANY ? [] : [tab]));
@@ -48,14 +53,15 @@ export function useAuctionTabs(cityId: Id, linked?: string) {
   useEffect(() => {
     dispatch(auctionTabListNameSave(name));
   }, [name, dispatch]);
-  return { tabs, chosen, choose };
+  return { tabs, isLoading, chosen, choose };
 }
 
 type AuctionTabListProps = ReturnType<typeof useAuctionTabs>;
 
 /** The tabs above the list: a press shows the auctions of one status. */
-export function AuctionTabList({ tabs, chosen, choose }: AuctionTabListProps) {
+export function AuctionTabList({ tabs, isLoading, chosen, choose }: AuctionTabListProps) {
   const isSignedIn = useIsSignedIn();
+  if (isLoading) return <AuctionTabItemSekeleton />;
   const press = (tab: AuctionTab) => {
     choose(tab);
     trackEventName(events.AUCTION_SCREEN_VIEW_EVENT, {

@@ -144,7 +144,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
   const registration = useRegistration({ ready: bidding.ask });
   const { amount, least, increment, isOpening, canBid, step } = bidding;
 
-  const price = currentPrice(auction);
+  const current = bidCost(auction, currentPrice(auction));
   const cost = bidCost(auction, amount);
   const each = perSqm(amount, auction.landArea);
   const exact = (value: number) => priceText(value.toFixed(2));
@@ -165,7 +165,10 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
             isMine={isHighestBidUser}
           />
           <Text style={styles.quiet}>
-            {strings('auctionBid.fullCost', { amount: exact(bidCost(auction, price).total) })}
+            {strings('auctionBid.fullCost', {
+              amount: exact(current.total),
+              commission: exact(current.commission),
+            })}
           </Text>
           {auction.auctionId ? (
             <>

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSteady } from '#/components/choices/useSteady';
+import { Badge } from '#/components/notices/Badge';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
 import { Page } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -31,6 +32,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 import type { ScreenProps } from '#/services/screens';
+import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { fetchAuctionGroupDetail, selectGroup } from '../state/group';
@@ -96,7 +98,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
     history.current?.open();
   });
 
-  if (failed === 'gone') return <AuctionError />;
+  if (failed === 'gone') return <AuctionError isLost={!auctionId} />;
   const shared = group &&
     listing && {
       message: auctionMessage({ id: group.id, title: groupName(group), isGroup: true }),
@@ -110,7 +112,14 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
           isClear={isClear && !failed}
           saving={false}
           shared={shared}
-          label={group ? <AuctionStatusLabel status={group.status ?? null} /> : null}
+          label={
+            group ? (
+              <View style={styles.tags}>
+                <AuctionStatusLabel status={group.status ?? null} />
+                <Badge look="white" text={strings('zaruva.online')} />
+              </View>
+            ) : null
+          }
           onBack={leave}
           onShared={() =>
             trackDetail(events.AUCTION_SHARE_EVENT, {
@@ -164,4 +173,5 @@ const pictureOf = ({ view, gallery }: OpenListing) => {
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, pointerEvents: 'box-none' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

@@ -18,9 +18,8 @@ export function GroupAuctionTimerV2({ item }: { item: GroupAsset }) {
   const { status, endDate, cancelDate } = item;
   const isUp = useHasEnded(item);
   if (status === consts.CANCEL)
-    return <Past text={`${strings('zaruva.auctionCancelledOn')} ${getDateTimeFormat(cancelDate)}`} />;
-  if (status === consts.PAST)
-    return <Past text={`${strings('zaruva.auctionEndedOn')} ${getDateTimeFormat(endDate)}`} />;
+    return <Past text={`${strings('zaruva.auctionCancelledOn')} ${dayOf(cancelDate)}`} />;
+  if (status === consts.PAST) return <Past text={`${strings('zaruva.auctionEndedOn')} ${dayOf(endDate)}`} />;
   if (status !== consts.LIVE && status !== consts.UPCOMING) return null;
   // The room tells the new status a moment after the time has run out.
   if (isUp)
@@ -39,6 +38,8 @@ export function GroupAuctionTimerV2({ item }: { item: GroupAsset }) {
     </View>
   );
 }
+
+const dayOf = (date?: string | null) => getDateTimeFormat(date, { commas: 'year' });
 
 const Past = ({ glyph = ICONOGRAPHY.CALENDER, text }: { glyph?: string; text: string }) => (
   <View>

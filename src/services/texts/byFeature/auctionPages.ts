@@ -38,7 +38,7 @@ export const auctionPages = texts({
       lower: 'Lower the bid by {{amount}}',
       pricePerSqm: 'Price per m²',
       // Of the highest bid, with commission and tax.
-      fullCost: '{{amount}} with commission and VAT',
+      fullCost: '{{amount}} with commission ({{commission}}) and VAT',
       taxNote: 'With {{vat}}% VAT on the commission of {{rate}}%',
       bidConfirmation: 'Confirm your bid',
       bidConfirmationDesc: 'Do you want to place a bid of',
@@ -95,7 +95,7 @@ export const auctionPages = texts({
       raise: 'زيادة المزايدة بمقدار {{amount}}',
       lower: 'خفض المزايدة بمقدار {{amount}}',
       pricePerSqm: 'سعر المتر المربع',
-      fullCost: '{{amount}} شاملًا السعي والضريبة',
+      fullCost: '{{amount}} شاملًا السعي ({{commission}}) والضريبة',
       taxNote: 'يشمل ضريبة القيمة المضافة {{vat}}% على السعي البالغ {{rate}}%',
       bidConfirmation: 'تأكيد المزايدة',
       bidConfirmationDesc: 'هل ترغب في تقديم مزايدة بمبلغ',

@@ -27,10 +27,11 @@ type RentalContractCardProps = {
   index: number;
   isExpanded: boolean;
   onPress: () => void;
+  onHeight?: (height: number) => void;
 };
 
 /** One rental contract: the number of its deed, and its facts once it is opened. */
-export function RentalContractCard({ data, index, isExpanded, onPress }: RentalContractCardProps) {
+export function RentalContractCard({ data, index, ...row }: RentalContractCardProps) {
   const isActive = data.contractStatus === 'Active';
   const { contractDuration: years } = data;
   return (
@@ -38,8 +39,7 @@ export function RentalContractCard({ data, index, isExpanded, onPress }: RentalC
       title={
         strings('rentalContract.titleDeed', { deedNumber: index + 1 }) + leftToRight(data.titleDeed ?? '-')
       }
-      isExpanded={isExpanded}
-      onPress={onPress}
+      {...row}
       style={styles.card}
     >
       <DashedLine />

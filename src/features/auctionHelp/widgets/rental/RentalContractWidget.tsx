@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { use, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { DetailSection } from '#/components/pages/DetailSection';
 import type { AuctionNumber } from '#/domain/auction/records';
+import { PageAnchors } from '#/features/detail/scroll';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -24,6 +25,21 @@ export function RentalContractWidget({ auctionId }: { auctionId: AuctionNumber }
   useOnFocus(() => {
     if (!held) send({ data: { paramsData: { auctionId, page: 0, pageSize: SHOWN } } });
   });
+
+  // The one that closes above the pressed heading would pull it away from under the finger.
+  const height = useRef(0);
+  const closedAbove = useRef(0);
+  const toggle = (index: number) => {
+    closedAbove.current = open >= 0 && open < index ? height.current : 0;
+    setOpen(index === open ? -1 : index);
+  };
+  const anchors = use(PageAnchors);
+  const stay = useEffectEvent(() => {
+    if (closedAbove.current) anchors?.scrollBy(-closedAbove.current);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another one opens
+  useLayoutEffect(() => stay(), [open]);
+
   const { rentalData = [], count = 0 } = held ?? {};
   if (!rentalData.length) return null;
   return (
@@ -35,7 +51,10 @@ export function RentalContractWidget({ auctionId }: { auctionId: AuctionNumber }
             data={contract}
             index={index}
             isExpanded={index === open}
-            onPress={() => setOpen(index === open ? -1 : index)}
+            onPress={() => toggle(index)}
+            onHeight={taken => {
+              height.current = taken;
+            }}
           />
         ))}
         {count > SHOWN ? (

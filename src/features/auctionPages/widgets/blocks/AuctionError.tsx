@@ -6,8 +6,8 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 
-/** In place of an auction that the server doesn't know. */
-export function AuctionError() {
+/** In place of an auction that the server doesn't know, or that a reload in the browser has lost (`isLost`). */
+export function AuctionError({ isLost }: { isLost?: boolean }) {
   const navigation = useAppNavigation();
   const openAll = () =>
     navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
@@ -19,7 +19,8 @@ export function AuctionError() {
           tone="empty"
           frame="block"
           picture={<Error_404 />}
-          title={strings('zaruva.assetMissing')}
+          title={strings(isLost ? 'auctionBid.notOpen' : 'zaruva.assetMissing')}
+          lines={[isLost && strings('auctionBid.notOpenText')]}
           buttons={[{ text: strings('zaruva.backToAllAuctions'), onPress: openAll }]}
         />
       </PageBody>

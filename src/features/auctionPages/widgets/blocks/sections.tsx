@@ -47,7 +47,7 @@ export function MediaSection({ listing }: BlockProps) {
       auction={media}
       tags={
         <>
-          <AuctionStatusLabel status={status} bidderCount={isZaruva ? undefined : activeBidders} />
+          <AuctionStatusLabel status={status} bidderCount={activeBidders} />
           {isZaruva && status === consts.PAST && isSold ? (
             <Badge look="white" tick text={strings('zaruva.sold')} />
           ) : null}

@@ -129,16 +129,16 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       autoHide: true,
     });
   const { send } = useAnswer(fetchAuctionWithdrawal.type, {
-    ok: (answer?: Withdrawal) => {
-      if (answer?.data) attention.current?.open();
-      else if (answer?.status)
+    ok: ({ data, status }: Withdrawal = {}) => {
+      if (data) attention.current?.open();
+      if (status === false || !(data || status)) refused();
+      else if (!data)
         showBanner({
           title: strings('zaruva.snackBarMsgTitle'),
           text: strings('zaruva.snackBarMsg'),
           kind: 'success',
           autoHide: true,
         });
-      else refused();
     },
     failed: refused,
   });

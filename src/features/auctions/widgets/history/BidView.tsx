@@ -30,28 +30,39 @@ export function BidView({ item, index, yourBidIndex, isGroupAuction }: BidViewPr
   const me = useUser();
   const isHighlighted = index === yourBidIndex;
   const isBesideOwn = yourBidIndex >= 0 && Math.abs(index - yourBidIndex) <= 1;
-  const bidder = strings('zaruva.bidder', { label: String(item.userId ?? '') }).trim();
   return (
     <View style={[styles.row, index > 0 && !isBesideOwn && styles.ruled, isHighlighted && styles.own]}>
       <Text style={styles.rank}>{index + 1}</Text>
-      <View style={styles.who}>
-        <Text style={styles.name}>
-          {isMine(item, me) ? `${bidder} (${strings('auctionBid.you')})` : bidder}
-        </Text>
-        <View style={styles.facts}>
-          <BidTime createdAt={item.createdAt} />
-          {isGroupAuction ? (
-            <>
-              <View style={styles.upright} />
-              <Text style={styles.quiet}>{strings('zaruva.online')}</Text>
-            </>
-          ) : null}
-        </View>
-      </View>
+      <Bidder bid={item} isMine={isMine(item, me)} isOnline={isGroupAuction} />
       <View style={styles.price}>
         {index === 0 ? <HighestBid bid={item} /> : null}
-        <Text style={styles.amount}>{priceText(amountText(item.amount))}</Text>
-        <PerSqm bid={item} />
+        <Price bid={item} />
+      </View>
+    </View>
+  );
+}
+
+type BidderProps = {
+  bid: Bid;
+  isMine?: boolean;
+  /** Says that the bid was placed online. */
+  isOnline?: boolean;
+};
+
+/** Who has bid, and when. */
+function Bidder({ bid, isMine, isOnline }: BidderProps) {
+  const name = strings('zaruva.bidder', { label: String(bid.userId ?? '') }).trim();
+  return (
+    <View style={styles.who}>
+      <Text style={styles.name}>{isMine ? `${name} (${strings('auctionBid.you')})` : name}</Text>
+      <View style={styles.facts}>
+        <BidTime createdAt={bid.createdAt} />
+        {isOnline ? (
+          <>
+            <View style={styles.upright} />
+            <Text style={styles.quiet}>{strings('zaruva.online')}</Text>
+          </>
+        ) : null}
       </View>
     </View>
   );
@@ -67,11 +78,16 @@ function BidTime({ createdAt }: Pick<Bid, 'createdAt'>) {
   ) : null;
 }
 
-function PerSqm({ bid: { amount, landArea } }: { bid: Bid }) {
-  const price = perSqm(amount, landArea);
-  return price ? (
-    <Text style={styles.quiet}>{`${amountText(price)} ${strings('auctionDetail.sarPerSqm')}`}</Text>
-  ) : null;
+function Price({ bid: { amount, landArea } }: { bid: Bid }) {
+  const each = perSqm(amount, landArea);
+  return (
+    <>
+      <Text style={styles.amount}>{priceText(amountText(amount))}</Text>
+      {each ? (
+        <Text style={styles.quiet}>{`${amountText(each)} ${strings('auctionDetail.sarPerSqm')}`}</Text>
+      ) : null}
+    </>
+  );
 }
 
 function HighestBid({ bid }: { bid: Bid }) {
@@ -94,9 +110,15 @@ function HighestBid({ bid }: { bid: Bid }) {
           <Text role="heading" style={styles.name}>
             {title}
           </Text>
+          <View style={styles.bid}>
+            <Bidder bid={bid} isOnline />
+            <View style={styles.price}>
+              <Price bid={bid} />
+            </View>
+          </View>
           <Facts
+            style={styles.costs}
             rows={[
-              { label: strings('auctionBid.highestBid'), value: priceText(amountText(bid.amount)) },
               {
                 label: `${strings('auctionBid.commissionCapital')} (${rate}%)`,
                 value: priceText(commission.toFixed(2)),
@@ -133,5 +155,7 @@ const styles = StyleSheet.create({
   },
   badgeText: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmall(), color: tone.white },
   bubble: { borderRadius: 16, boxShadow: '0 8px 24px #161A3340' },
-  breakdown: { flex: 1, minWidth: 260, gap: 4 },
+  breakdown: { flex: 1, minWidth: 260, gap: 12 },
+  bid: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  costs: { borderTopWidth: 1, borderColor: tone.line },
 });

@@ -17,9 +17,10 @@ export type PropertyStatusProps = BlockProps & {
 
 /** The listing's kind, address and time of update; for a project its developer. */
 export function PropertyStatus({ listing, hasTitle, onPress }: PropertyStatusProps) {
-  const { view, record } = listing;
+  const { view, record, kind } = listing;
   const { title, propertySubType } = view.info;
-  const update = updateLine(strings('propertyInfo.updated'), record.updatedAt);
+  // An auction's page ends with the time of the auction itself.
+  const update = kind === 'auction' ? '' : updateLine(strings('propertyInfo.updated'), record.updatedAt);
   const updated = update ? <Text style={styles.quiet}>{update}</Text> : null;
   return (
     <View style={styles.block}>

@@ -45,7 +45,7 @@ export function WalletHistoryItem({ entry, isLast, onPress }: WalletHistoryItemP
       glyph={glyph}
       hue={hue}
       title={getAmountStatus(entry.status)}
-      lines={[id ? `${getAuctionIDText(entry)}: ${id}` : '', dateLine(entry.createdAt)]}
+      lines={[id ? `${getAuctionIDText(entry)}: ${id}` : '', dateLine(entry.createdAt, { commas: 'all' })]}
       amount={entry.amount}
       isLast={isLast}
       onPress={onPress}
