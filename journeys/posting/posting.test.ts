@@ -3,6 +3,7 @@ import { makePlace } from '../../src/domain/places/places';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
 import { addFiles, photo } from '../support/files';
+import { goTo } from '../support/openAt';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -118,6 +119,9 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await button(page, 'Save contact').click();
     await expect(page.getByText('This number receives the enquiries already')).toBeVisible();
     await expect(phone).not.toBeEditable();
+    await page.getByRole('textbox', { name: /name/i }).fill('Sara Ali');
+    await button(page, 'Save contact').click();
+    await expect(page.getByText('Contact updated')).toBeVisible();
     await button(page, 'Edit').click();
     await phone.fill('500000009');
     for (const _ of ['first', 'again']) {
@@ -190,6 +194,19 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await expect(box(page, 'Listing title')).toHaveValue('');
     await expect(box(page, 'Description')).toHaveValue('');
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+  });
+
+  await test.step('a new price reaches the generated description of the posted flat', async () => {
+    const params = { screen: 'POST_PROPERTY_FORM_PAGE_ROUTE', params: { propertyId: id } };
+    await goTo(page, 'POST_PROPERTY_PAGE_ROUTE', params);
+    await expectStep(page, '1/7');
+    await next(page, '2/7');
+    await next(page, '3/7');
+    await box(page, 'Sale price').fill('912000');
+    await next(page, '4/7');
+    await expect
+      .poll(async () => JSON.stringify((await backEnd.requests(urls.PP_AMENITIES_URL)).at(-1)?.body ?? ''))
+      .toContain('912,000');
   });
 });
 
