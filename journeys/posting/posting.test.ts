@@ -83,6 +83,12 @@ async function flatUpToPhotos(page: Page) {
   await next(page, '5/7');
 }
 
+const recorded = (page: Page, event: string) =>
+  page.evaluate(
+    event => (globalThis as unknown as Door).testDoor.recorder.filter(({ name }) => name === event),
+    event,
+  );
+
 /** The method and listing id of every save so far. */
 const saves = async (backEnd: BackEnd) =>
   (await backEnd.requests('/post-property/'))
@@ -221,11 +227,9 @@ test('a draft resumes after a restart, and going back never makes a second one',
 
   await enterGate(page);
   await expect(page.getByRole('heading', { name: 'You have an unfinished listing' })).toBeVisible();
-  const reached = await page.evaluate(
-    event => (globalThis as unknown as Door).testDoor.recorder.filter(({ name }) => name === event),
-    events.PP_POST_YOUR_PROPERTY_REACHED,
-  );
-  expect(reached).toMatchObject([{ params: { Previous_screen: 'pp_profile_screen' } }]);
+  expect(await recorded(page, events.PP_POST_YOUR_PROPERTY_REACHED)).toMatchObject([
+    { params: { Previous_screen: 'pp_profile_screen' } },
+  ]);
   await backEnd.fault(urls.PP_STEPS_URL, { status: 500, times: 1 });
   await button(page, 'Continue').click();
   await button(page, 'Try again').click();
@@ -280,6 +284,10 @@ test('a guest signs in at the gate, and as a developer is offered the business a
   page,
   backEnd,
 }) => {
+  await enterGate(page);
+  await button(page, 'Back').click();
+  expect(await recorded(page, events.LOGIN_FORM_BACK)).toHaveLength(1);
+
   await enterGate(page);
   await page.getByLabel('Mobile number').pressSequentially(DEVELOPER);
   await button(page, 'Continue').click();
