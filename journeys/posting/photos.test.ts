@@ -61,7 +61,7 @@ test('photos survive a bad network, and a private video signs nobody out', async
     await expect(tiles.first().locator('img')).toHaveJSProperty('naturalWidth', 800);
   });
 
-  await test.step('an upload that hangs ends with the time-out', async () => {
+  await test.step('an upload that hangs ends with the time-out, and its photo stays', async () => {
     await backEnd.fault(PP_IMAGE_UPLOAD_URL, { delayMs: 600_000, times: 1 });
     await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(6)]);
     await expect(page.getByRole('progressbar').first()).toBeVisible();
@@ -70,6 +70,12 @@ test('photos survive a bad network, and a private video signs nobody out', async
     await expect(page.getByText(/^Something went wrong/)).toBeVisible();
     await expect(page.getByRole('progressbar')).toHaveCount(0);
     await expect(tiles).toHaveCount(5);
+    await expect(page.getByText('Not sent')).toBeVisible();
+    await backEnd.fault(PP_IMAGE_UPLOAD_URL, { status: 500, times: 1 });
+    await next.click();
+    await expect.poll(() => backEnd.requests(PP_IMAGE_UPLOAD_URL)).toHaveLength(3);
+    await expect(page.getByText('Not sent')).toBeVisible();
+    await expect(link).toBeVisible();
   });
 
   await test.step('a private video is named and removed', async () => {
@@ -86,7 +92,8 @@ test('photos survive a bad network, and a private video signs nobody out', async
     const notes = { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('notes') };
     await addFiles(page, 'Add photos', 'Choose from the gallery', [notes, await photo(7)]);
     await expect(page.getByText(/not supported\snotes\.txt/)).toBeVisible();
-    await expect(tiles).toHaveCount(6);
+    await expect(tiles).toHaveCount(7);
+    await expect(page.getByText('Not sent')).toHaveCount(0);
     expect((await backEnd.requests(PP_IMAGE_UPLOAD_URL)).at(-1)?.body).toMatchObject([
       { field: 'files', name: 'image1.webp', type: 'image/jpeg' },
     ]);
@@ -97,12 +104,14 @@ test('photos survive a bad network, and a private video signs nobody out', async
 
     await page.getByRole('button', { name: 'Delete, Photo 1' }).click();
     await page.getByRole('button', { name: 'Delete', exact: true }).click();
-    await expect(tiles).toHaveCount(5);
+    await expect(tiles).toHaveCount(6);
     await next.click();
     await expect(link).toBeHidden();
     expect(await stored()).toMatchObject({
       videoURL: 'https://youtu.be/tour1',
-      PropertyFiles: [...names.slice(1), expect.stringMatching(/^upload-/)].map(name => ({ name })),
+      PropertyFiles: [...names.slice(1), ...Array(2).fill(expect.stringMatching(/^upload-/))].map(name => ({
+        name,
+      })),
     });
   });
 });

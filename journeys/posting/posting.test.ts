@@ -3,6 +3,7 @@ import { makePlace } from '../../src/domain/places/places';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
 import { addFiles, photo } from '../support/files';
+import { goTo } from '../support/openAt';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -82,6 +83,12 @@ async function flatUpToPhotos(page: Page) {
   await next(page, '5/7');
 }
 
+const recorded = (page: Page, event: string) =>
+  page.evaluate(
+    event => (globalThis as unknown as Door).testDoor.recorder.filter(({ name }) => name === event),
+    event,
+  );
+
 /** The method and listing id of every save so far. */
 const saves = async (backEnd: BackEnd) =>
   (await backEnd.requests('/post-property/'))
@@ -118,6 +125,9 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await button(page, 'Save contact').click();
     await expect(page.getByText('This number receives the enquiries already')).toBeVisible();
     await expect(phone).not.toBeEditable();
+    await page.getByRole('textbox', { name: /name/i }).fill('Sara Ali');
+    await button(page, 'Save contact').click();
+    await expect(page.getByText('Contact updated')).toBeVisible();
     await button(page, 'Edit').click();
     await phone.fill('500000009');
     for (const _ of ['first', 'again']) {
@@ -191,6 +201,19 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await expect(box(page, 'Description')).toHaveValue('');
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
   });
+
+  await test.step('a new price reaches the generated description of the posted flat', async () => {
+    const params = { screen: 'POST_PROPERTY_FORM_PAGE_ROUTE', params: { propertyId: id } };
+    await goTo(page, 'POST_PROPERTY_PAGE_ROUTE', params);
+    await expectStep(page, '1/7');
+    await next(page, '2/7');
+    await next(page, '3/7');
+    await box(page, 'Sale price').fill('912000');
+    await next(page, '4/7');
+    await expect
+      .poll(async () => JSON.stringify((await backEnd.requests(urls.PP_AMENITIES_URL)).at(-1)?.body ?? ''))
+      .toContain('912,000');
+  });
 });
 
 test('a draft resumes after a restart, and going back never makes a second one', async ({
@@ -204,11 +227,9 @@ test('a draft resumes after a restart, and going back never makes a second one',
 
   await enterGate(page);
   await expect(page.getByRole('heading', { name: 'You have an unfinished listing' })).toBeVisible();
-  const reached = await page.evaluate(
-    event => (globalThis as unknown as Door).testDoor.recorder.filter(({ name }) => name === event),
-    events.PP_POST_YOUR_PROPERTY_REACHED,
-  );
-  expect(reached).toMatchObject([{ params: { Previous_screen: 'pp_profile_screen' } }]);
+  expect(await recorded(page, events.PP_POST_YOUR_PROPERTY_REACHED)).toMatchObject([
+    { params: { Previous_screen: 'pp_profile_screen' } },
+  ]);
   await backEnd.fault(urls.PP_STEPS_URL, { status: 500, times: 1 });
   await button(page, 'Continue').click();
   await button(page, 'Try again').click();
@@ -263,6 +284,10 @@ test('a guest signs in at the gate, and as a developer is offered the business a
   page,
   backEnd,
 }) => {
+  await enterGate(page);
+  await button(page, 'Back').click();
+  expect(await recorded(page, events.LOGIN_FORM_BACK)).toHaveLength(1);
+
   await enterGate(page);
   await page.getByLabel('Mobile number').pressSequentially(DEVELOPER);
   await button(page, 'Continue').click();

@@ -93,6 +93,13 @@ test('a guest signs in on the way, and their first requirement is posted once', 
 
   await terms(page).click();
   await button(page, 'حفظ ومتابعة').click();
+  const review = page.getByRole('heading', { name: 'طلبك العقاري', exact: true });
+  await expect(review).toBeVisible();
+  await back(page);
+  await expect(box(page, 'فيلا')).toBeChecked();
+  await button(page, 'حفظ ومتابعة').click();
+  await expect(review).toBeVisible();
+  await button(page, 'إرسال الطلب').click();
   await page.getByLabel('رقم الجوال').fill('500000003');
   const contactPage = page.url();
   await button(page, 'إرسال الرمز').click();

@@ -6,7 +6,7 @@ import {
   ADD_PROJECT_LITE,
 } from '../../src/services/endpoints/shortForms';
 import { events } from '../../src/services/names/events';
-import { addFiles, pdf } from '../support/files';
+import { addFiles, pdf, photo } from '../support/files';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -53,6 +53,17 @@ test('a developer offers a project for rent, in Arabic', async ({ page, backEnd 
   await expect(page.getByText(/عن 5 ميجابايت\slarge\.pdf/)).toBeVisible();
   expect(await backEnd.requests(PP_FILE_UPLOAD_URL)).toEqual([]);
 
+  // A camera's photo may be larger, and what was wrong before is forgotten.
+  const shot = {
+    name: 'shot.jpg',
+    mimeType: 'image/jpeg',
+    buffer: Buffer.concat([(await photo(1)).buffer], 8e6),
+  };
+  await addFiles(page, /^إضافة صور أو ملفات/, 'التقاط صورة', [shot]);
+  await expect(page.getByText(/عن 5 ميجابايت/)).toBeHidden();
+  await page.getByRole('button', { name: /^حذف.*shot/ }).click();
+  await expect(page.getByText(/^shot/)).toBeHidden();
+
   await addPdf('draft.pdf');
   await page.getByRole('button', { name: /^draft-/ }).click();
   const viewer = page.getByTestId('uploadedFile');
@@ -69,7 +80,7 @@ test('a developer offers a project for rent, in Arabic', async ({ page, backEnd 
   await submit.click();
   await expect
     .poll(async () => (await backEnd.requests(PP_FILE_UPLOAD_URL)).map(({ status }) => status))
-    .toEqual([200, 500, 500]);
+    .toEqual([200, 200, 500, 500]);
   await expect(page.getByText('الخادم مشغول').first()).toBeVisible();
   await backEnd.mend();
   await submit.click();

@@ -7,7 +7,7 @@ import { type Account, ownSession } from '../session/accounts';
 export const ACTIVE = 'req-match-in-progress';
 /** How many brokers a requirement gets at once, and with the premium plan. */
 export const FREE_BROKERS = 3;
-export const PREMIUM_BROKERS = 7;
+export const PREMIUM_BROKERS = 5;
 
 /** What somebody looks for. */
 export interface Wish {

@@ -18,6 +18,15 @@ export function statusLabel(tabs: readonly TabHeaderEntry[], { general }: MyList
   return getStatus(tabs, same(status, TAB_TYPE_SOLD_RENTED) ? general?.propertyStatusTypeId : status);
 }
 
+/** The status at the head of a listing's comments: there the tabs may also name sold and rented as one. */
+export const commentsLabel = (tabs: readonly TabHeaderEntry[], { general = {} }: MyListing) =>
+  tabs.findLast(
+    ({ statusTypeId }) =>
+      same(statusTypeId, general.subStatusTypeId) ||
+      (same(general.subStatusTypeId, TAB_TYPE_SOLD_RENTED) &&
+        same(statusTypeId, general.propertyStatusTypeId)),
+  )?.statusType ?? '';
+
 export const referenceOf = ({ general, postPropertyId }: MyListing) =>
   asText(general?.listingReference || postPropertyId);
 

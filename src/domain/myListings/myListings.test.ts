@@ -1,6 +1,6 @@
 import { consts } from '#/services/names/consts';
 import { listingMenu } from '#/services/names/listingStatus';
-import { advertiserOf, expiryOf, occupiedLines, referenceOf, statusLabel } from './card';
+import { advertiserOf, commentsLabel, expiryOf, occupiedLines, referenceOf, statusLabel } from './card';
 import { reasonIdOf } from './deactivation';
 import { hasChanged } from './filters';
 import { menuRows } from './menu';
@@ -52,6 +52,20 @@ test('a listing that is gone is called sold or rented, by the tabs', () => {
     'Active',
     'Sold',
     '',
+    '',
+  ]);
+});
+
+test('the comments also know sold and rented by one name, and take the later one', () => {
+  const [both, sold] = [
+    { statusTypeId: 512, statusType: 'Sold or rented' },
+    { statusTypeId: 513, statusType: 'Sold' },
+  ];
+  const gone = listing(512, { general: { propertyStatusTypeId: 513 } });
+  expect([[both], [both, sold], [sold, both], []].map(tabs => commentsLabel(tabs, gone))).toEqual([
+    'Sold or rented',
+    'Sold',
+    'Sold or rented',
     '',
   ]);
 });

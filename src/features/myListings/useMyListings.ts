@@ -23,37 +23,51 @@ export function useListingFilter(): ListingFilter {
   return { subUserIds: ids ?? [], isVerified };
 }
 
-/** The listings of one status and the counts of all. They reload on focus and whenever the status or a filter changes. */
+const NONE: readonly MyListing[] = [];
+
+/**
+ * The listings of one status and the counts of all. They reload on focus and whenever the status or a filter changes.
+ * The store empties its list at once, but the page keeps the rows until the new ones are there, and asks for as many,
+ * so that nobody loses their place.
+ */
 export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   const dispatch = useAppDispatch();
   const held = useApp(selectMyListings);
-  const [hasAsked, setHasAsked] = useState(false);
+  const query = JSON.stringify([statusTypeId, filter]);
+  /** What was shown when the last reload began. */
+  const [before, setBefore] = useState<{ query: string; rows: typeof NONE }>();
+  const isAsked = before?.query === query;
+  const hasNewRows = !held.isFetching && !held.myPropertyDataFail;
+  const rows = !isAsked ? NONE : hasNewRows ? (held.ppItem ?? NONE) : before.rows;
 
-  const load = (page: number) =>
-    dispatch(fetchMyPostedProperties({ param: { page, pageSize: PAGE_SIZE, statusTypeId, ...filter } }));
+  const load = (page: number, pageSize = PAGE_SIZE) =>
+    dispatch(fetchMyPostedProperties({ param: { page, pageSize, statusTypeId, ...filter } }));
   const reload = () => {
-    load(0);
+    setBefore({ query, rows });
+    load(0, Math.max(1, Math.ceil(rows.length / PAGE_SIZE)) * PAGE_SIZE);
     dispatch(fetchMyPostedPropertiesCount({ param: filter }));
     dispatch(statusListingDashBoard());
-    setHasAsked(true);
   };
-  useOnFocus(reload, JSON.stringify([statusTypeId, filter]));
+  useOnFocus(reload, query);
 
-  const failed = hasAsked && (held.myPropertyDataFail || held.isPaginationError);
+  const failed = isAsked && (held.myPropertyDataFail || held.isPaginationError);
   const report = useEffectEvent(() => showFailure(held.myPropertyDataErrorData));
   useEffect(() => {
     if (failed) report();
   }, [failed]);
 
-  const busy = !hasAsked || held.isFetching || held.isPaginating;
+  const busy = !isAsked || held.isFetching || held.isPaginating;
   const pages: Pages<MyListing> = {
-    rows: (hasAsked && held.ppItem) || [],
+    rows,
     busy,
     failed,
-    ended: held.isPageFinished,
+    ended: held.isPageFinished && !failed,
     restart: reload,
     more() {
-      if (!busy && !held.isPageFinished) load(failed ? held.page : held.page + 1);
+      if (busy) return;
+      if (held.myPropertyDataFail) reload();
+      else if (failed) load(held.page);
+      else if (!held.isPageFinished) load(Math.max(held.page + 1, Math.ceil(rows.length / PAGE_SIZE)));
     },
   };
   const tabs = held.propertyListCountSuccessData?.data ?? [];

@@ -1,6 +1,7 @@
 import { joinReducers } from '#/state/slice';
 import { assigneeSaga } from './state/assignee';
 import { uploadImageDocSaga } from './state/documentUploads';
+import { generatedTextSaga } from './state/generatedText';
 import { listingReducer, listingSaga } from './state/listing';
 import { lookupsSaga } from './state/lookups';
 import { mastersReducer, mastersSaga } from './state/masters';
@@ -10,5 +11,13 @@ const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduc
 
 export const posting = {
   slices: { postPropertyReducer },
-  watchers: [mastersSaga, listingSaga, mediaSaga, lookupsSaga, assigneeSaga, uploadImageDocSaga],
+  watchers: [
+    mastersSaga,
+    listingSaga,
+    mediaSaga,
+    lookupsSaga,
+    generatedTextSaga,
+    assigneeSaga,
+    uploadImageDocSaga,
+  ],
 };

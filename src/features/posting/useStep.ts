@@ -11,10 +11,14 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
+import { renewGeneratedText } from './state/generatedText';
 import { postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
 import type { StepProps } from './steps/stepProps';
 import { useSection } from './useSection';
+
+/** The steps whose answers a generated description repeats. */
+const DESCRIBED: readonly StepName[] = ['basic', 'location', 'details', 'features'];
 
 type StepRow<Name extends StepName> = {
   name: Name;
@@ -43,6 +47,7 @@ export function useStep<Name extends StepName>(
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const running = useRef<Afterwards & { body: object }>(undefined);
+  const isPosted = propertyId && !props.freshProperty && !props.draftProperty;
   const isLast = activeStep + 1 === totalSteps.length;
 
   const stored = useSection(name, propertyId);
@@ -61,6 +66,7 @@ export function useStep<Name extends StepName>(
       running.current = undefined;
       dispatch(savePPDataLocally({ key, formData: { ...body, ...data } }));
       if (!propertyId && data.id) props.onCreated?.(data.id);
+      if (isPosted && DESCRIBED.includes(name)) dispatch(renewGeneratedText({ propertyId }));
       ok(data);
     },
     failed(error: unknown) {

@@ -5,6 +5,8 @@ export type FormSession = {
   /** The form as it is now. */
   read: () => FormContext;
   setValues: (changes: Partial<FormValues>) => void;
+  /** A guest went on to the code page, which is no giving up. */
+  onCodePage: () => void;
   /** The requirement has been posted, so closing the form saves no draft. */
   onPosted: () => void;
 };

@@ -1,6 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { FormContext } from '#/domain/requirement/form/events';
+import { initialValues } from '#/domain/requirement/form/values';
+import { recorder } from '#/services/analytics';
+import { events } from '#/services/names/events';
 import { start } from '#/testing/store';
 import { useLeaving } from './useLeaving';
 
@@ -54,4 +57,41 @@ test('a page above the form keeps its invitation, and the form has its prompt ag
   expect(calls).toHaveLength(asked);
   await focus(true);
   expect(calls).toHaveLength(asked + 1);
+});
+
+test.each([
+  ['is counted as given up', false, [events.SYR_BACK_BUTTON]],
+  ['is not, once it had led to the code page', true, []],
+])('a form that is left %s', async (_, wentOn, sent) => {
+  const { inStore: InStore } = start();
+  const leave: (() => void)[] = [];
+  const navigation = {
+    isFocused: () => true,
+    addListener(_: string, then: () => void) {
+      leave.push(then);
+      return () => {};
+    },
+  };
+  const form: FormContext = { values: initialValues, offers: {}, districts: [], origin: {} };
+  const { result } = renderHook(
+    () =>
+      useLeaving(
+        () => form,
+        false,
+        () => {},
+      ),
+    {
+      wrapper: ({ children }) => (
+        <InStore>
+          <NavigationContext value={navigation as never}>{children}</NavigationContext>
+        </InStore>
+      ),
+    },
+  );
+  if (wentOn) result.current.onCodePage();
+  recorder.length = 0;
+  await act(async () => {
+    for (const then of leave) then();
+  });
+  expect(recorder.map(({ name }) => name)).toEqual(sent);
 });

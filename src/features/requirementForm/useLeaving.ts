@@ -37,6 +37,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   const skipSheet = useRef<SheetHandle>(null);
   /** The prompt is a managed page: if it has no working buttons, the next step back must leave all the same. */
   const isUnanswered = useRef(false);
+  const wasOnCodePage = useRef(false);
   const isPosted = useRef(false);
   const savedDraft = useRef('');
   const asks = Boolean(prompt?.rawHtml) && !isReviewing;
@@ -71,6 +72,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     if (isPosted.current) return;
     sendDraftData();
     places.clear();
+    if (wasOnCodePage.current) return;
     const { origin } = read();
     trackEventName(events.SYR_BACK_BUTTON, linkProps(origin), {
       source: origin.source,
@@ -84,6 +86,9 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     prompt,
     skipSheet,
     onBackPress,
+    onCodePage() {
+      wasOnCodePage.current = true;
+    },
     onPosted() {
       isPosted.current = true;
     },

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useCloseOnBack } from '#/components/pages/back';
 import {
   type Choice,
   emptyForm,
@@ -12,10 +13,11 @@ import {
   type FormContext,
   getFieldCount,
   linkProps,
+  pressEvents,
   reviewProps,
 } from '#/domain/requirement/form/events';
 import type { Fill } from '#/domain/requirement/form/fill';
-import { formProblems, needsForm, type Problems } from '#/domain/requirement/form/problems';
+import { formProblems, needsForm, type Problems, wrongFields } from '#/domain/requirement/form/problems';
 import { askedOf, type FormPlaces, type FormValues } from '#/domain/requirement/form/values';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { useBank } from '#/features/banners/state/banks';
@@ -55,7 +57,8 @@ export function useRequirementForm(origin: FormParams) {
   };
   const [state, setState] = useState(emptyForm);
   const [isStarted, setIsStarted] = useState(false);
-  const [isReviewing, setIsReviewing] = useState(false);
+  /** The review's step back: to the form if that led here, else out of both. */
+  const [review, setReview] = useState<{ back: 'form' | 'leave' }>();
   const [wasSubmitted, setWasSubmitted] = useState(false);
 
   const { values, clicked } = state;
@@ -76,11 +79,16 @@ export function useRequirementForm(origin: FormParams) {
     latest.current = context;
   });
   const read = () => latest.current;
+  const isReviewing = review !== undefined;
+  const closeReview = () => setReview(undefined);
   const leaving = useLeaving(read, isReviewing, () => {
     if (fill.smartFill) smartFill(fill.smartFill);
-    openReview();
+    openReview('leave');
   });
-  const [session] = useState<FormSession>({ read, setValues, onPosted: leaving.onPosted });
+  const backToForm = review?.back === 'form' ? closeReview : undefined;
+  useCloseOnBack(backToForm);
+  const { onCodePage, onPosted } = leaving;
+  const [session] = useState<FormSession>({ read, setValues, onCodePage, onPosted });
   const post = useRequirementPost(session);
 
   function setPlaces({ city, districts }: FormPlaces) {
@@ -93,8 +101,8 @@ export function useRequirementForm(origin: FormParams) {
     setState(held => switchOn(held, from));
     setPlaces(from);
   }
-  function openReview() {
-    setIsReviewing(true);
+  function openReview(back: 'form' | 'leave') {
+    setReview({ back });
     const { source, previousScreen: previous_screen } = origin;
     if (isNameKnown)
       trackEventName(events.MM_REVIEWSCREEN_REACHED, { source, previous_screen }, reviewProps(fill.record));
@@ -122,7 +130,7 @@ export function useRequirementForm(origin: FormParams) {
       (origin.showPreviewScreen || LISTING_PAGES.includes(origin.previousScreen))
     ) {
       smartFill(fill.smartFill);
-      if (origin.showPreviewScreen) openReview();
+      if (origin.showPreviewScreen) openReview('leave');
     }
   });
   useEffect(() => {
@@ -147,37 +155,36 @@ export function useRequirementForm(origin: FormParams) {
     }
   }
 
-  function refuse() {
-    if (isReviewing && !needsForm(problems)) return;
-    setIsReviewing(false);
-    trackEventName(events.SYR_FORM_ERROR, linkProps(origin), {
-      Error_Description: Object.keys(problems).join(', '),
+  function trackPress() {
+    const review = {
+      source: isSignedIn ? consts.PDP_SUBMIT : consts.PDP_CONTINUE,
+      previous_screen: consts.PDP_CONTINUE,
+      ...reviewProps(fill.record),
+    };
+    const failure = {
+      Error_Description: wrongFields(problems).join(', '),
       source: eventSource(origin),
       screen_name: events.SYR_BASIC_DETAILS,
-    });
+      ...linkProps(origin),
+    };
+    for (const event of pressEvents(problems, isReviewing, isSignedIn))
+      trackEventName(
+        event,
+        event === events.SYR_FORM_ERROR ? failure : isReviewing ? review : post.clickProps(),
+      );
   }
 
   function submit() {
     if (post.isRunning()) return;
     setWasSubmitted(true);
-    if (Object.keys(problems).length) return refuse();
-    if (isReviewing)
-      trackEventName(
-        isSignedIn ? events.MM_REVIEWSUBMIT_CLICKED : events.MM_REVIEWCONTINUE_CLICKED,
-        {
-          source: isSignedIn ? consts.PDP_SUBMIT : consts.PDP_CONTINUE,
-          previous_screen: consts.PDP_CONTINUE,
-        },
-        reviewProps(fill.record),
-      );
-    else
-      trackEventName(
-        isSignedIn ? events.SYR_FORM_SUBMIT_CLICK : events.SYR_SAVEANDCONTINUE_CLICKED,
-        post.clickProps(),
-      );
-    if (isSignedIn) return post.submit();
-    setIsReviewing(false);
-    navigation.navigate(routes.USER_DETAIL_ROUTE_PAGE);
+    trackPress();
+    if (Object.keys(problems).length) {
+      if (needsForm(problems)) closeReview();
+    } else if (isSignedIn) post.submit();
+    else if (isReviewing) {
+      closeReview();
+      navigation.navigate(routes.USER_DETAIL_ROUTE_PAGE);
+    } else openReview('form');
   }
 
   return {
@@ -195,8 +202,9 @@ export function useRequirementForm(origin: FormParams) {
     setValues,
     choose: (choice: Choice) => setState(held => setFormData(held, choice, fill.lists, origin.isHomePage)),
     switchSmartFill,
+    onBackPress: backToForm ?? leaving.onBackPress,
     edit() {
-      setIsReviewing(false);
+      closeReview();
       const props = { source: consts.PDP_EDIT, previous_screen: origin.screenType };
       trackEventName(events.MM_REVIEWEDITREQ_CLICKED, props, reviewProps(fill.record));
     },

@@ -59,9 +59,10 @@ export function useRequirementPost(session: FormSession) {
     return requirementBodyData({ ...context, values }, context.origin.entryPoint);
   };
 
-  const code = useSignInCode(() =>
-    trackEventName(events.SYR_OTP_SCREEN, createOTPData(session.read(), bodyNow())),
-  );
+  const code = useSignInCode(() => {
+    session.onCodePage();
+    trackEventName(events.SYR_OTP_SCREEN, createOTPData(session.read(), bodyNow()));
+  });
   const counted = () => handle({ type: 'counted', active: activeCount() });
   const count = useAnswer(getMoreInfoRequirements.type, { ok: counted, failed: counted });
   const post = useAnswer(postShareRequirement.type, {

@@ -1,8 +1,10 @@
 import type { Autofill } from '#/domain/search/autofill';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { events } from '#/services/names/events';
 import type { RequirementBody } from './bodies';
 import type { Fill } from './fill';
+import { type Problems, wrongFields } from './problems';
 import type { Answers, FormPlaces } from './values';
 
 /** Where the form was opened from. */
@@ -93,6 +95,22 @@ export function createParams(
     age: body.age,
     zozo_Status: values.rentZozoEnable,
   };
+}
+
+/**
+ * The events of a press on the form's or the review's button. Its click counts although something may be wrong, but not
+ * a guest's in the form, nor one that leaves the income, the employment or the review's name wrong.
+ */
+export function pressEvents(problems: Problems, isReviewing: boolean, isSignedIn: boolean) {
+  const hasErrors = !isReviewing && wrongFields(problems).length > 0;
+  const { monthly_income, emp_Mode, fullName } = problems;
+  const isUncounted = monthly_income || emp_Mode || (isReviewing && fullName) || (hasErrors && !isSignedIn);
+  const [own, guests] = isReviewing
+    ? [events.MM_REVIEWSUBMIT_CLICKED, events.MM_REVIEWCONTINUE_CLICKED]
+    : [events.SYR_FORM_SUBMIT_CLICK, events.SYR_SAVEANDCONTINUE_CLICKED];
+  return [hasErrors && events.SYR_FORM_ERROR, !isUncounted && (isSignedIn ? own : guests)].filter(
+    event => event !== false,
+  );
 }
 
 /** The properties of the hand-over to the code page. */

@@ -10,7 +10,7 @@ import {
   switchOff,
   switchOn,
 } from './choices';
-import { createParams } from './events';
+import { createParams, pressEvents } from './events';
 import { autoFillFn, autoFillFunc, getDefaultData } from './fill';
 import { formProblems } from './problems';
 import { advance, editing, type SubmissionEvent } from './submission';
@@ -205,6 +205,27 @@ test('the account’s own name is not checked, but districts are', () => {
   const form = { ...answers({ fullName: 'Abdul-Rahman' }), districts: [] };
   expect(formProblems(form, true)).toEqual({ districtId: 'postAuctionLite.districtRequired' });
 });
+
+const GUEST = { isSignedIn: false };
+const REVIEW = { isReviewing: true };
+test.each<[string, Partial<FormValues>, { isSignedIn?: boolean; isReviewing?: boolean }, string]>([
+  ['a guest’s form', {}, GUEST, 'SYR_SaveandContinue_Clicked'],
+  ['a guest’s form without terms', { isTermsTrue: false }, GUEST, 'SYR_SaveandContinue_Clicked'],
+  ['a guest’s form without bedrooms', { bedRoom: [] }, GUEST, 'SYR_Form_Error'],
+  ['a form without terms', { isTermsTrue: false }, {}, 'SYR_Form_submit_click'],
+  ['a form without bedrooms', { bedRoom: [] }, {}, 'SYR_Form_Error SYR_Form_submit_click'],
+  ['a form without an income', { ...FINANCE, isPreApproved: true, monthly_income: '' }, {}, 'SYR_Form_Error'],
+  ['a review', {}, REVIEW, 'MM_ReviewSubmit_Clicked'],
+  [
+    'a guest’s review without terms',
+    { isTermsTrue: false },
+    { ...GUEST, ...REVIEW },
+    'MM_ReviewContinue_Clicked',
+  ],
+  ['a review without a name', { fullName: '' }, REVIEW, ''],
+])('a press on %s is told to analytics', (_, values, { isSignedIn = true, isReviewing = false }, names) =>
+  expect(pressEvents(formProblems(answers(values), false), isReviewing, isSignedIn).join(' ')).toBe(names),
+);
 
 const submit = (active?: number): SubmissionEvent => ({ type: 'submit', isSignedIn: true, active });
 test.each<[string, SubmissionEvent[], string]>([

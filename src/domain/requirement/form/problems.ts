@@ -34,6 +34,9 @@ export function formProblems(answers: Answers, isNameKnown: boolean): Problems {
   return problems;
 }
 
+/** The fields that were answered wrongly or not at all. The terms are no field. */
+export const wrongFields = ({ isTermsTrue: _, ...fields }: Problems) => Object.keys(fields);
+
 /** The fields that the review shows; any other problem can only be mended in the form. */
 const REVIEWED = ['fullName', 'isTermsTrue', 'age', 'emp_Mode', 'monthly_income'];
 export const needsForm = (problems: Problems) =>

@@ -1,6 +1,8 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
+import { MY_POSTED_PROPERTIES_LIST } from '#/services/endpoints/myListings';
 import { start } from '#/testing/store';
+import { useMyListings } from '../useMyListings';
 import { fetchMyPostedProperties, fetchSubuserList } from './actions';
 
 function open() {
@@ -47,6 +49,33 @@ test('a reload empties a list at once and drops the page that it overtook', asyn
   for (const call of fresh) await call.answer({ properties: rows(7), rows: rows(7) });
   for (const call of late) await call.answer({ properties: rows(2), rows: rows(2) });
   expect(held()).toMatchObject({ ppItem: rows(7), subUserList: rows(7) });
+});
+
+test('the page keeps its rows while they load again, and asks for as many', async () => {
+  const { calls, onPage } = start();
+  const lists = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST);
+  const filter = { subUserIds: [], isVerified: false };
+  const { result, rerender } = renderHook(({ status }: { status: number }) => useMyListings(status, filter), {
+    wrapper: onPage,
+    initialProps: { status: 0 },
+  });
+  const shown = () => result.current.pages.rows?.length;
+  const ten = (from: number) => rows(...Array.from({ length: 10 }, (_, at) => from + at));
+  await lists()[0]!.answer({ properties: ten(0) });
+  await act(async () => result.current.pages.more());
+  await lists()[1]!.answer({ properties: ten(10) });
+  await act(async () => result.current.reload());
+  expect([shown(), lists()[2]!.body]).toEqual([20, expect.objectContaining({ page: 0, pageSize: 20 })]);
+  await lists()[2]!.fail();
+  expect([shown(), result.current.pages.failed]).toEqual([20, true]);
+  await act(async () => result.current.pages.more());
+  await lists()[3]!.answer({ properties: [...ten(0), ...ten(10)].slice(1) });
+  expect([shown(), result.current.pages.failed]).toEqual([19, false]);
+  await act(async () => result.current.pages.more());
+  expect(lists()[4]!.body).toMatchObject({ page: 2, pageSize: 10 });
+
+  rerender({ status: 505 });
+  expect(shown()).toBe(0);
 });
 
 test('signing out forgets the listings and the stored filter', async () => {

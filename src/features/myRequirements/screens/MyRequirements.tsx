@@ -88,7 +88,7 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
   return (
     <Page style={looks.ground}>
       <NewHeader
-        end={<NewRequirementButton source={source} previousScreen={previousScreen} />}
+        end={<NewRequirementButton source={source} previousScreen={previousScreen ?? consts.PROFILE} />}
         handleBackNav
         handleEvents={() => trackEventName(events.MM_BACK_CLICKED)}
         title={strings('MyRequirement.header')}

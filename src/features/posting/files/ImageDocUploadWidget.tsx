@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ImageRenderWidget } from '#/components/fields/upload/ImageRenderWidget';
 import { fileSourceListData, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { type UploadBoxProps, UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
-import { showFailure, showProblem } from '#/components/notices/outcomes';
+import { showProblem } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import {
   ERROR_IMG_EXTENSION_IDENTIFIER,
@@ -74,7 +74,10 @@ export function ImageDocUploadWidget({
     uploadUrl: imageUploadUrl,
     kept: uploadedPropertyImages,
     startsKept: !clearImagesData,
-    onChange: onImageUpload,
+    onChange(next) {
+      setErrorText('');
+      onImageUpload?.(next);
+    },
     setLoader,
   });
   useImperativeHandle(ref, () => ({ finish }));
@@ -92,29 +95,33 @@ export function ImageDocUploadWidget({
     if (isRightPDf && !error) add(data, limit);
   }
 
-  function addPhotos(photos: PhotoPick) {
+  function addPhotos(photos: PhotoPick, megabytes: number) {
     const { data, error, hasUnSupportedFile, unsupported } = documentsOf(
       photos,
       list,
       limit,
-      maxImageSize,
+      megabytes,
       COUNT_KEY,
     );
     if (hasUnSupportedFile)
       return showProblem(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
-    setErrorText(error ?? '');
     add(data, limit);
+    setErrorText(error ?? '');
   }
 
-  function refusePhotos(failure: unknown) {
+  function refusePhotos(failure: unknown, megabytes: number) {
     const isTooLarge = failure instanceof PickFailure && failure.message === ERROR_STR_IDENTIFIER;
-    (isTooLarge ? setErrorText : showFailure)(pickFailureText(failure, maxImageSize));
+    (isTooLarge ? setErrorText : showProblem)(pickFailureText(failure, megabytes));
   }
 
   function pickFrom(source: FileSource) {
     // Leaving the document picker needs no message.
-    if (source === 'pdf') takeFiles(source, { limit }).then(addDocuments, () => {});
-    else takePhotos(source, limit).then(addPhotos).catch(refusePhotos);
+    if (source === 'pdf') return takeFiles(source, { limit }).then(addDocuments, () => {});
+    // A camera's photos are larger than most forms let those of the gallery be.
+    const megabytes = source === 'camera' ? MAX_IMG_SIZE : maxImageSize;
+    takePhotos(source, limit)
+      .then(photos => addPhotos(photos, megabytes))
+      .catch(failure => refusePhotos(failure, megabytes));
   }
 
   return (

@@ -2,13 +2,8 @@ import { isFilePdf } from '#/domain/files/limits';
 import type { PickedFile } from '#/platform/phoneTypes';
 import { setI18nConfig } from '#/services/texts';
 import { checkPDFValidation, documentsOf } from './documents';
-import { photoForm } from './listingPhotos';
+import { listingPhotos } from './listingPhotos';
 import { pickFailureText } from './photos';
-
-jest.mock('#/services/files', () => ({
-  ...jest.requireActual('#/services/files'),
-  prepareDocData: (files: PickedFile[]) => files.map(({ name }) => name),
-}));
 
 beforeAll(() => setI18nConfig('en'));
 
@@ -48,8 +43,10 @@ test('photos picked as documents are cut to the limit and named', () => {
 });
 
 test('listing photos are named by their place in the pick', () => {
-  expect(photoForm([file('a.jpg'), file('b.gif'), file('c.png')]).data).toEqual(['image0.jpg', 'image2.png']);
-  expect(photoForm([file('a.jpg')]).data).toEqual(['image.jpg']);
+  expect(names(listingPhotos([file('a.jpg'), file('b.gif'), file('c.png')]).photos)).toBe(
+    'image0.jpg image2.png',
+  );
+  expect(names(listingPhotos([file('a.jpg')]).photos)).toBe('image.jpg');
 });
 
 test.each([
@@ -64,7 +61,7 @@ test.each([
 ])('listing photos that are %s are refused', (_, pick, held, text) => {
   expect.assertions(1);
   try {
-    photoForm(pick, Array(held));
+    listingPhotos(pick, held);
   } catch (failure) {
     expect(pickFailureText(failure, 20)).toMatch(text);
   }

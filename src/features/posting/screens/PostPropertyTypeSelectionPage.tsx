@@ -11,10 +11,12 @@ import { PPTypeSelectionPage } from '#/features/identity/screens/PPTypeSelection
 import { UserCompanyVerificationPage } from '#/features/identity/screens/UserCompanyVerificationPage';
 import { selectDeepLink } from '#/features/search/selectors';
 import { clearDeepLinkURLData } from '#/features/search/state/deeplink';
+import { trackLogin } from '#/features/session/events';
 import { LoginPage } from '#/features/session/screens/LoginPage';
 import { selectProfile, useIsSignedIn, useUser } from '#/features/session/selectors';
 import { createUserProfile } from '#/features/session/state/profile';
 import { onBoardingScreenRender } from '#/features/session/state/user';
+import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -52,15 +54,16 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
     if (isOnBoardingScreen && isSignedIn) dispatch(onBoardingScreenRender(false));
   }, [isOnBoardingScreen, isSignedIn, dispatch]);
 
+  const body = gateBody(user, isSignedIn, ppSession);
   const backClick = () => {
+    if (body === 'signIn') trackLogin(events.LOGIN_FORM_BACK, {}, false);
     if (!isOnBoardingScreen || isSignedIn) return navigation.goBack();
     // Whoever came from the first run and won't sign in goes on to the home page.
     dispatch(onBoardingScreenRender(false));
     navigation.replace(routes.HOME_PAGE_ROUTE);
   };
-  const body = gateBody(user, isSignedIn, ppSession);
   const Check = body !== 'signIn' && body !== 'drafts' && CHECKS[body];
-  useBackKey(isOnBoardingScreen && !Check ? backClick : undefined);
+  useBackKey(body === 'signIn' || (isOnBoardingScreen && !Check) ? backClick : undefined);
   const isCovered = isSignedIn && (isFetchingProfile || isFetchingSteps);
 
   return (

@@ -31,7 +31,7 @@ export function PostShareRequirements({ route }: ScreenProps<'PostShareRequireme
 
   return (
     <Page>
-      <NewHeader title={title} backTestID={testIds.FORM_BACK} onClosePress={leaving.onBackPress} />
+      <NewHeader title={title} backTestID={testIds.FORM_BACK} onClosePress={form.onBackPress} />
       {form.isStarted ? (
         <>
           <PageBody key={String(isReviewing)} ref={scroll} style={{ gap: FORM_GAP }}>

@@ -14,6 +14,7 @@ import type { MyListing } from '#/domain/myListings/records';
 import { listingMenu } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
 import { Popover } from '../Popover';
+import { Pair } from './lines';
 
 export type CardActions = {
   showAssignOption: boolean;
@@ -37,6 +38,7 @@ const ACTIVATE = [ICONOGRAPHY.CHECK_CIRCLE, 'postProperty.item.activate'] as con
 /** The card's action bar: the price, shortcuts and the menu. */
 export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: CardActions }) {
   const { price, subStatusTypeId } = item.general ?? {};
+  const subUser = item.userInfo?.subuser?.fullName;
   const rows = menuRows(item, actions.showAssignOption).map(action => {
     const activates =
       action === listingMenu.ACTIVATE_DEACTIVATE_CLICK && isShowOptionToActivate(Number(subStatusTypeId));
@@ -50,9 +52,12 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
   });
   return (
     <View style={styles.bar}>
-      <Text style={price ? styles.price : styles.noPrice}>
-        {price ? priceText(price) : strings('postProperty.item.noPrice')}
-      </Text>
+      <View style={styles.facts}>
+        <Text style={price ? styles.price : styles.noPrice}>
+          {price ? priceText(price) : strings('postProperty.item.noPrice')}
+        </Text>
+        {subUser ? <Pair label={strings('postProperty.item.subuser')} value={subUser} /> : null}
+      </View>
       <View style={styles.buttons}>
         {mayVerify(item) ? (
           <Press
@@ -105,8 +110,9 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: tone.line,
   },
-  price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexGrow: 1 },
-  noPrice: { flexGrow: 1, color: tone.quiet },
+  facts: { flexGrow: 1, flexShrink: 1, gap: 2 },
+  price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
+  noPrice: { color: tone.quiet },
   // Beside a long price on a narrow phone they take a line of their own.
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginStart: 'auto' },
   button: { minHeight: 36, paddingHorizontal: 12 },

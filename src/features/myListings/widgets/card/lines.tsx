@@ -7,7 +7,7 @@ import type { MyListing } from '#/domain/myListings/records';
 import { getDateTimeFormat } from '#/services/dates';
 import { strings } from '#/services/texts';
 
-const Pair = ({ label, value }: { label: string; value: string }) => (
+export const Pair = ({ label, value }: { label: string; value: string }) => (
   <Text numberOfLines={1} style={styles.label}>
     {label}: <Text style={styles.value}>{value}</Text>
   </Text>

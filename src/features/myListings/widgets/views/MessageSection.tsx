@@ -7,7 +7,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Divider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
-import { hasNote, occupiedLines, statusLabel } from '#/domain/myListings/card';
+import { commentsLabel, hasNote, occupiedLines } from '#/domain/myListings/card';
 import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
 import { isRTL } from '#/platform/direction';
 import { formateDate, getDateTimeFormat } from '#/services/dates';
@@ -36,7 +36,7 @@ export function MessageSection({ item, headers, onClose }: Props) {
           <View style={styles.lines}>
             <Badge
               look="white"
-              text={isExpiringAlert ? strings('postProperty.item.expirySoon') : statusLabel(headers, item)}
+              text={isExpiringAlert ? strings('postProperty.item.expirySoon') : commentsLabel(headers, item)}
               style={[styles.badge, { borderColor: color }]}
               textStyle={{ color }}
             />

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
+import { ImageRenderWidget } from '#/components/fields/upload/ImageRenderWidget';
 import { type SourceOption, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
-import { isSignOut, showFailure, showProblem } from '#/components/notices/outcomes';
+import { showProblem } from '#/components/notices/outcomes';
 import { Picture } from '#/components/pictures/Picture';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -17,49 +18,33 @@ import {
   MAX_IMG_SIZE,
 } from '#/domain/files/limits';
 import type { ListingImage } from '#/domain/posting/sections';
-import { useIsSignedIn } from '#/features/session/selectors';
 import { useWindowWidth } from '#/platform/windowSize';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
-import { useAnswer } from '#/state/answers';
-import { photoForm } from '../../files/listingPhotos';
+import { listingPhotos } from '../../files/listingPhotos';
 import { confirmDelete } from '../../files/messages';
 import { pickFailureText, takePhotos, withNames } from '../../files/photos';
-import { deleteImages, uploadImages } from '../../state/media';
+import { deleteImages } from '../../state/media';
+import type { PhotoUpload } from './usePhotoUpload';
 
 const MOST_IN_ONE_PICK = 10;
 
-type Props = { photos: readonly ListingImage[]; changeLoadingStatus: (isUploading: boolean) => void };
+type Props = { photos: readonly ListingImage[]; upload: PhotoUpload };
 
 /** A listing's photos: the box that adds and uploads them, and a tile for each. */
-export function ImagePickerwidget({ photos, changeLoadingStatus }: Props) {
+export function ImagePickerwidget({ photos, upload }: Props) {
   const sheet = useRef<SheetHandle>(null);
-  const isSignedIn = useIsSignedIn();
-  /** Photos whose upload the end of the session has stopped: they go once their person is back. */
-  const [stopped, setStopped] = useState<FormData>();
-  const upload = useAnswer(uploadImages.type, {
-    failed(error, { payload }) {
-      if (isSignOut(error)) setStopped(payload.data.bodyData);
-      else showFailure(error);
-    },
-  });
-  const goOn = useEffectEvent((bodyData: FormData) => {
-    setStopped(undefined);
-    upload.send({ data: { bodyData } });
-  });
-  useEffect(() => {
-    if (isSignedIn && stopped) goOn(stopped);
-  }, [isSignedIn, stopped]);
-  useEffect(() => changeLoadingStatus(upload.busy), [changeLoadingStatus, upload.busy]);
+  const { unsent } = upload;
+  const count = photos.length + unsent.length;
 
   const pickFrom = ({ source }: SourceOption) =>
     takePhotos(source, MOST_IN_ONE_PICK)
       .then(pick => {
-        const { data, hasUnSupportedFile, unsupported } = photoForm(pick, photos);
+        const { photos: added, hasUnSupportedFile, unsupported } = listingPhotos(pick, count);
         if (hasUnSupportedFile) showProblem(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
-        upload.send({ data: { bodyData: data } });
+        upload.add(added);
       })
       .catch(failure => showProblem(pickFailureText(failure, MAX_IMG_SIZE)));
 
@@ -72,14 +57,18 @@ export function ImagePickerwidget({ photos, changeLoadingStatus }: Props) {
         desText={title}
         boxStyle={styles.box}
         uploadDoc={() =>
-          photos.length >= MAX_IMG_LIMIT
-            ? showProblem(strings(ERROR_MAX_IMG_IDENTIFIER))
-            : sheet.current?.open()
+          count >= MAX_IMG_LIMIT ? showProblem(strings(ERROR_MAX_IMG_IDENTIFIER)) : sheet.current?.open()
         }
       />
       {photos.map((photo, index) => (
         <PhotoTile key={photo.name} photo={photo} label={`${strings('upload.photo')} ${index + 1}`} />
       ))}
+      <ImageRenderWidget
+        isStaggeredView
+        isHideText
+        data={unsent.map(({ name, uri }) => ({ name, uri, state: upload.busy ? 'sending' : 'failed' }))}
+        onRemove={index => upload.remove(unsent[index])}
+      />
       <SourceSheet ref={sheet} title={title} onSourceSelect={pickFrom} />
     </View>
   );

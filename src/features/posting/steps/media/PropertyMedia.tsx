@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { useForm } from '#/components/fields/useForm';
 import { Loader } from '#/components/notices/Loader';
 import { tone } from '#/components/theme/colors';
@@ -12,14 +12,16 @@ import { STEP_NAME_MEDIA } from '#/domain/posting/steps';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 import { type OpenStep, useStep } from '../../useStep';
 import { StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { ImagePickerwidget } from './ImagePickerwidget';
+import { usePhotoUpload } from './usePhotoUpload';
 import { Videowidget } from './Videowidget';
 
 const NONE: ListingImage[] = [];
+const photosOf = (state: AppState) => state.postPropertyReducer.propertyImages ?? NONE;
 
 /** The step for photos and a video link. */
 export function PropertyMedia(props: StepProps) {
@@ -32,13 +34,16 @@ export function PropertyMedia(props: StepProps) {
 }
 
 function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
-  const photos = useApp(state => state.postPropertyReducer.propertyImages ?? NONE);
-  const [isUploading, setIsUploading] = useState(false);
+  const store = useStore<AppState>();
+  const photos = useApp(photosOf);
+  const upload = usePhotoUpload();
   const form = useForm(
     propertyMediaVallidation,
-    ({ videoURL }) => {
-      step.save({ PropertyFiles: photos, videoURL });
-      trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: photos.length > 0 });
+    async ({ videoURL }) => {
+      if (!(await upload.finish())) return;
+      const PropertyFiles = photosOf(store.getState());
+      step.save({ PropertyFiles, videoURL });
+      trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
     },
     { start: { videoURL: step.section?.videoURL ?? '' }, busy: step.isSaving },
   );
@@ -48,7 +53,7 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
       <StepFrame
         step={step}
         onNext={form.send}
-        footer={{ disableNextBtn: !form.isValid || isUploading, disableBackBtn: isUploading }}
+        footer={{ disableNextBtn: !form.isValid || upload.busy, disableBackBtn: upload.busy }}
       >
         <View style={styles.intro}>
           <Text role="heading" style={styles.title}>
@@ -56,14 +61,14 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
           </Text>
           <Text style={styles.text}>{strings('postProperty.form.mediaMsg2')}</Text>
         </View>
-        <ImagePickerwidget photos={photos} changeLoadingStatus={setIsUploading} />
+        <ImagePickerwidget photos={photos} upload={upload} />
         <View style={styles.divider} />
         <Videowidget
           {...form.field('videoURL')}
           error={form.isValid ? '' : strings(postPropertyFormModel.propertyVideoLink.vallidIdErrorMsg)}
         />
       </StepFrame>
-      <Loader isLoading={isUploading} />
+      <Loader isLoading={upload.busy} />
     </>
   );
 }

@@ -48,12 +48,12 @@ const tell = (title: unknown, kind?: 'success') =>
   showBanner({ title: failureText(title), kind, autoHide: true });
 
 function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }) {
-  const [heldNumber, setHeldNumber] = useState(assignee.phoneNumber);
+  const [held, setHeld] = useState(assignee);
   const [isEditable, setIsEditable] = useState(false);
   const { send, busy } = useAnswer(updateAssigneeDetail.type, {
     ok({ status, message }: Body, { payload }) {
       if (!status) return tell(message);
-      setHeldNumber(payload.data.bodyData.phoneNumber);
+      setHeld(payload.data.bodyData);
       tell(strings('postProperty.success.assigneeSaved'), 'success');
     },
     failed: message => tell(message),
@@ -61,7 +61,7 @@ function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }
   const form = useForm(
     namePhoneValidationSchema,
     ({ userName: fullName = '', phoneNumber = '' }) =>
-      phoneNumber === heldNumber
+      phoneNumber === held.phoneNumber && fullName === held.fullName
         ? tell(strings('postProperty.success.assignSameNumber'))
         : send({ data: { bodyData: { fullName, phoneNumber, propertyId } } }),
     { busy, start: { userName: assignee.fullName ?? '', phoneNumber: assignee.phoneNumber ?? '' } },
