@@ -53,7 +53,7 @@ function settingProblems(env) {
   return problems;
 }
 
-/** Whether a build reaches the local back end by plain http, which Android forbids unless it is told. */
+/** Whether a build reaches the local back end by plain http, which phones forbid unless they are told. */
 function usesPlainHttp(env) {
   const environment = environmentOf(env);
   if (environment === 'PROD') return false;
