@@ -1,5 +1,6 @@
 const { withMainActivity } = require('expo/config-plugins');
 
+const IMPORT = 'import android.os.Build\n';
 const CLASS = 'class MainActivity : ReactActivity() {\n';
 const CREATE = '    super.onCreate(null)\n';
 
@@ -21,11 +22,11 @@ const KEEP = `\
 module.exports = config =>
   withMainActivity(config, mod => {
     const { contents } = mod.modResults;
-    for (const anchor of [CLASS, CREATE])
+    for (const anchor of [IMPORT, CLASS, CREATE])
       if (!contents.includes(anchor)) throw new Error(`MainActivity lacks the line "${anchor.trim()}"`);
     if (contents.includes(FORGET)) return mod;
     mod.modResults.contents = contents
-      .replace('\nimport android.os.Build\n', '\nimport android.content.Intent\nimport android.os.Build\n')
+      .replace(IMPORT, `import android.content.Intent\n${IMPORT}`)
       .replace(CLASS, CLASS + KEEP)
       .replace(CREATE, FORGET + CREATE);
     return mod;
