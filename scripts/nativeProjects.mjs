@@ -15,6 +15,8 @@ const PURPOSES = {
   NSPhotoLibraryAddUsageDescription:
     /\b(UIImageWriteToSavedPhotosAlbum|WKWebView|UIActivityViewController)\b/,
   NSLocationWhenInUseUsageDescription: /\bCLLocationManager\b/,
+  // Nobody is asked for it, but the map's own framework, which isn't among these sources, could ask.
+  NSLocationAlwaysAndWhenInUseUsageDescription: /\b(MLNMapView|requestAlwaysAuthorization)\b/,
   NSMotionUsageDescription: /\bCM(MotionActivity|MotionManager|Pedometer|Altimeter)/,
   NSFaceIDUsageDescription: /\bLAContext\b/,
   NSContactsUsageDescription: /\bCNContactStore\b/,
