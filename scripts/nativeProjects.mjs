@@ -31,7 +31,6 @@ const autolinking = command =>
     execFileSync('npx', ['expo-modules-autolinking', command, '--json', '-p', 'ios'], {
       encoding: 'utf8',
       maxBuffer: 1e8,
-      shell: process.platform === 'win32',
     }),
   );
 
@@ -87,20 +86,19 @@ function checkFirebase() {
   assert.ok(existsSync('ios/GoogleService-Info.plist'), 'the Google file is not beside the Xcode project');
 }
 
-/** No SDK gets the phones' advertising ids, so the app need not ask whether it may track people (docs/data.md). */
-function checkAdvertisingIds(packages) {
+/** No SDK gets an iPhone's advertising id, so the app need not ask whether it may track people (docs/data.md). */
+function checkAdvertisingId(packages) {
   const podfile = readFileSync('ios/Podfile', 'utf8');
   if (packages.get('react-native-appsflyer')) assert.match(podfile, /^\$RNAppsFlyerStrictMode=true$/m);
   if (packages.get('@react-native-firebase/analytics'))
     assert.match(podfile, /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m);
-  const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8');
-  assert.match(manifest, /permission\.AD_ID" tools:node="remove"/);
 }
 
-/** Android starts upright, and answers no link of an earlier visit. */
-function checkActivity(name) {
+/** Android's app gives up the advertising id, starts upright, and answers no link of an earlier visit. */
+function checkAndroid(name) {
   const sources = 'android/app/src/main';
   const manifest = readFileSync(`${sources}/AndroidManifest.xml`, 'utf8');
+  assert.match(manifest, /permission\.AD_ID" tools:node="remove"/);
   assert.match(manifest, /<activity [^>]*MainActivity[^>]*screenOrientation="portrait"/);
   const activity = readFileSync(`${sources}/java/${name.replaceAll('.', '/')}/MainActivity.kt`, 'utf8');
   assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY/);
@@ -109,10 +107,12 @@ function checkActivity(name) {
 /** Fails when the native projects in the working folder would be refused, not link, or start wrongly. */
 export function inspectProjects() {
   const { name, android } = readJson('app.json').expo;
-  const packages = linkedPackages();
   checkVersions();
+  checkAndroid(android.package);
+  // There Expo generates only the Android project.
+  if (process.platform === 'win32') return;
+  const packages = linkedPackages();
   checkPurposes(packages, path.join('ios', name));
   if (packages.get('@react-native-firebase/app')) checkFirebase();
-  checkAdvertisingIds(packages);
-  checkActivity(android.package);
+  checkAdvertisingId(packages);
 }

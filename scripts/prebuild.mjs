@@ -1,4 +1,4 @@
-// Generates the Android and iOS projects in a temporary copy and inspects them.
+// Generates the Android project, and except on Windows the iOS project, in a temporary copy, and inspects them.
 // Settings come from the environment or as arguments: `node scripts/prebuild.mjs NAME=VALUE …`. With `--keep` the copy stays.
 import { cpSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -25,4 +25,4 @@ process.chdir(copy);
 run('npx expo prebuild --platform all --no-install', { ...EXPO, ...settings });
 Object.assign(process.env, settings);
 inspectProjects();
-console.log('Both native projects are as the phones and the stores want them.');
+console.log('What was generated is as the phones and the stores want it.');
