@@ -245,7 +245,11 @@ test.each<[string, SubmissionEvent[], string]>([
     [submit(0), submit(0), { type: 'posted' }, submit(0), { type: 'checked' }, submit(0)],
     'post check succeed',
   ],
-  ['a failed count does not hold the post up', [submit(), { type: 'counted' }], 'count post'],
+  [
+    'after a failed count the person decides, as an active requirement may end',
+    [submit(), { type: 'counted' }, { type: 'consent' }],
+    'count askConsent post',
+  ],
   ['a dismissed consent is asked again', [submit(1), submit(1)], 'askConsent askConsent'],
   [
     'consent is given once, and a refusal frees the form',

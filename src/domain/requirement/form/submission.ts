@@ -25,8 +25,9 @@ export function advance(state: Submission, event: SubmissionEvent): [Submission,
     { ...state, step },
     effect,
   ];
+  // Only somebody who is known to have no active requirement loses none.
   const postOrAsk = (active?: number | null) =>
-    active && !state.hasConsented ? to('editing', 'askConsent') : to('posting', 'post');
+    active === 0 || state.hasConsented ? to('posting', 'post') : to('editing', 'askConsent');
 
   switch (state.step) {
     case 'editing':

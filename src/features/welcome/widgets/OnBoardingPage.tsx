@@ -83,7 +83,7 @@ export function OnBoardingPage({ onSearch }: { onSearch: () => void }) {
       navigation.navigate(routes.MM_ONBOARDING_SCREEN);
       end();
     },
-    // Whoever turns back there finds the other ways again; the page itself ends the first run.
+    // That page ends the first run, for whoever signs in there and for whoever turns back.
     listing: () =>
       navigation.navigate(routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE, { isOnBoardingScreen: true }),
   };
