@@ -58,9 +58,11 @@ export function HeaderBar({
       start={!isCrossIcon && isBackIconShow ? <BackButtonComponent onPress={back} /> : null}
       title={
         <View style={[styles.free, !isCrossIcon && styles.middle]}>
-          <Text role="heading" numberOfLines={1} style={[styles.barTitle, headerStyle]}>
-            {headerText}
-          </Text>
+          {headerText ? (
+            <Text role="heading" numberOfLines={1} style={[styles.barTitle, headerStyle]}>
+              {headerText}
+            </Text>
+          ) : null}
           {isCityName ? (
             <Text style={styles.city}>{`${strings('lite.postRequirement.in')} ${cityName}`}</Text>
           ) : null}

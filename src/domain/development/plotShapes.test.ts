@@ -1,5 +1,8 @@
+import { setI18nConfig } from '#/services/texts';
 import { calculateZoomLevel, plotShapes, plotSides, plotStatus } from './plotShapes';
 import type { PlotOutlineFeature } from './records';
+
+beforeAll(() => setI18nConfig('en'));
 
 const METRE = 180 / Math.PI / 6_371_000;
 const corner = (x: number, y: number) => [46 + x * METRE, y * METRE];

@@ -3,6 +3,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { toPoint } from '#/domain/places/geo';
 import { calcDistance } from '#/domain/places/geography';
 import type { Bounds, Point } from '#/platform/mapTypes';
+import { strings } from '#/services/texts';
 import type { PlotOutlineFeature } from './records';
 
 /** `mine` is reserved by the user, `foreign` belongs to another developer, `gone` is sold or otherwise off the market. */
@@ -52,6 +53,9 @@ export function plotSides({ geometry }: PlotOutlineFeature) {
   return ring.slice(1).map(([x, y], index) => {
     const [fromX, fromY] = ring[index] as Point;
     const metres = calcDistance(fromY, fromX, y, x) * 1000;
-    return { middle: middleOf([fromX, fromY, x, y]), length: `${metres.toFixed(1)}m` };
+    return {
+      middle: middleOf([fromX, fromY, x, y]),
+      length: strings('distance.m', { length: metres.toFixed(1) }),
+    };
   });
 }

@@ -1,6 +1,7 @@
 import { isRTL } from '#/platform/direction';
 import {
   currencyArabicFormatter,
+  inReadingOrder,
   priceConverter,
   priceConverterEnglish,
   priceRange,
@@ -114,9 +115,12 @@ export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: bool
     const told = [conversionPriceMin, conversionPriceMax].filter(end => Number(end));
     const ends = [...new Set(told.map(end => priceConverterEnglish(end)))];
     if (!ends.length) return [];
-    // The lower end is read first. Latin letters would turn an Arabic line round: an unseen mark prevents it.
-    const amount = isRTL() ? `\u200f${ends.reverse().join(' - ')}` : ends.join(' - ');
-    return [{ amount, unit: isRent ? `${currency} / ${strings('search.rentType')}` : currency }];
+    return [
+      {
+        amount: inReadingOrder(ends.join(' - ')),
+        unit: isRent ? `${currency} / ${strings('search.rentType')}` : currency,
+      },
+    ];
   }
   if (!isRent)
     return Number(conversionPrice)

@@ -1,4 +1,4 @@
-import { strings } from '#/services/texts';
+import { setI18nConfig, strings } from '#/services/texts';
 import { countMessage } from './mapMessage';
 import {
   DEFAULT_ZOOM_CONFIG,
@@ -8,6 +8,8 @@ import {
   zoomLevelForDots,
 } from './mapRules';
 import { getScaleBarInfoFromZoomLevel } from './mapScale';
+
+setI18nConfig('en');
 
 test.each([
   [9, 0.3, false],

@@ -1,3 +1,5 @@
+import { strings } from '#/services/texts';
+
 const SCALE_SCREEN_RATIO = 0.45;
 const FEET_PER_METER = 3.28084;
 /** Metres per point at zoom 0 on the equator, for tiles of 256 points. */
@@ -37,8 +39,14 @@ export function getScaleBarInfoFromZoomLevel(zoom: number, latitude: number, win
   const [meters, feet] = fitting.at(-1) ?? SCALE_STEPS[0];
   return {
     scaleBarSizeInMeters: lengthOf(meters),
-    scaleBarTextInMeters: meters < 1000 ? `${meters}m` : `${meters / 1000}km`,
+    scaleBarTextInMeters:
+      meters < 1000
+        ? strings('distance.m', { length: String(meters) })
+        : strings('distance.km', { length: String(meters / 1000) }),
     scaleBarSizeInFeet: lengthOf(feet / FEET_PER_METER),
-    scaleBarTextInFeet: feet <= 1000 ? `${feet}ft` : `${feet / FEET_PER_MILE}mi`,
+    scaleBarTextInFeet:
+      feet <= 1000
+        ? strings('distance.ft', { length: String(feet) })
+        : strings('distance.mi', { length: String(feet / FEET_PER_MILE) }),
   };
 }

@@ -10,6 +10,7 @@ test.each([
   ['0,1,10', undefined, 'Studio, 1, 9+ bedrooms'],
   ['1', undefined, '1 bedroom'],
   ['0', undefined, 'Studio'],
+  ['0,1', 3, 'Studio, 1 bedroom'],
   ['2,3,4', 3, '2, 3, 4 bedrooms'],
   ['2,3,4,5', 3, '2, 3, 4... bedrooms'],
   [undefined, 3, ''],
@@ -19,11 +20,12 @@ test.each([
 
 test('in Arabic the word agrees with the number of bedrooms', () => {
   setI18nConfig('ar');
-  expect(['1', '2', '5', '1,2'].map(bedrooms => bedroomsText(bedrooms))).toEqual([
+  expect(['1', '2', '5', '1,2', '0,1'].map(bedrooms => bedroomsText(bedrooms))).toEqual([
     'غرفة نوم واحدة',
     'غرفتا نوم',
     '5 غرف نوم',
     '1، 2 غرف نوم',
+    'استوديو، غرفة نوم واحدة',
   ]);
   setI18nConfig('en');
 });

@@ -25,11 +25,13 @@ export function bedroomsText(bedrooms?: string, limit?: number) {
   const names = counts.map(count =>
     count === '0' ? strings('filter.studio') : count === '10' ? '9+' : count,
   );
-  if (counts.join() === '0') return separated(names);
-  const text = separated(names, limit);
-  return counts.length === 1
-    ? withCount(text, 'lite.postRequirement.bedrooms')
-    : `${text} ${strings('lite.postRequirement.bedrooms', { count: MANY })}`;
+  // A studio is named, not counted.
+  const [only = '', ...others] = names.filter((_, at) => counts[at] !== '0');
+  if (!others.length)
+    return separated(
+      names.map(name => (name === only ? withCount(name, 'lite.postRequirement.bedrooms') : name)),
+    );
+  return `${separated(names, limit)} ${strings('lite.postRequirement.bedrooms', { count: MANY })}`;
 }
 
 /** Counts whole days up to the start of the current UTC day, so yesterday still reads as today. */

@@ -29,7 +29,7 @@ test.each<[string | undefined, string, string]>([
 test('a collection searches for one type of home in its city, for sale unless told otherwise', () => {
   const { purpose, places, selection } = collectionSearch(VILLAS);
   expect(purpose).toBe(consts.PROPERTY_BUY);
-  expect(places).toMatchObject([{ cityId: 273, title: 'Central, Riyadh' }]);
+  expect(places).toMatchObject([{ cityId: 273, title: 'Central Riyadh' }]);
   expect(getLocationIds(places)).toEqual({ cityId: 273, zoneId: 3, kmlFor: consts.DISTRICT });
   const inCity = collectionSearch({ ...VILLAS, zoneId: undefined }).places;
   expect(inCity).toMatchObject([{ title: 'Riyadh' }]);

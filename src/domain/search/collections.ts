@@ -1,6 +1,13 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { getCityName, getZoneName, isHasZones, type LocationInfo } from '#/domain/places/geography';
-import { commaIn, locationTypes, makePlace } from '#/domain/places/places';
+import {
+  getCityName,
+  getZoneName,
+  isHasZones,
+  type LocationInfo,
+  largeCities,
+} from '#/domain/places/geography';
+import { locationTypes, makePlace } from '#/domain/places/places';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL, strings } from '#/services/texts';
 import { searchOf } from './search';
@@ -59,8 +66,8 @@ export function collectionSearch(collection: Collection, cities?: Cities) {
   const { cityId, zoneId, categ: propertyFor = consts.PROPERTY_BUY, propertyTypeData } = collection;
   const names = getCityName(cityId, cities);
   const city = collectionTitle(collection).city || (isRTL() ? names.cityNameAr : names.citynameEn);
-  const zone = getZoneName(zoneId);
-  const name = zoneId ? [isRTL() ? zone.zoneNameAr : zone.zoneNameEn, city].join(`${commaIn(city)} `) : city;
+  const part = zoneId && getZoneName(zoneId, largeCities.find(({ id }) => same(id, cityId))?.zones);
+  const name = (part && (isRTL() ? part.zoneNameAr : part.zoneNameEn)) || city;
   const ids = { countryId: consts.COUNTRY_ID, cityId: numberOf(cityId), districtId: null };
   return searchOf({
     places: cityId

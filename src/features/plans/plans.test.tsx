@@ -124,7 +124,7 @@ describe('a plan card', () => {
     const projectInfo = { salePriceMin: 300_000, salePriceMax: 1_200_000, conversionUnit: 'SAR' };
     expect(bannerPlanView({ id: 1, projectInfo })).toMatchObject({
       page: routes.MUHAKATAT_DETAIL_PAGE,
-      prices: [{ amount: expect.stringMatching(/1\.20M - 300K/), unit: 'SAR' }],
+      prices: [{ amount: expect.stringMatching(/300K\W+1\.20M/), unit: 'SAR' }],
     });
   });
 });

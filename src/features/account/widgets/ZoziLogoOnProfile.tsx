@@ -12,8 +12,8 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
 const LICENCES = [
-  { logo: 'selvarLogo', type: consts.SELVAR },
-  { logo: 'auctionLogo', type: consts.AUCTION },
+  { logo: 'selvarLogo', type: consts.SELVAR, name: 'login.serviceName' },
+  { logo: 'auctionLogo', type: consts.AUCTION, name: 'login.forAuction' },
 ] as const;
 
 /** The licences under which the marketplace and its auctions run; each opens its paper. */
@@ -24,10 +24,10 @@ export function ZoziLogoOnProfile() {
   );
   return (
     <View style={styles.row}>
-      {LICENCES.map(({ logo, type }, param) => (
+      {LICENCES.map(({ logo, type, name }, param) => (
         <Touch
           key={logo}
-          aria-label={`${strings('zoziLogo.licensedbyZozi')}, ${type}`}
+          aria-label={`${strings('zoziLogo.licensedbyZozi')}: ${strings(name)}`}
           onPress={() => {
             navigation.navigate(routes.ZOZI_LICENSE_SCREEN, { param });
             trackEventName(events.ZOZO_LOGO_CLICKED, {

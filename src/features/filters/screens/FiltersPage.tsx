@@ -6,6 +6,7 @@ import { SwitchButton } from '#/components/choices/SwitchButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
+import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { Draft, FilterMode } from '../modes';
 import { useFilterDraft } from '../useFilterDraft';
@@ -90,8 +91,9 @@ function CountedPress({ copy, draft, ...press }: CountedPressProps) {
   const count = useLiveCount(copy, draft);
   if (count === undefined) return <Press {...press} text={strings('filter.apply')} />;
   if (count === 0) return <Press {...press} text={strings('app.noDataFound')} />;
-  const key = copy === 'general' ? 'filter.showProjects' : 'propertyDetail.viewPropertiesCount';
-  return <Press {...press} text={strings(key, { count })} />;
+  const homes =
+    draft.category === consts.COMMERCIAL ? 'filter.showCommercial' : 'propertyDetail.viewPropertiesCount';
+  return <Press {...press} text={strings(copy === 'general' ? 'filter.showProjects' : homes, { count })} />;
 }
 
 const CLOSE = 28;

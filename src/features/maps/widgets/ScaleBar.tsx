@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
-import { fontRegularEn, fontSize } from '#/components/theme/theme';
+import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getScaleBarInfoFromZoomLevel } from '#/domain/places/mapScale';
 import type { Region } from '#/platform/mapTypes';
@@ -44,7 +44,6 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', alignItems: 'flex-start', pointerEvents: 'none' },
   label: {
     ...fontSize.fontSizeExtraSmall(),
-    fontFamily: fontRegularEn,
     lineHeight: LABEL_HEIGHT,
     marginHorizontal: 3,
   },

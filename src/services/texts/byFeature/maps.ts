@@ -10,6 +10,7 @@ export const maps = texts({
     },
     compound: { from: 'From', neighbourhoodAmenities: 'Amenities in the neighbourhood' },
     detailCarousal: { verified: 'Verified' },
+    distance: { m: '{{length}}m', km: '{{length}}km', ft: '{{length}}ft', mi: '{{length}}mi' },
     propertyList: { bottomSheetTitle: 'Properties in this area' },
     surrounding: {
       locationAndNearby: 'Location and nearby places',
@@ -69,6 +70,7 @@ export const maps = texts({
     },
     compound: { from: 'من', neighbourhoodAmenities: 'مرافق الحي' },
     detailCarousal: { verified: 'موثّق' },
+    distance: { m: '{{length}} م', km: '{{length}} كم', ft: '{{length}} قدم', mi: '{{length}} ميل' },
     propertyList: { bottomSheetTitle: 'العقارات في هذه المنطقة' },
     surrounding: {
       locationAndNearby: 'الموقع والأماكن القريبة',

@@ -7,8 +7,10 @@ import { strings, type TextKey } from '#/services/texts';
 
 const chosen = (options: Options) => options.filter(({ selected }) => selected);
 /** The first of them, and a sign that there are more. */
-const brief = (texts: readonly string[], most = 2) =>
-  texts.slice(0, most).join(', ') + (texts.length > most ? ',...' : '');
+function brief(texts: readonly string[], most = 2) {
+  const comma = isRTL() ? '،' : ',';
+  return texts.slice(0, most).join(`${comma} `) + (texts.length > most ? `${comma}...` : '');
+}
 
 /** The chosen types: "Villa, Floor,...". */
 export const typesText = (options: Options) =>
