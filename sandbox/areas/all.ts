@@ -48,7 +48,7 @@ import { startBookingPayments } from './reservations/money';
 import { marks, startMarks } from './saved/marks';
 import { startAccounts } from './session/accounts';
 import { session } from './session/session';
-import { settings } from './shell/settings';
+import { settings, startSettings } from './shell/settings';
 import { shortForms, startShortForms } from './shortForms/shortForms';
 import { subUsers } from './subUsers/subUsers';
 import { startTeams } from './subUsers/team';
@@ -121,5 +121,6 @@ export const startAreas = (world: World) => ({
   ...startReports(),
   ...startRequirements(world),
   ...startSearches(),
+  ...startSettings(),
   ...startTeams(),
 });

@@ -1,13 +1,18 @@
 import { APP_CONFIG_URL } from '#/services/endpoints/shell';
 import { ok, route } from '../../server/route';
 
-/** Without an envelope: what is not named here keeps the app's own default. */
-const REMOTE_VALUES = {
-  SHOW_INTEREST_CTA_VISIBLE: true,
-  Is_Similar_Properties_SRP_CARD: true,
-  LOAD_IMAGES_FROM_CDN: true,
-  Home_Deals_Banner: 'variantA',
-};
+export const startSettings = () => ({
+  /** Without an envelope: what is not named here keeps the app's own default. */
+  remoteValues: {
+    SHOW_INTEREST_CTA_VISIBLE: true,
+    Is_Similar_Properties_SRP_CARD: true,
+    LOAD_IMAGES_FROM_CDN: true,
+    Home_Deals_Banner: 'variantA',
+  } as Record<string, unknown>,
+});
+declare module '../../server/route' {
+  interface State extends ReturnType<typeof startSettings> {}
+}
 
 /** What the app asks for when it starts. */
 export const settings = [
@@ -24,7 +29,8 @@ export const settings = [
     }),
   ),
 
-  route('GET', '/gateway/v1/remote-config', () => REMOTE_VALUES),
+  route('GET', '/gateway/v1/remote-config', ({ state }) => state.remoteValues),
+  route('POST', '/sandbox/remote', ({ state, body }) => Object.assign(state.remoteValues, body)),
 
   // Services of other houses, which a build without their addresses finds here.
   route('POST', '/outside/v1/t', () => ({})),
