@@ -68,18 +68,30 @@ export function Pager<Item>({
     if (!isAwake) setHeld({ of, at, isAwake: true, scroller: key });
   };
 
-  useImperativeHandle(ref, () => ({ go: to => scroller.current?.scrollTo(to * width) }));
+  /** The page that it is sent to: those on the way are drawn, but not told. */
+  const aim = useRef<number>(undefined);
+  const go = (to: number) => {
+    aim.current = to === at ? undefined : to;
+    scroller.current?.scrollTo(to * width);
+  };
+  useImperativeHandle(ref, () => ({ go }));
   const move = ({ x }: SidePlace) => {
     const next = Math.min(Math.max(Math.round(x / width), 0), items.length - 1);
     if (next === at) return;
     setHeld({ of, at: next, isAwake: true, scroller: key });
+    if (aim.current !== undefined && aim.current !== next) return;
+    aim.current = undefined;
     onChange?.(next);
   };
 
   return (
     <View
       onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
-      onTouchStart={wake}
+      onTouchStart={() => {
+        // A finger may hold it on its way.
+        aim.current = undefined;
+        wake();
+      }}
       onPointerEnter={wake}
       style={[{ width: given }, style]}
     >

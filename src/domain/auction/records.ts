@@ -207,6 +207,9 @@ export const isGroup = ({ type = '' }: Pick<AuctionItem, 'type'>) => GROUPS.incl
 const CENTRE: string[] = [consts.AU_ZARUVA, 'au-selvar-group'];
 export const isAuctionTypeZaruva = (sellerSlug = '') => CENTRE.includes(sellerSlug);
 
+/** Whether the centre itself sells it, and not the marketplace in a group of its own. */
+export const isOfCentre = ({ sellerSlug }: { sellerSlug?: string }) => sellerSlug === consts.AU_ZARUVA;
+
 const number = (id?: Id) => (id === undefined || id === '' ? undefined : Number(id));
 
 /** The ids of a list's entry. In one's own lists, an entry of a group's type is one auction of it: `isAlone`. */

@@ -8,6 +8,7 @@ import {
   type StatusBadge,
   TRANS_REFUNDED,
 } from '#/domain/auction/looks';
+import { isOfCentre } from '#/domain/auction/records';
 import type { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
 import { selectAuction } from '#/features/auctions/state/open';
 import { StatusStrip } from '#/features/auctions/widgets/card/StatusStrip';
@@ -35,7 +36,7 @@ export function DepositSection({ listing }: BlockProps) {
     bidDeposit: auction.bidDeposit,
     refundedOn: auction.refundedOn,
     cancelRefundedOn: auction.refundedOn,
-    isZaruvaOnline: auction.isZaruvaAuction,
+    isZaruvaOnline: isOfCentre(auction),
   }));
   const message = isRegistered && showAuctionAlert(deposit) && getAuctionStatusMessage(deposit);
   return message ? <AuctionStatusAlert message={message} isPassive={isPassive(deposit)} /> : null;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '#/components/notices/Badge';
 import { auctionMessage } from '#/domain/auction/messages';
-import { type AuctionRecord, isFollowable, recordIds } from '#/domain/auction/records';
+import { type AuctionRecord, isFollowable, isOfCentre, recordIds } from '#/domain/auction/records';
 import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { RentalContractWidget } from '#/features/auctionHelp/widgets/rental/RentalContractWidget';
 import { selectOpenAuction } from '#/features/auctions/state/open';
@@ -84,7 +84,10 @@ export function TilesSection({ listing }: BlockProps) {
 
 export function DescriptionSection({ listing }: BlockProps) {
   const navigation = useAppNavigation();
-  const title = strings('zaruva.assetDescription');
+  const { sellerSlug } = useAuctionOf(listing, ({ sellerSlug }) => ({ sellerSlug }));
+  const title = strings(
+    isOfCentre({ sellerSlug }) ? 'zaruva.assetDescription' : 'propertyInfo.propertyDescription',
+  );
   const open = () => navigation.navigate(routes.PROPERTY_DESCRIPTION_VIEW, { title });
   const { description }: DetailInfo = listing.view.info;
   return description ? <PropertyDescriptionWidget listing={listing} title={title} onSeeMore={open} /> : null;
