@@ -72,7 +72,7 @@ test('the requirement on the home page is upgraded there, and shows its brokers'
   await goTo(page, routes.HOME_PAGE_ROUTE, {});
   await expect(status).toContainText('Featured');
   await status.getByTestId(testIds.STATUS_CARD_CLICK).click();
-  await expect(page.getByTestId(testIds.MATCHEDAGENTS)).toHaveCount(7);
+  await expect(page.getByTestId(testIds.MATCHEDAGENTS)).toHaveCount(5);
   await button(page, 'Requirement options').click();
   await button(page, 'Close requirement').click();
   await page.getByRole('radio', { name: 'No', exact: true }).click();

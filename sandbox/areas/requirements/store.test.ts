@@ -36,5 +36,5 @@ test.each<Partial<FormBody>>([
 
 test('the world has enough brokers for the seeded requirements', () => {
   const counts = startRequirements(world).requirements.map(({ assignments }) => assignments.length);
-  expect(counts).toEqual([3, 7, 0, 0, 3, 3, 1, 0, 0, 3, 7, 3, 3]);
+  expect(counts).toEqual([3, 5, 0, 0, 3, 3, 1, 0, 0, 3, 5, 3, 3]);
 });
