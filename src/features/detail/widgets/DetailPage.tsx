@@ -52,7 +52,7 @@ export function DetailPage(props: DetailPageProps) {
   const { failed, retry } = opened;
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
-  const { scrollRef, contentRef, offset, anchor } = usePageAnchors();
+  const { scrollRef, contentRef, anchor } = usePageAnchors();
   const trackDetail = useTrackDetail();
   const leave = useLeaveDetail(isFromPlotDeeplink);
   const goBack = () => {
@@ -74,7 +74,7 @@ export function DetailPage(props: DetailPageProps) {
               showsVerticalScrollIndicator={false}
               scrollEventThrottle={32}
               onScroll={({ nativeEvent }) => {
-                offset.current = nativeEvent.contentOffset.y;
+                anchor.moved(nativeEvent.contentOffset.y);
                 for (const listener of listeners) listener(nativeEvent);
               }}
               contentContainerStyle={isEnableNextPrev && styles.belowTabs}
