@@ -47,10 +47,7 @@ test('a new person says what they look for, and sees those homes from then on', 
   await expect(welcome(page)).toBeHidden();
 });
 
-test('the welcome speaks the other language, and waits while a link shows a home', async ({
-  page,
-  backEnd,
-}) => {
+test('the welcome speaks the other language, and waits while a link shows a home', async ({ page }) => {
   await install(page);
   await button(page, 'English').click();
   await expect(button(page, 'العربية')).toBeVisible();

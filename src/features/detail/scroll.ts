@@ -31,6 +31,8 @@ type Anchors = {
   calculatorRef: RefObject<View | null>;
   scrollToCalculator: () => void;
   scrollToTop: () => void;
+  /** The page reports how far it has been scrolled. */
+  moved: (y: number) => void;
   /** At once, by a distance: to keep in place what a change above it would move. */
   scrollBy: (distance: number) => void;
 };
@@ -53,6 +55,9 @@ export function usePageAnchors() {
   const scrollToTop = () => scrollRef.current?.scrollTo({ y: 0, animated: false });
   const scrollBy = (distance: number) =>
     scrollRef.current?.scrollTo({ y: offset.current + distance, animated: false });
-  const anchor = { calculatorRef, scrollToCalculator, scrollToTop, scrollBy };
-  return { scrollRef, contentRef, offset, anchor };
+  const moved = (y: number) => {
+    offset.current = y;
+  };
+  const anchor = { calculatorRef, scrollToCalculator, scrollToTop, moved, scrollBy };
+  return { scrollRef, contentRef, anchor };
 }

@@ -53,7 +53,7 @@ export function DetailPage(props: DetailPageProps) {
   const { failed, retry } = opened;
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
-  const { scrollRef, contentRef, offset, anchor } = usePageAnchors();
+  const { scrollRef, contentRef, anchor } = usePageAnchors();
   // Requested with the record, so that the viewing line doesn't push in later.
   usePropertyBanners();
   const trackDetail = useTrackDetail();
@@ -77,7 +77,7 @@ export function DetailPage(props: DetailPageProps) {
               showsVerticalScrollIndicator={false}
               scrollEventThrottle={32}
               onScroll={({ nativeEvent }) => {
-                offset.current = nativeEvent.contentOffset.y;
+                anchor.moved(nativeEvent.contentOffset.y);
                 for (const listener of listeners) listener(nativeEvent);
               }}
               contentContainerStyle={isEnableNextPrev && styles.belowTabs}
