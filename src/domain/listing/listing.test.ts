@@ -120,6 +120,7 @@ test('an advertiser who can only be called has no chat', () => {
 test.each([
   ['a price', { conversionPrice: 1_500_000 }, '1.50M', '1.50M'],
   ['a range', { conversionPriceMin: 500_000, conversionPriceMax: 1_250_000 }, '500K - 1.3M', '500K - 1.25M'],
+  ['one end alone', { conversionPriceMin: 500_000 }, '500K', '500K'],
   ['equal ends', { conversionPriceMin: 500_000, conversionPriceMax: 500_000 }, '500K', '500K'],
   [
     'a premium project',

@@ -15,13 +15,13 @@ type Prices = Pick<ListingInfo, 'conversionPrice' | 'conversionPriceMin' | 'conv
 
 /** One price, or both ends of a range that has two. */
 function range(
-  { conversionPrice, conversionPriceMin = 0, conversionPriceMax = 0 }: Prices,
+  { conversionPrice, conversionPriceMin, conversionPriceMax }: Prices,
   short: typeof priceConverter,
   shortEnd = short,
 ) {
   if (conversionPrice) return `${short(conversionPrice)}`;
-  if (Number(conversionPriceMin) === Number(conversionPriceMax)) return `${short(conversionPriceMax)}`;
-  return priceRange(conversionPriceMin, conversionPriceMax, shortEnd);
+  const [least = 0, most = least] = [conversionPriceMin, conversionPriceMax].filter(end => Number(end));
+  return Number(least) === Number(most) ? `${short(most)}` : priceRange(least, most, shortEnd);
 }
 
 const oneDecimalAtMost = (price?: Id | null) => priceConverterEnglish(price, 1);

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { start } from '#/testing/store';
 import { useHomesAbroad } from './useHomesAbroad';
+import { useCountries } from './widgets/CountrySheet';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -34,4 +35,15 @@ test('a failed page is asked for again, and no country ever shows the homes of a
   rerender({ country: 3 });
   await calls[4]!.answer({ count: 1, properties: homes(3, 1) });
   expect([...shown]).toEqual(['4 shows 4', '3 shows 3']);
+});
+
+test('no country to choose is an answer, a failed request is none', async () => {
+  const { inStore, calls } = start();
+  const { result } = renderHook(useCountries, { wrapper: inStore });
+  act(() => void result.current.ask());
+  await calls[0]!.answer({ countries: null });
+  expect(result.current).toMatchObject({ countries: [], isBusy: false });
+  act(() => void result.current.ask());
+  await calls[1]!.fail();
+  expect(result.current).toMatchObject({ countries: undefined, isBusy: false });
 });

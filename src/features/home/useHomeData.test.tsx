@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { StoredSearch } from '#/domain/search/recentSearches';
 import { addRecentSearch, setRecentSearches, updatePropertyCategory } from '#/features/search/state/context';
+import { POST_POPULAR_SEARCH } from '#/services/endpoints/home';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
@@ -51,4 +52,13 @@ test('an answer that comes after the sign-out leaves no rail behind', async () =
   for (const { answer } of late) await answer({ properties: [{ id: 1 }], count: 1 });
   const { returnPropData, returnProjData, returnPropShowLoader } = selectHome(store.getState());
   expect([returnPropData, returnProjData, returnPropShowLoader]).toEqual([undefined, undefined, undefined]);
+});
+
+test('a market in which nobody has searched yet is no failure', async () => {
+  const { store, calls, inStore } = start();
+  const { result } = await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const searches = calls.find(({ path }) => path.endsWith(POST_POPULAR_SEARCH));
+  await searches?.answer(null);
+  expect(result.current.hasFailed).toBe(false);
+  expect(selectHome(store.getState()).popularSearchData).toEqual({ recentSearches: [] });
 });

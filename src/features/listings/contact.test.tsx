@@ -144,6 +144,17 @@ test('a number that is missing is told, and no lead is left', () => {
 });
 
 test.each([
+  ['result', 'premium-listing', ['Featured Plus', 'Verified']],
+  ['home', 'premium-listing', ['Featured Plus']],
+  ['home', '', []],
+] as const)('over the picture of a %s card with the package "%s" stands %j', (look, subsPkg, tags) => {
+  const view = listingView({ ...home(both), isVerified: true, packageData: { subsPkg } });
+  show(<ListingCard {...{ view, place, look }} />, false);
+  const words = screen.queryAllByText(/^(Featured|Verified)/);
+  expect(words.map(({ props }) => props.children)).toEqual(tags);
+});
+
+test.each([
   [
     true,
     ['SAVE_PROPERTY_VISITED_REQUEST'],

@@ -44,7 +44,7 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
     ask();
   }, []);
   const countryId = currentCountryInfo?.id ?? countryid;
-  const country = currentCountryInfo ?? world.countries.find(({ id }) => same(id, countryId));
+  const country = currentCountryInfo ?? world.countries?.find(({ id }) => same(id, countryId));
   const title = country ? countryTitle(country) : strings('search.abroad');
 
   const { selection, apply, clear } = useSearchCopy('abroad');

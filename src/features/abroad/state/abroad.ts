@@ -38,6 +38,7 @@ declare module '#/state/actions' {
 declare module '#/features/search/state/deeplink' {
   interface InternationalState {
     isInterProFetching?: boolean;
+    /** Undefined until they have come. */
     internationalPropertiesData?: ForeignCountry[];
     propertyListData?: ListingRecord[];
     propertyCount?: number;
@@ -96,7 +97,7 @@ export const abroadReducer = slice(
     ...countries,
     INTERNATIONAL_PROPERTIES_REQUEST: payload => ({
       ...countries.INTERNATIONAL_PROPERTIES_REQUEST(payload),
-      internationalPropertiesData: [],
+      internationalPropertiesData: undefined,
     }),
     INTERNATIONAL_PROPERTIES_SUCCESS: payload => ({
       ...countries.INTERNATIONAL_PROPERTIES_SUCCESS(payload),

@@ -18,7 +18,7 @@ export const countryTitle = ({ countryName, title }: ForeignCountry) =>
 /** The countries that have homes to offer, and the question for them. */
 export function useCountries() {
   const dispatch = useAppDispatch();
-  const countries = useApp(state => state.internationalReducer.internationalPropertiesData) ?? [];
+  const countries = useApp(state => state.internationalReducer.internationalPropertiesData);
   const isBusy = useApp(state => state.internationalReducer.isInterProFetching) ?? false;
   const ask = () => dispatch(fetchInternationalProperties({ internationalProData: {} }));
   return { countries, isBusy, ask };
@@ -35,7 +35,7 @@ export const CountrySheet = ({ ref, countries, isBusy, ask, chosen, onChoose }: 
   <Sheet ref={ref} title={strings('search.chooseCountry')}>
     {isBusy ? (
       <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.busy} />
-    ) : countries.length ? (
+    ) : countries?.length ? (
       <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
         {countries.map(country => (
           <ChoiceRow
@@ -46,6 +46,8 @@ export const CountrySheet = ({ ref, countries, isBusy, ask, chosen, onChoose }: 
           />
         ))}
       </ScrollView>
+    ) : countries ? (
+      <OutcomePage frame="block" tone="empty" title={strings('app.noDataFound')} />
     ) : (
       <OutcomePage
         frame="block"

@@ -101,9 +101,9 @@ export const homePageReducer = slice(
   {
     POPULAR_SEARCH_REQUEST: () => ({ popularSearchFail: false }),
     POPULAR_SEARCH_SUCCESS: ({ data }) => ({
-      popularSearchData: data && {
+      popularSearchData: {
         ...data,
-        recentSearches: [...(data.recentSearches ?? [])].sort((a, b) => timeOf(b) - timeOf(a)),
+        recentSearches: [...(data?.recentSearches ?? [])].sort((a, b) => timeOf(b) - timeOf(a)),
       },
     }),
     POPULAR_SEARCH_ERROR: () => ({ popularSearchFail: true }),
@@ -151,10 +151,11 @@ export const homePageSaga = watch({
       on: 'POPULAR_SEARCH_REQUEST',
       headers: 'plain',
       personal: true,
-      accept: 'data',
       // Names and ids are parallel lists.
       send: (api, { payload: { data } }) =>
         api.post<Popular>(POST_POPULAR_SEARCH, data.param ?? [], { keepGaps: true }),
+      // Somebody new may have no searches, and many may look for nothing.
+      list: ({ data }) => data?.recentSearches ?? [],
       success: payload => ({ type: 'POPULAR_SEARCH_SUCCESS', payload }),
       error: 'POPULAR_SEARCH_ERROR',
     }),

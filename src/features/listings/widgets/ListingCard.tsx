@@ -126,6 +126,7 @@ const LOOKS = {
     startsAt: true,
     interestFrom: consts.HOME,
     entryPoint: consts.HOME,
+    labels: [TAGS.SOLD, TAGS.FEATURED_PLUS, TAGS.FEATURED],
   },
   /** A master plan there. */
   homePlan: {
@@ -135,6 +136,7 @@ const LOOKS = {
     lines: ['title', 'address'],
     isCompact: true,
     hasAge: true,
+    labels: [],
   },
   /** Among the deals of a city. */
   deal: { ...DEAL, offer: 'deal', lines: ['title', 'address', 'rooms'] },
