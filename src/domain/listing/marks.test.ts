@@ -1,9 +1,11 @@
 import { consts } from '#/services/names/consts';
 import { claimMarks, endTelling, takeIds, takeSaved } from './accountMarks';
+import { listingView } from './listing';
 import {
   convertNumberIntoObject,
   type Item,
   isMarked,
+  itemOf,
   type MarkLists,
   marksToUpload,
   removeSaved,
@@ -93,6 +95,14 @@ test.each<[string, MarkLists, 'saved' | 'seen', Item, boolean, MarkLists]>([
   expect(changed).toEqual(expected);
   expect(isMarked({ ...lists, ...changed }, name, item)).toBe(on);
   expect(lists).toEqual(before);
+});
+
+test.each([
+  [consts.PROPERTY_MUHAKATAT_TYPE_ID, SALE],
+  [consts.PROPERTY_COMPOUND_TYPE_ID, RENT],
+])('of what is let, type %s is saved for %s', (propIdentityTypeId, purpose) => {
+  const view = listingView({ id: 1, propIdentityTypeId, projectInfo: { propertyFor: RENT } });
+  expect(itemOf(view).propertyFor).toBe(purpose);
 });
 
 test('older lists of saved numbers become records once', () => {

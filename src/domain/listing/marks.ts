@@ -113,10 +113,11 @@ export type Item = {
   /** Whether it was saved when the back end listed it. */
   isFav?: boolean;
 };
-export const itemOf = ({ id, parent, info, record }: ListingView): Item => ({
+export const itemOf = ({ id, kind, parent, info, record }: ListingView): Item => ({
   id,
   propIdentityTypeId: record.propIdentityTypeId,
-  propertyFor: info.propertyFor,
+  // Plans are saved among what is for sale, also those whose plots are let.
+  propertyFor: kind === 'plan' ? SALE : info.propertyFor,
   mainId: parent,
   isFav: record.isFav,
 });

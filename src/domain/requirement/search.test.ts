@@ -1,11 +1,17 @@
 import { searchOfRequirement } from './search';
 
+const named = (...names: string[]) => names.map((name, id) => ({ id, name, slug: name.toLowerCase() }));
+const types = {
+  requirement_property_type_residential: named('Villa', 'Floor', 'Farm'),
+  requirement_property_type_commercial: named('Showroom'),
+};
+
 test('names become the ids and slugs of a search, and renting stays renting', () => {
   const olaya = { id: 5, name: 'Olaya' };
   const tables = {
     cities: [{ id: 273, name: 'Riyadh' }],
     districts: [olaya, { id: 6, name: 'Malqa' }],
-    types: ['Villa', 'Floor', 'Farm'].map((name, id) => ({ id, name, slug: name.toLowerCase() })),
+    types,
   };
   const record = { purpose: 'Rent', propertyType: 'Floor, Villa', bedrooms: '0,10', city: 'Riyadh' };
   expect(searchOfRequirement({ ...record, district: ['Olaya'] }, tables)).toMatchObject({
@@ -14,5 +20,18 @@ test('names become the ids and slugs of a search, and renting stays renting', ()
     bedrooms: ['0', '10'],
     cityId: 273,
     districtListData: [olaya],
+  });
+});
+
+test.each([
+  ['Commercial', 'commercial', ['showroom']],
+  ['تجاري', 'commercial', ['showroom']],
+  ['Residential', 'residential', []],
+  [undefined, 'residential', []],
+])('a requirement for what is "%s" is searched among that', (lookingFor, mainType, purposeType) => {
+  const record = { lookingFor, propertyType: 'Showroom' };
+  expect(searchOfRequirement(record, { cities: [], districts: [], types })).toMatchObject({
+    mainType,
+    purposeType,
   });
 });

@@ -1,9 +1,17 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Requirement } from '#/domain/search/handOver';
+import { consts } from '#/services/names/consts';
+
+/** The lists that name the types of homes and of offices. */
+export const TYPE_LISTS = [
+  'requirement_property_type_residential',
+  'requirement_property_type_commercial',
+] as const;
 
 type Named = { id: Id; name: string; slug?: string };
 type Described = {
   purpose?: string;
+  lookingFor?: string;
   propertyType?: string;
   bedrooms?: string;
   city?: string;
@@ -11,17 +19,22 @@ type Described = {
   min?: Id;
   max?: Id;
 };
-type Tables = Record<'cities' | 'districts' | 'types', readonly Named[]>;
+type Tables = Record<'cities' | 'districts', readonly Named[]> & {
+  types: Record<(typeof TYPE_LISTS)[number], readonly Named[]>;
+};
 
 const listOf = (text = '') => text.split(',').flatMap(part => part.trim() || []);
 
-/** What `setMatchmakerToSRP` takes, from a requirement that the server describes by names. `types` are the residential ones. */
+/** What `setMatchmakerToSRP` takes, from a requirement that the server describes by names. */
 export function searchOfRequirement(record: Described | undefined, tables: Tables): Requirement {
   if (!record) return {};
   const typeNames = listOf(record.propertyType);
+  const isCommercial = /commercial|تجاري/i.test(record.lookingFor ?? '');
+  const types = tables.types[TYPE_LISTS[isCommercial ? 1 : 0]];
   return {
+    mainType: isCommercial ? consts.COMMERCIAL : consts.RESIDENTIAL,
     listingType: /rent|إيجار/i.test(record.purpose ?? '') ? 'req-rent' : 'req-buy',
-    purposeType: tables.types.flatMap(({ name, slug }) => (slug && typeNames.includes(name) ? slug : [])),
+    purposeType: types.flatMap(({ name, slug }) => (slug && typeNames.includes(name) ? slug : [])),
     minPrice: record.min,
     maxPrice: record.max,
     cityId: tables.cities.find(({ name }) => name === record.city)?.id,

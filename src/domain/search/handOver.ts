@@ -48,6 +48,8 @@ export function toRequirement({
 /** A requirement as its success pages hand it over. */
 export type Requirement = {
   listingType?: string;
+  /** The category. */
+  mainType?: string;
   purposeType?: readonly Id[];
   minPrice?: Id;
   maxPrice?: Id;
@@ -81,7 +83,7 @@ export function ofRequirement(requirement: Requirement = {}, category?: string) 
   );
   return searchOf({
     propertyFor,
-    type: category,
+    type: requirement.mainType || category,
     places: districts.length ? districts : whole,
     propertyTypeData: requirement.purposeType ?? [],
     bedroomsCount: requirement.bedrooms?.map(id => (same(id, MOST_ROOMS) ? LAST_ROOMS : id)) ?? [],

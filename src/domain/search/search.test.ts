@@ -219,6 +219,14 @@ describe('searches that are handed over', () => {
     expect(places[0]).toMatchObject(cityId ? { title, cityId } : { title, countryId: '1' });
   });
 
+  test('a commercial requirement is searched among its own types, whatever was searched before', () => {
+    const { category, selection } = ofRequirement(
+      { mainType: 'commercial', purposeType: ['showroom'] },
+      'residential',
+    );
+    expect([category, chosen(selection, 'propertyType')]).toEqual(['commercial', ['showroom']]);
+  });
+
   test('deals need a city, and their types match by how they begin', () => {
     expect(ofDeals({ cityId: 1 })).toBeUndefined();
     const search = ofDeals({ cityId: 1, cityName: 'Riyadh', propertyTypeData: ['apartments'] });

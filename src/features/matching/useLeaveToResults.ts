@@ -14,7 +14,7 @@ export type SuccessParams = {
   previousScreen?: string;
   source?: string;
   /** The posted requirement, as criteria for a search. */
-  srpData?: Requirement & { mainType?: string };
+  srpData?: Requirement;
 };
 
 export const trackLeaving = (

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { searchOfRequirement } from '#/domain/requirement/search';
+import { searchOfRequirement, TYPE_LISTS } from '#/domain/requirement/search';
 import { useMasters } from '#/features/posting/useMasters';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
 import {
@@ -12,8 +12,6 @@ import { same } from '#/services/formats';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 
-const TYPES = 'requirement_property_type_residential';
-
 /** The requirement that a reminder's link names, and the search for it. */
 export function useLinkedRequirement(requirementId?: Id) {
   const held = useApp(selectLinkedRequirement);
@@ -25,6 +23,6 @@ export function useLinkedRequirement(requirementId?: Id) {
 
   const cities = useCities('listing').list;
   const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id, 'listing').list;
-  const types = useMasters([TYPES]).lists[TYPES];
+  const types = useMasters(TYPE_LISTS).lists;
   return { record, isLoading, search: searchOfRequirement(record, { cities, districts, types }) };
 }

@@ -17,6 +17,7 @@ const FIRST_RUN_ENDS = ['ON_BOARDING_SCREEN_RENDER', 'SET_PROPERTY_SERACH_CRITER
 const HOME = routes.HOME_PAGE_ROUTE;
 
 test.each([
+  ['a search without an answer', {}, false, [LEFT], [], 'back'],
   ['an empty search', { propertyCount: 0 }, false, [LEFT, NRP_EXIT], [], 'back'],
   ['a thin one', { propertyCount: 1 }, false, [LEFT, LRP_EXIT], [], 'back'],
   ['a full one', { propertyCount: consts.LRP_MIN_COUNT }, false, [LEFT], [], 'back'],

@@ -11,8 +11,8 @@ import { useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
 
 type Left = {
-  /** What the search found. */
-  propertyCount: number;
+  /** What the search found; nothing until it was answered. */
+  propertyCount?: number;
   propertyStatus?: string;
   propertyType?: string;
   isOnMap?: boolean;
@@ -38,7 +38,7 @@ export function useLeaveSearch() {
       [params.PREVIOUS_SCREEN]: left.previousScreen,
     };
     trackEventName(events.SRP_HOME_BACK_EVENT, told);
-    if (propertyCount < consts.LRP_MIN_COUNT)
+    if (propertyCount !== undefined && propertyCount < consts.LRP_MIN_COUNT)
       trackEventName(propertyCount ? events.LRP_EXIT : events.NRP_EXIT, told);
     const isFirstRun = selectAppConfig(getState()).isPropertySerachCriteria;
     // These were not reached from the page below.

@@ -10,7 +10,7 @@ import { onceReturned } from '#/platform/historyBack';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
-import { selectResults } from './selectors';
+import { selectFound } from './selectors';
 
 /**
  * The phone's back key and the browser's Back on results that another page has led to. That page has closed, so the
@@ -45,7 +45,7 @@ export function useWayBack(
       toSRPFromDeeplink: undefined,
     });
     leave({
-      propertyCount: selectResults(getState()).propertyCount ?? 0,
+      propertyCount: selectFound(getState()),
       propertyStatus: purpose,
       propertyType: getPremiumFilterData(selection ?? [], consts.PROPPERTY_TYPE),
       previousScreen: matchmakerSuccess

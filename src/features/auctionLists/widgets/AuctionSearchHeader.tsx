@@ -6,7 +6,7 @@ import { getLocationInfoValue } from '#/domain/places/places';
 import { trackScreenEvent, updateSetIsLocFilterVisible } from '#/features/places/state/searchModal';
 import { useLeaveSearch } from '#/features/places/useLeaveSearch';
 import { CIRCULAR_HEADER, FLAT_HEADER, ProjectHeader } from '#/features/places/widgets/cities/ProjectHeader';
-import { selectResults } from '#/features/results/selectors';
+import { selectFound } from '#/features/results/selectors';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { fetchRegions } from '#/features/search/state/pickers';
@@ -39,7 +39,7 @@ export function AuctionSearchHeader(props: AuctionSearchHeaderProps) {
   const { isLocFilterVisibleDefault = true, openLocationPoup, refreshParam, setOpenSearchByIdModal } = props;
   const { purpose, places, choice } = useSearchCopy('general');
   const hasZone = useApp(state => selectSearch(state).locationInfo?.hasZone);
-  const propertyCount = useApp(state => selectResults(state).propertyCount ?? 0);
+  const propertyCount = useApp(selectFound);
   useAsk(fetchRegions({ filters: { propertyFor: purpose } }));
 
   const [seen, setSeen] = useState<'zones' | 'cities'>();

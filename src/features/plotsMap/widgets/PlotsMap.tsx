@@ -34,7 +34,7 @@ export function PlotsMap({ planId, outlines, bounds, openingId, wayBack }: Plots
       wayBack={wayBack}
       shapes={
         <>
-          <Plots outlines={outlines} look="light" onPress={onPressPolygon} />
+          <Plots outlines={outlines} look="even" onPress={onPressPolygon} />
           {plot ? <SelectedPlot plot={plot} /> : null}
         </>
       }

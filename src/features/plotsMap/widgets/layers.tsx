@@ -40,6 +40,18 @@ const FILLS = {
 const plotLayerStyles = {
   light: [{ ...fillOf({ ...FILLS, gone: light(tone.red) }), border: tone.white }],
   strong: [{ ...fillOf(FILLS), border: tone.white }],
+  /** On the map to choose from nothing stands out but the selected plot. */
+  even: [
+    {
+      ...fillOf({
+        ...FILLS,
+        reserved: light(tone.amber),
+        mine: light(tone.accent),
+        gone: light(tone.red),
+      }),
+      border: tone.white,
+    },
+  ],
   selected: [
     fillOf({ ...FILLS, free: strong(tone.green), foreign: FILLS.gone }),
     { type: 'line', color: tone.white, width: 3.5 },
@@ -48,7 +60,7 @@ const plotLayerStyles = {
 
 const useUserId = () => useApp(state => selectSession(state).userId);
 
-type PlotsProps = { outlines: PlotOutlines; look: 'light' | 'strong'; onPress?: (id: Id) => void };
+type PlotsProps = { outlines: PlotOutlines; look: 'light' | 'strong' | 'even'; onPress?: (id: Id) => void };
 
 /** All plots of a plan, coloured by status. */
 export function Plots({ outlines, look, onPress }: PlotsProps) {

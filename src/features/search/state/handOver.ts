@@ -1,7 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import type { DealsSearch } from '#/domain/search/deals';
 import { filterPropertiesPayload } from '#/domain/search/filters';
-import { propertyCategory } from '#/domain/search/filterTables';
 import {
   type DealsPreset,
   ofDeals,
@@ -50,8 +49,9 @@ export const handOverSaga = watch({
       const search = ofRequirement(data, readCopy((yield select()) as AppState, 'general').category);
       for (const action of searchActions('results', search)) yield put(action);
       const { propertyTypeData, priceRange }: DealsSearch = filterPropertiesPayload(search.selection ?? []);
-      const deals = { propertyFor: search.purpose, cityId: data.cityId, propertyTypeData, priceRange };
-      yield put(actionSetPreservedSearchData({ ...deals, type: propertyCategory[0].id }));
+      const { purpose: propertyFor, category: type } = search;
+      const deals = { propertyFor, type, cityId: data.cityId, propertyTypeData, priceRange };
+      yield put(actionSetPreservedSearchData(deals));
     },
     *DEALS_TO_SRP_LIST_REQUEST({ payload }) {
       const search = ofDeals(payload);

@@ -1,5 +1,5 @@
 import type { RequirementRecord } from '#/domain/requirement/records';
-import { searchOfRequirement } from '#/domain/requirement/search';
+import { searchOfRequirement, TYPE_LISTS } from '#/domain/requirement/search';
 import { useMasters } from '#/features/posting/useMasters';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
 import { setMatchmakerToSRP } from '#/features/search/state/handOver';
@@ -12,7 +12,7 @@ import { NotEligibleForPlan } from './NotEligibleForPlan';
 export function ExploreHomes({ requirement }: { requirement: RequirementRecord }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const masters = useMasters(['requirement_property_type_residential'], 'listing');
+  const masters = useMasters(TYPE_LISTS, 'listing');
   const cities = useCities('listing');
   const cityId = cities.list.find(({ name }) => name === requirement.city)?.id;
   const districts = useDistricts(cityId, 'listing');
@@ -22,8 +22,7 @@ export function ExploreHomes({ requirement }: { requirement: RequirementRecord }
     !(cities.isRead || cities.hasFailed) ||
     Boolean(cityId && !(districts.isRead || districts.hasFailed));
   const explore = () => {
-    const types = masters.lists.requirement_property_type_residential;
-    const tables = { cities: cities.list, districts: districts.list, types };
+    const tables = { cities: cities.list, districts: districts.list, types: masters.lists };
     dispatch(setMatchmakerToSRP(searchOfRequirement(requirement, tables)));
     navigation.navigate(routes.SRP_PAGE_ROUTE, { matchmakerSuccess: requirement.requirementId });
   };
