@@ -42,6 +42,29 @@ test('the page asks once for each rail, of homes first, and again only for somet
   expect(calls).toHaveLength(5);
 });
 
+test('where nothing like the last search is offered, each category shows its own of the whole country', async () => {
+  const { store, calls, inStore } = start();
+  store.dispatch(addRecentSearch(search));
+  await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const answerProjects = async () => {
+    const projects = calls.findLast(({ path }) => path.endsWith(PROPERTIES_FILTER_URL));
+    await projects?.answer({ properties: [], count: 0 });
+  };
+  const lastHomes = () => calls.findLast(({ path }) => path.endsWith(PROPERTIES_FILTER_URL_V6))?.body;
+  for (const [category, type] of [
+    [consts.RESIDENTIAL, 'villa'],
+    [consts.COMMERCIAL, 'office-space'],
+  ] as const) {
+    act(() => {
+      store.dispatch(updatePropertyCategory(category));
+    });
+    expect(lastHomes()?.cityId).toBe('273');
+    await answerProjects();
+    expect(lastHomes()?.cityId).toBeUndefined();
+    expect(lastHomes()?.propertyTypeData).toContain(type);
+  }
+});
+
 test('an answer that comes after the sign-out leaves no rail behind', async () => {
   const { store, calls, inStore } = start();
   store.dispatch(addRecentSearch(search));

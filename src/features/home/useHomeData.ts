@@ -96,9 +96,9 @@ export function useHomeData(hasOwnPlace: boolean) {
   useReconnect(load);
 
   // Where nothing like the last search is offered, the rails show the whole country.
-  const isBare = useApp(state => {
+  const bareAnswer = useApp(state => {
     const { returnPropData, returnProjData } = selectHome(state);
-    return [returnPropData, returnProjData].some(list => list && !list.properties?.length);
+    return [returnPropData, returnProjData].find(list => list && !list.properties?.length);
   });
   const showAll = useEffectEvent(() => {
     const state = store.getState();
@@ -106,8 +106,8 @@ export function useHomeData(hasOwnPlace: boolean) {
     for (const action of railRequests(state, false, railSearch(anywhere))) dispatch(action);
   });
   useEffect(() => {
-    if (isBare) showAll();
-  }, [isBare]);
+    if (bareAnswer) showAll();
+  }, [bareAnswer]);
 
   return {
     hasFailed: useApp(hasFailed),

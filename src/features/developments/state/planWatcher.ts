@@ -19,10 +19,14 @@ const getMuhakatatPlotDetailData = (api: Api, { payload }: { payload: PlotQuery 
 /** The outline file lies on another host, which gets neither our headers nor the token. */
 async function readOutlines(kmlUrl?: string): Promise<AppAction> {
   try {
-    const file: PlotOutlines | null = kmlUrl
+    // A plan without outlines may have a file without any content.
+    const file: Partial<PlotOutlines> | null = kmlUrl
       ? await (await fetch(kmlUrl, { headers: { 'Content-Type': 'application/json' } })).json()
       : null;
-    return { type: 'STORE_KML_DATA_ACTION', payload: { data: file?.features.length ? file : null } };
+    return {
+      type: 'STORE_KML_DATA_ACTION',
+      payload: { data: file?.features?.length ? (file as PlotOutlines) : null },
+    };
   } catch {
     return { type: 'MUHAKATAT_DETAIL_ERROR' };
   }
