@@ -150,7 +150,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
         auctionId={bidsOf?.bidAuctionId ?? ''}
         status={bidsOf?.status}
         asset={bidsOf && auctionId ? { number: bidsOf.auctionId, group: auctionId } : undefined}
-        auction={bidsOf && assetAsAuction(bidsOf)}
+        auction={bidsOf && assetAsAuction(bidsOf, auctionId)}
       />
       <AttentionSheet
         notice={notice}
