@@ -113,6 +113,14 @@ test('an asset opens its own page and leads back, but not while its seller chang
   await expect(follow(page, 1)).toBeVisible();
 });
 
+test('a group is shared by its link alone', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openGroup(page);
+  await page.getByRole('button', { name: 'Share' }).click();
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toMatch(new RegExp(`^http\\S+/en/auction-group/${GROUPS.centre}$`));
+});
+
 test('a guest who follows an asset signs in for it, and finds the group again with the asset followed', async ({
   page,
   backEnd,

@@ -1,5 +1,7 @@
 import { consts } from '#/services/names/consts';
+import { sellerParams } from './events';
 import {
+  assetAsAuction,
   type GroupRecord,
   getPayloadWhenAuctionInRejecectOrEditState,
   getStateForGdpAssetCount,
@@ -11,7 +13,7 @@ import {
   getStateForUpdatedGDPAsset,
   type OpenGroup,
 } from './groups';
-import type { GroupAsset } from './records';
+import { type GroupAsset, recordIds } from './records';
 
 const { LIVE, UPCOMING, PAST, CANCEL } = consts;
 const TIME = { leftOverMs: 1000, leftOverServerMs: 60_000 };
@@ -135,4 +137,10 @@ test.each([
   ],
 ])('a follow refused with %j', (marks, edit) => {
   expect(getPayloadWhenAuctionInRejecectOrEditState(marks, 7)).toEqual(edit);
+});
+
+test('an asset opens as an auction of its group, before its page has asked', () => {
+  const auction = assetAsAuction(asset(1), 501);
+  expect(recordIds(auction)).toEqual({ number: 1, bidding: 'b1', group: 501 });
+  expect(sellerParams(auction)).toEqual({ group_auction_id: 501, seller_type: consts.ZARUVA_STRING });
 });

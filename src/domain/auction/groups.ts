@@ -48,20 +48,26 @@ export const groupAsListing = (group: GroupRecord): DetailRecord => ({
 });
 
 /** What an asset's card knows of its auction, for the page that it opens. */
-export const assetAsAuction = ({
-  auctionId: id,
-  bidAuctionId: auctionId,
-  startingBid: bidStartingPrice,
-  currentHighestBid: highestBid,
-  depositAmount: bidDeposit,
-  ...asset
-}: GroupAsset): AuctionRecord => {
+export const assetAsAuction = (
+  {
+    auctionId: id,
+    bidAuctionId: auctionId,
+    startingBid: bidStartingPrice,
+    currentHighestBid: highestBid,
+    depositAmount: bidDeposit,
+    propertySequence,
+    ...asset
+  }: GroupAsset,
+  auctionGroupId?: GroupNumber,
+): AuctionRecord => {
   const { status, subStatusType, title, city, propertyId, isRegistered } = asset;
   const { leftOverMs, leftOverServerMs, endDate, cancelDate, activeBidders } = asset;
   return {
     ...{ id, auctionId, status, subStatusType, title, city, address: city, propertyId },
     ...{ leftOverMs, leftOverServerMs, endDate, cancelDate: cancelDate ?? undefined },
     ...{ isRegistered, activeBidders },
+    // Only the centre and the marketplace itself sell in groups.
+    ...{ isZaruvaAuction: true, zaruvaAuctionInfo: { auctionGroupId, propertySequence } },
     ...{ bidStartingPrice, highestBid, bidDeposit },
   };
 };

@@ -1,6 +1,6 @@
 import { timeLeft } from './auction';
 import { afterLapse, afterUnfollow } from './lists';
-import { type AuctionItem, recordOf } from './records';
+import { type AuctionItem, ownItem, recordOf } from './records';
 
 const START = Date.UTC(2027, 2, 14, 12);
 const pair = { leftOverMs: START - 60_000, leftOverServerMs: 60_000 };
@@ -47,6 +47,6 @@ test.each([
 
 test('in one’s own list an entry of a group’s type is one auction of it', () => {
   const entry = { ...group, groupId: 501 };
-  expect(recordOf(entry, true)).toMatchObject({ id: 7, zaruvaAuctionInfo: { auctionGroupId: 501 } });
+  expect(recordOf(ownItem(entry))).toMatchObject({ id: 7, zaruvaAuctionInfo: { auctionGroupId: 501 } });
   expect(recordOf(entry)).toMatchObject({ id: undefined, zaruvaAuctionInfo: { auctionGroupId: 7 } });
 });

@@ -5,7 +5,7 @@ import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isNonEmpty } from '#/services/operators';
 import { strings, type TextKey } from '#/services/texts';
-import type { AuctionItem, AuctionRecord, AuctionStatus } from './records';
+import { type AuctionItem, type AuctionStatus, highestBidOf } from './records';
 
 const { LIVE, UPCOMING, PAST, CANCEL } = consts;
 const { SUB_AUCTION_CLOSED_SOLD: SOLD, SUB_AUCTION_CLOSED_UNSOLD: UNSOLD } = consts;
@@ -202,15 +202,13 @@ export type AuctionBiddingValues = {
   timing?: string;
 };
 
-type Priced = Pick<AuctionItem, 'currentHighestBid' | 'sDepAmt'> & AuctionRecord;
-
 /** The price and the time of an auction with their titles; for a group, the deposit from which one can take part. */
 export function biddingValues(
-  auction: Priced | AuctionItem,
+  auction: AuctionItem,
   isDepositShown = false,
 ): AuctionBiddingValues | undefined {
-  const { status, bidStartingPrice, bidDeposit, endDate, cancelDate } = auction as Priced;
-  const { currentHighestBid, highestBid = currentHighestBid, sDepAmt } = auction as Priced;
+  const { status, bidStartingPrice, bidDeposit, sDepAmt, endDate, cancelDate } = auction;
+  const highestBid = highestBidOf(auction);
   const price = (title: TextKey, amount?: number) =>
     isDepositShown
       ? { priceTitle: strings('zaruva.depositStartsFrom'), price: currencyArabicFormatter(sDepAmt ?? '') }

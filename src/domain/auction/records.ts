@@ -212,16 +212,24 @@ export const isOfCentre = ({ sellerSlug }: { sellerSlug?: string }) => sellerSlu
 
 const number = (id?: Id) => (id === undefined || id === '' ? undefined : Number(id));
 
-/** The ids of a list's entry. In one's own lists, an entry of a group's type is one auction of it: `isAlone`. */
-export const itemIds = (item: AuctionItem, isAlone = !isGroup(item)): AuctionIds =>
-  isAlone
-    ? { number: number(item.id), bidding: item.auctionId, group: number(item.groupId) }
-    : { group: number(item.id), bidding: item.auctionId };
+/** An entry of one's own auctions: there, even one of a group's type is a single auction of that group. */
+export const ownItem = (item: AuctionItem): AuctionItem =>
+  isGroup(item) ? { ...item, type: undefined } : item;
+
+/** The ids of a list's entry. */
+export const itemIds = (item: AuctionItem): AuctionIds =>
+  isGroup(item)
+    ? { group: number(item.id), bidding: item.auctionId }
+    : { number: number(item.id), bidding: item.auctionId, group: number(item.groupId) };
+
+/** What a card tells as the highest bid; the server may tell the final one as 0 while an auction runs. */
+export const highestBidOf = ({ currentHighestBid, highestBid }: AuctionItem) =>
+  currentHighestBid || highestBid;
 
 /** What a list's entry tells the page that it opens, until the page has its own answers. */
-export function recordOf(item: AuctionItem, isAlone?: boolean): AuctionRecord {
+export function recordOf(item: AuctionItem): AuctionRecord {
   const { title, address, city, cityId } = item.property?.propertyInfo ?? {};
-  const { number: id, group } = itemIds(item, isAlone);
+  const { number: id, group } = itemIds(item);
   return {
     ...item,
     id,
@@ -229,7 +237,7 @@ export function recordOf(item: AuctionItem, isAlone?: boolean): AuctionRecord {
     address,
     city,
     cityId,
-    highestBid: item.highestBid ?? item.currentHighestBid,
+    highestBid: highestBidOf(item),
     isZaruvaAuction: isAuctionTypeZaruva(item.sellerSlug),
     ...(group && { zaruvaAuctionInfo: { auctionGroupId: group } }),
   };

@@ -53,12 +53,12 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
       ...own,
     });
   };
-  const trackEnd = (addmoney_status: string, failed_reason?: string) =>
+  const trackEnd = (addmoney_status: string, own?: object) =>
     track(events.AUCTION_ADD_MONEY_STATUS_EVENT, {
       addmoney_status,
-      failed_reason,
       payment_type: order.current.entityName,
       amount_added: order.current.amount,
+      ...own,
     });
 
   const fail = (message: string) => {
@@ -66,7 +66,8 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
     failed(message);
   };
   const refused = (message: string) => {
-    trackEnd(consts.FAILED, message);
+    // Reports count every failure under the bid, also one on the way to an auction that is still to come.
+    trackEnd(consts.FAILED, { failed_reason: message, placement: consts.AUCTION_BID_PLACE_PAYMENT });
     fail(message);
   };
 

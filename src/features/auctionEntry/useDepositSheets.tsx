@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { Loader } from '#/components/notices/Loader';
 import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { type AuctionItem, type AuctionRecord, recordOf } from '#/domain/auction/records';
+import { type AuctionItem, type AuctionRecord, ownItem, recordOf } from '#/domain/auction/records';
 import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
 import { selectOpenAuction } from '#/features/auctions/state/open';
 import { type AuctionHistory, getAuctionWallletTransactionHistory } from '#/features/wallet/state/actions';
@@ -70,7 +70,7 @@ export function useDepositSheets() {
   return {
     /** For an auction's own page, whose record doesn't tell what the deposit was paid with. */
     show: (auction: AuctionRecord) => show(auction),
-    showOf: (item: AuctionItem) => show(recordOf(item, true), item.paymentsourceType ? 'wallet' : 'card'),
+    showOf: (item: AuctionItem) => show(recordOf(ownItem(item)), item.paymentsourceType ? 'wallet' : 'card'),
     sheets: (
       <>
         <AunctionTransaction ref={card} auctionId={auctionId} onHide={leave} />

@@ -38,12 +38,6 @@ type Followed = {
 export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followed) {
   const dispatch = useAppDispatch();
   const token = useToken();
-  /** The group's room tells of all its assets. */
-  const own =
-    <Fields>(then: (event: Event<Fields>) => void) =>
-    (event: Event<Fields> = {} as Event<Fields>) => {
-      if (event.id === undefined || same(event.id, auctionId)) then(event);
-    };
   /** An end or an edit counts only when it names this auction. */
   const named =
     <Fields>(then: (event: Event<Fields>) => void) =>
@@ -67,23 +61,25 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
       auction: () => ['auctionClient', { auctionId: biddingId, headers: generateHeaders(token) }],
     },
     events: {
-      'bid:create': own<BidEvent>(event => {
+      // Only the auction's own room tells these four: an id in them would be that of a bid or of the bidding engine.
+      'bid:create': (event: BidEvent) => {
         dispatch(addItemToAuctionHistoryDetail(event));
         const { bid, extendedTimeInMills, serverTimeOnExtension, leftOverMs, leftOverServerMs } = event;
         report({
           ...{ type: 'bid_create', firstName: bid.firstName, end_date: extendedTimeInMills },
           ...{ serverTime: serverTimeOnExtension, leftOverMs, leftOverServerMs },
         });
-      }),
-      'bid:increment': own(() => {
+      },
+      'bid:increment': () => {
         on.onMissed();
         report({ type: 'bid_increment' });
-      }),
-      'auction:extended': own<ExtensionEvent>(event => {
+      },
+      'auction:extended': (event: ExtensionEvent) => {
         dispatch(updateBiddingTimeExtended(event));
         const { end_date, serverTime, leftOverMs, leftOverServerMs } = event;
         report({ type: 'auction_extended', end_date, serverTime, leftOverMs, leftOverServerMs });
-      }),
+      },
+      'private:started': (event: Partial<AuctionRecord>) => dispatch(privateAuctionStartSocket(event)),
       'auction:closed': named<{ isAuctionCanceled?: boolean; cancelDate?: string }>(event => {
         dispatch(auctionClosedSocket(event));
         on.onClosed(event);
@@ -94,7 +90,9 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
         if (!isAuctionEditModeOn) on.onChanged();
         report({ type: 'auction:action' });
       }),
-      'auction:unapproved': own<{ status?: string }>(({ status }) => {
+      'auction:unapproved': ({ id, status }: Event<{ status?: string }> = {}) => {
+        // The group's room tells it of all its assets.
+        if (id !== undefined && !same(id, auctionId)) return;
         if (status === consts.AWAITING_REJECTED)
           dispatch(
             updateAuctionStatus({ isAuctionEditModeOn: true, isRejected: true, status: consts.UPCOMING }),
@@ -103,8 +101,7 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
           on.onWithdrawn();
           report({ type: 'auction_unapproved' });
         }
-      }),
-      'private:started': own<Partial<AuctionRecord>>(event => dispatch(privateAuctionStartSocket(event))),
+      },
       'auctionGroup:started': ({ asset }: { asset?: Event } = {}) => {
         if (asset?.id !== undefined && !same(asset.id, auctionId)) return;
         dispatch(auctionStarted());

@@ -29,8 +29,6 @@ export type Opening = {
   index?: number;
   /** Further fields of the event, such as the tab's name. */
   params?: EventParams;
-  /** Opens the auction itself in a page of its own, even where the entry is a group: for one's own auctions. */
-  isAlone?: boolean;
 };
 
 /**
@@ -39,21 +37,20 @@ export type Opening = {
  */
 export function useOpenAuction() {
   const navigation = useAppNavigation();
-  return function open(item: AuctionItem, { place, index, params, isAlone }: Opening) {
-    const isWhole = isGroup(item) && !isAlone;
-    const { number, bidding, group } = itemIds(item, !isWhole);
+  return function open(item: AuctionItem, { place, index, params }: Opening) {
+    const isWhole = isGroup(item);
+    const { number, bidding, group } = itemIds(item);
     if (isWhole) {
       const params = { auctionId: group, mongoAuctionId: bidding };
       navigation.navigate(routes.GROUP_AUCTION_PAGE_ROUTE, { params });
     } else {
-      const open = isAlone ? navigation.push : navigation.navigate;
-      open(routes.AUCTION_DETAILS_PAGE_ROUTE, {
+      navigation.push(routes.AUCTION_DETAILS_PAGE_ROUTE, {
         params: {
           auctionId: number,
           mongoAuctionId: bidding,
           groupAuctionId: item.groupId,
           media: mediaToOpen(item.property?.propertyFiles, item.propertyId),
-          card: recordOf(item, true),
+          card: recordOf(item),
         },
       });
     }

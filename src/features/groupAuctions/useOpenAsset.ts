@@ -19,7 +19,7 @@ export function useOpenAsset(groupAuctionId?: GroupNumber) {
         mongoAuctionId: asset.bidAuctionId,
         groupAuctionId,
         media: mediaToOpen(asset.media, asset.propertyId),
-        card: assetAsAuction(asset),
+        card: assetAsAuction(asset, groupAuctionId),
         brochureState: gallery.brochure,
         attachmentsState: gallery.attachments,
         isZaruvaFromGDP: true,

@@ -38,7 +38,7 @@ export function AuctionFlatList({ pages, place, tab = TABS[0], onLapse }: Auctio
   const open = (item: AuctionItem, index: number) => {
     const isBeingEdited = noticeOf(item);
     if (isBeingEdited) return setNotice(isBeingEdited);
-    openAuction(item, { place: tab.place, index, params: { tab_name: tab.name }, isAlone: true });
+    openAuction(item, { place: tab.place, index, params: { tab_name: tab.name } });
   };
   const explore = () => {
     go('auctions', {});

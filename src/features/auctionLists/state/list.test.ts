@@ -1,4 +1,4 @@
-import type { AuctionItem } from '#/domain/auction/records';
+import { type AuctionItem, isGroup } from '#/domain/auction/records';
 import { consts } from '#/services/names/consts';
 import {
   type AuctionNews,
@@ -46,6 +46,15 @@ const listed = (type: string[] = []) =>
 
 test('a rejected entry is listed as one to come that is being changed', () => {
   expect(listed().auctionListData[2]).toMatchObject({ status: UPCOMING, isEditing: true, isRejected: true });
+});
+
+test('among one’s own auctions even a group’s type stands for a single one', () => {
+  const { type, payload } = answer(LISTED);
+  const state = auctionListReducer(auctionListReducer(), {
+    type,
+    payload: { ...payload, onRegister: true },
+  });
+  expect(state.auctionListData.some(isGroup)).toBe(false);
 });
 
 const about = (changes: Partial<AuctionNews>): AuctionNews => ({ id: '5', isGroup: false, ...changes });

@@ -1,4 +1,10 @@
-import { type AuctionItem, type AuctionStatus, holdRejected, isGroup } from '#/domain/auction/records';
+import {
+  type AuctionItem,
+  type AuctionStatus,
+  holdRejected,
+  isGroup,
+  ownItem,
+} from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type AuctionTabState, selectAuctionEntry } from '#/features/auctions/state/entry';
 import type { Answered } from '#/features/auctions/state/open';
@@ -31,6 +37,7 @@ type ListRequest = {
   onRegister: boolean;
 };
 type ListBody = Answered<{ auctions?: AuctionItem[]; count?: number }>;
+type ListAnswer = Pick<ListRequest, 'onRegister'> & { auctionListData: ListBody; page: number };
 
 /** News of one entry of the list. An auction and a group may have the same number. */
 export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id: Id; isGroup: boolean };
@@ -69,7 +76,7 @@ declare module '#/state/actions' {
     AUCTION_TAB_SUCCESS: { auctionTabData: Tabs };
     AUCTION_TAB_ERROR: { error: unknown } | undefined;
     AUCTION_LIST_REQUEST: { data: ListRequest };
-    AUCTION_LIST_SUCCESS: { auctionListData: ListBody; page: number };
+    AUCTION_LIST_SUCCESS: ListAnswer;
     AUCTION_LIST_ERROR: { error: unknown } | undefined;
     /** Entries have left the list, or have changed in it. */
     AUCTION_TAB_SET_FILTERED_DATA: readonly AuctionItem[];
@@ -112,8 +119,8 @@ const pages = pagedCases(
     total: 'auctionsCount',
     page: 'page',
   },
-  ({ auctionListData: { data }, page }: { auctionListData: ListBody; page: number }) => ({
-    rows: data?.auctions?.map(holdRejected),
+  ({ auctionListData: { data }, page, onRegister }: ListAnswer) => ({
+    rows: data?.auctions?.map(item => holdRejected(onRegister ? ownItem(item) : item)),
     total: data?.count,
     page,
   }),
@@ -221,7 +228,7 @@ export const auctionTABSaga = watch({
       list: body => body.data?.auctions,
       success: (auctionListData, { payload: { data } }) => ({
         type: 'AUCTION_LIST_SUCCESS',
-        payload: { auctionListData, page: data.params.page },
+        payload: { auctionListData, page: data.params.page, onRegister: data.onRegister },
       }),
       error: 'AUCTION_LIST_ERROR',
     }),

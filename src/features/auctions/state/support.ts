@@ -1,4 +1,4 @@
-import { type AuctionItem, holdRejected } from '#/domain/auction/records';
+import { type AuctionItem, holdRejected, ownItem } from '#/domain/auction/records';
 import type { BannerCard } from '#/domain/content/banners';
 import type { Questions } from '#/features/wallet/state/content';
 import {
@@ -104,7 +104,7 @@ export const auctionReducer = slice(
         ended: 'isFollowedPageFinished',
       },
       ({ allFollowedData, page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
-        rows: allFollowedData?.map(holdRejected),
+        rows: allFollowedData?.map(item => holdRejected(ownItem(item))),
         page,
       }),
       {

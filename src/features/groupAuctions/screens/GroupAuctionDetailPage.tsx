@@ -6,8 +6,8 @@ import { Badge } from '#/components/notices/Badge';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
 import { Page } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { assetAsAuction, groupName } from '#/domain/auction/groups';
-import { auctionMessage } from '#/domain/auction/messages';
+import { assetAsAuction } from '#/domain/auction/groups';
+import { auctionLink } from '#/domain/auction/messages';
 import type { GroupAsset } from '#/domain/auction/records';
 import { itemsOf } from '#/domain/listing/gallery';
 import { pictureAddress } from '#/domain/listing/galleryFiles';
@@ -101,7 +101,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   if (failed === 'gone') return <AuctionError isLost={!auctionId} />;
   const shared = group &&
     listing && {
-      message: auctionMessage({ id: group.id, title: groupName(group), isGroup: true }),
+      message: auctionLink({ id: auctionId, isGroup: true }),
       picture: pictureOf(listing),
     };
   return (
@@ -150,7 +150,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
         auctionId={bidsOf?.bidAuctionId ?? ''}
         status={bidsOf?.status}
         asset={bidsOf && auctionId ? { number: bidsOf.auctionId, group: auctionId } : undefined}
-        auction={bidsOf && assetAsAuction(bidsOf)}
+        auction={bidsOf && assetAsAuction(bidsOf, auctionId)}
       />
       <AttentionSheet
         notice={notice}

@@ -18,6 +18,7 @@ import { strings } from '#/services/texts';
 const mediaOf = (group: GroupRecord, { view, gallery }: BlockProps['listing']): AuctionMedia => ({
   isGroupAuction: true,
   isZaRuva: true,
+  auctionId: view.id,
   groupAuctionId: view.id,
   status: group.status,
   arabicGroupName: group.arabicGroupName,

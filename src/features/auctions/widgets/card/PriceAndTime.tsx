@@ -6,7 +6,7 @@ import { Text } from '#/components/words/Text';
 import { perSqm } from '#/domain/auction/bids';
 import { type CardPlace, isCentresOwn } from '#/domain/auction/card';
 import { biddingValues } from '#/domain/auction/looks';
-import { type AuctionItem, isGroup } from '#/domain/auction/records';
+import { type AuctionItem, highestBidOf, isGroup } from '#/domain/auction/records';
 import { amountText } from '#/domain/money/money';
 import { useWindowWidth } from '#/platform/windowSize';
 import { getDateTimeFormat } from '#/services/dates';
@@ -30,8 +30,7 @@ export function PriceAndTime({ item, place, onLapse }: PriceAndTimeProps) {
   const windowWidth = useWindowWidth();
   if (!values) return null;
   const { status, endDate, cancelDate, landArea, bidStartingPrice, bidDeposit } = item;
-  const { highestBid = item.currentHighestBid } = item;
-  const each = isWhole ? undefined : perSqm(highestBid || bidStartingPrice, landArea);
+  const each = isWhole ? undefined : perSqm(highestBidOf(item) || bidStartingPrice, landArea);
   const isOver = status === consts.PAST || status === consts.CANCEL;
 
   const size = sizeFor(windowWidth, values.price);
