@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import { makePlace } from '../../src/domain/places/places';
 import { URL_WHATSAPP_CONNECT } from '../../src/services/endpoints/leads';
@@ -215,6 +216,20 @@ test('in the old lead flow, WhatsApp on a card asks for a name before the chat',
     .poll(() => page.evaluate('testDoor.openedAddresses'))
     .toEqual([expect.stringContaining(String(home?.propertyOwner?.whatsApp))]);
   expect(await backEnd.requests(URL_WHATSAPP_CONNECT)).toMatchObject([{ body: { entity_id: home?.id } }]);
+});
+
+test('a viewing of a home that the marketplace manages is requested on its card', async ({
+  page,
+  backEnd,
+}) => {
+  const { data: home } = await backEnd.ask(SINGLE_PROPERTY_URL + EXAMPLES.managed);
+  const pin = { ...home, location: { lat: 21.5, lon: 39.2 } };
+  await backEnd.fault(PINS, { body: { status: true, data: { properties: [pin], count: 1 } } });
+  await openMap(page, [jeddah]);
+  await atRest(page);
+  await pins(page).click();
+  await card(page).getByRole('button', { name: 'طلب معاينة' }).click();
+  await expect(page.getByRole('heading', { name: 'طلب معاينة' })).toBeVisible();
 });
 
 test('a failed request for pins says so, and the next pan recovers', async ({ page, backEnd }) => {

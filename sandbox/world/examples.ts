@@ -19,6 +19,8 @@ export const EXAMPLES = {
   /** For rent, by the year or by the month. */
   rental: 100_007,
   sold: 100_008,
+  /** The marketplace itself manages it. */
+  managed: 100_009,
 } as const;
 
 const DETAILED: Partial<Listing> = {
@@ -68,6 +70,7 @@ export function withExamples(listings: Listing[]): Listing[] {
       { price: 60_000, rent: { yearly: 60_000, monthly: 5400, usual: 'yearly' } },
     ],
     [EXAMPLES.sold]: [villa, { status: 'sold' }],
+    [EXAMPLES.managed]: [villa, { isOurs: true }],
   };
   return listings.map(listing => {
     const { id, reference, postedAt, updatedAt } = listing;

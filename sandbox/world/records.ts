@@ -137,6 +137,8 @@ export interface Listing extends Entry {
   amenities: string[];
   /** Expected yearly return in per cent. */
   roi?: number;
+  /** The marketplace itself manages it. */
+  isOurs?: boolean;
   /** Present for a unit of a project. */
   unit?: { project: Project; number: string; floor: number };
   holder?: Holder;

@@ -214,7 +214,7 @@ export function cardOf(entry: Offer, reader: Reader) {
       : entry.type === 'project'
         ? project(entry, reader)
         : plan(entry, reader);
-  const isOurs = entry.type === 'plan' && entry.master;
+  const isOurs = entry.type === 'plan' ? entry.master : entry.type === 'listing' && entry.isOurs;
   const managedById = isOurs ? consts.SELVAR_MANAGED_PROPERTY : consts.BROKER_MANAGED_PROPERTY;
   const place = addressInfo(district, reader);
   const facts = { title: entry.title[language], slug, managedById, ...place, ...info };

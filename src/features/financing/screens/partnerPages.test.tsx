@@ -1,8 +1,11 @@
 import { act, render } from '@testing-library/react-native';
+import { makePlace } from '#/domain/places/places';
+import { searchActions } from '#/features/search/state/copyTable';
 import { updateUserInfo } from '#/features/session/state/user';
 import type { PageFrameProps } from '#/platform/frames';
 import { ZAVIVO_BANK_URL, ZAVIVO_LANDING_SUCCESS_PAGE } from '#/services/endpoints/financing';
 import { RESOLVE_DEEPLINK_URL } from '#/services/endpoints/shell';
+import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { WebViewZavivo } from './partnerPages';
 
@@ -31,6 +34,18 @@ test("the first token is in the address only; a later one is also posted, to the
   expect(frame.source).toEqual({ uri: expect.stringMatching(/authToken=first$/) });
   act(() => void store.dispatch(signIn('second')));
   expect(mockPost.mock.calls).toEqual([['second', new URL(ZAVIVO_BANK_URL(true)).origin]]);
+});
+
+test.each([
+  [consts.SRP_LIST_PAGE, 'cityId=2'],
+  [consts.HOME_SCREEN_PAGE, 'cityId=1'],
+])('opened from %s, the page is told of the search there', (parentScreen, told) => {
+  const { store, inStore } = start();
+  const inCity = (cityId: number) => ({ places: [makePlace('city', { cityId, name: 'X' })] });
+  for (const action of searchActions('general', inCity(1)).concat(searchActions('results', inCity(2))))
+    store.dispatch(action);
+  render(<WebViewZavivo route={{ params: { parentScreen } }} />, { wrapper: inStore });
+  expect(frame.source).toEqual({ uri: expect.stringContaining(told) });
 });
 
 test('a success closes the page once, and not while its link fails to resolve', async () => {
