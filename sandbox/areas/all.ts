@@ -100,10 +100,10 @@ export const areaRoutes = [
 ].flat();
 
 /** What the areas keep while the server runs, as it is at the start. */
-export const startAreas = (world: World) => ({
+export const startAreas = (world: World, isBusy?: boolean) => ({
   ...startAccounts(),
   ...startAtlas(),
-  ...startAuctions(world),
+  ...startAuctions(world, isBusy),
   ...startBookings(),
   ...startContent(),
   ...startInsights(),

@@ -49,16 +49,16 @@ interface Options {
   host?: string;
   /** The folder of the built app, or the port of the bundler; without it only the answers are served. */
   app?: string | number;
-  /** Other people take part in some auctions. Tests do without them. */
+  /** Other people take part in some auctions, and all are about real prices. Tests do without both. */
   isBusy?: boolean;
 }
 
 /** Starts the back end: app, answers, sockets and pages from one address. */
 export async function serve(world: World, { port = 0, host = '127.0.0.1', app, isBusy }: Options = {}) {
   const hall = openHall(isBusy);
-  let state = hall.enter(start(world));
+  let state = hall.enter(start(world, isBusy));
   const reset = () => {
-    state = hall.enter(start(world));
+    state = hall.enter(start(world, isBusy));
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });

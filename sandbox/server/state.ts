@@ -16,8 +16,8 @@ declare module './route' {
 }
 
 /** Everything as it is at the start; a reset makes it anew. */
-export function start(world: World): State {
-  const state = { world, log: [], faults: [], headerFaults: new Set<string>(), ...startAreas(world) };
+export function start(world: World, isBusy?: boolean): State {
+  const state = { world, log: [], faults: [], headerFaults: new Set<string>(), ...startAreas(world, isBusy) };
   seedListings(state);
   seedBookings(state);
   return state;

@@ -62,7 +62,7 @@ const THREE = [OWNER, BROKER, OTHER_BROKER].map(accountId => ({ accountId }));
 const OWNER_BIDS = { accountId: OWNER, phoneNumber: '500000001', firstName: 'Noura' };
 const OTHERS = STRANGERS.slice(0, 3);
 
-/** Bids rise by 40 up to 900, and by 60 above. */
+/** Amounts that tests count with: bids rise by 40 up to 900, and by 60 above. */
 const SMALL = {
   openingPrice: 400,
   slabs: [
@@ -170,11 +170,16 @@ const GROUP_ROWS: Record<number, GroupRow> = {
   ],
 };
 
-export function startAuctions(world: World) {
+/** What is left follows from the home, so that its price and area are believable. */
+const withoutAmounts = ({ openingPrice, slabs, step, landArea, ...facts }: Partial<Seed> = {}) => facts;
+
+/** `isBusy`: for people who look around; tests count with small amounts. */
+export function startAuctions(world: World, isBusy = false) {
   const now = Date.now();
   const take = homesOf(world);
   const grow = (group?: Group) => (row: Row) => {
-    const [number, status, hours, city, facts] = row;
+    const [number, status, hours, city, given] = row;
+    const facts = isBusy ? withoutAmounts(given) : given;
     return auctionFrom({ number, status, hours, home: take(city), group, ...facts }, now);
   };
   const groups = Object.entries(GROUP_ROWS).map(([key, [kind, en, ar, assets]]) => {
