@@ -115,17 +115,17 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   await expect(page.getByTestId('rentOffer')).toHaveCount(0);
 });
 
-for (const [route, button, link] of [
-  [routes.WEBVIEW_ZAVIVO_PAGE, 'Apply', '/web/en/myrequirements/mortgage-success'],
-  [routes.WEBVIEW_ZOZO_PAGE, 'Apply without leaving this page', '/link/myrequirements'],
+for (const [route, partner, link] of [
+  [routes.WEBVIEW_ZAVIVO_PAGE, 'zavivo', '/web/en/myrequirements/mortgage-success'],
+  [routes.WEBVIEW_ZOZO_PAGE, 'zozo', '/link/myrequirements'],
 ] as const)
   test(`${route} is told who comes, and its success is resolved`, async ({ page, backEnd, baseURL }) => {
     await signedIn(page, backEnd);
     await start(page);
     await goTo(page, route);
-    const partner = page.frameLocator('iframe');
-    await expect(partner.locator('dl')).toContainText(/appWebView.*500000001.*previousPagehome/);
-    await partner.getByRole('link', { name: button, exact: true }).click();
+    await page.frameLocator('iframe').getByRole('link', { name: 'Apply' }).click();
+    const [opened] = await backEnd.requests(`/partners/${partner}`);
+    expect(opened?.query).toMatchObject({ source: 'appWebView', number: '500000001', previousPage: 'home' });
     await expect
       .poll(async () =>
         (await backEnd.requests(RESOLVE_DEEPLINK_URL.split('?')[0])).map(({ query }) => query),
