@@ -53,6 +53,8 @@ export function makePlan(
 ): Plan {
   const { between, chance, next } = chances;
   const { plots, outline } = drawPlots(entry.point, grid);
+  // Three layouts for everywhere, and one by the sea.
+  const layout = 1 + (entry.id % (entry.district.city.picture.startsWith('coast') ? 4 : 3));
   const plan: Plan = {
     type: 'plan',
     ...entry,
@@ -62,7 +64,7 @@ export function makePlan(
     foreignPlots: [],
     package: chance(0.3) ? 'premium' : undefined,
     media: {
-      images: ['plots-1-day.jpg', 'residential-land-1-dusk.jpg', 'aerial-1-day.jpg'],
+      images: [`plots-${layout}-day.jpg`, 'street-1-dusk.jpg', 'garden-1-day.jpg'],
       floorPlans: [],
     },
   };

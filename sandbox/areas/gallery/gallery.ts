@@ -4,15 +4,16 @@ import { type Ask, ok, route, Stop } from '../../server/route';
 import { EXAMPLES } from '../../world/examples';
 import { assetsOf, findGroup } from '../auctions/engine';
 import { listingAsked } from '../detail/detail';
+import { plotAsHome } from '../listings/listings';
 import { brochureOf } from './brochure';
 import { playerPage, tourPage } from './players';
-import { galleryOf } from './sections';
+import { filmOf, galleryOf } from './sections';
 
-/** The listing, project or plan that the path's `:id` names. A video's id is that id, a dash and its number. */
+/** What the path's `:id` names. A video's id is that id, a dash and its number. */
 function offerAsked({ state, params, say }: Ask) {
   const found = state.world.find(params.id?.split('-')[0] ?? '');
-  if (!found || found.type === 'plot') throw new Stop(404, say('No such listing', 'الإعلان غير موجود'));
-  return found;
+  if (!found) throw new Stop(404, say('No such listing', 'الإعلان غير موجود'));
+  return found.type === 'plot' ? plotAsHome(found) : found;
 }
 
 /** A group auction's papers show its first asset. */
@@ -57,6 +58,6 @@ export const gallery = [
   ),
   route('GET', '/outside/video/thumbnail/:id', (ask, reply) => {
     const { id, media } = videoAsked(ask);
-    return reply.redirect(`/files/properties/${id}/images/${media.images[0]}`);
+    return reply.redirect(`/files/properties/${id}/images/${filmOf(media)[0]}`);
   }),
 ];

@@ -1,11 +1,12 @@
 import type { FastifyReply } from 'fastify';
 import { escaped } from '../../server/page';
 import type { Offer } from '../../world/records';
+import { filmOf } from './sections';
 
 type Language = 'ar' | 'en';
 
-const picturesOf = ({ id, media }: Offer, width: number) =>
-  media.images.map(name => `<img alt="" src="/files/properties/${id}/images/${name}/w=${width}">`);
+const picturesOf = ({ id }: Offer, names: string[], width: number) =>
+  names.map(name => `<img alt="" src="/files/properties/${id}/images/${name}/w=${width}">`);
 
 function darkPage(reply: FastifyReply, language: Language, title: string, style: string, body: string) {
   reply.type('text/html; charset=utf-8');
@@ -21,7 +22,7 @@ const LABELS = { en: ['Pause', 'Full screen'], ar: ['إيقاف مؤقت', 'مل
 
 /** Stands in for the video host's player: the listing's pictures pass by, with pause and full screen. */
 export function playerPage(reply: FastifyReply, language: Language, offer: Offer, isPlaying: boolean) {
-  const pictures = picturesOf(offer, 800);
+  const pictures = picturesOf(offer, filmOf(offer.media), 800);
   const [pause, fullScreen] = LABELS[language];
   const style = `
 main{overflow:hidden}
@@ -44,7 +45,7 @@ svg{width:20px;fill:none;stroke:#fff;stroke-width:2;stroke-linejoin:round;vertic
 
 /** Stands in for a 360° tour: the rooms side by side, in a ring that scrolls without end. */
 export function tourPage(reply: FastifyReply, language: Language, offer: Offer) {
-  const ring = picturesOf(offer, 1200).join('');
+  const ring = picturesOf(offer, offer.media.images, 1200).join('');
   const style =
     'main{display:flex;overflow:auto hidden;scrollbar-width:none}img{height:100%;aspect-ratio:3/2}';
   const body = `<main tabindex="0">${ring.repeat(3)}</main>

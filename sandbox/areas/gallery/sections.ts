@@ -2,10 +2,13 @@ import type { DetailRecord, Gallery, GallerySection } from '#/domain/listing/det
 import { consts } from '#/services/names/consts';
 import type { Ask } from '../../server/route';
 import { EXAMPLES } from '../../world/examples';
-import type { Offer } from '../../world/records';
+import type { Media, Offer } from '../../world/records';
 
 type Reader = Pick<Ask, 'origin' | 'language'>;
 const { MEDIA_FILE_IMAGE, MEDIA_FILE_VIDEO, THREE_SIXTY_URL, BROCHURE, FLOORPLAN } = consts;
+
+/** The pictures of a home's video. It begins with another than the cover, which shows beside it. */
+export const filmOf = ({ images }: Media) => [...images.slice(2), ...images.slice(0, 2)];
 
 /** Every few listings have a video, a brochure or a tour; a project has all three, and the example two of each. */
 function extrasOf({ id, type, media }: Offer, { origin, language }: Reader) {
@@ -33,7 +36,7 @@ export function galleryOf(offer: Offer, reader: Reader): Gallery {
   const brochure = (at: number) => section(BROCHURE, 'pdf-file', brochures.slice(at, at + 1), front);
   return {
     images: section(MEDIA_FILE_IMAGE, 'gallery', media.images, front),
-    videos: section(MEDIA_FILE_VIDEO, 'youtube', videos, front),
+    videos: section(MEDIA_FILE_VIDEO, 'youtube', videos, filmOf(media)[0]),
     links360: section(THREE_SIXTY_URL, 'view-360', tour ? [tour] : [], inside),
     floorPlan: section(FLOORPLAN, 'floor-plan', media.floorPlans, media.floorPlans[0]),
     brochure: brochure(0),

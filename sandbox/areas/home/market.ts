@@ -30,7 +30,7 @@ const homeCards: [kind: string, route: string, picture: string, title: Words, bu
   [
     'land-plans',
     routes.MUHAKATAT_PAGE_ROUTE,
-    'aerial-1-day',
+    'plots-1-day',
     ['Build on land of your own', 'ابنِ على أرضك الخاصة'],
     ['See land plans', 'عرض المخططات'],
   ],

@@ -28,6 +28,7 @@ export const plotAsHome = ({ plan, number, use, ...plot }: Plot): Listing => ({
   title: { en: `Plot ${number}, ${plan.title.en}`, ar: `قطعة ${number}، ${plan.title.ar}` },
   slug: `${plan.slug}-${number}`,
   reference: `${plan.id}-${number}`,
+  media: { images: ['aerial-1-day.jpg', `${use}-land-1-day.jpg`, 'street-1-dusk.jpg'], floorPlans: [] },
   amenities: [],
 });
 

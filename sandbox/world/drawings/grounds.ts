@@ -250,17 +250,83 @@ export const garden = (stage: Stage, water: boolean) => {
   );
 };
 
-/** Plots and streets from above. */
-export const aerial = (stage: Stage, plots: boolean) => {
+const GREEN = '#9DBF78';
+
+/** What a land plan is laid out around. */
+const CENTRES: ((stage: Stage, road: string) => string)[] = [
+  function park({ dim, between }) {
+    const walk = dim('#EFE4CC');
+    return layers(
+      rect(196, 180, 366, 176, GREEN, 14),
+      stroke('M196 268H562M379 180V356', walk, 9),
+      oval(379, 268, 62, 46, walk),
+      oval(379, 268, 50, 35, 'url(#pool)'),
+      times(26, i => {
+        const [x, y] = [206 + (i % 13) * 29, i < 13 ? between(194, 214) : between(322, 342)];
+        return oval(x, y, 11, 11, dim(i % 2 ? '#6A9A66' : '#5F9467'));
+      }),
+    );
+  },
+  function ringRoad({ dim, lit }, road) {
+    const [x, y] = [370, 256];
+    return layers(
+      stroke(`M${x} -200V700`, road, 44),
+      oval(x, y, 152, 152, road),
+      oval(x, y, 134, 134, 'none', 'stroke="#FFFFFF" stroke-width="3" stroke-dasharray="26 20"'),
+      oval(x, y, 116, 116, GREEN),
+      times(18, i => {
+        const turn = (i * Math.PI) / 9;
+        return oval(x + Math.cos(turn) * 98, y + Math.sin(turn) * 98, 11, 11, dim('#5F9467'));
+      }),
+      // The mosque of the quarter: its court, its dome and a minaret.
+      rect(x - 50, y - 42, 100, 84, lit('#EFE4CC'), 4),
+      rect(x - 30, y - 30, 72, 66, '#2A1F3D', 3, 'opacity=".2"'),
+      rect(x - 36, y - 36, 72, 66, lit('#FBF7EF'), 3),
+      oval(x, y - 3, 22, 22, lit('#7FB0B4')),
+      oval(x - 6, y - 9, 8, 8, lit('#B5D6D6')),
+      rect(x + 38, y + 24, 14, 14, lit('#FBF7EF'), 2),
+    );
+  },
+  function valley({ dim, between }, road) {
+    const course = 'M-60 470C140 430 200 300 360 270S600 130 860 60';
+    return layers(
+      stroke(course, road, 150),
+      stroke(course, GREEN, 108),
+      stroke(course, dim('#EFE4CC'), 34),
+      stroke(course, 'url(#pool)', 20),
+      times(30, i => {
+        const x = 20 + i * 26;
+        return oval(x, 452 - x * 0.5 + (i % 2 ? 42 : -42) + between(-6, 6), 10, 10, dim('#5F9467'));
+      }),
+    );
+  },
+  function sea({ dim, between }, road) {
+    const shore = (y: number) => `M-200 ${y}C60 ${y - 50} 240 ${y + 46} 430 ${y}S760 ${y - 30} 960 ${y + 10}`;
+    return layers(
+      path(`${shore(262)}V900H-200z`, road),
+      path(`${shore(292)}V900H-200z`, GREEN),
+      path(`${shore(316)}V900H-200z`, dim('#F3E4C0')),
+      path(`${shore(352)}V900H-200z`, '#63BBCB'),
+      path(`${shore(392)}V900H-200z`, '#3F9DB8'),
+      stroke(shore(354), '#FFFFFF', 5, 'opacity=".8"'),
+      times(14, () =>
+        rect(between(0, 700), between(410, 520), between(20, 60), 2.4, '#FFFFFF', 1, 'opacity=".4"'),
+      ),
+    );
+  },
+];
+
+/** Plots and streets from above: around a home, whose plot is marked, or a whole plan, whose number says its layout. */
+export const aerial = (stage: Stage, isPlan: boolean) => {
   const { dim, lit, chance, between, pick, whole } = stage;
   const roofs = ['#F4EEE4', '#E8DCC8', '#D9C7AC', '#EDE6DA', '#CFC6BC'].map(lit);
-  const [road, sand, green] = ['#B9B6BC', '#E6D4B2', '#9DBF78'];
-  const chosen = [whole(2, 4), whole(2, 3)];
+  const [road, sand] = ['#B9B6BC', '#E6D4B2'];
+  const chosen = isPlan ? [] : [whole(2, 4), whole(2, 3)];
   const lots = times(7, col =>
     times(6, row => {
       const [x, y] = [col * 128 - 60, row * 92 - 30 + Math.floor(row / 2) * 26];
       const mine = col === chosen[0] && row === chosen[1];
-      const built = !mine && chance(plots ? 0.3 : 0.86);
+      const built = !mine && chance(isPlan ? 0.3 : 0.86);
       const [w, h] = [between(58, 84), between(44, 62)];
       const roof = pick(roofs);
       return layers(
@@ -269,7 +335,7 @@ export const aerial = (stage: Stage, plots: boolean) => {
           y,
           110,
           84,
-          built && chance(0.5) ? green : sand,
+          built && chance(0.5) ? GREEN : sand,
           2,
           `stroke="${lit('#F7F1E4')}" stroke-width="3"`,
         ),
@@ -296,6 +362,7 @@ export const aerial = (stage: Stage, plots: boolean) => {
     `<g transform="rotate(${Math.round(between(-12, 12))} 360 240) scale(1.12) translate(-40 -26)">`,
     lots,
     times(4, i => times(14, n => rect(n * 66 - 60, 148 + i * 210, 34, 3, '#FFFFFF', 1, 'opacity=".8"'))),
+    isPlan && (CENTRES[(stage.number - 1) % CENTRES.length]?.(stage, road) ?? ''),
     '</g>',
   );
 };
