@@ -4,12 +4,33 @@ import type { Ask } from '../../server/route';
 import { pictureAt } from '../../world/pictures';
 
 type Language = Ask['language'];
-/** One line of text by the middle of its height; across, `x` is its left end (0), its middle (0.5) or its right end (1). */
-type Line = { text: string; size: number; isStrong?: boolean; ink: string; x: number; y: number; at: number };
+/**
+ * A text by the middle of its height; across, `x` is its left end (0), its middle (0.5) or its right end (1).
+ * Without `y` it belongs to a column, which stands in the middle.
+ */
+type Line = {
+  text: string;
+  size: number;
+  isStrong?: boolean;
+  ink: string;
+  x: number;
+  y?: number;
+  at: number;
+};
 
 /** Pixels to a point. */
 const DENSITY = 3;
+/** Between the texts of a column. */
+const GAP = 10;
 const FAMILIES = { en: 'Jost', ar: 'Noto Kufi Arabic' };
+
+/** Broken at the space that is nearest to the middle. */
+function inTwo(text: string) {
+  const middle = text.length / 2;
+  const spaces = [...text.matchAll(/ /g)].map(({ index }) => index);
+  const [at = text.length] = spaces.sort((a, b) => Math.abs(a - middle) - Math.abs(b - middle));
+  return `${text.slice(0, at)}\n${text.slice(at + 1)}`;
+}
 
 /** Shapes and words as pixels, the way a content service holds banners: phones draw no letters that an SVG brings along. */
 async function drawing(
@@ -20,28 +41,40 @@ async function drawing(
   lines: Line[],
   room = width - 24,
 ) {
-  const words = lines.map(async ({ text, size, isStrong, ink, x, y, at }) => {
-    const { data: input, info } = await sharp({
+  const write = ({ size, isStrong, ink }: Line, text: string) =>
+    sharp({
       text: {
-        text: `<span foreground="${ink}">${escaped(text)}</span>`,
+        text: `<span foreground="${ink}" line_height="0.8">${escaped(text)}</span>`,
         font: `${FAMILIES[language]} ${isStrong ? 'Semi-Bold' : ''} ${size}`,
         fontfile: fontFile(`${language}-${isStrong ? 600 : 400}`),
         dpi: 72 * DENSITY,
         rgba: true,
       },
     })
-      .resize({ width: Math.round(room * DENSITY), withoutEnlargement: true })
       .png()
       .toBuffer({ resolveWithObject: true });
-    return {
-      input,
-      left: Math.round(x * DENSITY - at * info.width),
-      top: Math.round(y * DENSITY - info.height / 2),
-    };
+  const drawn = lines.map(async line => {
+    const widest = Math.round(room * DENSITY);
+    let { data, info } = await write(line, line.text);
+    // What is too long is broken where a column has the height for it, else made smaller.
+    if (info.width > widest && line.y === undefined && height > 100)
+      ({ data, info } = await write(line, inTwo(line.text)));
+    return sharp(data)
+      .resize({ width: widest, withoutEnlargement: true })
+      .toBuffer({ resolveWithObject: true });
+  });
+  const texts = await Promise.all(drawn);
+  const column = texts.reduce((sum, { info }) => sum + info.height + GAP * DENSITY, -GAP * DENSITY);
+  let below = (height * DENSITY - column) / 2;
+  const words = lines.map(({ x, y, at }, i) => {
+    const { data: input, info } = texts[i] as (typeof texts)[number];
+    const top = y === undefined ? below : y * DENSITY - info.height / 2;
+    below += info.height + GAP * DENSITY;
+    return { input, left: Math.round(x * DENSITY - at * info.width), top: Math.round(top) };
   });
   const ground = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${shapes}</svg>`;
   return sharp(Buffer.from(ground), { density: 72 * DENSITY })
-    .composite(await Promise.all(words))
+    .composite(words)
     .webp({ quality: 90, effort: 2 })
     .toBuffer();
 }
@@ -53,7 +86,7 @@ const house =
   '<path d="M44 48V34a8 8 0 0 1 16 0v14zm24 0V34a8 8 0 0 1 16 0v14zM10 72V54h16v18zm34 0V58h18v14z" fill="#7FA3B8"/>' +
   '<path d="M72 96V62h16v34z" fill="#8C5E3C"/>';
 
-/** Two lines of text, and at their end a picture with a round edge. */
+/** A title and a text, and at their end a picture with a round edge. */
 export async function banner(
   language: Language,
   title: string,
@@ -62,9 +95,9 @@ export async function banner(
 ) {
   const isMirrored = language === 'ar';
   const side = Math.round(width * 0.4);
-  const room = width - side - 28;
+  // 20 points before the words, 24 between them and the picture.
+  const room = width - side - 44;
   const [x, at] = isMirrored ? [width - 20, 1] : [20, 0];
-  const y = height / 2 - 14;
   const size = `width=${side * DENSITY},height=${height * DENSITY},quality=90`;
   const picture = await pictureAt(`/banners/1/${scene}.jpg/${size}`);
   const photo = await sharp(picture?.body).jpeg({ quality: 92 }).toBuffer();
@@ -75,8 +108,8 @@ export async function banner(
     `<path ${isMirrored ? `transform="matrix(-1 0 0 1 ${side} 0)"` : ''} fill="#EEEFFC" ` +
     `d="M-1 0H${height / 6}Q${-height / 6} ${height / 2} ${height / 6} ${height}H-1z"/></g>`;
   const lines = [
-    { text: title, size: 19, isStrong: true, ink: INK, x, y, at },
-    { text, size: 13, ink: QUIET, x, y: y + 28, at },
+    { text: title, size: 19, isStrong: true, ink: INK, x, at },
+    { text, size: 13, ink: QUIET, x, at },
   ];
   return drawing(language, width, height, shapes, lines, room);
 }
