@@ -1,5 +1,18 @@
 import { block, door, type Style, styleOf } from './facade';
-import { darker, layers, lighter, oval, path, polygon, rect, type Stage, stroke, times, WIDTH } from './kit';
+import {
+  darker,
+  group,
+  layers,
+  lighter,
+  oval,
+  path,
+  polygon,
+  rect,
+  type Stage,
+  stroke,
+  times,
+  WIDTH,
+} from './kit';
 import { backdrop, bush, cypress, GROUND, greenery, palm, pond, shadow, tree } from './nature';
 import { BASE, fence, front } from './plot';
 
@@ -288,14 +301,14 @@ const CENTRES: ((stage: Stage, road: string) => string)[] = [
     );
   },
   function valley({ dim, between }, road) {
-    const course = 'M-60 470C140 430 200 300 360 270S600 130 860 60';
+    const course = 'M-220 500C60 470 200 300 360 270S600 130 860 60';
     return layers(
       stroke(course, road, 150),
       stroke(course, GREEN, 108),
       stroke(course, dim('#EFE4CC'), 34),
       stroke(course, 'url(#pool)', 20),
-      times(30, i => {
-        const x = 20 + i * 26;
+      times(34, i => {
+        const x = i * 26 - 84;
         return oval(x, 452 - x * 0.5 + (i % 2 ? 42 : -42) + between(-6, 6), 10, 10, dim('#5F9467'));
       }),
     );
@@ -362,7 +375,12 @@ export const aerial = (stage: Stage, isPlan: boolean) => {
     `<g transform="rotate(${Math.round(between(-12, 12))} 360 240) scale(1.12) translate(-40 -26)">`,
     lots,
     times(4, i => times(14, n => rect(n * 66 - 60, 148 + i * 210, 34, 3, '#FFFFFF', 1, 'opacity=".8"'))),
-    isPlan && (CENTRES[(stage.number - 1) % CENTRES.length]?.(stage, road) ?? ''),
+    // Either way round, it covers whole plots.
+    isPlan &&
+      group(
+        CENTRES[(stage.number - 1) % CENTRES.length]?.(stage, road) ?? '',
+        chance(0.5) ? 'transform="matrix(-1 0 0 1 630 0)"' : '',
+      ),
     '</g>',
   );
 };
