@@ -22,12 +22,12 @@ export const auctionQuestions = (say: Say) => [
       say('An account with a verified identity.', 'حساب بهوية موثّقة.'),
       say(
         'The deposit of the auction, from your e-wallet or by card.',
-        'عربون المزاد، من المحفظة أو بالبطاقة.',
+        'مبلغ المشاركة في المزاد، من المحفظة أو بالبطاقة.',
       ),
     ],
   },
   {
-    title: say('When do I get my deposit back?', 'متى يُعاد العربون؟'),
+    title: say('When do I get my deposit back?', 'متى يُعاد مبلغ المشاركة؟'),
     answer: say(
       'As soon as the auction ends, unless you hold the highest bid.',
       'فور انتهاء المزاد، إلا إذا كانت مزايدتك هي الأعلى.',

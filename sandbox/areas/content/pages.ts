@@ -47,7 +47,7 @@ export const papers: Record<string, (say: Ask['say']) => [title: string, ...line
   ],
   'auction-terms': say => [
     say('Terms of the auctions', 'شروط المزادات'),
-    [say('Deposit', 'العربون'), say('Returned if you don’t win', 'يُعاد لمن لم تُرسَ عليه المزايدة')],
+    [say('Deposit', 'مبلغ المشاركة'), say('Returned if you don’t win', 'يُعاد لمن لم تُرسَ عليه المزايدة')],
     [say('Bids', 'المزايدات'), say('Binding once they are placed', 'ملزمة بمجرد تقديمها')],
     [say('Commission', 'السعي'), `${consts.FIXED_AUCTION_COMISSION}%`],
   ],

@@ -82,7 +82,7 @@ export const auctionPages = texts({
       zaruvaCancelledOn: 'أُلغي في',
       auctionStarting: 'يبدأ الآن',
       groupEndText: 'يُمدَّد المزاد عند المزايدة في لحظاته الأخيرة',
-      depositAmount: 'العربون',
+      depositAmount: 'مبلغ المشاركة',
     },
     propertyInfo: {
       added: 'أُضيف',
