@@ -1,3 +1,4 @@
+import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 
 /** How long an auction still runs, as the server told it, and the phone's clock at that moment. */
@@ -18,6 +19,10 @@ export type TimeDifference = {
   isTimeError: boolean;
 };
 
+/** Arabic has no short form of days: "2d", "يومان". */
+export const daysText = (days: number) =>
+  isRTL() ? strings('zaruva.duration', { count: days }) : days + strings('groupAssetTime.d');
+
 /** The countdown of an auction; its parts are below 0 once the end has passed. */
 export function timeLeft(
   { leftOverMs, leftOverServerMs }: TimePair,
@@ -31,7 +36,7 @@ export function timeLeft(
   const seconds = left > 0 ? Math.floor(left % 60) : 0;
   const parts = [days, hours, minutes, seconds];
   const text = [
-    days > 0 ? days + strings('groupAssetTime.d') : '',
+    days > 0 ? daysText(days) : '',
     ...(hours > 0 || days > 0 ? [hours + strings('groupAssetTime.h')] : []),
     minutes + strings('groupAssetTime.m'),
     seconds + strings('groupAssetTime.s'),

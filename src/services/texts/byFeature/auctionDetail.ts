@@ -31,7 +31,7 @@ export const auctionDetail = texts({
   ar: {
     auctionBid: {
       highestBidderTitle: 'مزايدتك هي الأعلى',
-      highestBidderText: 'يمكن الانسحاب عند تقديم مزايدة أعلى من مزايدتك.',
+      highestBidderText: 'يصبح الانسحاب ممكنًا متى قدّم مزايد آخر مبلغًا أعلى.',
     },
     auctionClosed: {
       cancelled: 'أُلغي هذا المزاد',
