@@ -19,7 +19,7 @@ export const auctionQuestions = (say: Say) => [
   {
     title: say('What do I need to take part?', 'ما المطلوب للمشاركة في المزاد؟'),
     points: [
-      say('An account with a verified identity.', 'حساب بهوية موثّقة.'),
+      say('An account with a verified identity.', 'حساب تم التحقق من هوية صاحبه.'),
       say(
         'The deposit of the auction, from your e-wallet or by card.',
         'مبلغ المشاركة في المزاد، من المحفظة أو بالبطاقة.',

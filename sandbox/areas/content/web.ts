@@ -205,7 +205,10 @@ const articles: Record<string, Article> = {
     sections: [
       [
         ['Coming soon', 'قريبًا'],
-        ['Choose a plot on the map of its plan and reserve it.', 'اختر قطعتك على خريطة المخطط واحجزها.'],
+        [
+          'Choose a plot on the map of its plan and reserve it.',
+          'يمكن اختيار قطعتك على خريطة المخطط وحجزها.',
+        ],
       ],
     ],
   },

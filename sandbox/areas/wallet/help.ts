@@ -38,7 +38,7 @@ export const help = [
       {
         entity_exfield1: say(
           'For questions about your e-wallet, call us.',
-          'للاستفسار عن المحفظة، اتصل بنا.',
+          'للاستفسار عن المحفظة، يسعدنا اتصالك.',
         ),
         entity_exfield2: SUPPORT_LINE,
       },
