@@ -1,4 +1,3 @@
-import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 
 /** How long an auction still runs, as the server told it, and the phone's clock at that moment. */
@@ -19,10 +18,6 @@ export type TimeDifference = {
   isTimeError: boolean;
 };
 
-/** Arabic has no short form of days: "2d", "يومان". */
-export const daysText = (days: number) =>
-  isRTL() ? strings('zaruva.duration', { count: days }) : days + strings('groupAssetTime.d');
-
 /** The countdown of an auction; its parts are below 0 once the end has passed. */
 export function timeLeft(
   { leftOverMs, leftOverServerMs }: TimePair,
@@ -36,7 +31,7 @@ export function timeLeft(
   const seconds = left > 0 ? Math.floor(left % 60) : 0;
   const parts = [days, hours, minutes, seconds];
   const text = [
-    days > 0 ? daysText(days) : '',
+    days > 0 ? strings('groupAssetTime.d', { count: days }) : '',
     ...(hours > 0 || days > 0 ? [hours + strings('groupAssetTime.h')] : []),
     minutes + strings('groupAssetTime.m'),
     seconds + strings('groupAssetTime.s'),

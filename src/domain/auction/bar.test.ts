@@ -53,7 +53,7 @@ test('beside the price stands the deposit or the price of a square metre', () =>
 });
 
 test.each([
-  [[2, 0, 5, 0], 'يومان 0 س 5 د 0 ث'],
+  [[2, 0, 5, 0], 'يومين 0 س 5 د 0 ث'],
   [[0, 0, 5, 3], '5 د 3 ث'],
   [[0, 0, 0, 3], '0 د 3 ث'],
   [[0, 0, 0, 0], ''],

@@ -2,7 +2,7 @@ import { amountText } from '#/domain/money/money';
 import { getDateTimeFormat } from '#/services/dates';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { daysText, type TimeDifference } from './auction';
+import type { TimeDifference } from './auction';
 import { currentPrice, perSqm } from './bids';
 import type { AuctionRecord } from './records';
 
@@ -123,7 +123,7 @@ export function footBar(
 export function countdownParts({ days, hours, minutes, seconds }: TimeDifference) {
   if ([days, hours, minutes, seconds].every(value => value <= 0)) return [];
   const parts = [
-    daysText(days),
+    strings('groupAssetTime.d', { count: days }),
     Math.max(hours, 0) + strings('groupAssetTime.h'),
     Math.max(minutes, 0) + strings('groupAssetTime.m'),
     Math.max(seconds, 0) + strings('groupAssetTime.s'),

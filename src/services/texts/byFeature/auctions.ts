@@ -139,7 +139,7 @@ export const auctions = texts({
       timePM: 'PM',
     },
     groupAssetTime: {
-      d: 'd',
+      d: { one: '{{count}}d', other: '{{count}}d' },
       h: 'h',
       m: 'm',
       s: 's',
@@ -299,7 +299,14 @@ export const auctions = texts({
       timePM: 'مساءً',
     },
     groupAssetTime: {
-      d: '\u00a0يوم',
+      // Behind "خلال".
+      d: {
+        one: 'يوم',
+        two: 'يومين',
+        few: '{{count}} أيام',
+        many: '{{count}} يومًا',
+        other: '{{count}} يوم',
+      },
       h: '\u00a0س',
       m: '\u00a0د',
       s: '\u00a0ث',
