@@ -45,7 +45,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   await openAuction(page, backEnd, OWNER, AUCTIONS.live, 'ar');
   await expect(button(other, 'Bid now')).toBeEnabled();
 
-  await button(page, 'المزايدة الآن').click();
+  await button(page, 'تقديم مزايدة').click();
   for (const amount of ['9.60 ر.س', '12.00 ر.س', '493.80 ر.س', '452.65 ر.س'])
     await expect(page.getByText(amount)).toBeVisible();
   await button(page, 'تقديم مزايدة').click();
@@ -75,8 +75,8 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     await button(other, 'Place a bid').click();
     await button(other, 'Confirm').click();
     await Promise.all([
-      expect(toast(page, 'تم تجاوز مزايدتك')).toHaveCount(1),
-      expect(toast(page, 'أعلى مزايدة جديدة')).toContainText('560 ر.س'),
+      expect(toast(page, 'قُدّمت مزايدة أعلى من مزايدتك')).toHaveCount(1),
+      expect(toast(page, 'مزايدة جديدة هي الأعلى')).toContainText('560 ر.س'),
     ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });

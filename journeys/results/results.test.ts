@@ -26,7 +26,7 @@ const found = (page: Page) =>
     .getByText(/نتيج|نتائج/)
     .first();
 const retry = (page: Page) => page.getByRole('button', { name: 'إعادة المحاولة' });
-const invitation = (page: Page) => page.getByRole('button', { name: 'طلب عقاري' });
+const invitation = (page: Page) => page.getByRole('button', { name: 'طلب عقار' });
 /** It comes after the homes, and moves those below it. */
 const bankBanner = (page: Page) =>
   page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });

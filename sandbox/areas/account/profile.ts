@@ -53,7 +53,7 @@ export const profile = [
       if (!/^\d{10}$/.test(body.number) || body.number === TAKEN_REGISTRATION)
         return refuse(say('This registration can’t be used.', 'لا يمكن استخدام هذا السجل التجاري.'));
       Object.assign(account, { roleId: consts.PROPERTY_ADD_BY_BROKER, capacity: consts.COMP_BROKER });
-      return ok(recordOf(account, say), say('You are now a company broker.', 'أصبح حسابك وسيط شركة.'));
+      return ok(recordOf(account, say), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
     }
     if (balanceOf(state, account).available > 0)
       return refuse(say('Withdraw the money in your e-wallet first.', 'اسحب المبلغ المتبقي في محفظتك أولًا.'));

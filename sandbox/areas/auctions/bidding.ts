@@ -76,7 +76,7 @@ export const bidding = [
     if (!auction) return notFound(ask);
     if (!account.isWallet) return refuse(say('Open an e-wallet first.', 'يرجى إنشاء المحفظة أولًا.'));
     if (balanceOf(state, account).available < auction.deposit)
-      return refuse(say('Your balance does not cover the deposit.', 'الرصيد لا يكفي لمبلغ العربون.'));
+      return refuse(say('Your balance does not cover the deposit.', 'الرصيد لا يكفي لمبلغ المشاركة.'));
     const refusal = register(state, auction, account.id, 'wallet');
     return refusal ? refusalOf(ask, auction, refusal) : ok({ auctionId: auction.number });
   }),

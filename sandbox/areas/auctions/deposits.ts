@@ -50,7 +50,7 @@ export const deposits = [
     const { account } = ownSession(ask);
     const auction = findAuction(state.house, params.id);
     const deposit = auction?.deposits.find(({ accountId }) => accountId === account.id);
-    if (!auction || !deposit) return refuse(say('There is no deposit.', 'لا يوجد عربون.'));
+    if (!auction || !deposit) return refuse(say('There is no deposit.', 'لا يوجد مبلغ مشاركة.'));
     const { paidAt, endedAt, status } = deposit;
     const number = auction.number * 100;
     const entry = (id: number, status: string, time: number) => ({

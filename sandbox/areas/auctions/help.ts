@@ -19,15 +19,15 @@ export const auctionQuestions = (say: Say) => [
   {
     title: say('What do I need to take part?', 'ما المطلوب للمشاركة في المزاد؟'),
     points: [
-      say('An account with a verified identity.', 'حساب بهوية موثّقة.'),
+      say('An account with a verified identity.', 'حساب تم التحقق من هوية صاحبه.'),
       say(
         'The deposit of the auction, from your e-wallet or by card.',
-        'عربون المزاد، من المحفظة أو بالبطاقة.',
+        'مبلغ المشاركة في المزاد، من المحفظة أو بالبطاقة.',
       ),
     ],
   },
   {
-    title: say('When do I get my deposit back?', 'متى يُعاد العربون؟'),
+    title: say('When do I get my deposit back?', 'متى يُعاد مبلغ المشاركة؟'),
     answer: say(
       'As soon as the auction ends, unless you hold the highest bid.',
       'فور انتهاء المزاد، إلا إذا كانت مزايدتك هي الأعلى.',

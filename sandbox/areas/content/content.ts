@@ -78,7 +78,7 @@ const audiences: Record<string, { rule: object; words: Words; page?: string }> =
     rule: { isIAMVerified: true },
     page: 'bidding',
     words: [
-      ['You are verified', 'تم توثيق هويتك'],
+      ['You are verified', 'تم التحقق من هويتك'],
       ['Auctions are open to you', 'المزادات متاحة لك'],
     ],
   },

@@ -48,7 +48,7 @@ const WITH_VALUES: [key: string, en: string, ar: string][] = [
   ],
   [
     'postProperty.requestCallBackSuccessScreen.sellersSelected',
-    'COUNT sellers selected',
+    'COUNT advertisers selected',
     'المعلنون المحددون: COUNT',
   ],
   ['propertyDetail.detailText1', 'Thank you for telling us about “TITLE”.', 'شكرًا على إبلاغنا عن «TITLE».'],

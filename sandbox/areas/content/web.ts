@@ -107,7 +107,7 @@ const articles: Record<string, Article> = {
         ['Your balance', 'رصيدك'],
         [
           'The balance pays deposits for auctions and reservations. It earns no return.',
-          'يُستخدم الرصيد لدفع عربون المزادات والحجوزات، ولا يترتب عليه أي عائد.',
+          'يُستخدم الرصيد لدفع مبالغ المشاركة في المزادات ومبالغ الحجز، ولا يترتب عليه أي عائد.',
         ],
       ],
       [
@@ -171,7 +171,7 @@ const articles: Record<string, Article> = {
         ['You are ready', 'كل شيء جاهز'],
         [
           'Your identity is verified. Open the Auctions tab, register for an auction with its deposit, and bid.',
-          'تم توثيق هويتك. يمكنك فتح تبويب المزادات والتسجيل في مزاد بدفع عربونه ثم المزايدة.',
+          'تم التحقق من هويتك. يمكنك فتح تبويب المزادات والتسجيل في مزاد بدفع مبلغ المشاركة، ثم المزايدة.',
         ],
       ],
     ],
@@ -205,7 +205,10 @@ const articles: Record<string, Article> = {
     sections: [
       [
         ['Coming soon', 'قريبًا'],
-        ['Choose a plot on the map of its plan and reserve it.', 'اختر قطعتك على خريطة المخطط واحجزها.'],
+        [
+          'Choose a plot on the map of its plan and reserve it.',
+          'يمكن اختيار قطعتك على خريطة المخطط وحجزها.',
+        ],
       ],
     ],
   },

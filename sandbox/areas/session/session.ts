@@ -33,7 +33,7 @@ type Phone = { phoneNumber: string; phoneNumberCountryCode: string };
 export const session = [
   route<Phone>('POST', LOGIN_URL, ({ state, body: { phoneNumber = '' }, say }) => {
     if (!/^5\d{8}$/.test(phoneNumber))
-      return refuse(say('Enter a mobile number that starts with 5.', 'أدخل رقم جوال يبدأ بالرقم 5.'));
+      return refuse(say('Enter a mobile number that starts with 5.', 'يرجى إدخال رقم جوال يبدأ بالرقم 5.'));
     if (phoneNumber === REFUSED)
       return refuse(say('This number is blocked. Contact support.', 'هذا الرقم محظور. تواصل مع الدعم.'));
     sendCode(state, phoneNumber);
@@ -41,7 +41,8 @@ export const session = [
   }),
 
   route<Phone>('POST', OTP_RESEND_URL, ({ state, body: { phoneNumber = '' }, say }) => {
-    if (!state.codes.has(phoneNumber)) return refuse(say('Enter your number again.', 'أدخل رقمك مجددًا.'));
+    if (!state.codes.has(phoneNumber))
+      return refuse(say('Enter your number again.', 'يرجى إدخال رقمك مجددًا.'));
     sendCode(state, phoneNumber);
     return ok(undefined, say('The code was sent again.', 'أُرسل الرمز مجددًا.'));
   }),

@@ -22,7 +22,7 @@ export const walletQuestions = (say: Ask['say']) => [
     title: say('Why is an amount on hold?', 'لماذا يظهر مبلغ محجوز؟'),
     answer: say(
       'It is the deposit for an auction, and is released if you don’t win.',
-      'هو عربون مزاد، ويُفك حجزه إذا لم تُرسَ عليك المزايدة.',
+      'هو مبلغ المشاركة في مزاد، ويُفك حجزه إذا لم تُرسَ عليك المزايدة.',
     ),
   },
   {
@@ -38,7 +38,7 @@ export const help = [
       {
         entity_exfield1: say(
           'For questions about your e-wallet, call us.',
-          'للاستفسار عن المحفظة، اتصل بنا.',
+          'للاستفسار عن المحفظة، يسعدنا اتصالك.',
         ),
         entity_exfield2: SUPPORT_LINE,
       },

@@ -31,7 +31,7 @@ export function timeLeft(
   const seconds = left > 0 ? Math.floor(left % 60) : 0;
   const parts = [days, hours, minutes, seconds];
   const text = [
-    days > 0 ? days + strings('groupAssetTime.d') : '',
+    days > 0 ? strings('groupAssetTime.d', { count: days }) : '',
     ...(hours > 0 || days > 0 ? [hours + strings('groupAssetTime.h')] : []),
     minutes + strings('groupAssetTime.m'),
     seconds + strings('groupAssetTime.s'),

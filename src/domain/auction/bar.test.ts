@@ -26,7 +26,7 @@ test.each<Row>([
     true,
   ],
   ['a guest, not open yet', { auctionRegistrationDetails: closed }, false, 'التسجيل', 'notify', true],
-  ['not open yet', { auctionRegistrationDetails: closed }, true, 'إشعاري عند فتح التسجيل', 'notify', true],
+  ['not open yet', { auctionRegistrationDetails: closed }, true, 'إشعار عند فتح التسجيل', 'notify', true],
   ['asked to be told', { isAuctionNotified: true }, true, 'سنُشعرك عند فتح التسجيل', 'notify', false],
 ])('what an upcoming auction offers: %s', (_, auction, isSignedIn, text, does, isActive) => {
   expect(footBar({ status: UPCOMING, ...auction }, { isSignedIn })?.button).toEqual({ text, does, isActive });
@@ -53,25 +53,16 @@ test('beside the price stands the deposit or the price of a square metre', () =>
 });
 
 test.each([
-  [
-    [2, 0, 5, 0],
-    [2, 0, 5, 0],
-  ],
-  [
-    [0, 0, 5, 3],
-    [5, 3],
-  ],
-  [
-    [0, 0, 0, 3],
-    [0, 3],
-  ],
-  [[0, 0, 0, 0], []],
-  [[-1, -1, -1, 0], []],
+  [[2, 0, 5, 0], 'يومين 0 س 5 د 0 ث'],
+  [[0, 0, 5, 3], '5 د 3 ث'],
+  [[0, 0, 0, 3], '0 د 3 ث'],
+  [[0, 0, 0, 0], ''],
+  [[-1, -1, -1, 0], ''],
 ])(
-  '%p days, hours, minutes and seconds are told as %p',
+  '%p days, hours, minutes and seconds are told as "%s"',
   ([days = 0, hours = 0, minutes = 0, seconds = 0], told) => {
     const left = { days, hours, minutes, seconds, timeLeft: '', isTimeLaps: false, isTimeError: false };
-    expect(countdownParts(left).map(({ value }) => value)).toEqual(told);
+    expect(countdownParts(left).join(' ').replaceAll('\u00a0', ' ')).toBe(told);
   },
 );
 

@@ -119,18 +119,17 @@ export function footBar(
   };
 }
 
-/** The parts of a countdown that are worth telling, each with its unit; none once it has run out. */
+/** The parts of a countdown that are worth telling, such as "5m" and "3s"; none once it has run out. */
 export function countdownParts({ days, hours, minutes, seconds }: TimeDifference) {
+  if ([days, hours, minutes, seconds].every(value => value <= 0)) return [];
   const parts = [
-    { value: days, unit: strings('groupAssetTime.d') },
-    { value: hours, unit: strings('groupAssetTime.h') },
-    { value: minutes, unit: strings('groupAssetTime.m') },
-    { value: seconds, unit: strings('groupAssetTime.s') },
+    strings('groupAssetTime.d', { count: days }),
+    Math.max(hours, 0) + strings('groupAssetTime.h'),
+    Math.max(minutes, 0) + strings('groupAssetTime.m'),
+    Math.max(seconds, 0) + strings('groupAssetTime.s'),
   ];
-  if (parts.every(({ value }) => value <= 0)) return [];
   // Days and hours stand only where there are any; minutes and seconds always, so that the line keeps its shape.
-  const from = days > 0 ? 0 : hours > 0 ? 1 : 2;
-  return parts.slice(from).map(({ value, unit }) => ({ value: Math.max(value, 0), unit }));
+  return parts.slice(days > 0 ? 0 : hours > 0 ? 1 : 2);
 }
 
 /** Whom the call button of the page phones. It stands there only for an owner with a number. */

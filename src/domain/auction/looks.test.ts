@@ -47,7 +47,7 @@ test.each<[CardPlace, string, Partial<AuctionItem>, string | undefined]>([
   ['registered', 'past', { ...held, subStatusType: unsold }, 'Your deposit is being returned'],
   ['registered', 'past', back, '500 SAR returned'],
   ['registered', 'past', taken, WON],
-  ['registered', 'past', { ...taken, ...centre }, 'Awaiting response'],
+  ['registered', 'past', { ...taken, ...centre }, 'Awaiting approval'],
   ['registered', 'past', { ...taken, ...centre, subStatusType: sold }, WON],
   ['registered', 'past', { transactionStatus: 'new' }, ENDED],
   ['registered', 'past', {}, undefined],
@@ -71,7 +71,7 @@ test.each<[string, Partial<BadgeFacts>, string]>([
   ['past', held, HELD],
   ['past', { ...back, refundedOn: date }, '500 SAR returned on 14 Mar 2027'],
   ['past', taken, WON],
-  ['past', { ...taken, isZaruvaOnline: true }, 'Awaiting response'],
+  ['past', { ...taken, isZaruvaOnline: true }, 'Awaiting approval'],
   ['past', { transactionStatus: 'new' }, ''],
   ['cancel', { ...back, cancelRefundedOn: date }, '500 SAR returned on 14 Mar 2027'],
   ['cancel', {}, ''],
@@ -84,7 +84,7 @@ test('Arabic says what became of a deposit, then its amount, then when', () => {
   speak('ar');
   const onPage = getAuctionStatusMessage({ status: 'past', bidDeposit: 500, ...back, refundedOn: date });
   expect(`${onPage?.statusMessage} ${onPage?.date}`).toBe('أُعيد إليك 500 ر.س في 14 مارس 2027');
-  expect(cardBadge({ ...item, status: 'past', ...held }, 'list', true)?.statusMessage).toBe('محجوز 500 ر.س');
+  expect(cardBadge({ ...item, status: 'past', ...held }, 'list', true)?.statusMessage).toBe('تم حجز 500 ر.س');
 });
 
 const opening = { bidStartingPrice: 400 };
@@ -129,7 +129,7 @@ test.each<[string, Partial<AuctionItem>, string]>([
 test('Arabic has an order and plurals of its own', () => {
   speak('ar');
   const deposit = { ...item, ...held, status: 'live' };
-  expect(cardBadge(deposit, 'registered', true)?.statusMessage).toBe('محجوز 500 ر.س');
+  expect(cardBadge(deposit, 'registered', true)?.statusMessage).toBe('تم حجز 500 ر.س');
   expect([0, 1, 7].map(bidderText)).toEqual(['', 'عدد المزايدين: 1', 'عدد المزايدين: 7']);
   const days = [1, 2, 3, 11].map(duration =>
     groupDates({ ...item, status: 'upcoming', startDate: date, duration }).replace(/.*\(|\)/g, ''),

@@ -1,4 +1,4 @@
-import { dateLine, priceText } from '#/domain/money/money';
+import { amountPhrase, dateLine, priceText } from '#/domain/money/money';
 import { isRTL } from '#/platform/direction';
 import { getDateTimeFormat } from '#/services/dates';
 import { currencyArabicFormatter } from '#/services/formats';
@@ -57,12 +57,8 @@ export type BadgeFacts = Pick<
 };
 
 type AmountKey = `auctionStatusMessage.${'isBlocked' | 'isReversed' | 'isReversedOn'}` & TextKey;
-/** An amount and what became of it, in the order of the language. */
-function phrase(key: AmountKey, amount?: number) {
-  const text = strings(key);
-  if (!amount) return text;
-  return (isRTL() ? [text, priceText(amount)] : [priceText(amount), text]).join(' ');
-}
+const phrase = (key: AmountKey, amount?: number) =>
+  amountPhrase(amount ? priceText(amount) : strings('auctionStatusMessage.amount'), strings(key));
 
 const badge = (
   key: TextKey,

@@ -30,6 +30,10 @@ export function withCurrency(amount: number | string, currency = strings('app.cu
 export const priceText = (amount: number | string, currency = strings('app.currency')) =>
   `${currencyArabicFormatter(amount)} ${currency}`;
 
+/** An amount and what became of it, in the order of the language: "500 SAR on hold", "تم حجز 500 ر.س". */
+export const amountPhrase = (amount: string, outcome = '') =>
+  (isRTL() ? [outcome, amount] : [amount, outcome]).filter(Boolean).join(' ');
+
 /** Riyals, as a number or as the decimal text that the wallet sends. */
 export type Amount = number | string;
 

@@ -39,7 +39,7 @@ test('a returned or debited deposit is worded by what it was for', () => {
     'Amount refunded',
     'Registration cancelled for asset',
     'Not won: asset',
-    'Awaiting response',
+    'Awaiting approval',
     'You won asset',
   ]);
 });

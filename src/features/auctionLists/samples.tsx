@@ -20,7 +20,7 @@ export const samples: Sample[] = Object.entries({
   ),
   BidOfferCard: (
     <BidOfferCard
-      title={say('عربون مخفض هذا الأسبوع', 'Lower deposits this week')}
+      title={say('مبلغ مشاركة أقل هذا الأسبوع', 'Lower deposits this week')}
       leftTitle={say('عرض خاص', 'Special offer')}
       buttonName={say('عرض المزادات', 'See auctions')}
     />

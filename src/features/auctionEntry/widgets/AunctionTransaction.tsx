@@ -13,7 +13,7 @@ import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { type CardDepositDetail, type CardMovement, standingOf } from '#/domain/auction/deposit';
 import type { BiddingId } from '#/domain/auction/records';
-import { amountText, priceText } from '#/domain/money/money';
+import { amountPhrase, amountText, priceText } from '#/domain/money/money';
 import { movementOf } from '#/domain/money/movements';
 import { StatusTile } from '#/features/wallet/widgets/money/StatusTile';
 import { MoneyRowSkeleton } from '#/features/wallet/widgets/placeholders';
@@ -121,7 +121,10 @@ function AmountAndStatus({ movement, currency }: { movement: CardMovement; curre
   const isWon = status === CAPTURED;
   const { title, glyph, hue } = lookOf(status);
   const text = isWon ? 'auctionTransaction.winAuction' : title;
-  const debited = `${priceText(amountText(amount), currency)} ${strings('auctionTransaction.isdebited')}`;
+  const debited = amountPhrase(
+    priceText(amountText(amount), currency),
+    strings('auctionTransaction.isdebited'),
+  );
   return (
     <View style={styles.row}>
       <StatusTile glyph={isWon ? ICONOGRAPHY.TROPY : glyph} hue={hue} />
@@ -143,7 +146,7 @@ function Movement({ movement }: { movement: CardMovement }) {
       <StatusTile glyph={glyph} hue={hue} />
       <View style={styles.words}>
         <Text style={styles.strong}>
-          {[priceText(amountText(amount)), line && strings(line)].filter(Boolean).join(' ')}
+          {amountPhrase(priceText(amountText(amount)), line && strings(line))}
         </Text>
         <Text style={styles.quiet}>{getDateTimeFormat(createdAt, { withTime: true })}</Text>
         {id ? (

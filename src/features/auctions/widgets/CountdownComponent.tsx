@@ -32,7 +32,7 @@ export function CountdownComponent({ pair, preText, atZero, textStyle, digitStyl
   return (
     <Text role="timer" style={textStyle}>
       {preText ? `${preText} ` : null}
-      <Text style={digitStyle}>{parts.map(({ value, unit }) => `${value}${unit}`).join(' ')}</Text>
+      <Text style={digitStyle}>{parts.join(' ')}</Text>
     </Text>
   );
 }

@@ -56,8 +56,8 @@ test.each([
     0,
     /20 MB together\nc\.jpg$/,
   ],
-  ['of the wrong kind', [file('a.gif')], 0, /not supported\na\.gif$/],
-  ['too many', [file('a.jpg'), file('b.jpg')], 19, /No more photos/],
+  ['of the wrong kind', [file('a.gif')], 0, /JPG or PNG\na\.gif$/],
+  ['too many', [file('a.jpg'), file('b.jpg')], 19, /up to 20 photos/],
 ])('listing photos that are %s are refused', (_, pick, held, text) => {
   expect.assertions(1);
   try {

@@ -4,6 +4,7 @@ import {
   extensionOf,
   isImgSizeAcceptable,
   isSupportedExtension,
+  MAX_IMG_LIMIT,
 } from '#/domain/files/limits';
 import type { FileSource, PickedFile } from '#/platform/phoneTypes';
 import { PickFailure, takeFiles } from '#/services/files';
@@ -53,7 +54,10 @@ export const withNames = (text: string, names: readonly string[] = []) =>
 export const pickFailureText = (failure: unknown, megabytes: number) =>
   failure instanceof PickFailure
     ? withNames(
-        fill(strings(failure.message as typeof ERROR_STR_IDENTIFIER), { SIZE: megabytes }),
+        fill(strings(failure.message as typeof ERROR_STR_IDENTIFIER), {
+          SIZE: megabytes,
+          COUNT: MAX_IMG_LIMIT,
+        }),
         failure.names,
       )
     : strings('app.somethingWentWrong');

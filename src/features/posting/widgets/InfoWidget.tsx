@@ -39,6 +39,7 @@ const Unverified = ({ onVerify, onMyProperties }: Props) => (
     <Text role="link" onPress={onMyProperties} style={[styles.bold, styles.link]}>
       {strings('postProperty.success.verifyMessage5')}
     </Text>
+    .
   </Text>
 );
 

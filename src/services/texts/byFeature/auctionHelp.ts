@@ -69,7 +69,7 @@ export const auctionHelp = texts({
       stepTwo: 'الخطوة 2',
       stepThree: 'الخطوة 3',
       registerAuction: 'التسجيل في المزاد بالهوية الوطنية.',
-      createAndAddDeposit: 'إنشاء المحفظة ودفع العربون.',
+      createAndAddDeposit: 'إنشاء المحفظة ودفع مبلغ المشاركة.',
       BidAndWin: 'المزايدة والفوز بالعقار.',
     },
   },

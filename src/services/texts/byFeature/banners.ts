@@ -16,8 +16,12 @@ export const banners = texts({
     },
   },
   ar: {
-    srp: { zavivoOffer: 'موّل منزلك الآن' },
-    srp_map: { rentNowPayLater: 'استأجر الآن وادفع لاحقًا', applyNow: 'قدّم الآن', foldOffer: 'إخفاء العرض' },
+    srp: { zavivoOffer: 'تمويل عقاري لمنزلك' },
+    srp_map: {
+      rentNowPayLater: 'استأجر الآن وادفع لاحقًا',
+      applyNow: 'تقديم الطلب',
+      foldOffer: 'إخفاء العرض',
+    },
     orvaneBank: {
       ageRequired: 'يرجى إدخال العمر',
       ageRangeErrorMsg: 'يجب أن يكون العمر بين 21 و65 سنة',

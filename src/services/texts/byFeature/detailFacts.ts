@@ -98,7 +98,7 @@ export const detailFacts = texts({
       projectDetail: 'عن المشروع',
     },
     rentalContract: {
-      active: 'ساري',
+      active: 'سارٍ',
     },
     propertyDetail: {
       otherCharges: 'رسوم أخرى',

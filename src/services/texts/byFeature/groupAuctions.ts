@@ -44,7 +44,7 @@ export const groupAuctions = texts({
       placeABid: 'المزايدة',
     },
     auctionFollow: {
-      follow: 'متابعة',
+      follow: 'متابعة المزاد',
       following: 'متابَع',
     },
     groupAuction: {

@@ -69,7 +69,7 @@ export const home = texts({
     homeRevamp: {
       collections: 'مختارات لك',
       Insights: 'دليل السوق العقاري',
-      matchmaker: 'طلب عقاري',
+      matchmaker: 'طلب عقار',
       property: 'عقار',
       similarProperties: 'عقارات مشابهة في',
       trendingProject: 'المشاريع الرائجة',

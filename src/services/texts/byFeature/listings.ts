@@ -88,7 +88,7 @@ export const listings = texts({
       phoneNumber: 'رقم الجوال',
       numberHint: '5XXXXXXXX',
       email: 'البريد الإلكتروني (اختياري)',
-      agreeTo: 'المتابعة تعني موافقتك على',
+      agreeTo: 'بالمتابعة تتم الموافقة على',
       and: 'و',
       termCondition: 'الشروط والأحكام',
     },
@@ -120,8 +120,8 @@ export const listings = texts({
     propertyDetail: { noSimilarPropertyExists: 'لا توجد عقارات مشابهة حاليًا' },
     propertyList: {
       propertyViewing: {
-        one: 'شخص يشاهد هذا العقار',
-        two: 'شخصان يشاهدان هذا العقار',
+        one: 'يشاهد هذا العقار',
+        two: 'يشاهدان هذا العقار',
         few: 'أشخاص يشاهدون هذا العقار',
         many: 'شخصًا يشاهدون هذا العقار',
         other: 'شخص يشاهدون هذا العقار',

@@ -64,9 +64,9 @@ export const maps = texts({
   ar: {
     srp_map: {
       searchLabelType1: 'النتائج المعروضة: PROPERTY_COUNT من COUNT',
-      noPropertyFilter: 'لا توجد نتائج في هذه المنطقة. حرّك الخريطة أو غيّر التصفية.',
-      zoomInCities: 'كبّر الخريطة أو اختر مدينة',
-      zoomInDistrict: 'كبّر الخريطة أو اختر حيًّا',
+      noPropertyFilter: 'لا توجد نتائج في هذه المنطقة. يمكن تحريك الخريطة أو تغيير التصفية.',
+      zoomInCities: 'لعرض النتائج، يرجى تكبير الخريطة أو اختيار مدينة',
+      zoomInDistrict: 'لعرض النتائج، يرجى تكبير الخريطة أو اختيار حي',
     },
     compound: { from: 'من', neighbourhoodAmenities: 'مرافق الحي' },
     detailCarousal: { verified: 'موثّق' },

@@ -33,9 +33,9 @@ export const matching = texts({
   },
   ar: {
     app: {
-      connectWithBrokers: 'دع الوسطاء يجدون عقارك',
-      tellUsReq: 'أخبرنا بالعقار المطلوب وموقعه وميزانيتك.',
-      directCalls: 'يتصل بك وسطاء يعرفون أحياءك ويعرضون عليك ما يناسبك.',
+      connectWithBrokers: 'وسطاء يبحثون لك عن العقار المناسب',
+      tellUsReq: 'نوع العقار وموقعه والميزانية تكفي للبدء.',
+      directCalls: 'يتصل بك وسطاء الأحياء التي اخترتها ويعرضون عليك ما يناسبك.',
       shareYourReq: 'إضافة طلب عقاري',
     },
     calculator: {
@@ -47,9 +47,9 @@ export const matching = texts({
     lite: {
       postRequirement: {
         waitHeadTxt: 'نبحث لك عن وسطاء',
-        waitSubTxt: 'سيتواصل معك وسطاء في أحيائك، ويمكن متابعتهم من طلباتي العقارية.',
+        waitSubTxt: 'سيتواصل معك وسطاء في الأحياء المطلوبة، ويمكن متابعتهم من «طلباتي العقارية».',
         requirement_Submit: 'تم إرسال الطلب',
-        requirement_Submit_Subtxt: 'أرسلناه إلى الوسطاء في أحيائك.',
+        requirement_Submit_Subtxt: 'أرسلناه إلى وسطاء في الأحياء المطلوبة.',
         matchedAgent: 'البحث عن وسطاء',
         matchedAgent_Subtxt: 'سنُشعرك بكل وسيط جديد.',
         otherAgents: 'الوسطاء المناسبون',

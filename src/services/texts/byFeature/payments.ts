@@ -85,7 +85,7 @@ export const payments = texts({
       premium: 'الباقة المميّزة',
       total: 'الإجمالي',
       continue: 'متابعة',
-      payNow: 'الدفع الآن',
+      payNow: 'إتمام الدفع',
       chooseMethod: 'طريقة الدفع',
       noMethod: 'يرجى اختيار طريقة الدفع',
       noPlan: 'يرجى اختيار الباقة أولًا',

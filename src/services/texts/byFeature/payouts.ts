@@ -157,7 +157,7 @@ export const payouts = texts({
       LinkDescription: 'تُحوَّل المبالغ المستردة والمسحوبة إلى هذا الحساب.',
       continue: 'متابعة',
       successMsg: 'محفظتك جاهزة',
-      eWalletAccountDescription: 'دفع عربون المزادات من الرصيد مباشرة.',
+      eWalletAccountDescription: 'دفع مبلغ المشاركة في المزادات من الرصيد مباشرة.',
       eWalletFundTransferDescription: 'إضافة المبالغ في أي وقت، وسحبها إلى حسابك البنكي.',
       eWalletDetails: 'تفاصيل المحفظة',
       eWalletDetailsDescription: 'هذه البيانات خاصة بمحفظتك وحدها.',
@@ -185,7 +185,7 @@ export const payouts = texts({
     successPage: {
       requestId: 'رقم الطلب',
       registered: 'تم التسجيل في المزاد',
-      registeredText: 'يبقى العربون محجوزًا في المحفظة حتى انتهاء المزاد.',
+      registeredText: 'يبقى مبلغ المشاركة محجوزًا في المحفظة حتى انتهاء المزاد.',
       reserved: 'تم تأكيد الحجز',
       reservedText: 'سيتواصل معك فريقنا لاستكمال الخطوات التالية.',
       plot: 'قطعة الأرض',

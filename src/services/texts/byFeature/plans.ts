@@ -37,7 +37,7 @@ export const plans = texts({
       noMatch: 'لا توجد مخططات مطابقة',
       noPlansIn: 'لا توجد مخططات في {{place}} حتى الآن',
       choosePlace: 'الموقع',
-      searchCity: 'ابحث عن مدينة',
+      searchCity: 'البحث عن مدينة',
     },
     search: { selectZone: 'اختر النطاق' },
     newfilter: {

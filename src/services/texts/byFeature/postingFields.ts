@@ -190,8 +190,8 @@ export const postingFields = texts({
         crNumberOwner: 'رقم السجل التجاري للمالك',
         deedNumber: 'رقم الصك',
         deedIntro: 'نتحقق من الصك لدى سجل الصكوك، ولا تظهر هذه الأرقام في إعلانك.',
-        deedVerified: 'تم توثيق الصك',
-        skip: 'التخطي الآن',
+        deedVerified: 'تم التحقق من الصك',
+        skip: 'التخطي مؤقتًا',
         locationHint: 'يمكن تحريك الخريطة حتى يستقر المؤشر على العقار، أو البحث عن عنوانه.',
         enlargeMap: 'تكبير الخريطة',
       },
@@ -254,8 +254,8 @@ export const postingFields = texts({
       },
       userVerification: {
         almostThere: 'بقيت خطوة واحدة',
-        whytoVerifyYourProperty: 'لماذا توثيق العقار؟',
-        verifyNow: 'التوثيق الآن',
+        whytoVerifyYourProperty: 'ما فائدة توثيق الإعلان؟',
+        verifyNow: 'توثيق الإعلان',
         skipSubmit: 'التخطي والإرسال',
       },
       verifcationText: {
@@ -265,8 +265,8 @@ export const postingFields = texts({
       },
     },
     TitleDeed: {
-      propertyVerify: 'توثيق العقار',
-      VerificationSuccessful: 'تم توثيق العقار',
+      propertyVerify: 'توثيق الإعلان',
+      VerificationSuccessful: 'تم توثيق الإعلان',
       verifiedList: 'يظهر إعلانك الآن بشارة «موثّق».',
     },
   },

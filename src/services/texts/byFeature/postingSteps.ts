@@ -38,7 +38,7 @@ export const postingSteps = texts({
         title: 'Add a listing',
         editTitle: 'Edit the listing',
         comma: ',',
-        ytError: 'This video is private or can’t be shown',
+        ytError: 'This video is private or can’t be shown. Use the link of a public video.',
       },
       form: {
         submit: 'Submit',
@@ -131,7 +131,7 @@ export const postingSteps = texts({
         title: 'إضافة إعلان',
         editTitle: 'تعديل الإعلان',
         comma: '،',
-        ytError: 'هذا الفيديو خاص أو لا يمكن عرضه',
+        ytError: 'هذا الفيديو خاص أو لا يمكن عرضه. يرجى إدخال رابط فيديو عام.',
       },
       form: {
         submit: 'إرسال',
@@ -173,7 +173,7 @@ export const postingSteps = texts({
       },
       success: {
         title: 'تم إرسال إعلانك',
-        review: 'نراجع كل إعلان قبل نشره، ويمكن متابعة حالته من إعلاناتي.',
+        review: 'نراجع كل إعلان قبل نشره، ويمكن متابعة حالته من «إعلاناتي».',
         assignee: 'من يستقبل الاستفسارات؟',
         saveAssignee: 'حفظ بيانات التواصل',
         assigneeSaved: 'تم تحديث بيانات التواصل',
@@ -181,8 +181,8 @@ export const postingSteps = texts({
         verifyMessage5: 'إعلاناتي',
       },
       successScreen: {
-        propertyUnverified: 'إعلانك غير موثّق بعد.',
-        verifyNow: 'التوثيق الآن',
+        propertyUnverified: 'إعلانك غير موثّق بعد. يمكن',
+        verifyNow: 'توثيقه الآن',
         doItLater: 'أو لاحقًا من',
       },
     },

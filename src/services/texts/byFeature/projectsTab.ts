@@ -8,7 +8,7 @@ export const projectsTab = texts({
     filter: { purposeType: 'Purpose', applyBtn: 'Apply' },
   },
   ar: {
-    postProperty: { form: { SearchCity: 'ابحث عن مدينة', bedroom: 'غرف النوم' } },
+    postProperty: { form: { SearchCity: 'البحث عن مدينة', bedroom: 'غرف النوم' } },
     search: { filters: 'التصفية' },
     newfilter: { bedroom: 'غرف النوم', priceWithSAR: 'السعر (ر.س)' },
     filter: { purposeType: 'الغرض', applyBtn: 'تطبيق' },

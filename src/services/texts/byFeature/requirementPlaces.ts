@@ -26,7 +26,7 @@ export const requirementPlaces = texts({
         cityAndDistricts: 'المدينة والأحياء',
         addDistrict: 'إضافة حي',
         addMore: 'إضافة المزيد',
-        zoomInText: 'كبّر الخريطة لرؤية أسماء الأحياء',
+        zoomInText: 'لعرض أسماء الأحياء، يرجى تكبير الخريطة',
         financeOffer: 'أرغب في عرض تمويل',
         emp_mode: 'جهة العمل',
         emp_modeRent: 'قطاع العمل',

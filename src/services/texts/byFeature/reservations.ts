@@ -133,7 +133,7 @@ export const reservations = texts({
       ewalletMsg: 'يُحجز المبلغ في محفظتك، ويُفك حجزه إذا رُفض الطلب.',
       timesUp: 'انتهى الوقت',
       timeUpMsg: 'انتهت مهلة الدفع، وأُلغي الحجز المؤقت.',
-      reserveNow: 'الحجز الآن',
+      reserveNow: 'إعادة الحجز',
       missedIt: 'فاتتك الفرصة',
       missedItDescription: 'لم تبقَ في هذا المخطط قطع متاحة للحجز.',
       plotAvailableButtontext: 'استكشاف مخططات أخرى',

@@ -54,7 +54,7 @@ export const results = texts({
     srp_map: {
       from: 'من',
       markerCurrency: 'ر.س',
-      pinsFailed: 'تعذّر تحميل النتائج. حرّك الخريطة للمحاولة مجددًا.',
+      pinsFailed: 'تعذّر تحميل النتائج. يرجى تحريك الخريطة للمحاولة مجددًا.',
       cardFailed: 'تعذّر تحميل هذا الإعلان. يرجى المحاولة مجددًا.',
     },
     nrp_lrp: {

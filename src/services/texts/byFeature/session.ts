@@ -55,7 +55,7 @@ export const session = texts({
       otpSent: 'يرجى إدخال الرمز المرسل إلى {{phone}}',
       enterOtp: 'يرجى إدخال أرقام الرمز الأربعة',
       signedOut: 'تم تسجيل خروجك.',
-      signedOutText: 'سجّل الدخول مرة أخرى للمتابعة، وستجد ما أدخلته كما هو.',
+      signedOutText: 'يرجى تسجيل الدخول مرة أخرى للمتابعة، وستجد ما أدخلته كما هو.',
       changeNumber: 'تغيير الرقم',
       resendOtp: 'إرسال رمز جديد',
       resendIn: 'رمز جديد خلال {{time}}',

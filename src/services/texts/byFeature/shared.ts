@@ -126,7 +126,7 @@ export const shared = texts({
     mapView: {
       label: 'الخريطة',
       failed: 'تعذّر تحميل الخريطة',
-      failedHint: 'تحقق من اتصالك وحاول مرة أخرى.',
+      failedHint: 'يرجى التحقق من الاتصال والمحاولة مرة أخرى.',
     },
     app: {
       error: 'خطأ',
@@ -154,7 +154,7 @@ export const shared = texts({
       seeOurProperties: 'استعراض العقارات',
       shareApp: 'مشاركة التطبيق',
       shareAppDesc: 'هل يبحث أصدقاؤك عن عقار أيضًا؟ يمكنك مشاركة التطبيق معهم.',
-      shareYourProperty: 'طلب عقاري',
+      shareYourProperty: 'طلب عقار',
       sqm: 'م²',
       timeAM: 'ص',
       timePM: 'م',

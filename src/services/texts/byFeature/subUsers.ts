@@ -71,7 +71,7 @@ export const subUsers = texts({
       update_message: 'تم تحديث المستخدم الفرعي',
       deleteUser: 'حذف المستخدم الفرعي',
       delete: 'حذف',
-      alert_message: 'تأكيد الحذف؟',
+      alert_message: 'هل تريد الحذف؟',
       delete_message: 'تم حذف المستخدم الفرعي',
     },
   },

@@ -7,7 +7,7 @@ import { looks } from '../looks';
 
 const TAGS = {
   featured: { look: 'gold', text: 'lite.postRequirement.featured_req' },
-  active: { look: 'green', text: 'rentalContract.active' },
+  active: { look: 'green', text: 'lite.postRequirement.activeReq' },
   inactive: { look: 'grey', text: 'rentalContract.inactive' },
   closed: { look: 'dark', text: 'lite.postRequirement.closedReq' },
 } as const;

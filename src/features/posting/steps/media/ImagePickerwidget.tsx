@@ -19,6 +19,7 @@ import {
 } from '#/domain/files/limits';
 import type { ListingImage } from '#/domain/posting/sections';
 import { useWindowWidth } from '#/platform/windowSize';
+import { fill } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -57,7 +58,9 @@ export function ImagePickerwidget({ photos, upload }: Props) {
         desText={title}
         boxStyle={styles.box}
         uploadDoc={() =>
-          count >= MAX_IMG_LIMIT ? showProblem(strings(ERROR_MAX_IMG_IDENTIFIER)) : sheet.current?.open()
+          count >= MAX_IMG_LIMIT
+            ? showProblem(fill(strings(ERROR_MAX_IMG_IDENTIFIER), { COUNT: MAX_IMG_LIMIT }))
+            : sheet.current?.open()
         }
       />
       {photos.map((photo, index) => (

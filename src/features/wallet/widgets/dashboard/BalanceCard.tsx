@@ -5,7 +5,7 @@ import { Bubble } from '#/components/notices/Bubble';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { amountText, countsAsZero, withCurrency } from '#/domain/money/money';
+import { amountPhrase, amountText, countsAsZero, withCurrency } from '#/domain/money/money';
 import { strings } from '#/services/texts';
 import { useWallet } from '../../state/walletState';
 import { useWithdraw } from '../../useWithdraw';
@@ -51,7 +51,7 @@ export function BalanceCard({ onRefresh, onAddMoney, onBlocked }: BalanceCardPro
               <Press
                 icon={ICONOGRAPHY.LOCK_OUTLINE}
                 iconSize={14}
-                text={`${withCurrency(amountText(blocked))} ${strings('EWallet.smallBlocked')}`}
+                text={amountPhrase(withCurrency(amountText(blocked)), strings('EWallet.smallBlocked'))}
                 style={styles.inline}
                 textStyle={styles.blocked}
                 onPress={onBlocked}

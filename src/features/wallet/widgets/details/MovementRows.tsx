@@ -5,14 +5,13 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
-import { amountText, dateLine } from '#/domain/money/money';
+import { amountPhrase, amountText, dateLine, priceText } from '#/domain/money/money';
 import {
   getPopupGroupHistoryAmountStatus,
   getPopupHistoryAmountStatus,
   movementOf,
   type WalletTransaction,
 } from '#/domain/money/movements';
-import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { StatusTile } from '../money/StatusTile';
@@ -41,11 +40,11 @@ const Fields = ({ entry, fields }: { entry: WalletTransaction; fields: Field[] }
     ) : null,
   );
 
-function AmountLine({ entry, isStatusFirst }: { entry: WalletTransaction; isStatusFirst?: boolean }) {
-  const amount = `${amountText(entry.amount)} ${strings('app.currency')}`;
-  const status = getPopupHistoryAmountStatus(entry.status) ?? '';
-  return <Text style={styles.strong}>{isStatusFirst ? `${status} ${amount}` : `${amount} ${status}`}</Text>;
-}
+const AmountLine = ({ entry }: { entry: WalletTransaction }) => (
+  <Text style={styles.strong}>
+    {amountPhrase(priceText(amountText(entry.amount)), getPopupHistoryAmountStatus(entry.status))}
+  </Text>
+);
 
 type MovementRowsProps = {
   entry: WalletTransaction;
@@ -109,7 +108,7 @@ export function GroupRows({ entry, asset, showsAmount }: GroupRowsProps) {
         <StatusTile glyph={glyph} hue={hue} />
         <Text style={styles.strong}>{[title, asset.propertySequence].filter(Boolean).join(' ')}</Text>
       </View>
-      {showsAmount ? <AmountLine entry={entry} isStatusFirst={isRTL()} /> : null}
+      {showsAmount ? <AmountLine entry={entry} /> : null}
       <Text>{dateLine(entry.createdAt)}</Text>
       <Fields entry={entry} fields={fieldsOf(entry).filter(field => field === 'id')} />
     </View>
