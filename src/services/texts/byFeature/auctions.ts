@@ -213,7 +213,7 @@ export const auctions = texts({
     },
     auctionFollow: {
       followed: 'ستصلك إشعارات هذا المزاد',
-      unfollowed: 'توقفت متابعة هذا المزاد',
+      unfollowed: 'أُلغيت متابعة هذا المزاد',
     },
     auctionMenu: {
       auctionTermsAndConditions: 'شروط المزادات وأحكامها',
@@ -290,7 +290,7 @@ export const auctions = texts({
       snackBarErrorMsgTitle: 'تعذّر الانسحاب',
       snackBarErrorMsg: 'لا يمكن لصاحب أعلى مزايدة الانسحاب، وفي غير ذلك يرجى المحاولة مرة أخرى.',
       viewMore: 'عرض المزيد',
-      exploreAuction: 'تصفح المزادات',
+      exploreAuction: 'تصفّح المزادات',
       comma: '،',
       timeAM: 'صباحًا',
       timePM: 'مساءً',
