@@ -132,7 +132,7 @@ const articles: Record<string, Article> = {
     ],
   },
   app: {
-    title: ['Get the app', 'تحميل التطبيق'],
+    title: ['Get the app', 'تنزيل التطبيق'],
     sections: [
       [
         ['Selvar on your phone', 'سلفار على جوالك'],
