@@ -41,9 +41,9 @@ export const papers: Record<string, (say: Ask['say']) => [title: string, ...line
   ],
   'top-up': say => [
     say('How to top up your e-wallet', 'طريقة إضافة مبلغ إلى المحفظة'),
-    ['1', say('Open your e-wallet and copy its IBAN', 'افتح المحفظة وانسخ رقم الآيبان')],
-    ['2', say('Transfer the amount from your own bank', 'حوّل المبلغ من حسابك البنكي')],
-    ['3', say('The amount appears in your balance', 'يظهر المبلغ في رصيدك')],
+    ['1', say('Open your e-wallet and copy its IBAN', 'فتح المحفظة ونسخ رقم الآيبان')],
+    ['2', say('Transfer the amount from your own bank', 'تحويل المبلغ من حسابك البنكي')],
+    ['3', say('The amount appears in your balance', 'ظهور المبلغ في رصيدك')],
   ],
   'auction-terms': say => [
     say('Terms of the auctions', 'شروط المزادات'),
@@ -62,7 +62,7 @@ export const pages = [
       reply,
       language,
       say('National identity', 'الهوية الوطنية'),
-      paragraph(say('Choose an identity to go on.', 'اختر الهوية للمتابعة.')),
+      paragraph(say('Choose an identity to go on.', 'يرجى اختيار الهوية للمتابعة.')),
       ...people.map(([nationalId, englishName, arabicName, nationalityCode]) => {
         const data = { nationalId, englishName, arabicName, nationalityCode, dob: '1990-01-01' };
         return link(

@@ -33,15 +33,18 @@ type Phone = { phoneNumber: string; phoneNumberCountryCode: string };
 export const session = [
   route<Phone>('POST', LOGIN_URL, ({ state, body: { phoneNumber = '' }, say }) => {
     if (!/^5\d{8}$/.test(phoneNumber))
-      return refuse(say('Enter a mobile number that starts with 5.', 'أدخل رقم جوال يبدأ بالرقم 5.'));
+      return refuse(say('Enter a mobile number that starts with 5.', 'يرجى إدخال رقم جوال يبدأ بالرقم 5.'));
     if (phoneNumber === REFUSED)
-      return refuse(say('This number is blocked. Contact support.', 'هذا الرقم محظور. تواصل مع الدعم.'));
+      return refuse(
+        say('This number is blocked. Contact support.', 'هذا الرقم محظور. يرجى التواصل مع الدعم.'),
+      );
     sendCode(state, phoneNumber);
     return ok({ phoneNumber }, 'OTP_SENT_FOR_LOGIN');
   }),
 
   route<Phone>('POST', OTP_RESEND_URL, ({ state, body: { phoneNumber = '' }, say }) => {
-    if (!state.codes.has(phoneNumber)) return refuse(say('Enter your number again.', 'أدخل رقمك مجددًا.'));
+    if (!state.codes.has(phoneNumber))
+      return refuse(say('Enter your number again.', 'يرجى إدخال رقمك مجددًا.'));
     sendCode(state, phoneNumber);
     return ok(undefined, say('The code was sent again.', 'أُرسل الرمز مجددًا.'));
   }),
