@@ -18,7 +18,7 @@ const bids = (page: Page) => page.getByRole('button', { name: /^Bids \(/ }).firs
 async function openGroup(page: Page) {
   const params = { auctionId: GROUPS.centre, mongoAuctionId: biddingIdOf(GROUPS.centre) };
   await openAt(page, 'GROUP_AUCTION_PAGE_ROUTE', { params });
-  await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeVisible();
 }
 
 /** How often the group's room was entered. */
@@ -62,7 +62,7 @@ test('a page of assets that fails can be asked for again', async ({ page, backEn
   await more.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await more.click();
-  await expect(page.getByText('Asset 11', { exact: true })).toBeVisible();
+  await expect(page.getByText('Property 11', { exact: true })).toBeVisible();
   const asked = await backEnd.requests(GROUP_AUCTION_PROPERTIES_URL);
   expect(asked.map(({ body }) => (body as { page: number }).page).filter(Boolean)).toEqual([1, 1]);
 });
@@ -146,12 +146,12 @@ test('a group is loaded anew when the person returns to the app, and leads on on
   await backEnd.fault(AUCTION_GROUP_DETAIL_URL, { status: 500, times: 1 });
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(loads).toBe(before + 1);
-  await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeVisible();
 
   await backEnd.steer('POST', 'auction', { id: GROUPS.centre, do: 'unapprove', status: 'withdrawn' });
   await expect(page.getByRole('heading', { name: 'This auction was withdrawn' })).toBeVisible();
   await page.getByRole('button', { name: 'Explore auctions' }).click();
-  await expect(page.getByRole('heading', { name: 'All assets (23)' })).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeHidden();
 });
 
 test('when the session ends the assets stay in sight, as a guest sees them', async ({ page, backEnd }) => {

@@ -56,7 +56,7 @@ test('in Arabic the page is mirrored and the statuses have Arabic names', async 
   await followLink(page);
   await expect(statusBox(page)).toHaveText('الكل (11)');
   await expect(page.getByTestId('listingStatus').first()).toHaveText('نشط');
-  await expect(page.getByText('11 عقارًا')).toBeVisible();
+  await expect(page.getByText('11 إعلانًا')).toBeVisible();
   const [box, filters] = await Promise.all([
     statusBox(page).boundingBox(),
     button(page, 'التصفية').boundingBox(),

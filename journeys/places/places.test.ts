@@ -22,7 +22,7 @@ const WORDS = {
     show: 'عرض العقارات',
     search: 'البحث',
     more: 'وحي آخر',
-    recent: 'عمليات البحث الأخيرة',
+    recent: 'آخر عمليات البحث',
     direction: 'rtl',
   },
 } as const;

@@ -25,18 +25,18 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await toPlans();
   await button(/try again|retry/i).click();
   await expect(results(page, plans)).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Plans in Saudi Arabia' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Master plans in Saudi Arabia' })).toBeVisible();
 
   await button(/All of Saudi Arabia/).click();
   const places = page.getByRole('dialog', { name: 'Location' });
   await places.getByRole('textbox').fill('yanbu');
   await places.getByText('Yanbu').click();
-  await expect(page.getByText('There are no plans in Yanbu yet').last()).toBeVisible();
+  await expect(page.getByText('There are no master plans in Yanbu yet').last()).toBeVisible();
   await places.getByRole('textbox').fill('الرياض');
   await places.getByText('Riyadh').click();
   await expect(places.getByText('All of Riyadh')).toBeVisible();
   await places.getByText('South Riyadh').click();
-  const heading = page.getByRole('heading', { name: 'Plans in South Riyadh' });
+  const heading = page.getByRole('heading', { name: 'Master plans in South Riyadh' });
   await expect(heading).toBeVisible();
   await expect(results(page, southern)).toBeVisible();
 
@@ -46,7 +46,7 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await expect(results(page, residential())).toBeVisible();
 
   const cheap = residential(900_000);
-  const show = button(`Show ${cheap.length} plan`);
+  const show = button(`Show ${cheap.length} master plan`);
   const narrow = async () => {
     await button('Filters').click();
     await button(/Maximum price/).click();

@@ -208,7 +208,7 @@ const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } = {
         await choose(page, 'Residential');
         await pickPlace(page);
       },
-      typed: { 'Plan name in Arabic': 'مخطط الورود', 'Number of plots': '40' },
+      typed: { 'Master plan name in Arabic': 'مخطط الورود', 'Number of plots': '40' },
       chosen: ['Residential'],
       button: 'Send request',
       url: ADD_MUHAKATAT_LITE,

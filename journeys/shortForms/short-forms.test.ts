@@ -131,7 +131,7 @@ test('an auction asks for the kind again after a new category, and keeps its val
   await expect(page.getByText('الطلب مرفوض')).toBeVisible();
   await expect(price).toHaveValue('1,500,000');
   await submit.click();
-  await page.getByRole('button', { name: 'الانتقال إلى حسابي' }).click();
+  await page.getByRole('button', { name: 'عرض حسابي' }).click();
   await expect(page.getByRole('tab', { name: 'المزيد', selected: true })).toBeVisible();
   expect(await backEnd.steer('GET', 'short-forms')).toMatchObject([
     { body: { mainTypeId: '1', expectedSalePrice: '1500000' } },
@@ -145,7 +145,7 @@ test('a master plan is sent once its name is valid, without a listing type', asy
   await name.fill('الواحة-2');
   await page.getByRole('radio', { name: 'متعدد الاستخدامات' }).click();
   await choosePlace(page);
-  await page.getByLabel('عدد قطع الأراضي').pressSequentially('٣٤٠');
+  await page.getByLabel('عدد القطع').pressSequentially('٣٤٠');
   await page.getByLabel('فيديو من يوتيوب').fill('https://youtu.be/tour1');
   await submit.click();
   await expect(name).toBeFocused();

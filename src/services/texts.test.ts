@@ -108,13 +108,13 @@ test.each([
   ],
   [
     'newfilter.viewPlots',
-    'Show 0 plans - Show 1 plan - Show 2 plans - Show 5 plans - Show 11 plans - Show 1,250 plans',
+    'Show 0 master plans - Show 1 master plan - Show 2 master plans - Show 5 master plans - Show 11 master plans - Show 1,250 master plans',
     'عرض المخططات (0) - عرض المخططات (1) - عرض المخططات (2) - عرض المخططات (5) - عرض المخططات (11) - عرض المخططات (1,250)',
   ],
   [
     'postProperty.item.property',
     '0 properties - 1 property - 2 properties - 5 properties - 11 properties - 1,250 properties',
-    '0 عقار - عقار واحد - عقاران - 5 عقارات - 11 عقارًا - 1,250 عقارًا',
+    '0 إعلان - إعلان واحد - إعلانان - 5 إعلانات - 11 إعلانًا - 1,250 إعلانًا',
   ],
   [
     'deals.bedrooms',

@@ -37,7 +37,7 @@ export const profile = [
       } = body;
       // The app lets some signs pass; the complaint comes as a record of fields.
       if (!/^[\p{L}\s]{3,}$/u.test(fullName))
-        return refuse({ fullName: [say('Use letters only.', 'استخدم الحروف فقط.')] });
+        return refuse({ fullName: [say('Use letters only.', 'يرجى استخدام الأحرف فقط.')] });
       if (email && state.accounts.some(other => other !== account && other.email === email))
         return refuse(say('Another account uses this e-mail.', 'هذا البريد مستخدم في حساب آخر.'));
       Object.assign(account, { fullName, email, termsCheck, capacity });
@@ -56,7 +56,9 @@ export const profile = [
       return ok(recordOf(account, say), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
     }
     if (balanceOf(state, account).available > 0)
-      return refuse(say('Withdraw the money in your e-wallet first.', 'اسحب المبلغ المتبقي في محفظتك أولًا.'));
+      return refuse(
+        say('Withdraw the money in your e-wallet first.', 'يرجى سحب المبلغ المتبقي في محفظتك أولًا.'),
+      );
     // The data stays for thirty days: whoever signs in again finds the account as it was.
     endSessions(state, each => each.account === account);
     return ok(undefined, say('Your account will be deleted.', 'سيُحذف حسابك.'));

@@ -76,7 +76,7 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
       ...{ startDate: times.startDate, endDate: times.endDate, callingNumber, whatsappNumber },
       description: ask.say(
         `${group.name.en}: every home is sold in an auction of its own. Register for the ones that you want and bid on each until its time has run out. Homes can be viewed by appointment.`,
-        `${group.name.ar}: يُباع كل عقار في مزاد مستقل. يمكن التسجيل في المزادات التي تهمك والمزايدة على كل عقار حتى انتهاء وقته. وتتاح معاينة العقارات بموعد مسبق.`,
+        `${group.name.ar}: يُباع كل عقار في مزاد مستقل. يمكن التسجيل في المزادات التي تهمك، والمزايدة على كل عقار حتى انتهاء وقته. وتتاح معاينة العقارات بموعد مسبق.`,
       ),
     },
   };

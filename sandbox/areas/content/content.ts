@@ -56,15 +56,15 @@ const audiences: Record<string, { rule: object; words: Words; page?: string }> =
     rule: { showToAll: true },
     page: 'tavrik',
     words: [
-      ['What is your home worth?', 'كم تساوي قيمة عقارك؟'],
-      ['See prices in your district', 'تعرّف على الأسعار في حيّك'],
+      ['What is your home worth?', 'كم يساوي عقارك؟'],
+      ['See prices in your district', 'الأسعار في حيّك'],
     ],
   },
   owners: {
     rule: { hasNonZeroActiveProperties: true },
     words: [
       ['Your listings are live', 'إعلاناتك نشطة'],
-      ['Get seen by more people', 'اعرضها لعدد أكبر من المهتمين'],
+      ['Get seen by more people', 'عرضها لعدد أكبر من المهتمين'],
     ],
   },
   team: {
@@ -86,7 +86,7 @@ const audiences: Record<string, { rule: object; words: Words; page?: string }> =
     rule: { isRoleVerified: true },
     words: [
       ['Reach buyers faster', 'الوصول إلى المشترين أسرع'],
-      ['Feature your next listing', 'ميّز إعلانك القادم'],
+      ['Feature your next listing', 'تمييز إعلانك القادم'],
     ],
   },
   residents: {
@@ -117,7 +117,7 @@ const audiences: Record<string, { rule: object; words: Words; page?: string }> =
 const banners: Record<string, Words> = {
   ...Object.fromEntries(Object.entries(audiences).map(([name, { words }]) => [name, words])),
   discovery: [
-    ['Tell us what you look for', 'أخبرنا بما تبحث عنه'],
+    ['Tell us what you look for', 'ما العقار الذي تبحث عنه؟'],
     ['Agents answer within a day', 'يتواصل معك الوسطاء خلال يوم'],
   ],
   valuation: [
@@ -125,16 +125,16 @@ const banners: Record<string, Words> = {
     ['Each home for sale has an estimate', 'تقدير لقيمة كل عقار معروض للبيع'],
   ],
   auctions: [
-    ['Bid for your next home', 'زايد على منزلك القادم'],
+    ['Bid for your next home', 'منزلك القادم في المزاد'],
     ['Live auctions, open to all', 'مزادات مباشرة متاحة للجميع'],
   ],
   masterplans: [
     ['Plots you can reserve today', 'قطع أراضٍ متاحة للحجز'],
-    ['Master plans with roads and services', 'مخططات رئيسية بطرق وخدمات مكتملة'],
+    ['Master plans with roads and services', 'مخططات بطرق وخدمات مكتملة'],
   ],
   finance: [
     ['What can you afford?', 'كم تستطيع أن تموّل؟'],
-    ['Work out your monthly instalment', 'احسب قسطك الشهري'],
+    ['Work out your monthly instalment', 'حساب قسطك الشهري'],
   ],
   'finance-offer': [
     ['Home finance by Orvane', 'التمويل العقاري من أورفان'],
@@ -271,15 +271,15 @@ const collections: Record<string, (reader: Reader) => Content> = {
         title: say('Still looking?', 'ما زلت تبحث؟'),
         description: say(
           'Let agents find homes like those you saved.',
-          'دع الوسطاء يجدون لك عقارات مشابهة لما حفظته.',
+          'وسطاء يبحثون لك عن عقارات مشابهة لما حفظته.',
         ),
-        ctaTitle: say('Request a home', 'اطلب عقارك'),
+        ctaTitle: say('Request a home', 'طلب عقار'),
       },
       noSavedPropertyBanner: {
-        title: say('Let agents search for you', 'دع الوسطاء يبحثون لك'),
-        description: say('Tell us what you look for', 'أخبرنا بما تبحث عنه'),
+        title: say('Let agents search for you', 'وسطاء يبحثون لك'),
+        description: say('Tell us what you look for', 'ما العقار الذي تبحث عنه؟'),
         subDescription: say('Agents send you homes that fit.', 'يرسل لك الوسطاء عقارات مناسبة.'),
-        ctaTitle: say('Request a home', 'اطلب عقارك'),
+        ctaTitle: say('Request a home', 'طلب عقار'),
       },
     },
   }),
@@ -321,8 +321,8 @@ const collections: Record<string, (reader: Reader) => Content> = {
         matchmakerbanner: {
           imageUrl: picture('discovery'),
           title: say('Nothing that fits?', 'لم تجد ما يناسبك؟'),
-          subDescription: say('Tell us what you look for.', 'أخبرنا بما تبحث عنه.'),
-          ctaTitle: say('Request a home', 'اطلب عقارك'),
+          subDescription: say('Tell us what you look for.', 'ما العقار الذي تبحث عنه؟'),
+          ctaTitle: say('Request a home', 'طلب عقار'),
           eventId: 'requirement',
         },
         rnBanners: {

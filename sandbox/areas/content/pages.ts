@@ -43,7 +43,7 @@ export const papers: Record<string, (say: Ask['say']) => [title: string, ...line
     say('How to top up your e-wallet', 'طريقة إضافة مبلغ إلى المحفظة'),
     ['1', say('Open your e-wallet and copy its IBAN', 'فتح المحفظة ونسخ رقم الآيبان')],
     ['2', say('Transfer the amount from your own bank', 'تحويل المبلغ من حسابك البنكي')],
-    ['3', say('The amount shows in your balance', 'يظهر المبلغ في رصيدك')],
+    ['3', say('The amount appears in your balance', 'ظهور المبلغ في رصيدك')],
   ],
   'auction-terms': say => [
     say('Terms of the auctions', 'شروط المزادات'),

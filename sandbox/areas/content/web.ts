@@ -132,11 +132,11 @@ const articles: Record<string, Article> = {
     ],
   },
   app: {
-    title: ['Get the app', 'تحميل التطبيق'],
+    title: ['Get the app', 'تنزيل التطبيق'],
     sections: [
       [
         ['Selvar on your phone', 'سلفار على جوالك'],
-        ['Search, save and call from wherever you are.', 'ابحث واحفظ وتواصل أينما كنت.'],
+        ['Search, save and call from wherever you are.', 'البحث والحفظ والتواصل من أي مكان.'],
       ],
     ],
   },
@@ -205,10 +205,7 @@ const articles: Record<string, Article> = {
     sections: [
       [
         ['Coming soon', 'قريبًا'],
-        [
-          'Choose a plot on the map of its plan and reserve it.',
-          'يمكن اختيار قطعتك على خريطة المخطط وحجزها.',
-        ],
+        ['Choose a plot on the map of its plan and reserve it.', 'اختيار القطعة على خريطة المخطط وحجزها.'],
       ],
     ],
   },
@@ -219,7 +216,7 @@ const articles: Record<string, Article> = {
         ['On the web site', 'عبر الموقع'],
         [
           'Projects and large listings are edited by our team. Send us the change and we do it within a day.',
-          'يتولى فريقنا تعديل المشاريع والإعلانات الكبيرة. أرسل التعديل وننفذه خلال يوم.',
+          'يتولى فريقنا تعديل المشاريع والإعلانات الكبيرة. يكفي إرسال التعديل لننفذه خلال يوم.',
         ],
       ],
     ],

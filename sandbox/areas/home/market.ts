@@ -31,15 +31,15 @@ const homeCards: [kind: string, route: string, picture: string, title: Words, bu
     'land-plans',
     routes.MUHAKATAT_PAGE_ROUTE,
     'plots-1-day',
-    ['Build on land of your own', 'ابنِ على أرضك الخاصة'],
-    ['See land plans', 'عرض المخططات'],
+    ['Build on land of your own', 'البناء على أرض تملكها'],
+    ['See the master plans', 'عرض المخططات'],
   ],
   [
     'requirement',
     routes.MM_ONBOARDING_SCREEN,
     'living-1-day',
-    ['Let agents search for you', 'دع الوسطاء يبحثون لك'],
-    ['Request a home', 'اطلب عقارك'],
+    ['Let agents search for you', 'وسطاء يبحثون لك'],
+    ['Request a home', 'طلب عقار'],
   ],
 ];
 

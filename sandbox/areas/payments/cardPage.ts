@@ -64,7 +64,7 @@ export const cardPage = [
 
   route('GET', '/pages/payment/:language/timesUp', (asked, reply) => {
     const { language, say } = inLanguage(asked);
-    const text = say('Your time to pay has run out. Start again.', 'انتهت مهلة الدفع. ابدأ من جديد.');
+    const text = say('Your time to pay has run out. Start again.', 'انتهت مهلة الدفع. يرجى البدء من جديد.');
     return page(reply, language, say('Time is up', 'انتهى الوقت'), paragraph(text));
   }),
 

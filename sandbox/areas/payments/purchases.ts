@@ -71,7 +71,7 @@ export const purchases = [
       subject: plan.slug,
       deliver: () => addViews(state, account, plan.defaultQuantity),
     });
-    const query = { checkoutId, label: say('Price insights', 'تحليلات الأسعار'), back: `${origin}/web/home` };
+    const query = { checkoutId, label: say('Price insights', 'مؤشرات الأسعار'), back: `${origin}/web/home` };
     return ok({ checkoutId, payment_url: address(origin, `/pages/payment/${language}`, query) });
   }),
 

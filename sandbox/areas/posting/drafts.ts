@@ -96,7 +96,7 @@ export const drafts = [
   route('POST', PP_BASIC_URL, ask => {
     if (!hasPPAuthority(ownSession(ask).account))
       return refuse(
-        ask.say('Verify your account before you add a listing.', 'يرجى توثيق حسابك قبل إضافة إعلان.'),
+        ask.say('Verify your account before you add a listing.', 'يلزم التحقق من حسابك قبل إضافة إعلان.'),
       );
     return save(ask, STEPS.basic);
   }),

@@ -21,9 +21,9 @@ export const leavePrompt = (say: Ask['say']) => ({
   rawHtml: [
     `<button class="close" aria-label="${say('Close', 'إغلاق')}" onclick="${posts('prompt_close')}">×</button>`,
     `<h1>${say('You are almost there', 'بقيت خطوة واحدة')}</h1>`,
-    `<p>${say('Finish your request, and agents in your districts will bring you homes that fit.', 'أكمل طلبك ليعرض عليك وسطاء أحيائك عقارات تناسبك.')}</p>`,
-    `<button class="main" onclick="${posts('complete_requirement')}">${say('Complete my request', 'أكمل طلبي')}</button>`,
-    `<button onclick="${posts('skip')}">${say('Skip', 'تخطَّ')}</button>`,
+    `<p>${say('Finish your request, and agents in your districts will bring you homes that fit.', 'بعد إكمال طلبك، يعرض عليك وسطاء الأحياء المطلوبة عقارات تناسبك.')}</p>`,
+    `<button class="main" onclick="${posts('complete_requirement')}">${say('Complete my request', 'إكمال الطلب')}</button>`,
+    `<button onclick="${posts('skip')}">${say('Skip', 'تخطي')}</button>`,
   ].join(''),
 });
 

@@ -53,7 +53,7 @@ export const planQuestions = (say: Ask['say']) => ({
         title: say('How are the agents chosen?', 'كيف يُختار الوسطاء؟'),
         description: say(
           'By how well their listings in your districts fit your requirement.',
-          'بحسب مطابقة إعلاناتهم في أحيائك لطلبك.',
+          'بحسب مطابقة إعلاناتهم في الأحياء المطلوبة لطلبك.',
         ),
       },
       {

@@ -35,7 +35,9 @@ export const session = [
     if (!/^5\d{8}$/.test(phoneNumber))
       return refuse(say('Enter a mobile number that starts with 5.', 'يرجى إدخال رقم جوال يبدأ بالرقم 5.'));
     if (phoneNumber === REFUSED)
-      return refuse(say('This number is blocked. Contact support.', 'هذا الرقم محظور. تواصل مع الدعم.'));
+      return refuse(
+        say('This number is blocked. Contact support.', 'هذا الرقم محظور. يرجى التواصل مع الدعم.'),
+      );
     sendCode(state, phoneNumber);
     return ok({ phoneNumber }, 'OTP_SENT_FOR_LOGIN');
   }),

@@ -22,7 +22,7 @@ const STATUS: Record<number, Words> = {
   [INVITATION_RESEND]: ['Invited again', 'أُعيدت دعوته'],
   [INVITATION_REJECTED]: ['Invitation declined', 'رُفضت الدعوة'],
 };
-const GONE: Words = ['This entry has changed. Reload the list.', 'تغيّر هذا السجل. أعد تحميل القائمة.'];
+const GONE: Words = ['This entry has changed. Reload the list.', 'تغيّر هذا السجل. يرجى إعادة تحميل القائمة.'];
 
 const ownTeam = (ask: Pick<Ask, 'state' | 'headers' | 'say'>) => teamOf(ask.state, ownSession(ask).account);
 const remove = (member: Member, team: Member[]) => team.splice(team.indexOf(member), 1);

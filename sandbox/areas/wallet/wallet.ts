@@ -34,7 +34,8 @@ export const wallet = [
   route('GET', RADUZ_WALLET_CREATE_URL, (ask, reply) => {
     const { account } = ownSession(ask);
     reply.header('cache-control', 'no-store');
-    if (!account.absher_id) return refuse(ask.say('Verify your identity first.', 'يرجى توثيق الهوية أولًا.'));
+    if (!account.absher_id)
+      return refuse(ask.say('Verify your identity first.', 'يلزم التحقق من هويتك أولًا.'));
     account.isWallet = true;
     return ok();
   }),

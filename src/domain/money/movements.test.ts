@@ -37,10 +37,10 @@ test('a returned or debited deposit is worded by what it was for', () => {
   ]).toEqual([
     'Amount returned',
     'Amount refunded',
-    'Registration cancelled for asset',
-    'Not won: asset',
+    'Registration cancelled for property',
+    'Not won: property',
     'Awaiting approval',
-    'You won asset',
+    'You won property',
   ]);
 });
 

@@ -165,7 +165,7 @@ export const account = texts({
       myProfile: 'ملفي الشخصي',
       signInInfo: 'تسجيل الدخول يمنحك تجربة تناسبك',
       properties: 'العقارات',
-      propertiesSubheading: 'استكشاف العقارات',
+      propertiesSubheading: 'تصفّح العقارات',
       searchResidential: 'البحث عن عقار سكني',
       searchCommercial: 'البحث عن عقار تجاري',
       contactedAndSeen: 'ما شاهدته أو تواصلت بشأنه',

@@ -30,11 +30,11 @@ export const auctionCards = texts({
         other: '{{count}} عقار',
       },
       moreCities: {
-        one: '+ مدينة',
-        two: '+ مدينتان',
-        few: '+{{count}} مدن',
-        many: '+{{count}} مدينة',
-        other: '+{{count}} مدينة',
+        one: 'ومدينة أخرى',
+        two: 'ومدينتان أخريان',
+        few: 'و{{count}} مدن أخرى',
+        many: 'و{{count}} مدينة أخرى',
+        other: 'و{{count}} مدينة أخرى',
       },
       duration: {
         one: 'يوم واحد',

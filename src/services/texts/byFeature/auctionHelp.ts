@@ -62,7 +62,7 @@ export const auctionHelp = texts({
       noContracts: 'لا توجد عقود إيجار',
     },
     zaruva: {
-      reachOutToUs: 'للاستفسار عن مزادات زاروفا، يسعدنا تواصلك بالاتصال أو الكتابة.',
+      reachOutToUs: 'للاستفسار عن مزادات زاروفا، يسعدنا تواصلك بالاتصال أو المراسلة.',
       callTime: 'من 9 ص إلى 5 م',
       callus: 'اتصال',
       stepOne: 'الخطوة 1',

@@ -25,7 +25,7 @@ export const auctionLists = texts({
   ar: {
     auctionList: {
       searchCity: 'البحث عن مدينة',
-      allOfSaudi: 'كل مناطق السعودية',
+      allOfSaudi: 'كل المملكة العربية السعودية',
       popularCity: 'المدن الأكثر بحثًا',
       allCity: 'كل المدن',
       noProperty: 'لا توجد مزادات',

@@ -215,7 +215,7 @@ export const auctions = texts({
     },
     auctionFollow: {
       followed: 'ستصلك إشعارات هذا المزاد',
-      unfollowed: 'توقفت متابعة هذا المزاد',
+      unfollowed: 'أُلغيت متابعة هذا المزاد',
     },
     auctionMenu: {
       auctionTermsAndConditions: 'شروط المزادات وأحكامها',
@@ -293,7 +293,7 @@ export const auctions = texts({
       snackBarErrorMsgTitle: 'تعذّر الانسحاب',
       snackBarErrorMsg: 'صاحب أعلى مزايدة لا يمكنه الانسحاب. إن لم تكن مزايدتك الأعلى، يرجى إعادة المحاولة.',
       viewMore: 'عرض المزيد',
-      exploreAuction: 'تصفح المزادات',
+      exploreAuction: 'تصفّح المزادات',
       comma: '،',
       timeAM: 'صباحًا',
       timePM: 'مساءً',

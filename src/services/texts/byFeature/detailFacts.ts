@@ -158,7 +158,7 @@ export const detailFacts = texts({
       propertyManageByBrevan: 'مشروع بإدارة سلفار',
       manageSelvar: 'عقار بإدارة سلفار',
       selvarManage: 'بإدارة سلفار',
-      selvarManageToolTip: 'يتولى فريقنا معاينات هذا العقار وأوراقه.',
+      selvarManageToolTip: 'يتولى فريقنا معاينة هذا العقار وإجراءاته.',
       selvar: 'سلفار',
       proBy: 'مشروع من',
       refNo: 'الرقم المرجعي',

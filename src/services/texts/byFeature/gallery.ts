@@ -49,7 +49,7 @@ export const gallery = texts({
       open: 'فتح معرض الصور',
       collapse: 'ملاءمة الشاشة',
       noMedia: 'لا توجد صور لعرضها',
-      downloadFailed: 'تعذّر تنزيل الملف. يُرجى إعادة المحاولة.',
+      downloadFailed: 'تعذّر تنزيل الملف. يرجى إعادة المحاولة.',
       follow: 'متابعة المزاد',
       unfollow: 'إلغاء متابعة المزاد',
     },

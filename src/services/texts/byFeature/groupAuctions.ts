@@ -10,13 +10,13 @@ export const groupAuctions = texts({
       following: 'Following',
     },
     groupAuction: {
-      empty: 'No assets yet',
-      emptyHint: 'The homes of this group will be listed here.',
+      empty: 'No properties yet',
+      emptyHint: 'The properties of this group will be listed here.',
     },
     zaruva: {
-      allAssets: 'All assets',
+      allAssets: 'All properties',
       // The number follows.
-      asset: 'Asset',
+      asset: 'Property',
       groupDescription: 'About this group',
       auctionEnding: 'Ending now',
       auctionEndedOn: 'Ended on',
@@ -48,12 +48,12 @@ export const groupAuctions = texts({
       following: 'متابَع',
     },
     groupAuction: {
-      empty: 'لا توجد أصول بعد',
+      empty: 'لا توجد عقارات بعد',
       emptyHint: 'ستظهر هنا عقارات هذه المجموعة.',
     },
     zaruva: {
-      allAssets: 'جميع الأصول',
-      asset: 'الأصل',
+      allAssets: 'جميع العقارات',
+      asset: 'العقار',
       groupDescription: 'عن هذه المجموعة',
       auctionEnding: 'ينتهي الآن',
       auctionEndedOn: 'انتهى في',

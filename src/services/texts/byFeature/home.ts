@@ -19,8 +19,8 @@ export const home = texts({
       Insights: 'Market guides',
       matchmaker: 'Request a property',
       property: 'Property',
-      // With one property, "Properties" becomes "Property"; the district follows.
-      similarProperties: 'Similar Properties in',
+      // With one property, "properties" becomes "property"; the district follows.
+      similarProperties: 'Similar properties in',
       trendingProject: 'Trending projects',
     },
     navigation: {
@@ -42,7 +42,7 @@ export const home = texts({
       item: {
         avoidDeactivation1: 'One of your listings expires soon.',
         avoidDeactivation2: 'Some of your listings expire soon.',
-        goToMyProperties: 'Go to my listings',
+        goToMyProperties: 'Go to My Properties',
       },
     },
     coachMark: {
@@ -62,7 +62,7 @@ export const home = texts({
       popularSearch: 'الأكثر بحثًا',
       postPropertyBannerText: 'لديك عقار للبيع أو الإيجار؟',
       postPropertyNow: 'إضافة إعلان',
-      recentSearch: 'عمليات البحث الأخيرة',
+      recentSearch: 'آخر عمليات البحث',
       startNewSearch: 'بحث جديد',
       partMissing: 'تعذّر تحميل جزء من هذه الصفحة.',
     },
@@ -93,7 +93,7 @@ export const home = texts({
       item: {
         avoidDeactivation1: 'أحد إعلاناتك ينتهي قريبًا.',
         avoidDeactivation2: 'بعض إعلاناتك ينتهي قريبًا.',
-        goToMyProperties: 'الانتقال إلى إعلاناتي',
+        goToMyProperties: 'عرض إعلاناتي',
       },
     },
     coachMark: {

@@ -10,7 +10,7 @@ export const invoices = texts({
       minimumError: 'Enter at least SAR 51',
       maximumError: 'The total can’t exceed SAR 10,000,000',
       validNumber: 'Enter a whole number of riyals',
-      uponSuccessfulInvoice: 'The amount shows in your e-wallet once the invoice is paid.',
+      uponSuccessfulInvoice: 'The amount appears in your e-wallet once the invoice is paid.',
       generateSADADInvoice: 'Create SADAD invoice',
       generatingSADADInvoice: 'Creating the invoice',
       poweredBy: 'Powered by',
@@ -84,7 +84,7 @@ export const invoices = texts({
       generateSADADInvoice: 'إصدار فاتورة سداد',
       generatingSADADInvoice: 'جارٍ إصدار الفاتورة',
       poweredBy: 'عبر',
-      goToEWallet: 'الانتقال إلى المحفظة',
+      goToEWallet: 'عرض المحفظة',
       backToAuction: 'العودة إلى المزاد',
     },
     SADADInvoice: {

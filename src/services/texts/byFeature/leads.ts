@@ -14,7 +14,7 @@ export const leads = texts({
     propertyInfo: {
       zoziListPending: 'This listing is waiting for its advertising licence.',
       // The link to the authority follows.
-      asPerGov: 'Contact details show once the listing is licensed by',
+      asPerGov: 'Contact details appear once the listing is licensed by',
       zozi: 'Zozi',
       matchmaker: 'Request a home like this',
     },

@@ -83,7 +83,7 @@ export const maps = texts({
       interestPoints: 'أماكن تهمّك',
       showingApproxLoc: 'الموقع المعروض تقريبي',
       searchPlaceholder: 'البحث عن مكان',
-      distanceExceeded: 'المكان أبعد من أن يُعرض له مسار بالسيارة',
+      distanceExceeded: 'المكان بعيد جدًا، ولا يتوفر مسار إليه بالسيارة',
       minute: 'دقيقة',
       km: 'كم',
       openMap: 'فتح الخريطة',
@@ -102,7 +102,7 @@ export const maps = texts({
     timeShortFormHM: { timHrs: 'س', timeMin: 'د' },
     propertyDetail: {
       locationDeedTitle: 'الموقع حسب الصك',
-      locationDeedDesc: 'يُرجى التأكد من مطابقة الموقع على الخريطة لما ورد في الصك.',
+      locationDeedDesc: 'يرجى التأكد من مطابقة الموقع على الخريطة لما ورد في الصك.',
       notAvailable: 'غير متوفر',
       seeMore: 'عرض المزيد',
       seeLess: 'عرض أقل',

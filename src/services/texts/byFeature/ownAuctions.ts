@@ -3,7 +3,7 @@ import { texts } from '../same';
 export const ownAuctions = texts({
   en: {
     FollowAuctions: {
-      FollowEmptyText: 'You follow no auctions here',
+      FollowEmptyText: 'You’re not following any auctions yet',
       FollowEmptySubText: 'Follow an auction to hear when it opens, and how the bidding goes.',
     },
     favourite: {
@@ -18,7 +18,7 @@ export const ownAuctions = texts({
     },
     favourite: {
       noAuctionToShow: 'لا توجد مزادات هنا حتى الآن',
-      exploreAllAuctions: 'استكشاف جميع المزادات',
+      exploreAllAuctions: 'تصفّح جميع المزادات',
     },
   },
 });

@@ -131,7 +131,7 @@ export const payments = texts({
       additionalText: 'كحد أقصى',
       donotGoBack: 'يرجى عدم الرجوع أو إغلاق التطبيق.',
       awatingPaymentConfirmation: 'بانتظار تأكيد الدفع',
-      awaitingPaymentMsg: 'لم تتأكد عملية الدفع السابقة بعد. يرجى التواصل مع الدعم قبل الدفع مرة أخرى.',
+      awaitingPaymentMsg: 'عملية الدفع السابقة لم تُؤكَّد بعد. يرجى التواصل مع الدعم قبل الدفع مرة أخرى.',
       recentlyPaymentMsg: 'يجري تأكيد عملية الدفع السابقة، وستُضاف المشاهدات فور تأكيدها.',
       paymentSuccessful: 'تم الدفع بنجاح',
       successDesc: 'عدد المشاهدات المضافة إلى حسابك: {{quantity}}',

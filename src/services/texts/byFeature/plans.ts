@@ -2,11 +2,11 @@ import { texts } from '../same';
 
 export const plans = texts({
   en: {
-    navigation: { muhakatat: 'Plans', _muhakatat: 'Master plan' },
+    navigation: { muhakatat: 'Master plans', _muhakatat: 'Master plan' },
     muhaktatList: {
-      noMasterplanAvailable: 'No plans match your search',
-      noMatch: 'No plans match',
-      noPlansIn: 'There are no plans in {{place}} yet',
+      noMasterplanAvailable: 'No master plans match your search',
+      noMatch: 'No master plans match',
+      noPlansIn: 'There are no master plans in {{place}} yet',
       choosePlace: 'Location',
       searchCity: 'Search for a city',
     },
@@ -14,7 +14,7 @@ export const plans = texts({
     newfilter: {
       Sort: 'Sort',
       reset: 'Reset',
-      viewPlots: { one: 'Show {{count}} plan', other: 'Show {{count}} plans' },
+      viewPlots: { one: 'Show {{count}} master plan', other: 'Show {{count}} master plans' },
     },
     filter: {
       plotSizeTitle: 'Plot area (m²)',
@@ -25,7 +25,7 @@ export const plans = texts({
     },
     onBoarding: { comingSoon: 'Coming soon' },
     masterplanComingSoon: {
-      subHeadingText: 'Browse the plots of new plans on a map and reserve yours from the app.',
+      subHeadingText: 'Browse the plots of new master plans on a map and reserve yours from the app.',
       joinUs: 'Join us',
       peopleInterested: 'More people sign up every day',
     },
@@ -39,7 +39,7 @@ export const plans = texts({
       choosePlace: 'الموقع',
       searchCity: 'البحث عن مدينة',
     },
-    search: { selectZone: 'اختر النطاق' },
+    search: { selectZone: 'اختيار المنطقة' },
     newfilter: {
       Sort: 'الترتيب',
       reset: 'إعادة تعيين',

@@ -3,7 +3,7 @@ import { texts } from '../same';
 export const plotsMap = texts({
   en: {
     plotsMap: {
-      noOutlines: 'This plan has no map of its plots',
+      noOutlines: 'This master plan has no map of its plots',
       cardFailed: 'We couldn’t load this plot. Tap it to try again.',
     },
   },

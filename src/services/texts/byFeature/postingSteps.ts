@@ -111,7 +111,7 @@ export const postingSteps = texts({
         features: 'المواصفات',
         media: 'الصور والفيديو',
         amenities: 'الوصف',
-        verification: 'صك الملكية',
+        verification: 'الصك',
       },
       basics: {
         savedAsYouGo: 'تُحفظ كل خطوة، ويمكن التوقف وإكمال الإعلان لاحقًا.',
@@ -137,11 +137,11 @@ export const postingSteps = texts({
         submit: 'إرسال',
         whytoVerify: 'ما فائدة توثيق الإعلان؟',
         Verifymsg_1: 'تظهر الإعلانات الموثّقة في مقدمة النتائج.',
-        Verifymsg_2: 'تؤكد شارة التوثيق للمشترين والمستأجرين أنه تم التحقق من صك الملكية.',
+        Verifymsg_2: 'تؤكد شارة التوثيق للمشترين والمستأجرين أنه تم التحقق من الصك.',
         Verifymsg_3: 'لا يظهر رقم الهوية ولا رقم الصك لأحد.',
       },
       lite: {
-        advertiseProperty: 'لديك عقار للإعلان؟',
+        advertiseProperty: 'لديك عقار للبيع أو الإيجار؟',
         rightSolution: 'لدينا الحل المناسب لكل نوع من العقارات.',
         following: 'ما نوع الإعلان؟',
         propertyHeading: 'عقار',
@@ -156,7 +156,7 @@ export const postingSteps = texts({
       onboarding: {
         incompleteTitle: 'لديك إعلان غير مكتمل',
         or: 'أو',
-        addNewProp: 'لديك عقار آخر للإعلان؟',
+        addNewProp: 'لديك عقار آخر؟',
         postNewProp: 'إضافة إعلان جديد',
       },
       promptScreen: {
@@ -168,7 +168,7 @@ export const postingSteps = texts({
         post: 'إضافة الإعلانات وإدارتها بسرعة أكبر',
         leads: 'متابعة كل الاستفسارات من مكان واحد',
         team: 'توزيع العمل على فريقك',
-        downloadApp: 'تحميل التطبيق',
+        downloadApp: 'تنزيل التطبيق',
         continue: 'المتابعة هنا',
       },
       success: {

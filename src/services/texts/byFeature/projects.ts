@@ -26,9 +26,9 @@ export const projects = texts({
       reserveRejectSuggest: 'This unit could not be reserved. Here are others you may like.',
     },
     muhaktatDetails: {
-      aboutMuhakatat: 'About the plan',
+      aboutMuhakatat: 'About the master plan',
       availablePlots: 'Available plots',
-      inThisMuhakatat: 'In this plan',
+      inThisMuhakatat: 'In this master plan',
       purpose: 'Purpose',
       showOnMap: 'Map view',
       reportMasterplan: 'Report the master plan',
@@ -72,7 +72,7 @@ export const projects = texts({
     unitReserved: {
       blockAmountMessage: 'يبقى هذا المبلغ محجوزًا طوال مدة حجز الوحدة لك.',
       notBookPlot: 'ستظهر هنا الوحدات المحجوزة باسمك.',
-      unitBookemptyButtonText: 'استكشاف المشاريع',
+      unitBookemptyButtonText: 'تصفّح المشاريع',
       reserveRejectSuggest: 'تعذّر حجز هذه الوحدة، وهذه وحدات أخرى قد تناسبك.',
     },
     muhaktatDetails: {
@@ -87,7 +87,7 @@ export const projects = texts({
       reserve: 'حجز',
       alreadyReserved: 'هذه القطعة محجوزة.',
       plotReserved: 'هذه القطعة محجوزة باسمك.',
-      gotobookings: 'الانتقال إلى الحجوزات',
+      gotobookings: 'عرض الحجوزات',
       bookings: 'الحجوزات',
       noBookings: 'لا توجد حجوزات بعد',
       blockAmountMessage: 'يبقى هذا المبلغ محجوزًا طوال مدة حجز القطعة لك.',

@@ -56,7 +56,7 @@ export const requirements = texts({
       manageDistrict: 'تعديل الأحياء',
       closeRequestMsg: 'هل وجدت العقار المناسب؟',
       selectOption: 'يرجى اختيار السبب',
-      goToBtn: 'الانتقال إلى طلباتي',
+      goToBtn: 'عرض طلباتي',
     },
   },
 });

@@ -40,7 +40,7 @@ export const results = texts({
         one: 'وحي آخر',
         two: 'وحيّان آخران',
         few: 'و{{count}} أحياء أخرى',
-        many: 'و{{count}} حيًا آخر',
+        many: 'و{{count}} حيًّا آخر',
         other: 'و{{count}} حي آخر',
       },
       andPlaces: {
@@ -59,7 +59,7 @@ export const results = texts({
     },
     nrp_lrp: {
       nrpMsg1: 'لا توجد نتائج لهذا البحث',
-      nrpMsg2: 'قد تظهر نتائج أكثر بعوامل تصفية أقل أو في مكان آخر.',
+      nrpMsg2: 'لنتائج أكثر، يمكن تخفيف التصفية أو تغيير المكان.',
       removeFilter: 'إزالة {{filter}}',
       showNearbyNew: 'نتائج قريبة',
       results: {

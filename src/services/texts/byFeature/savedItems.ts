@@ -19,10 +19,10 @@ export const savedItems = texts({
     home: { savedproperties: 'عقاراتك المحفوظة' },
     favourite: {
       noFavTitle: 'لا توجد محفوظات بعد',
-      noFavSubTitle: 'زر القلب يحفظ العقار هنا.',
-      exploreProperties: 'استكشاف العقارات',
+      noFavSubTitle: 'لحفظ عقار هنا، يكفي الضغط على القلب.',
+      exploreProperties: 'تصفّح العقارات',
       noMuhakatatFavTitle: 'لا توجد مخططات محفوظة بعد',
-      exploreAllMasterplan: 'استكشاف المخططات',
+      exploreAllMasterplan: 'تصفّح المخططات',
     },
     savedItems: {
       contactedHere: 'يظهر هنا كل ما تتواصل بشأنه.',

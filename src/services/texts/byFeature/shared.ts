@@ -151,7 +151,7 @@ export const shared = texts({
       language: 'English',
       na: 'غير محدد',
       noDataFound: 'لا توجد نتائج',
-      seeOurProperties: 'استعراض العقارات',
+      seeOurProperties: 'تصفّح العقارات',
       shareApp: 'مشاركة التطبيق',
       shareAppDesc: 'هل يبحث أصدقاؤك عن عقار أيضًا؟ يمكنك مشاركة التطبيق معهم.',
       shareYourProperty: 'طلب عقار',
@@ -206,9 +206,9 @@ export const shared = texts({
     },
     validation: {
       fullNameLength: 'يرجى إدخال 3 أحرف على الأقل',
-      validCr: 'يتكون رقم السجل التجاري من 10 أرقام',
+      validCr: 'يتكون رقم السجل التجاري من 10 خانات',
       validName: 'يرجى إدخال اسم من 3 أحرف على الأقل، دون أرقام',
-      validLicence: 'يتكون رقم الرخصة من 10 أرقام',
+      validLicence: 'يتكون رقم الرخصة من 10 خانات',
     },
     locationPermission: {
       settingOpenError: 'تعذّر فتح الإعدادات. يمكن فتحها من الجوال مباشرة.',

@@ -37,7 +37,7 @@ export const units = texts({
     compoundUnit: {
       units: 'الوحدات (COUNT)',
       moreUnits: 'عرض المزيد (COUNT)',
-      adjustFilterMore: 'قد تظهر نتائج أكثر بخيارات تصفية أقل.',
+      adjustFilterMore: 'لنتائج أكثر، يمكن تخفيف التصفية.',
       allFilters: 'كل خيارات التصفية',
     },
     detailCarousal: { of: 'من' },

@@ -6,7 +6,7 @@ export const walletHelp = texts({
       termUse: 'Terms of use',
       termAdvertising: 'Terms of advertising',
       privacyText:
-        'Properties are sold as they stand, for cash only, and the buyer pays a premium on the winning bid. Information about a property is for reference only. A property may be occupied, and may not be open for inspection. Bids are placed in the app and are binding; a sale may need the approval of a financial institution. The winner’s deposit counts as earnest money, and a buyer’s agent is paid by the buyer.',
+        'Properties are sold as they stand, for cash only, and the buyer pays a commission on the winning bid. Information about a property is for reference only. A property may be occupied, and may not be open for inspection. Bids are placed in the app and are binding; a sale may need the approval of a financial institution. The winner’s deposit counts as earnest money, and a buyer’s agent is paid by the buyer.',
     },
     auctionWallet: {
       supportWhatsappText: 'Hello, I need help with the app.',
@@ -23,7 +23,7 @@ export const walletHelp = texts({
         'تُباع العقارات بحالتها الراهنة ونقدًا فقط، ويتحمل المشتري السعي على المزايدة الفائزة. معلومات العقار للاسترشاد فقط، وقد يكون العقار مشغولًا أو غير متاح للمعاينة. تُقدَّم المزايدات عبر التطبيق وهي ملزمة، وقد يتطلب البيع موافقة جهة تمويلية. يُحتسب عربون الفائز من الثمن، ويتحمل المشتري أتعاب وسيطه.',
     },
     auctionWallet: {
-      supportWhatsappText: 'مرحبًا، أحتاج إلى مساعدة في التطبيق.',
+      supportWhatsappText: 'السلام عليكم، أحتاج إلى مساعدة في التطبيق.',
     },
     login: {
       TermsAction: 'الشروط والأحكام',

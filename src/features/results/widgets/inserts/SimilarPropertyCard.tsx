@@ -20,10 +20,10 @@ import { isHeld } from '#/state/answers';
 const MOST = consts.MIN_PERSONALIZE_COUNT;
 const PLACE = { screen: consts.SRP_LIST_PAGE, previous: consts.SRP_LIST_PAGE };
 
-/** "Similar Property in" where there is only one; Arabic says it in the same way for any number. */
+/** "Similar property in" where there is only one; Arabic says it in the same way for any number. */
 const headOf = (count: number, district = '') => {
   const head = strings('homeRevamp.similarProperties');
-  return `${count === 1 ? head.replace('Properties', 'Property') : head} ${district}`.trim();
+  return `${count === 1 ? head.replace(/(propert)ies/i, '$1y') : head} ${district}`.trim();
 };
 
 type SimilarPropertyCardProps = {
