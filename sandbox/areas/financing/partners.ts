@@ -57,7 +57,7 @@ export const partnerSites = [
   ),
 
   ...['', 'Arabic'].map(language =>
-    picture(`/files/images/OrvaneMortgageMsite${language}.png`, () => arch(375, 220, 'villa-6-day')),
+    picture(`/files/images/OrvaneMortgageMsite${language}.png`, () => arch(375, 220, 'villa-6-day', 1.05)),
   ),
   picture('/content/images/:language/rent-home.webp', () => arch(180, 160, 'duplex-2-day', 1.22)),
 ];

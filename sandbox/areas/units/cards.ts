@@ -18,7 +18,9 @@ export const asHome = (child: Child): Listing => (child.type === 'plot' ? plotAs
 function highlightOf(child: Child, { say }: Reader) {
   if (child.streets.length > 1) return say('On a corner of two streets', 'على زاوية شارعين');
   if (child.type === 'plot') return say('Water and electricity connected', 'المياه والكهرباء واصلة');
-  const merit = (child.amenities as Amenity[]).map(key => amenities[key]).find(([, , praise]) => praise);
+  const merit = (child.amenities as Amenity[])
+    .map(key => amenities[key])
+    .find(([, , praise]) => praise && !child.title.en.includes(praise));
   return merit && say(merit[0], merit[1]);
 }
 
