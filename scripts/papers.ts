@@ -13,6 +13,8 @@ async function print() {
   for (const language of ['en', 'ar'])
     for (const name of Object.keys(papers)) {
       await page.goto(`${address}/pages/document/${language}/${name}`);
+      // The app's header names the document already.
+      await page.addStyleTag({ content: 'body{background:#fff}h1{display:none}section{border:0;padding:0}' });
       const file = path.join(__dirname, `../sandbox/areas/content/papers/${name}.${language}.pdf`);
       await page.pdf({ path: file, width: '420px', height: '594px', printBackground: true });
     }

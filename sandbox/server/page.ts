@@ -48,6 +48,7 @@ p,dt{color:#5B6078}
 section{background:#fff;border:1px solid #E6E7F0;border-radius:16px;padding:16px}
 dl{display:grid;grid-template-columns:auto auto;gap:8px 16px;justify-content:space-between}
 dd{text-align:end;font-weight:600}
+ol{display:grid;gap:12px;padding-inline-start:20px}
 a{display:grid;place-items:center;min-height:48px;border-radius:12px;padding:8px 16px;font-weight:600;text-decoration:none;text-align:center;color:#3A3FC4;background:#EEEFFC}
 a.main{color:#fff;background:#3A3FC4}
 a.bad{color:#C2273A;background:#FDECEE}`;
@@ -70,5 +71,8 @@ export const section = (title: string, text: string) =>
   `<section><h2>${escaped(title)}</h2>${paragraph(text)}</section>`;
 export const facts = (rows: [name: string, value: unknown][]) =>
   `<section><dl>${rows.map(([name, value]) => `<dt>${escaped(name)}</dt><dd><bdi>${escaped(value)}</bdi></dd>`).join('')}</dl></section>`;
+/** Numbered steps. */
+export const list = (steps: string[]) =>
+  `<section><ol>${steps.map(step => `<li>${escaped(step)}</li>`).join('')}</ol></section>`;
 export const link = (text: string, to: string, look: 'main' | 'soft' | 'bad' = 'soft') =>
   `<a class="${look}" href="${escaped(to)}">${escaped(text)}</a>`;

@@ -52,7 +52,10 @@ export function withExamples(listings: Listing[]): Listing[] {
   const [villa, flat] = [inCapital('villa', 'sale'), inCapital('apartment', 'sale')];
   const rows: Record<number, [like: (listing: Listing) => boolean, facts: Partial<Listing>]> = {
     [EXAMPLES.detailed]: [villa, DETAILED],
-    [EXAMPLES.abroad]: [({ licence, purpose }) => !licence && purpose === 'sale', DETAILED],
+    [EXAMPLES.abroad]: [
+      ({ licence, purpose, kind }) => !licence && purpose === 'sale' && kind.slug === 'villa',
+      DETAILED,
+    ],
     [EXAMPLES.deal]: [flat, { price: 1_240_000 }],
     [EXAMPLES.bargain]: [flat, { price: 900_000 }],
     [EXAMPLES.mortgage]: [flat, { price: 1_000_000 }],

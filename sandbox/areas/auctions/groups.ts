@@ -62,7 +62,9 @@ export function groupInfoOf(ask: Asker, auction: Auction): AuctionRecord['zaruva
 export function groupOf(ask: Asker, group: Group): GroupRecord {
   const { house } = ask.state;
   const [first] = assetsOf(house, group);
-  const { managedByDetails, callingNumber, whatsappNumber } = first ? managerOf(ask, first) : {};
+  const { managedByName, managedByDetails, callingNumber, whatsappNumber } = first
+    ? managerOf(ask, first)
+    : {};
   const times = groupTimesOf(house, group);
   return {
     ...{ id: group.number, auctionId: group.bidding, type: group.kind, sellerSlug: group.seller },
@@ -70,7 +72,7 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
     ...{ status: stateOf(house, group).status, serverTime: stamp(house, house.now()), ...times },
     updatedAt: stamp(house, group.createdAt),
     isEditing: Boolean(group.isEditing),
-    managedBy: managedByDetails,
+    managedBy: managedByDetails && { ...managedByDetails, name: managedByName },
     locationDetails: citiesOf(ask, group).map(cityName => ({ cityName })),
     auctionDetails: {
       ...{ startDate: times.startDate, endDate: times.endDate, callingNumber, whatsappNumber },

@@ -12,7 +12,7 @@ import { stamp } from './times';
 
 type Say = Ask['say'];
 
-const SUPPORT_LINE = '+966800000002';
+const SUPPORT_LINE = '+9668000000002';
 const CHAT_LINE = '+966500000020';
 
 export const auctionQuestions = (say: Say) => [

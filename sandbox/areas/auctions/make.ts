@@ -18,9 +18,9 @@ export const STRANGERS: readonly Bidder[] = ['Saud', 'Hessa', 'Majed', 'Lama', '
 
 const CITIES = ['Riyadh', 'Jeddah', 'Dammam', 'Makkah', 'Madinah', 'Abha'];
 
-type Take = (city?: string) => Listing;
+export type Take = (city?: string, slug?: string) => Listing;
 
-/** Hands out homes that are not auctioned yet: of one city, or of one city after the other. */
+/** Hands out homes that are not auctioned yet: of one city, or of one city after the other, and of one kind if need be. */
 export function homesOf({ listings }: World, auctions: readonly Auction[] = []): Take {
   const taken = new Set(auctions.map(({ home }) => home));
   const isFit = ({ purpose, status, media, advertiser }: Listing) =>
@@ -32,10 +32,11 @@ export function homesOf({ listings }: World, auctions: readonly Auction[] = []):
     listings.filter(home => home.district.city.name.en === city && isFit(home) && !taken.has(home)),
   );
   let turn = auctions.length;
-  return city => {
-    const shelf = shelves[city ? CITIES.indexOf(city) : turn++ % CITIES.length];
-    const home = shelf?.shift();
+  return (city, slug) => {
+    const shelf = shelves[city ? CITIES.indexOf(city) : turn++ % CITIES.length] ?? [];
+    const home = shelf.find(({ kind }) => !slug || kind.slug === slug);
     if (!home) throw new Error('The marketplace has too few homes for its auctions.');
+    shelf.splice(shelf.indexOf(home), 1);
     return home;
   };
 }

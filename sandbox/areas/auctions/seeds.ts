@@ -2,7 +2,7 @@ import type { AuctionNumber, AuctionStatus, GroupNumber } from '#/domain/auction
 import { consts } from '#/services/names/consts';
 import type { World } from '../../world/records';
 import type { Deposit, Group, House } from './engine';
-import { auctionFrom, biddingIdOf, DAY, homesOf, type Seed, STRANGERS } from './make';
+import { auctionFrom, biddingIdOf, DAY, homesOf, type Seed, STRANGERS, type Take } from './make';
 
 export { biddingIdOf };
 
@@ -12,7 +12,7 @@ const { LIVE, UPCOMING, PAST, CANCEL, AWAITING_REJECTED } = consts;
 export const AUCTIONS = {
   /** Live; 500000001 holds the highest bid, with 5,000 from the wallet. */
   own: 1,
-  /** Live; highest bid 440, next 480; 500000001, 500000004 and 500000008 can bid. */
+  /** Live, a building with 45 rental contracts; highest bid 440, next 480; 500000001, 500000004 and 500000008 can bid. */
   live: 2,
   /** Live, opening at 400; the same three can bid. */
   liveWithoutBids: 3,
@@ -84,7 +84,7 @@ type Row = [
 const rows = (count: number, row: (index: number) => Row) =>
   Array.from({ length: count }, (_, index) => row(index));
 
-function alone(now: number): Row[] {
+function alone(now: number, take: Take): Row[] {
   /** The owner's deposits as the ledger has them, by how many days ago they were paid and ended. */
   const fromWallet = (status: Deposit['status'], paid: number, ended?: number) => ({
     registered: [
@@ -95,9 +95,10 @@ function alone(now: number): Row[] {
     ],
   });
   const led = { bidders: [OWNER_BIDS, ...OTHERS] };
+  const building = take('Riyadh', 'residential-building');
   return [
     [AUCTIONS.own, LIVE, 30, 'Riyadh', { ...led, bids: 8, ...fromWallet('on_hold', 2) }],
-    [AUCTIONS.live, LIVE, 20, 'Riyadh', { ...SMALL, bids: 1, registered: THREE }],
+    [AUCTIONS.live, LIVE, 20, 'Riyadh', { ...SMALL, home: building, bids: 1, registered: THREE }],
     [AUCTIONS.liveWithoutBids, LIVE, 22, 'Jeddah', { ...SMALL, registered: THREE }],
     [AUCTIONS.upcoming, UPCOMING, 26, 'Riyadh', SMALL],
     [AUCTIONS.upcomingClosed, UPCOMING, 100, 'Jeddah', { ...SMALL, registrationFrom: now + 2 * DAY }],
@@ -192,7 +193,7 @@ export function startAuctions(world: World, isBusy = false) {
     return { group, assets: assets.map(grow(group)) };
   });
   const house: House = {
-    auctions: [...alone(now).map(grow()), ...groups.flatMap(({ assets }) => assets)],
+    auctions: [...alone(now, take).map(grow()), ...groups.flatMap(({ assets }) => assets)],
     groups: groups.map(({ group }) => group),
     now: Date.now,
     ahead: 0,

@@ -195,7 +195,7 @@ const logos: Record<string, Words> = {
   ],
   [partners.ZOZO_BANK]: [
     ['Zozo', 'زوزو'],
-    ['Rent now, pay later', 'استأجر الآن وادفع لاحقًا'],
+    ['', ''],
   ],
 };
 
@@ -354,8 +354,10 @@ const collections: Record<string, (reader: Reader) => Content> = {
     });
     if (slug === 'PDP_BANNER') return { isActive: true, banner: [request] };
     if (slug === 'matchmaker') {
-      const ruleData = { width: 375, height: 180 };
-      return { isActive: true, banner: [banner('finance-offer', { slug: partners.ORVANE_SLUG, ruleData })] };
+      return {
+        isActive: true,
+        banner: [banner('finance-offer', { slug: partners.ORVANE_SLUG, ruleData: {} })],
+      };
     }
     if (slug === 'MM_BANNER') {
       const mobileViewVersion2 = { image: picture('discovery'), width: 375, height: 180 };

@@ -81,11 +81,6 @@ async function drawing(
 
 const [INK, QUIET] = ['#161A33', '#5B6078'];
 
-const house =
-  '<path d="M0 96V40h34V12h66v84z" fill="#F4EEE4"/><path d="M30 12v-6h74v6zM-4 40v-6h38v6z" fill="#AFA18C"/>' +
-  '<path d="M44 48V34a8 8 0 0 1 16 0v14zm24 0V34a8 8 0 0 1 16 0v14zM10 72V54h16v18zm34 0V58h18v14z" fill="#7FA3B8"/>' +
-  '<path d="M72 96V62h16v34z" fill="#8C5E3C"/>';
-
 /** A title and a text, and at their end a picture with a round edge. */
 export async function banner(
   language: Language,
@@ -116,11 +111,14 @@ export async function banner(
 
 const FRAME = '<rect x=".5" y=".5" width="193" height="84" rx="12" fill="#fff" stroke="#E6E7F0"/>';
 
-/** A name and what it stands for. Pages show licences in this size, and partners in half of it. */
-export const logo = (language: Language, name: string, text: string, isLicence: boolean) =>
+/** A name and, mostly, what it stands for. Pages show licences in this size, and partners in half of it. */
+export const logo = (language: Language, name: string, text = '', isLicence = false) =>
   drawing(language, 194, 85, FRAME, [
-    { text: name, size: isLicence ? 24 : 28, isStrong: true, ink: '#3A3FC4', x: 97, y: 30, at: 0.5 },
-    { text, size: isLicence ? 13 : 19, ink: QUIET, x: 97, y: 61, at: 0.5 },
+    {
+      ...{ text: name, size: isLicence ? 24 : text ? 28 : 40, isStrong: true, ink: '#3A3FC4' },
+      ...{ x: 97, y: text ? 30 : 42, at: 0.5 },
+    },
+    ...(text ? [{ text, size: isLicence ? 13 : 19, ink: QUIET, x: 97, y: 61, at: 0.5 }] : []),
   ]);
 
 /** A partner's name alone, for chips. */
@@ -129,7 +127,19 @@ export const wordmark = (language: Language, name: string) =>
     { text: name, size: 32, isStrong: true, ink: '#3A3FC4', x: 66, y: 24, at: 0.5 },
   ]);
 
-export const houseAlone = () => drawing('en', 108, 96, `<g transform="translate(4)">${house}</g>`, []);
+/** A home behind an arch that stands on the lower edge, on whatever ground the page has. `near` hides its street. */
+export async function arch(width: number, height: number, scene: string, near = 1) {
+  const top = 12;
+  const [side, tall] = [Math.min(width, Math.round(height * 1.25)), Math.round((height - top) * near)];
+  const size = `width=${side * DENSITY},height=${tall * DENSITY},quality=90`;
+  const picture = await pictureAt(`/banners/1/${scene}.jpg/${size}`);
+  const photo = await sharp(picture?.body).jpeg({ quality: 92 }).toBuffer();
+  const [x, round] = [(width - side) / 2, side / 2];
+  const shapes =
+    `<clipPath id="arch"><path d="M${x} ${height}V${top + round}a${round} ${round} 0 0 1 ${side} 0V${height}z"/></clipPath>` +
+    `<image clip-path="url(#arch)" x="${x}" y="${top}" width="${side}" height="${tall}" href="data:image/jpeg;base64,${photo.toString('base64')}"/>`;
+  return drawing('en', width, height, shapes, []);
+}
 
 /** An auctioneer's hammer on a white disc. */
 export const hammer = () =>

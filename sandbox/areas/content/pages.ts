@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { address } from '#/services/address';
 import { consts } from '#/services/names/consts';
-import { facts, link, page, paragraph } from '../../server/page';
+import { facts, link, list, page, paragraph } from '../../server/page';
 import { type Ask, route, Stop } from '../../server/route';
 
 /** The language of a page: a segment of its path, a value of its query, or the market's own. */
@@ -25,8 +25,11 @@ const people = [
   ['1000000001', 'Noura Saad Ali Alharbi', 'نورة سعد علي الحربي', consts.SA],
 ] as const;
 
-/** Documents; `scripts/papers.ts` prints these pages as the PDF files that the app shows. */
-export const papers: Record<string, (say: Ask['say']) => [title: string, ...lines: [string, string][]]> = {
+/** Documents of facts or of numbered steps; `scripts/papers.ts` prints these pages as the PDF files that the app shows. */
+export const papers: Record<
+  string,
+  (say: Ask['say']) => [title: string, ...lines: ([string, string] | string)[]]
+> = {
   licence: say => [
     say('Licence of the marketplace', 'ترخيص المنصة العقارية'),
     [say('Licensed activity', 'النشاط المرخّص'), say('Real-estate marketplace', 'منصة عقارية')],
@@ -41,9 +44,9 @@ export const papers: Record<string, (say: Ask['say']) => [title: string, ...line
   ],
   'top-up': say => [
     say('How to top up your e-wallet', 'طريقة إضافة مبلغ إلى المحفظة'),
-    ['1', say('Open your e-wallet and copy its IBAN', 'فتح المحفظة ونسخ رقم الآيبان')],
-    ['2', say('Transfer the amount from your own bank', 'تحويل المبلغ من حسابك البنكي')],
-    ['3', say('The amount appears in your balance', 'ظهور المبلغ في رصيدك')],
+    say('Open your e-wallet and copy its IBAN', 'فتح المحفظة ونسخ رقم الآيبان'),
+    say('Transfer the amount from your own bank', 'تحويل المبلغ من حسابك البنكي'),
+    say('The amount appears in your balance', 'ظهور المبلغ في رصيدك'),
   ],
   'auction-terms': say => [
     say('Terms of the auctions', 'شروط المزادات'),
@@ -78,7 +81,9 @@ export const pages = [
     const paper = papers[params.name ?? ''];
     if (!paper) return reply.callNotFound();
     const [title, ...lines] = paper(say);
-    return page(reply, language, title, facts(lines));
+    const steps = lines.filter(line => typeof line === 'string');
+    const rows = lines.filter(line => typeof line !== 'string');
+    return page(reply, language, title, steps.length ? list(steps) : facts(rows));
   }),
 
   route('GET', '/files/papers/:language/:name.pdf', (asked, reply) => {

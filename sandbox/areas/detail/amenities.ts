@@ -4,7 +4,7 @@ import { type Amenity, amenities, facings } from '../../world/words';
 import type { Reader } from '../listings/cards';
 
 const GLYPHS: { [Key in Amenity]?: string } = {
-  ...{ pool: 'outdoor-pool', garden: 'garden', lift: 'floors', annex: 'annex', basement: 'floors' },
+  ...{ pool: 'outdoor-pool', garden: 'garden', lift: 'elevator', annex: 'annex', basement: 'floors' },
   ...{ maidRoom: 'bedroom', driverRoom: 'car', fittedKitchen: 'fitted-kitchen', smartHome: 'home-outline' },
   ...{ centralCooling: 'central-ac-new', splitCooling: 'central-ac-new', privateEntrance: 'padlock' },
   ...{ guard: 'shield-check', gym: 'gym', storage: 'wardrobe', fibre: 'globe', palms: 'garden' },
@@ -40,12 +40,13 @@ const FURNISHING = {
 } as const;
 
 export function additionalOf(listing: Listing, { language, say }: Reader): AdditionalInfo {
-  const { id, kind, age, furnishing, area, district } = listing;
+  const { id, kind, age, furnishing, area, district, unit } = listing;
   const use = kind.category === 'commercial' ? say('Commercial', 'تجاري') : say('Residential', 'سكني');
   const rows = [
     { key: 'propertyType', label: say('Type', 'نوع العقار'), value: kind.name[language] },
     { key: 'usage', label: say('Use', 'الاستخدام'), value: use },
     { key: 'area', label: say('Area', 'المساحة'), value: area, unit: say(' m²', ' م²') },
+    { key: 'floor', label: say('Floor', 'الدور'), value: unit?.floor || undefined },
     { key: 'age', label: say('Age in years', 'العمر بالسنوات'), value: age === 0 ? say('New', 'جديد') : age },
     {
       key: 'furnishing',

@@ -3,7 +3,7 @@ import type { Listing } from '../../world/records';
 import { financingFields } from '../financing/financing';
 import { mediaFields } from '../gallery/sections';
 import { valuation } from '../insights/estimates';
-import { cardOf, type Reader } from '../listings/cards';
+import { cardOf, type Reader, STATUS_NAMES } from '../listings/cards';
 import { amenitiesOf } from './amenities';
 import type { Fields } from './fields';
 import { licenceFields } from './licence';
@@ -13,21 +13,26 @@ const description: Fields = ({ description }, { language }) => ({
   propertyInfo: { description: description[language] },
 });
 
-const tagsAndCharges: Fields = ({ verified, purpose, price, age, unit }, { say }) => ({
-  propertyInfo: {
-    ...(!unit && {
-      tags: [
-        ...(verified ? [{ type: 'verified', name: say('Verified', 'موثّق') }] : []),
-        { type: 'purpose', name: purpose === 'sale' ? say('For sale', 'للبيع') : say('For rent', 'للإيجار') },
-        ...(age === 0 ? [{ type: 'new', name: say('Newly built', 'بناء جديد') }] : []),
-      ],
-    }),
-    otherCharges: {
-      brokerage: '2.5%',
-      ...(purpose === 'rent' && { securityDesposit: Math.round(price / 2000) * 100, maintenance: 0 }),
+const PURPOSES = { sale: ['For sale', 'للبيع'], rent: ['For rent', 'للإيجار'] } as const;
+
+const tagsAndCharges: Fields = ({ verified, purpose, status, price, age, unit }, { say }) => {
+  const [en, ar] = status === 'available' ? PURPOSES[purpose] : STATUS_NAMES[status];
+  return {
+    propertyInfo: {
+      ...(!unit && {
+        tags: [
+          ...(verified ? [{ type: 'verified', name: say('Verified', 'موثّق') }] : []),
+          { type: 'purpose', name: say(en, ar) },
+          ...(age === 0 ? [{ type: 'new', name: say('Newly built', 'بناء جديد') }] : []),
+        ],
+      }),
+      otherCharges: {
+        brokerage: '2.5%',
+        ...(purpose === 'rent' && { securityDesposit: Math.round(price / 2000) * 100, maintenance: 0 }),
+      },
     },
-  },
-});
+  };
+};
 
 const FIELDS: Fields[] = [
   description,

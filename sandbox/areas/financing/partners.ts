@@ -2,7 +2,7 @@ import type { FastifyReply } from 'fastify';
 import { ZAVIVO_LANDING_SUCCESS_PAGE, ZOZO_LANDING_SUCCESS_PAGE } from '#/services/endpoints/financing';
 import { escaped, link, page } from '../../server/page';
 import { type Ask, route } from '../../server/route';
-import { banner, houseAlone } from '../content/drawings';
+import { arch } from '../content/drawings';
 
 type Words = Record<Ask['language'], string>;
 const languageOf = ({ params }: Ask) => (params.language === 'en' ? 'en' : 'ar');
@@ -78,11 +78,8 @@ export const partnerSites = [
     ),
   ),
 
-  picture('/files/images/OrvaneMortgageMsite.png', () =>
-    banner('en', 'Your home, financed by Orvane', 'An offer within two days', { height: 220 }),
+  ...['', 'Arabic'].map(language =>
+    picture(`/files/images/OrvaneMortgageMsite${language}.png`, () => arch(375, 220, 'villa-6-day', 1.05)),
   ),
-  picture('/files/images/OrvaneMortgageMsiteArabic.png', () =>
-    banner('ar', 'موّل منزلك مع أورفان', 'عرض تمويل خلال يومين', { height: 220 }),
-  ),
-  picture('/content/images/:language/rent-home.webp', houseAlone),
+  picture('/content/images/:language/rent-home.webp', () => arch(180, 160, 'duplex-2-day', 1.22)),
 ];

@@ -5,7 +5,7 @@ import { listingStatus } from '#/services/names/listingStatus';
 import type { Ask } from '../../server/route';
 import type { Advertiser, District, Listing, Offer, Plan, Project } from '../../world/records';
 import { addressOf } from '../../world/words';
-import { isFree, unitsOnOffer } from './listings';
+import { isFree, priced, unitsOnOffer } from './listings';
 
 export type Reader = Pick<Ask, 'language' | 'say' | 'origin'>;
 
@@ -143,7 +143,7 @@ function project(entry: Project, reader: Reader) {
   const { kinds, purpose, advertiser, completedAt } = entry;
   const { language } = reader;
   const lister = listerOf(advertiser, reader);
-  const free = unitsOnOffer(entry);
+  const free = priced(unitsOnOffer(entry));
   const bedrooms = free.flatMap(unit => unit.bedrooms || []);
   return {
     propIdentityTypeId: consts.PROPERTY_COMPOUND_TYPE_ID,
@@ -178,7 +178,7 @@ function project(entry: Project, reader: Reader) {
 }
 
 function plan({ plots, advertiser }: Plan, reader: Reader) {
-  const free = plots.filter(isFree);
+  const free = priced(plots.filter(isFree));
   const available = countAvailable(plots);
   return {
     propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID,

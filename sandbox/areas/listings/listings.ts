@@ -14,7 +14,13 @@ export interface Found {
 /** Still on the market. */
 export const isFree = ({ status }: Listing | Plot) => status === 'available' || status === 'reserved';
 
-/** The units that a project is advertised and found by: the free ones of its own purpose. */
+/** What gives a project or plan its prices and sizes: the available units or plots, else the reserved ones. */
+export function priced<T extends Listing | Plot>(free: T[]) {
+  const available = free.filter(({ status }) => status === 'available');
+  return available.length ? available : free;
+}
+
+/** The units that a project is found by: the free ones of its own purpose. */
 export const unitsOnOffer = ({ units, purpose }: Project) =>
   units.filter(unit => isFree(unit) && unit.purpose === purpose);
 
@@ -67,8 +73,9 @@ function itemOf(offer: Offer): Item {
       : offer.type === 'project'
         ? unitsOnOffer(offer)
         : offer.plots.filter(isFree).map(plotAsHome);
-  const price = Math.min(...homes.map(home => home.price));
-  return { offer, homes, price, area: Math.max(...homes.map(home => home.area)) };
+  const shown = priced(homes);
+  const price = Math.min(...shown.map(home => home.price));
+  return { offer, homes, price, area: Math.max(...shown.map(home => home.area)) };
 }
 
 const prepared = new WeakMap<World, Record<Order, Item[]>>();

@@ -23,7 +23,7 @@ import { sendToReview } from '../posting/drafts';
 import type { Posting } from '../posting/posting';
 import { ownPosting, setStatus } from '../posting/postings';
 import { type Account, ownSession, sessionOf } from '../session/accounts';
-import { subUsersOf } from '../subUsers/team';
+import { namedIn, subUsersOf } from '../subUsers/team';
 import { isExpiring, myListingOf } from './record';
 import { LIFETIME } from './seeds';
 
@@ -103,6 +103,7 @@ export const myListings = [
     const { account } = ownSession(ask);
     const postings = postingsOf(ask.state, account);
     const rows = subUsersOf(ask.state, account)
+      .map(member => namedIn(ask.language, member))
       .filter(({ fullName }) => fullName.toLowerCase().includes(keyword.toLowerCase()))
       .slice(page * pageSize, (page + 1) * pageSize)
       .map(({ id, fullName }) => ({

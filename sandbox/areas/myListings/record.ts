@@ -8,7 +8,7 @@ import { recordOf } from '../account/profile';
 import { cardOf } from '../listings/cards';
 import { listingOf } from '../posting/convert';
 import type { Posting } from '../posting/posting';
-import { subUsersOf } from '../subUsers/team';
+import { namedIn, subUsersOf } from '../subUsers/team';
 import { LIFETIME } from './seeds';
 
 const { TAB_TYPE_ACTIVE, TAB_TYPE_UNDER_REVIEW, TAB_TYPE_REJECTED, TAB_TYPE_EXPIRED } = listingStatus;
@@ -75,7 +75,7 @@ export function myListingOf(posting: Posting, reader: Reader): MyListing {
     userInfo: account && {
       fullName: say(account.fullName, account.arabicName || account.fullName),
       role: recordOf(account, say).role,
-      subuser: subuser && { id: subuser.id, fullName: subuser.fullName },
+      subuser: subuser && { id: subuser.id, fullName: namedIn(language, subuser).fullName },
     },
     general: {
       subStatusTypeId:

@@ -1,5 +1,7 @@
 import { escaped, page } from '../../server/page';
 import { type Ask, route } from '../../server/route';
+import type { Listing, Project } from '../../world/records';
+import { priced, unitsOnOffer } from '../listings/listings';
 
 /** The handler of a button that posts a message to the app, on a phone or in a browser's frame. */
 const posts = (message: string) =>
@@ -29,6 +31,15 @@ export const leavePrompt = (say: Ask['say']) => ({
 
 const SHOWN = 6;
 
+const priceOf = (offer: Listing | Project, say: Ask['say']) => {
+  const isProject = offer.type === 'project';
+  const least = isProject ? Math.min(...priced(unitsOnOffer(offer)).map(({ price }) => price)) : offer.price;
+  const amount = least.toLocaleString('en');
+  const price = say(`SAR ${amount}`, `${amount} ر.س`);
+  if (isProject) return say(`From ${price}`, `من ${price}`);
+  return offer.purpose === 'rent' ? say(`${price} a year`, `${price} سنويًا`) : price;
+};
+
 /** A broker's own page on the web site: its listings can be opened and saved in the app. */
 export const microsite = [
   route('GET', '/web/:language/broker-microsite/:id', ({ params, state: { world } }, reply) => {
@@ -41,13 +52,18 @@ export const microsite = [
         offer => offer.advertiser === broker && (offer.type === 'project' || offer.status === 'available'),
       )
       .slice(0, SHOWN)
-      .map(({ id, type, title, district }) => {
+      .map(offer => {
+        const { id, type, title, district, media } = offer;
         const button = (ctaType: string, text: string, look: string) => {
           const message = { ctaType, property_ID: id, property_entity: type === 'project' ? type : '' };
-          return `<a href="#" class="${look}" style="flex:1" onclick="${posts(JSON.stringify(message))}">${text}</a>`;
+          return `<a href="#" class="${look}" style="min-height:40px" onclick="${posts(JSON.stringify(message))}">${text}</a>`;
         };
-        return `<section id="listing-${id}"><h2>${escaped(title[language])}</h2><p>${escaped(district.name[language])}</p>
-<div style="display:flex;gap:8px;margin-top:12px">${button('cardClick', say('View', 'عرض'), 'main')}${button('savedPropertyCTA', say('Save', 'حفظ'), 'soft')}</div></section>`;
+        const place = `${district.name[language]}${say(', ', '، ')}${district.city.name[language]}`;
+        return `<section id="listing-${id}" style="overflow:hidden;padding:0">
+<img alt="" src="/files/properties/${id}/images/${media.images[0]}/width=900,height=480" style="display:block;width:100%;aspect-ratio:15/8;background:#E6E7F0">
+<div style="padding:12px 16px 16px"><b style="font-size:18px">${priceOf(offer, say)}</b>
+<h2>${escaped(title[language])}</h2><p>${escaped(place)}</p>
+<div style="display:flex;gap:8px;margin-top:12px">${button('cardClick', say('View', 'عرض'), 'soft')}${button('savedPropertyCTA', say('Save', 'حفظ'), 'plain')}</div></div></section>`;
       });
     return page(reply, language, (broker.company ?? broker.name)[language], ...cards);
   }),

@@ -9,7 +9,7 @@ import { REMOVE_PRE_RESERVE_URL } from '#/services/endpoints/reservations';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, type State, Stop } from '../../server/route';
-import { methodsOf } from '../payments/methods';
+import { logoOf, methodsOf } from '../payments/methods';
 import { isOpen, type Order, openOrder, ownOrder } from '../payments/orders';
 import { ownSession } from '../session/accounts';
 import { asHome } from '../units/cards';
@@ -43,7 +43,11 @@ function childAsked({ state, say }: Omit<Ask, 'body'>, id?: Id, parentId?: Id) {
 function entitiesFor(ask: Omit<Ask, 'body'>, child: Child): PaymentEntity[] {
   const canPay = balanceOf(ask.state, ownSession(ask).account).available >= amountOf(child);
   const cards = methodsOf(ask).map(card => ({ ...card, isRecomended: !canPay && card.entityName === CARDS }));
-  return canPay ? [{ entityName: WALLET, entityNameAlias: E_WALLET, isRecomended: true }, ...cards] : cards;
+  const wallet = {
+    ...{ entityName: WALLET, entityNameAlias: E_WALLET, isRecomended: true },
+    imageURL: logoOf(ask, 'wallet'),
+  };
+  return canPay ? [wallet, ...cards] : cards;
 }
 
 /** Books the child of a paid order. If somebody else has it by now, the money goes back. */

@@ -11,7 +11,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import { ownSession, REFUSED } from '../session/accounts';
-import { type Member, memberOf, teamOf } from './team';
+import { type Member, memberOf, namedIn, teamOf } from './team';
 
 const { INVITATION_APPROVED, INVITATION_SENT, INVITATION_RESEND, INVITATION_REJECTED } = consts;
 type Words = [en: string, ar: string];
@@ -48,6 +48,7 @@ export const subUsers = [
     const { page = 0, pageSize = '10', keyword = '' } = ask.body;
     const size = Number(pageSize);
     const rows = ownTeam(ask)
+      .map(member => namedIn(ask.language, member))
       .filter(({ fullName }) => fullName.toLowerCase().includes(keyword.toLowerCase()))
       .slice(page * size, (page + 1) * size)
       .map(member => ({ ...member, status: ask.say(...(STATUS[member.statusId] ?? ['', ''])) }));
@@ -74,7 +75,7 @@ export const subUsers = [
     const { id, fullName, phoneNumber, phoneNumberCountryCode } = ask.body;
     const member = ownTeam(ask).find(each => same(each.id, id));
     if (!member || !fullName) return refuse(ask.say(...GONE));
-    Object.assign(member, { fullName, phoneNumber, phoneNumberCountryCode });
+    Object.assign(member, { fullName, arabicName: undefined, phoneNumber, phoneNumberCountryCode });
     return ok({ id: member.id }, ask.say('Saved.', 'تم الحفظ.'));
   }),
 

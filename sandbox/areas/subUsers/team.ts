@@ -1,11 +1,12 @@
 import { consts } from '#/services/names/consts';
-import type { State } from '../../server/route';
+import type { Ask, State } from '../../server/route';
 import type { Account } from '../session/accounts';
 
 /** A sub-user of an account, or somebody invited to become one. */
 export interface Member {
   id: number;
   fullName: string;
+  arabicName?: string;
   phoneNumberCountryCode: string;
   phoneNumber: string;
   /** One of the four `INVITATION_*` values. */
@@ -19,6 +20,9 @@ const GIVEN =
   `Abdullah Sara Turki Lama Nawaf Huda Bandar Dana Majed Rana Yousef Abeer Saud Hind Ziyad Ghada Mishal
   Jana Waleed Shahad Hamad Amal`.split(/\s+/);
 const FAMILY = ['Alzahrani', 'Almutairi', 'Alghamdi', 'Alanazi', 'Alsubaie'];
+const ARABIC_GIVEN = `عبدالله سارة تركي لمى نواف هدى بندر دانة ماجد رنا يوسف عبير سعود هند زياد غادة مشعل
+  جنى وليد شهد حمد أمل`.split(/\s+/);
+const ARABIC_FAMILY = ['الزهراني', 'المطيري', 'الغامدي', 'العنزي', 'السبيعي'];
 
 export const memberOf = (id: number, fullName: string, own: Partial<Member> = {}): Member => ({
   id,
@@ -36,24 +40,25 @@ export const startTeams = () => ({
     [
       BROKER,
       [
-        memberOf(6, 'Sultan Fahad Turki Alshehri', { phoneNumber: '500000006' }),
+        memberOf(6, 'Sultan Fahad Turki Alshehri', {
+          ...{ phoneNumber: '500000006', arabicName: 'سلطان فهد تركي الشهري' },
+        }),
         ...GIVEN.map((name, index) =>
-          memberOf(
-            101 + index,
-            `${name} ${FAMILY[index % FAMILY.length]}`,
-            name === 'Sara' ? { phoneNumberCountryCode: '971' } : {},
-          ),
+          memberOf(101 + index, `${name} ${FAMILY[index % FAMILY.length]}`, {
+            arabicName: `${ARABIC_GIVEN[index]} ${ARABIC_FAMILY[index % FAMILY.length]}`,
+            ...(name === 'Sara' && { phoneNumberCountryCode: '971' }),
+          }),
         ),
       ],
     ],
     [
       DEVELOPER,
       [
-        memberOf(201, 'Tariq Alamri'),
-        memberOf(202, 'Nada Alyami'),
-        memberOf(203, 'Badr Alrashid', { statusId: consts.INVITATION_SENT }),
-        memberOf(204, 'Maha Aljuhani', { statusId: consts.INVITATION_RESEND }),
-        memberOf(205, 'Rakan Albalawi', { statusId: consts.INVITATION_REJECTED }),
+        memberOf(201, 'Tariq Alamri', { arabicName: 'طارق العمري' }),
+        memberOf(202, 'Nada Alyami', { arabicName: 'ندى اليامي' }),
+        memberOf(203, 'Badr Alrashid', { arabicName: 'بدر الراشد', statusId: consts.INVITATION_SENT }),
+        memberOf(204, 'Maha Aljuhani', { arabicName: 'مها الجهني', statusId: consts.INVITATION_RESEND }),
+        memberOf(205, 'Rakan Albalawi', { arabicName: 'راكان البلوي', statusId: consts.INVITATION_REJECTED }),
       ],
     ],
   ]),
@@ -62,6 +67,12 @@ export const startTeams = () => ({
 declare module '../../server/route' {
   interface State extends ReturnType<typeof startTeams> {}
 }
+
+/** A member with the name as the reader's language has it. */
+export const namedIn = (language: Ask['language'], member: Member): Member => ({
+  ...member,
+  fullName: (language === 'ar' && member.arabicName) || member.fullName,
+});
 
 /** An account's sub-users and invitations, newest invitation first; changing the list changes the store. */
 export function teamOf({ teams }: Pick<State, 'teams'>, { id }: Pick<Account, 'id'>) {

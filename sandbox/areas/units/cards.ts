@@ -1,5 +1,6 @@
 import type { PlotItem } from '#/domain/development/records';
 import type { Listing, Plan, Project } from '../../world/records';
+import { type Amenity, amenities } from '../../world/words';
 import { cardOf, listerOf, type Reader, STATUS_NAMES } from '../listings/cards';
 import { plotAsHome } from '../listings/listings';
 import { amountOf, type Child, childrenOf } from './store';
@@ -17,7 +18,10 @@ export const asHome = (child: Child): Listing => (child.type === 'plot' ? plotAs
 function highlightOf(child: Child, { say }: Reader) {
   if (child.streets.length > 1) return say('On a corner of two streets', 'على زاوية شارعين');
   if (child.type === 'plot') return say('Water and electricity connected', 'المياه والكهرباء واصلة');
-  return child.unit.floor ? say(`Floor ${child.unit.floor}`, `الدور ${child.unit.floor}`) : undefined;
+  const merit = (child.amenities as Amenity[])
+    .map(key => amenities[key])
+    .find(([, , praise]) => praise && !child.title.en.includes(praise));
+  return merit && say(merit[0], merit[1]);
 }
 
 /** Adds what only units and plots have to their record as a home, a card's or a detail page's. */

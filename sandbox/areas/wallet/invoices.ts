@@ -83,10 +83,9 @@ function settle(state: State, invoiceNo?: string, status = 'completed') {
 }
 
 /** A stand-in for the payment system's logo. */
-const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="136" height="48" viewBox="0 0 68 24">
-<rect width="68" height="24" rx="6" fill="#FFF4DC"/>
-<path fill="none" stroke="#8A5A0B" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"
-d="M15 8c-1-2-6-1.5-6 1s6.5 2 6.5 5.5S9.5 18 8.5 16M18.5 17l4-10 4 10m-6.6-3h5.2M30 7v10h2a5 5 0 0 0 0-10zM39.5 17l4-10 4 10m-6.6-3h5.2M51.5 7v10h2a5 5 0 0 0 0-10z"/></svg>`;
+const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="136" height="48" viewBox="0 -1 74 26">
+<path fill="none" stroke="#3A3FC4" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"
+d="M12.2 7.2C11.4 5.6 9.9 4.8 8 4.8 5.6 4.8 4 6.1 4 8c0 4.6 8.8 3 8.8 7.6 0 2.2-1.9 3.6-4.5 3.6-2.2 0-4-1-4.8-2.8M17 19.2l5.5-14.4 5.5 14.4m-9-4.6h7M33 4.8v14.4h2.4a7.2 7.2 0 0 0 0-14.4zM46.5 19.2l5.5-14.4 5.5 14.4m-9-4.6h7M62.5 4.8v14.4h1.5a7.2 7.2 0 0 0 0-14.4z"/></svg>`;
 
 type NewInvoice = { depositAmount: number; taxedAmount: number; auctionId: number | string | null };
 

@@ -227,6 +227,10 @@ export const shapes = {
     '3 2 19 19',
     'M7 7h-1a2 2 0 0 0-2 2v9a2 2 0 0 0 2 2h9a2 2 0 0 0 2-2v-1M20.385 6.585a2.1 2.1 0 0 0-2.97-2.97l-8.415 8.385v3h3l8.385-8.415M16 5l3 3',
   ],
+  elevator: [
+    '3 3 18 18',
+    'M5 5a1 1 0 0 1 1-1h12a1 1 0 0 1 1 1v14a1 1 0 0 1-1 1h-12a1 1 0 0 1-1-1l0-14M10 10l2-2l2 2M10 14l2 2l2-2',
+  ],
   exchange: [
     '2 2 20 20',
     'M3 18a2 2 0 1 0 4 0a2 2 0 1 0-4 0M17 6a2 2 0 1 0 4 0a2 2 0 1 0-4 0M19 8v5a5 5 0 0 1-5 5h-3l3-3m0 6l-3-3M5 16v-5a5 5 0 0 1 5-5h3l-3-3m0 6l3-3',
@@ -713,6 +717,7 @@ export const glyphMap = {
   'edit-filled': 'filled/edit',
   'edit-form': 'forms',
   electricity: 'bolt',
+  elevator: 'elevator',
   email: 'mail',
   enlarge: 'maximize',
   error: 'alert-circle',

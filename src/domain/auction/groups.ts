@@ -17,7 +17,7 @@ export interface GroupRecord extends Partial<TimePair> {
   updatedAt?: string;
   isEditing?: boolean;
   isRejected?: boolean;
-  managedBy?: { phone?: string; arUserRole?: string; enUserRole?: string };
+  managedBy?: { name?: string; phone?: string; arUserRole?: string; enUserRole?: string };
   locationDetails?: readonly { cityName?: string }[];
   auctionDetails?: {
     createdAt?: string;

@@ -1,3 +1,4 @@
+import { getFormattedPhoneNumber } from '#/domain/reservation/texts';
 import type { AuctionEntry } from '#/features/auctions/state/support';
 import { consts } from '#/services/names/consts';
 
@@ -13,4 +14,4 @@ export const centreNumbers = (entries: readonly AuctionEntry[]) => ({
 
 /** A number without the country code, its ten digits in groups. */
 export const groupedNumber = (number: string) =>
-  number.replace(consts.COUNTRY_CODE, '').replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');
+  getFormattedPhoneNumber(number.replace(consts.COUNTRY_CODE, ''));

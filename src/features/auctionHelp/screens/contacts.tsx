@@ -8,6 +8,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { getFormattedPhoneNumber } from '#/domain/reservation/texts';
 import {
   type AuctionEntry,
   getContactDetails,
@@ -54,7 +55,7 @@ export function WalletContactPage({ route }: ScreenProps<'WALLET_CONTACT_PAGE_RO
             <Press
               look="filled"
               icon={ICONOGRAPHY.CALL}
-              text={leftToRight(number)}
+              text={leftToRight(getFormattedPhoneNumber(number))}
               aria-label={`${strings('action.call')} ${number}`}
               onPress={() => call(number)}
             />

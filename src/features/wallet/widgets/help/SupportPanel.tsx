@@ -4,6 +4,7 @@ import { Press } from '#/components/buttons/Press';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { getFormattedPhoneNumber } from '#/domain/reservation/texts';
 import { isRTL } from '#/platform/direction';
 import { copy } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
@@ -44,7 +45,7 @@ export function SupportPanel({ enquires, enquiryHeading, enquiryTime, whatsAppNu
       <View style={styles.words}>
         {enquiryHeading ? <Text style={styles.heading}>{enquiryHeading}</Text> : null}
         <View style={styles.line}>
-          <Text style={styles.number}>{leftToRight(enquires)}</Text>
+          <Text style={styles.number}>{leftToRight(getFormattedPhoneNumber(enquires))}</Text>
           {enquiryTime ? <Text style={styles.time}>{`(${enquiryTime})`}</Text> : null}
         </View>
       </View>
