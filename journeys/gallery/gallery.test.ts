@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
@@ -199,12 +199,16 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
   const first = world.find(EXAMPLES.media) as Listing;
   await openExample(page, 'ar');
   await expect(page.getByTestId('mediaCounter')).toHaveText('5 / 1');
-  const card = page.getByTestId('similarSection').getByTestId('virediroCard').first();
-  await card.scrollIntoViewIfNeeded();
-  const photo = await card.locator('img[src*="/properties/"]').first().getAttribute('src');
-  const other = world.find(Number(photo?.match(/properties\/(\d+)/)?.[1])) as Listing;
-  expect(other.advertiser.whatsApp).not.toBe(first.advertiser.whatsApp);
-  await card.getByRole('link').last().click();
+  const cards = page.getByTestId('similarSection').getByTestId('virediroCard');
+  await cards.first().scrollIntoViewIfNeeded();
+  const listingOf = async (card: Locator) => {
+    const photo = await card.locator('img[src*="/properties/"]').first().getAttribute('src');
+    return world.find(Number(photo?.match(/properties\/(\d+)/)?.[1])) as Listing;
+  };
+  const listings = await Promise.all((await cards.all()).map(listingOf));
+  const place = listings.findIndex(({ advertiser }) => advertiser.whatsApp !== first.advertiser.whatsApp);
+  const other = listings[place]!;
+  await cards.nth(place).getByRole('link').last().click();
   await expect(page.getByRole('heading', { name: other.title.ar }).last()).toBeVisible();
   await page.getByRole('button', { name: 'فتح معرض الصور' }).click();
   await gallery(page).getByRole('button', { name: 'واتساب' }).click();

@@ -48,7 +48,7 @@ test('after a lead each similar seller becomes a lead once, and a failed request
   await expect(banner).toBeHidden();
   await expect(page.getByTestId('sellerInfo')).toContainText(dialled.replace('tel:', ''));
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);
-  await expect(page.getByText('3 sellers selected')).toBeVisible();
+  await expect(page.getByText('3 advertisers selected')).toBeVisible();
 
   await sellers.nth(2).click();
   await button(page, 'Show contacts').click();
