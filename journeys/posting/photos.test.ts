@@ -91,7 +91,7 @@ test('photos survive a bad network, and a private video signs nobody out', async
   await test.step('a file of the wrong kind is left out by name, and the rest is saved', async () => {
     const notes = { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('notes') };
     await addFiles(page, 'Add photos', 'Choose from the gallery', [notes, await photo(7)]);
-    await expect(page.getByText(/not supported\snotes\.txt/)).toBeVisible();
+    await expect(page.getByText(/JPG or PNG\snotes\.txt/)).toBeVisible();
     await expect(tiles).toHaveCount(7);
     await expect(page.getByText('Not sent')).toHaveCount(0);
     expect((await backEnd.requests(PP_IMAGE_UPLOAD_URL)).at(-1)?.body).toMatchObject([
