@@ -56,7 +56,7 @@ export function WalletContactPage({ route }: ScreenProps<'WALLET_CONTACT_PAGE_RO
               look="filled"
               icon={ICONOGRAPHY.CALL}
               text={leftToRight(getFormattedPhoneNumber(number))}
-              aria-label={`${strings('action.call')} ${number}`}
+              aria-label={`${strings('action.call')} ${leftToRight(getFormattedPhoneNumber(number))}`}
               onPress={() => call(number)}
             />
           ) : null}
