@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { findBrowser } from './scripts/browser.mjs';
+import { findBrowser } from './scripts/browser.js';
 
 /** What a browser does on its own would only add noise to the log of requests. */
 const QUIET = ['background-networking', 'component-update', 'sync', 'quic'];

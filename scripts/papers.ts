@@ -4,7 +4,7 @@ import { chromium } from '@playwright/test';
 import { papers } from '../sandbox/areas/content/pages';
 import { serve } from '../sandbox/server/serve';
 import { createWorld } from '../sandbox/world/world';
-import { findBrowser } from './browser.mjs';
+import { findBrowser } from './browser.js';
 
 async function print() {
   const { address, close } = await serve(createWorld());

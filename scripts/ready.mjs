@@ -4,7 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
-import { findBrowser } from './browser.mjs';
+import { findBrowser } from './browser.js';
 
 process.chdir(path.join(import.meta.dirname, '..'));
 

@@ -72,17 +72,17 @@ jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
 jest.mock('react-native-safe-area-context', () => {
-  const library = require('react-native-safe-area-context/jest/mock').default;
+  const mocks = require('react-native-safe-area-context/jest/mock').default;
   const { createElement, useEffect, useState } = require('react');
   const metrics = { frame: { x: 0, y: 0, width: 320, height: 640 }, insets: mockPhone.insets };
   return {
-    ...library,
+    ...mocks,
     // Before there is a window, the native side knows none, and tells them once it is laid out.
     initialWindowMetrics: mockPhone.hasWindow ? metrics : null,
     SafeAreaProvider({ initialMetrics, children }) {
       const [known, setKnown] = useState(initialMetrics);
       useEffect(() => setKnown(metrics), []);
-      return known && createElement(library.SafeAreaProvider, { initialMetrics: known }, children);
+      return known && createElement(mocks.SafeAreaProvider, { initialMetrics: known }, children);
     },
   };
 });

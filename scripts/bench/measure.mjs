@@ -1,7 +1,7 @@
 // What all measures share: the built app beside its floors, and a browser on a slowed processor.
 import { copyFileSync, cpSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { findBrowser } from '../browser.mjs';
+import { findBrowser } from '../browser.js';
 import { browser, build, EXPO, install, run } from '../ready.mjs';
 
 const RUNS = Number(process.env.RUNS ?? 5);

@@ -1,5 +1,5 @@
-import { accessSync, constants } from 'node:fs';
-import path from 'node:path';
+const { accessSync, constants } = require('node:fs');
+const path = require('node:path');
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
 
@@ -13,9 +13,11 @@ const canRun = file => {
 };
 
 /** The browser for the journeys: the setting `CHROMIUM`, else the first on PATH; undefined leaves it to the test library. */
-export const findBrowser = () =>
+const findBrowser = () =>
   process.env.CHROMIUM ||
   (process.env.PATH ?? '')
     .split(path.delimiter)
     .flatMap(folder => NAMES.map(name => path.join(folder, name)))
     .find(canRun);
+
+module.exports = { findBrowser };
