@@ -13,6 +13,8 @@ type Home = { testDoor?: TestDoor };
 
 /** The narrowest phone that the app is made for. */
 export const SCREEN = { width: 320, height: 640 };
+/** Screenshots show this width too, because most phones have it. */
+const USUAL_WIDTH = 390;
 const TALLEST_SCREENSHOT = 5000;
 /** A page whose requests have rested for so long has finished loading. */
 const QUIET_MS = 250;
@@ -68,24 +70,30 @@ export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Sce
   expect(await currentRoute(page), 'the open page').toBe(visit.route);
 }
 
-/** With `SCREENSHOTS=folder`, saves the page at its full length. */
+/** With `SCREENSHOTS=folder`, saves the page at its full length, on a narrow and on a usual phone. */
 export async function saveScreenshot(page: Page, name: string) {
   const folder = process.env.SCREENSHOTS;
   if (!folder) return;
-  // Pages scroll inside the window, so the window has to grow.
-  const hidden = await page.evaluate(() =>
-    Math.max(
-      0,
-      ...[...document.querySelectorAll('div')]
-        .filter(
-          box => !box.closest('[aria-hidden=true]') && /auto|scroll/.test(getComputedStyle(box).overflowY),
-        )
-        .map(box => box.scrollHeight - box.clientHeight),
-    ),
-  );
-  await page.setViewportSize({ ...SCREEN, height: Math.min(SCREEN.height + hidden, TALLEST_SCREENSHOT) });
-  // Rows and pictures that came into view are given time to load.
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: `${folder}/${name.replace(/\W+/g, '-')}.png`, animations: 'disabled' });
+  for (const width of [SCREEN.width, USUAL_WIDTH]) {
+    await page.setViewportSize({ ...SCREEN, width });
+    // Pages scroll inside the window, so the window has to grow.
+    const hidden = await page.evaluate(() =>
+      Math.max(
+        0,
+        ...[...document.querySelectorAll('div')]
+          .filter(
+            box => !box.closest('[aria-hidden=true]') && /auto|scroll/.test(getComputedStyle(box).overflowY),
+          )
+          .map(box => box.scrollHeight - box.clientHeight),
+      ),
+    );
+    await page.setViewportSize({ width, height: Math.min(SCREEN.height + hidden, TALLEST_SCREENSHOT) });
+    // Rows and pictures that came into view are given time to load.
+    await page.waitForTimeout(1000);
+    await page.screenshot({
+      path: `${folder}/${name.replace(/\W+/g, '-')}-${width}.png`,
+      animations: 'disabled',
+    });
+  }
   await page.setViewportSize(SCREEN);
 }
