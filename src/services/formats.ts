@@ -56,12 +56,16 @@ export function inReadingOrder(text: string) {
   if (getLocale() !== consts.AR) return text;
   const marked = text.replace(/([\dKM])( ?- ?(?=\d)|، )/, '$1\u200f$2\u200f');
   // As the first letter of a line, K or M would make the whole line run from left to right.
-  return /^[\d.]+[KM]\u200f/.test(marked) ? `\u200f${marked}` : marked;
+  return /^[\d.]+[KM]/.test(marked) ? `\u200f${marked}` : marked;
 }
 
-/** Both ends of a price range in short. Arabic writes the unit out, and one word for both reads better: 1 - 2 مليون. */
+/**
+ * Both ends of a price range in short, or one price where they read the same. Arabic writes the unit out, and one word
+ * for both reads better: 1 - 2 مليون.
+ */
 export function priceRange(least: Amount, most: Amount, short = priceConverter) {
   const [from, to] = [`${short(least)}`, `${short(most)}`];
+  if (from === to) return inReadingOrder(to);
   const unit = to.match(/\s\D+$/)?.[0] ?? '';
   return inReadingOrder(`${unit && from.endsWith(unit) ? from.slice(0, -unit.length) : from} - ${to}`);
 }

@@ -10,7 +10,7 @@ import {
   mapBoxPropertyCardEvent,
   RevampUnitDetailEvents,
 } from './pageEvents';
-import { extractRentalValues, returnMapMarkerPriceText, returnPriceView } from './prices';
+import { compactRange, extractRentalValues, returnMapMarkerPriceText, returnPriceView } from './prices';
 
 const speak = (language: 'ar' | 'en') => {
   setI18nConfig(language);
@@ -139,6 +139,16 @@ test('a pin in Arabic names the currency of a premium project', () => {
   const pin = { conversionPrice: 500_000, subsPkg: 'premium-project' };
   expect(returnMapMarkerPriceText(pin)).toBe('من 500K ر.س');
   expect(returnMapMarkerPriceText({ ...pin, subsPkg: '' })).toBe('500 ألف');
+});
+
+test('the prices of a project are written out in Arabic, but among results', () => {
+  speak('ar');
+  const info = { conversionPriceMin: 490_000, conversionPriceMax: 1_700_000 };
+  const written = [...listingView({ id: 1, projectInfo: info }).prices, ...compactRange(info)];
+  expect(written.map(({ amount }) => amount.replaceAll('\u200f', ''))).toEqual([
+    '490 ألف - 1.70 مليون',
+    '490K - 1.70M',
+  ]);
 });
 
 test.each([

@@ -19,9 +19,11 @@ function range(
   short: typeof priceConverter,
   shortEnd = short,
 ) {
-  if (conversionPrice) return `${short(conversionPrice)}`;
-  const [least = 0, most = least] = [conversionPriceMin, conversionPriceMax].filter(end => Number(end));
-  return Number(least) === Number(most) ? `${short(most)}` : priceRange(least, most, shortEnd);
+  const ends = [conversionPriceMin, conversionPriceMax].filter(end => Number(end));
+  const [least = 0, most = least] = conversionPrice ? [conversionPrice] : ends;
+  return Number(least) === Number(most)
+    ? inReadingOrder(`${short(most)}`)
+    : priceRange(least, most, shortEnd);
 }
 
 const oneDecimalAtMost = (price?: Id | null) => priceConverterEnglish(price, 1);
@@ -103,28 +105,34 @@ export type PriceLine = {
   unit: string;
 };
 
+const currencyOf = ({ conversionUnit }: ListingInfo) => conversionUnit || strings('app.currency');
+
+/** The range of a project or plan. */
+function rangeOf(info: ListingInfo, short: typeof priceConverter): PriceLine[] {
+  const { conversionPriceMin, conversionPriceMax, propertyFor } = info;
+  if (!Number(conversionPriceMin) && !Number(conversionPriceMax)) return [];
+  const unit = currencyOf(info);
+  return [
+    {
+      amount: range({ conversionPriceMin, conversionPriceMax }, short),
+      unit: propertyFor === consts.PROPERTY_RENT ? `${unit} / ${strings('search.rentType')}` : unit,
+    },
+  ];
+}
+
+/** The same where room is scarce, among results and similar homes: K and M in both languages. */
+export const compactRange = (info: ListingInfo) => rangeOf(info, priceConverterEnglish);
+
 /**
  * What a listing costs: one price, the range of a project or plan, or a rent by frequency, the usual one first.
  * Empty when the advertiser tells it on request only.
  */
 export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: boolean): PriceLine[] {
-  const { conversionPrice, conversionPriceMin, conversionPriceMax, propertyFor } = info;
-  const currency = info.conversionUnit || strings('app.currency');
-  const isRent = propertyFor === consts.PROPERTY_RENT;
-  if (isWhole) {
-    const told = [conversionPriceMin, conversionPriceMax].filter(end => Number(end));
-    const ends = [...new Set(told.map(end => priceConverterEnglish(end)))];
-    if (!ends.length) return [];
-    return [
-      {
-        amount: inReadingOrder(ends.join(' - ')),
-        unit: isRent ? `${currency} / ${strings('search.rentType')}` : currency,
-      },
-    ];
-  }
-  if (!isRent)
+  if (isWhole) return rangeOf(info, priceConverter);
+  const { conversionPrice, propertyFor } = info;
+  if (propertyFor !== consts.PROPERTY_RENT)
     return Number(conversionPrice)
-      ? [{ amount: currencyArabicFormatter(conversionPrice), unit: currency }]
+      ? [{ amount: currencyArabicFormatter(conversionPrice), unit: currencyOf(info) }]
       : [];
   return extractRentalValues(record).flatMap(({ price, currency, currencyAr }) =>
     Number(price)
@@ -134,13 +142,13 @@ export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: bool
 }
 
 /** From where the prices of a project or plan start. */
-export const startingPrice = ({ salePriceMin, conversionPriceMin = salePriceMin }: ListingInfo) =>
-  Number(conversionPriceMin) ? `${priceConverterEnglish(conversionPriceMin)}` : '';
-
-/** The same as the price of a card. */
-export const startingPrices = (info: ListingInfo): PriceLine[] => {
-  const amount = startingPrice(info);
-  return amount
-    ? [{ lead: strings('deals.from'), amount, unit: info.conversionUnit || strings('app.currency') }]
+export function startingPrices(info: ListingInfo, write = currencyArabicFormatter): PriceLine[] {
+  const { salePriceMin, conversionPriceMin = salePriceMin } = info;
+  return Number(conversionPriceMin)
+    ? [{ lead: strings('deals.from'), amount: write(conversionPriceMin), unit: currencyOf(info) }]
     : [];
-};
+}
+
+/** The same for the smallest cards: K and M in both languages. */
+export const compactStart = (info: ListingInfo) =>
+  startingPrices(info, price => inReadingOrder(`${priceConverterEnglish(price)}`));

@@ -9,7 +9,7 @@ import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
 import { cardFacts, firstFacts, roomFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import { planAddress, planFacts } from '#/domain/listing/planCard';
-import { startingPrices } from '#/domain/listing/prices';
+import { compactRange, startingPrices } from '#/domain/listing/prices';
 import { hasSecondRent } from '#/domain/listing/rail';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
@@ -181,8 +181,9 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
   const { strip, notice, buttons, main } = contactOffer(view, row.offer);
   const windowWidth = useWindowWidth();
   const whole = isAlone ? cardWidth(windowWidth) : row.width(windowWidth);
+  const prices = view.isWhole ? (startsAt ? startingPrices : compactRange)(view.info) : view.prices;
   const words = {
-    price: () => (view.prices.length ? <PriceLines key="price" prices={view.prices} /> : null),
+    price: () => (prices.length ? <PriceLines key="price" prices={prices} /> : null),
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
     title: () => <Words key="title" text={view.info.title || typeOf(view)} isStrong />,
     rooms: () => <FactRow key="rooms" facts={roomFacts(view)} />,
@@ -239,12 +240,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
               </Text>
             ) : null}
             {isPriced && !hasAge ? (
-              <PriceLines
-                prices={startsAt && view.isWhole ? startingPrices(view.info) : view.prices}
-                look="small"
-                most={mostPrices}
-                otherwise={strings('app.na')}
-              />
+              <PriceLines prices={prices} look="small" most={mostPrices} otherwise={strings('app.na')} />
             ) : null}
             {(strip || notice) && !isNoted ? (
               <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />

@@ -8,7 +8,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { startingPrice } from '#/domain/listing/prices';
+import { compactRange, compactStart } from '#/domain/listing/prices';
 import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
@@ -36,11 +36,8 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
     isInList: true,
     told: { Carousel_position: record.cCount, Card_position_carousel: index + 1 },
   });
-  const [price] = view.prices;
-  const from = startingPrice(info);
-  const cost = isLarge
-    ? price && `${price.amount} ${price.unit}`
-    : from && `${strings('International.from')} ${from} ${strings('detailCarousal.sar')}`;
+  const [price] = (isLarge ? compactRange : compactStart)(info);
+  const cost = price && `${isLarge ? '' : `${strings('International.from')} `}${price.amount} ${price.unit}`;
   const types = (info.unitTypes ?? []).map(({ name }) => name).join(isRTL() ? '، ' : ', ');
   const logo = isLarge && record.developerInfo?.logo;
   return (

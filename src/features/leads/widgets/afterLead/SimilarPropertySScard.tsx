@@ -8,7 +8,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { firstFacts } from '#/domain/listing/facts';
 import type { ListingView } from '#/domain/listing/listing';
-import { startingPrices } from '#/domain/listing/prices';
+import { compactStart } from '#/domain/listing/prices';
 import { FactRow } from '#/features/listings/widgets/FactRow';
 import { PriceLines } from '#/features/listings/widgets/PriceLines';
 import { testIds } from '#/services/names/testIds';
@@ -57,7 +57,7 @@ export function SimilarPropertySScard({ view, isChosen, isSelecting, isRCB, onTo
           <FactRow facts={firstFacts(view)} />
         )}
         <PriceLines
-          prices={isWhole ? startingPrices(info) : prices}
+          prices={isWhole ? compactStart(info) : prices}
           look="small"
           otherwise={strings('app.na')}
         />
