@@ -273,7 +273,7 @@ const ends: Record<'sale' | 'rent', Pair[]> = {
   ],
 };
 
-const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',');
+export const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',');
 
 const hoodOf = ({ name, city }: District): Text =>
   city.country.id === 1 ? { en: name.en, ar: `حي ${name.ar}` } : name;
@@ -288,6 +288,9 @@ type Facts = Pick<
   'purpose' | 'area' | 'bedrooms' | 'bathrooms' | 'streets' | 'amenities' | 'age' | 'district'
 >;
 
+/** "a 15 m street", "an 18 m street" */
+export const streetOf = (width: number) => `${width === 18 ? 'an' : 'a'} ${width} m street`;
+
 /** What an advertiser writes above and below the pictures. */
 export const advertise = (
   kind: MarketKind,
@@ -298,7 +301,7 @@ export const advertise = (
   const { area, bedrooms = 0, bathrooms = 1, district, purpose, streets } = facts;
   const [street = { width: 15, facing: 'north' as const }] = streets;
   const { en: hood, ar: hoodAr } = hoodOf(district);
-  const road = `${street.width === 18 ? 'an' : 'a'} ${street.width} m street`;
+  const road = streetOf(street.width);
 
   const look =
     facts.age === 0 && family !== 'leisure' && chance(0.5)

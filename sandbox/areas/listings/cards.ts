@@ -4,7 +4,7 @@ import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import type { Ask } from '../../server/route';
 import type { Advertiser, District, Listing, Offer, Plan, Project } from '../../world/records';
-import { addressOf } from '../../world/words';
+import { addressOf, grouped } from '../../world/words';
 import { isFree, priced, unitsOnOffer } from './listings';
 
 export type Reader = Pick<Ask, 'language' | 'say' | 'origin'>;
@@ -194,7 +194,12 @@ function plan({ plots, advertiser }: Plan, reader: Reader) {
     info: {
       propertyFor: consts.PROPERTY_BUY,
       statusTypeId: free.length ? STATUS.available : STATUS.sold,
-      tags: [{ type: 'available', name: reader.say(`${available} available`, `المتاح ${available}`) }],
+      tags: [
+        {
+          type: 'available',
+          name: reader.say(`${grouped(available)} available`, `المتاح ${grouped(available)}`),
+        },
+      ],
       ...pricesOf(
         free.map(plot => plot.price),
         reader,

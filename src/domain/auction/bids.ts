@@ -1,5 +1,6 @@
 import { costOf } from '#/domain/money/money';
 import type { User } from '#/domain/people/people';
+import { withThousands } from '#/services/figures';
 import { ago, same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { getLocale, isRTL, strings } from '#/services/texts';
@@ -65,7 +66,8 @@ export const formatBidTime = (createdAt = '', now = Date.now()) =>
     : ago(createdAt, getLocale(), now);
 
 /** In Arabic a number follows its word. */
-const count = (number: number, word: string) => (isRTL() ? `${word} ${number}` : `${number} ${word}`);
+const count = (number: number, word: string) =>
+  isRTL() ? `${word} ${withThousands(number)}` : `${withThousands(number)} ${word}`;
 const getBidderLabel = (number: number) =>
   strings(number === 1 ? 'auctionBid.bidderV1' : 'auctionBid.biddersV1');
 const getBidLabel = (number: number) => strings(number === 1 ? 'auction.bid' : 'auction.bids');

@@ -30,8 +30,9 @@ export const statusLook = (status?: AuctionStatus | null): StatusLook | undefine
 /** The live auctions of the marketplace count their bidders: 3 bidders, and in Arabic "عدد المزايدين: 3". */
 export function bidderText(count = 0) {
   if (count <= 0) return '';
-  if (isRTL()) return `${strings(count === 1 ? 'auctionBid.bidder' : 'auctionBid.biddersADP')}: ${count}`;
-  return `${count} ${strings(count === 1 ? 'auctionBid.bidder' : 'auctionBid.bidders')}`;
+  if (isRTL())
+    return `${strings(count === 1 ? 'auctionBid.bidder' : 'auctionBid.biddersADP')}: ${currencyArabicFormatter(count)}`;
+  return `${currencyArabicFormatter(count)} ${strings(count === 1 ? 'auctionBid.bidder' : 'auctionBid.bidders')}`;
 }
 
 /** What became of an auction, or of the person's deposit for it. */

@@ -12,6 +12,8 @@ const SIZES: readonly string[] = [
   consts.PROPERTY_LENGTH,
   consts.PROPERTY_WIDTH,
 ];
+/** The facts that may reach a thousand. */
+const FIGURES: readonly string[] = [...SIZES, consts.NO_OF_HOMES];
 const ROOMS: readonly string[] = [consts.BEDROOMS_NO, consts.BATHROOMS_NO];
 const COUNTS: readonly string[] = [...ROOMS, consts.PARKINGS_NO];
 
@@ -19,14 +21,16 @@ const COUNTS: readonly string[] = [...ROOMS, consts.PARKINGS_NO];
 export function getAtributeTitle({ key, value }: Fact, unit?: string) {
   const text = String(value ?? (COUNTS.includes(key) ? 0 : ''));
   const withUnit = SIZES.includes(key) || key === consts.COMPLETIONYEAR;
-  return (SIZES.includes(key) ? currencyArabicFormatter(text) : text) + (withUnit && unit ? ` ${unit}` : '');
+  return (
+    (FIGURES.includes(key) ? currencyArabicFormatter(text) : text) + (withUnit && unit ? ` ${unit}` : '')
+  );
 }
 
 /** The same for a small card: of a list, only the first two. */
 export function getAtributeTitleCompact({ key, value }: Partial<Fact> = {}) {
   if (Array.isArray(value)) return value.slice(0, 2).join(', ');
   const text = String(value ?? '');
-  if (key === consts.BUITL_UP_AREA || key === consts.CARPET_AREA) return currencyArabicFormatter(text);
+  if (key && FIGURES.includes(key)) return currencyArabicFormatter(text);
   // Arabic lists have a comma of their own.
   const comma = text.includes('،') ? '،' : ',';
   const parts = text.split(comma).map(part => part.trim());
@@ -41,7 +45,7 @@ function briefly({ key, value, unit }: Fact) {
   const text = String(value ?? '');
   const shown = unit ? `${currencyArabicFormatter(text)} ${unit}` : text.replace(/ /g, '');
   const limit = unit ? LONGEST.unit : key === consts.BEDROOMS_NO ? LONGEST.rooms : LONGEST.other;
-  if (shown.length <= limit) return shown;
+  if (shown.length <= limit) return FIGURES.includes(key) ? currencyArabicFormatter(shown) : shown;
   const start = shown.slice(0, limit);
   return isRTL() ? `...${start}` : `${start}...`;
 }

@@ -81,6 +81,7 @@ test('older lists of bare ids become records, and none stands twice', () => {
 
 test.each([
   ['an area', getAtributeTitle({ key: 'builtUpArea', value: 1250 }, 'm²'), '1,250 m²'],
+  ['many plots', getAtributeTitle({ key: 'noOfHomes', value: 1231 }), '1,231'],
   ['a year', getAtributeTitle({ key: 'completionYear', value: 2024 }), '2024'],
   ['no bedrooms told', getAtributeTitle({ key: 'noOfBedrooms' }, 'beds'), '0'],
   ['nothing told', getAtributeTitle({ key: 'facing' }), ''],

@@ -10,6 +10,7 @@ import { getPayloadWhenAuctionInRejecectOrEditState } from '#/domain/auction/gro
 import type { GroupAsset, GroupNumber } from '#/domain/auction/records';
 import { useFollow } from '#/features/auctions/useFollow';
 import { trackEventName } from '#/services/analytics';
+import { withThousands } from '#/services/figures';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -77,7 +78,7 @@ export function GroupAuctionFollow({ item, index, groupAuctionId }: FollowProps)
       <Text style={[styles.label, { color: ink }]}>{label}</Text>
       {count > 0 ? (
         <View style={styles.count}>
-          <Text style={styles.number}>{count}</Text>
+          <Text style={styles.number}>{withThousands(count)}</Text>
         </View>
       ) : null}
     </Touch>

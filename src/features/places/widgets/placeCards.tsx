@@ -7,6 +7,7 @@ import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
+import { withThousands } from '#/services/figures';
 import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';
 
@@ -63,7 +64,9 @@ export function LocationCard({
           {(isRTL() ? item.ar_name : item.name) || item.cityName}
         </Text>
         {property_count === '' || property_count === null ? null : (
-          <Text style={[styles.count, countStyle]}>{`${property_count}${countAfterText}`}</Text>
+          <Text
+            style={[styles.count, countStyle]}
+          >{`${withThousands(property_count)}${countAfterText}`}</Text>
         )}
       </View>
       {showArrow ? (

@@ -3,6 +3,7 @@ import { faded, tone } from '#/components/theme/colors';
 import { fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { returnMarkerStyle } from '#/domain/places/geography';
+import { withThousands } from '#/services/figures';
 
 const disc = (size: number, opacity: number) => [
   styles.disc,
@@ -16,7 +17,7 @@ export function CircularMarker({ propertyCount }: { propertyCount: number }) {
     <View style={disc(width + 10, 0.1)}>
       <View style={disc(width, 0.3)}>
         <View style={disc(innerSize, 1)}>
-          <Text style={[styles.count, { fontSize }]}>{propertyCount}</Text>
+          <Text style={[styles.count, { fontSize }]}>{withThousands(propertyCount)}</Text>
         </View>
       </View>
     </View>

@@ -7,6 +7,7 @@ import { fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { TabHeaderEntry } from '#/domain/myListings/records';
 import { trackEventName } from '#/services/analytics';
+import { withThousands } from '#/services/figures';
 import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -15,7 +16,7 @@ import { getBackgroundColor } from '../statusColours';
 
 type Props = { headers: readonly TabHeaderEntry[]; status: number; onChoose: (status: number) => void };
 
-const titleOf = ({ statusType = '', count = 0 }: TabHeaderEntry) => `${statusType} (${count})`;
+const titleOf = ({ statusType = '', count = 0 }: TabHeaderEntry) => `${statusType} (${withThousands(count)})`;
 
 function Dot({ status }: { status?: number }) {
   if (!status) return <CircularMultiColor width={12} />;

@@ -9,6 +9,7 @@ import type { PlotItem, ProjectRecord } from '#/domain/development/records';
 import type { Fact } from '#/domain/listing/listingRecord';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useWindowWidth } from '#/platform/windowSize';
+import { withThousands } from '#/services/figures';
 import { leftToRight } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { CHILD_KINDS, childKindOf } from '../../kinds';
@@ -50,7 +51,7 @@ export function AvailablePropertyTypes({ listing }: BlockProps) {
             <View style={styles.circle}>
               <Glyph name={icon} size={20} color={tone.ink} />
             </View>
-            <Text style={styles.name}>{`${name} (${count})`}</Text>
+            <Text style={styles.name}>{`${name} (${withThousands(count)})`}</Text>
           </View>
         ))}
       </SideScroll>
