@@ -38,7 +38,7 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
   await expect(brokers(page)).toHaveCount(5);
   await expect(page.getByRole('img', { name: 'Premium agent' })).toHaveCount(2);
   await page.getByRole('button', { name: 'You have premium access' }).click();
-  await expect(page.getByRole('dialog')).toContainText(/7400002.*SAR 150$/);
+  await expect(page.getByRole('dialog')).toContainText(/7400002.*150 SAR$/);
   await button(page, 'Close').click();
   await button(page, 'Back').click();
   await expect(latest).toContainText('FeaturedActive');

@@ -17,7 +17,7 @@ test('a sale’s commission is paid once, and a rental’s is declined', async (
   await openAs(page, backEnd, '500000001');
   await chooseStatus(page, 'Active');
   await markFirst(page, 'sold');
-  await expect(page.getByText(/^SAR [\d,]+$/).last()).toBeVisible();
+  await expect(page.getByText(/^[\d,]+ SAR$/).last()).toBeVisible();
   await page.getByRole('radio', { name: 'Pay another amount' }).click();
   await button(page, 'Continue').click();
   await expect(page.getByText('Enter an amount')).toBeVisible();
@@ -38,7 +38,7 @@ test('a sale’s commission is paid once, and a rental’s is declined', async (
   // Back must not lose the verdict that is on its way.
   await expect(page).toHaveURL(/payment-section/);
   await page.evaluate(() => history.back());
-  await expect(page.getByRole('alert').last()).toContainText(/Payment successful.*7400002.*SAR 500/);
+  await expect(page.getByRole('alert').last()).toContainText(/Payment successful.*7400002.*500 SAR/);
   await button(page, 'Done').click();
 
   await markFirst(page, 'rented');

@@ -55,7 +55,7 @@ const WITH_VALUES: [key: string, en: string, ar: string][] = [
   ['postProperty.vallidation.errorMaxCount', 'Up to COUNT files', 'الحد الأقصى لعدد الملفات هو COUNT'],
   ['lite.vallidation.errorMaxCount', 'Up to COUNT files', 'الحد الأقصى لعدد الملفات هو COUNT'],
   ['lite.postRequirement.morethan', 'More than 10M', 'أكثر من 10 مليون'],
-  ['lite.postRequirement.100SAR', 'SAR 100', '100 ر.س'],
+  ['lite.postRequirement.100SAR', '100 SAR', '100 ر.س'],
   ['lite.postRequirement.brokersMatched', '0 brokers matched', '0 وسطاء مناسبين'],
   ['lite.postRequirement.selectionCount', 'You can select 0 more districts', 'يمكن اختيار 0 أحياء أخرى'],
   ['lite.postRequirement.sharedText', 'Shared 0 days ago', 'أُضيف قبل 0 أيام'],

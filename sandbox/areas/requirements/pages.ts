@@ -35,7 +35,7 @@ const priceOf = (offer: Listing | Project, say: Ask['say']) => {
   const isProject = offer.type === 'project';
   const least = isProject ? Math.min(...priced(unitsOnOffer(offer)).map(({ price }) => price)) : offer.price;
   const amount = least.toLocaleString('en');
-  const price = say(`SAR ${amount}`, `${amount} ر.س`);
+  const price = `${amount} ${say('SAR', 'ر.س')}`;
   if (isProject) return say(`From ${price}`, `من ${price}`);
   return offer.purpose === 'rent' ? say(`${price} a year`, `${price} سنويًا`) : price;
 };

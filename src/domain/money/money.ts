@@ -20,13 +20,13 @@ export function amountError(text: string, { atLeast = 1, atMost = Number.POSITIV
   return Number.isInteger(amount) ? undefined : 'broken';
 }
 
-/** An amount with its currency, which stands before it in English and after it in Arabic. */
+/** An amount of the e-wallet: the currency stands before it in English and after it in Arabic. */
 export function withCurrency(amount: number | string, currency = strings('app.currency')) {
   const text = currencyArabicFormatter(amount);
   return isRTL() ? `${text} ${currency}` : `${currency} ${text}`;
 }
 
-/** A price in riyals: on listings and in auctions the currency follows it in either language. */
+/** Any other amount: the currency follows it in either language. */
 export const priceText = (amount: number | string, currency = strings('app.currency')) =>
   `${currencyArabicFormatter(amount)} ${currency}`;
 

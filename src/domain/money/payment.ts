@@ -2,7 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { currencyArabicFormatter, plainDigits } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { amountText, withCurrency } from './money';
+import { amountText, priceText } from './money';
 
 /** A payment method as the back end lists it. */
 export type PaymentEntity = {
@@ -66,7 +66,7 @@ export const getFormatedPrice = (amount?: Id) =>
   amount === undefined || amount === '' ? undefined : currencyArabicFormatter(amount);
 
 export const inRiyals = (amount?: Id) =>
-  amount === undefined ? undefined : withCurrency(amountText(amount), strings('payment.SAR'));
+  amount === undefined ? undefined : priceText(amountText(amount), strings('payment.SAR'));
 
 export const amountString = (amount: Id) => strings('postProperty.paymentScreen.sarDeducted', { amount });
 

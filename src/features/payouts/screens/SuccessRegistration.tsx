@@ -4,7 +4,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { Fact } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { type Amount, amountText, withCurrency } from '#/domain/money/money';
+import { type Amount, amountText, priceText, withCurrency } from '#/domain/money/money';
 import { reservationEvent, reservedKind } from '#/domain/reservation/reservation';
 import { useDoor } from '#/features/session/useDoor';
 import { useWallet } from '#/features/wallet/state/walletState';
@@ -22,7 +22,8 @@ import { Receipt } from '../widgets/Receipt';
 type Content = { title: TextKey; text: TextKey; rows: [label: TextKey, value: Fact['value']][] };
 
 const isUnit = (params: SuccessParams) => reservedKind(params) === 'unit';
-const riyals = (amount?: Amount) => (amount === undefined ? undefined : withCurrency(amountText(amount)));
+const riyals = (amount?: Amount, write = withCurrency) =>
+  amount === undefined ? undefined : write(amountText(amount));
 
 /** The reserved plot's or unit's reference, as a link to its page. */
 function ItemLink({ params }: { params: SuccessParams }) {
@@ -59,8 +60,8 @@ function contentOf(params: SuccessParams, balance?: Amount): Content {
         [isUnit(params) ? 'successPage.unit' : 'successPage.plot', <ItemLink key="item" params={params} />],
         ['successPage.project', params.masterPlanName],
         ['successPage.address', params.address],
-        ['successPage.price', riyals(params.salePrice)],
-        ['successPage.paid', riyals(params.reservedAmount)],
+        ['successPage.price', riyals(params.salePrice, priceText)],
+        ['successPage.paid', riyals(params.reservedAmount, priceText)],
         ['successPage.requestId', params.RequestID],
         ['EWallet.transactionNumber', params.transactionid],
       ],

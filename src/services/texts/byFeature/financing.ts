@@ -69,7 +69,7 @@ export const financing = texts({
       successSubHeading: 'The bank will contact you soon with its offer.',
       monthlyIncomeErrorMessage: 'Enter a valid monthly income',
       monthlyIncomeErrorMessageMin: 'Enter the income in digits, not starting with 0',
-      monthlyIncomeAmountErrorMsg: 'The income must be at least SAR 4,000',
+      monthlyIncomeAmountErrorMsg: 'The income must be at least 4,000 SAR',
     },
     orvaneBank: {
       name: 'Orvane',

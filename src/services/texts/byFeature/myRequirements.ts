@@ -94,7 +94,7 @@ export const myRequirements = texts({
         boostFeatureReq: 'Agents see your requirement first',
         transactionId: 'Transaction number',
         totalAmount: 'Total amount',
-        '100SAR': 'SAR {{amount}}',
+        '100SAR': '{{amount}} SAR',
         getstarted: 'Get started',
         planText: 'Find your home sooner with agents who are ready to help.',
         freePlan: 'Free',

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Facts } from '#/components/words/Facts';
-import { inRiyals } from '#/domain/money/payment';
+import { amountText, withCurrency } from '#/domain/money/money';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { insights } from '#/services/names/insights';
@@ -37,7 +37,10 @@ export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
   if (!isPaid) return <NoPayment />;
   const rows = [
     { label: strings('propertyInsights.referenceId'), value: status?.transactionId },
-    { label: strings('propertyInsights.Amount'), value: inRiyals(plan?.price) },
+    {
+      label: strings('propertyInsights.Amount'),
+      value: plan?.price === undefined ? undefined : withCurrency(amountText(plan.price)),
+    },
   ];
   return (
     <OutcomePage
