@@ -3,6 +3,7 @@ import { calcDistance } from '#/domain/places/geography';
 import { consts } from '#/services/names/consts';
 import { kinds } from '../../world/kinds';
 import type { Listing, Offer, Plot, Point, Project, World } from '../../world/records';
+import { streetOf } from '../../world/words';
 import { districtsOf, homeTest, isSet, placeTest, readPoint, type Wish } from './wishes';
 
 export interface Found {
@@ -24,6 +25,12 @@ export function priced<T extends Listing | Plot>(free: T[]) {
 export const unitsOnOffer = ({ units, purpose }: Project) =>
   units.filter(unit => isFree(unit) && unit.purpose === purpose);
 
+/** Without the number and the plan, which stand beside it. */
+const titleOfPlot = ([street, ...others]: Plot['streets']) =>
+  street && !others.length
+    ? { en: `Plot on ${streetOf(street.width)}`, ar: `قطعة على شارع ${street.width} م` }
+    : { en: 'Corner plot on two streets', ar: 'قطعة زاوية على شارعين' };
+
 /** A plot as a home: land for sale in the place of its plan. */
 export const plotAsHome = ({ plan, number, use, ...plot }: Plot): Listing => ({
   ...plan,
@@ -31,7 +38,7 @@ export const plotAsHome = ({ plan, number, use, ...plot }: Plot): Listing => ({
   type: 'listing',
   kind: kinds.find(({ slug }) => slug === `${use}-land`) as Listing['kind'],
   purpose: consts.PROPERTY_BUY,
-  title: { en: `Plot ${number}, ${plan.title.en}`, ar: `قطعة ${number}، ${plan.title.ar}` },
+  title: titleOfPlot(plot.streets),
   slug: `${plan.slug}-${number}`,
   reference: `${plan.id}-${number}`,
   media: { images: ['aerial-1-day.jpg', `${use}-land-1-day.jpg`, 'street-1-dusk.jpg'], floorPlans: [] },

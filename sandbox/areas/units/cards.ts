@@ -16,8 +16,8 @@ export const asHome = (child: Child): Listing => (child.type === 'plot' ? plotAs
 
 /** The one line that a card highlights. */
 function highlightOf(child: Child, { say }: Reader) {
-  if (child.streets.length > 1) return say('On a corner of two streets', 'على زاوية شارعين');
   if (child.type === 'plot') return say('Water and electricity connected', 'المياه والكهرباء واصلة');
+  if (child.streets.length > 1) return say('On a corner of two streets', 'على زاوية شارعين');
   const merit = (child.amenities as Amenity[])
     .map(key => amenities[key])
     .find(([, , praise]) => praise && !child.title.en.includes(praise));
