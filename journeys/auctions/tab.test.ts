@@ -75,8 +75,8 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
   await page.getByRole('checkbox', { name: 'Live' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   // All others have hours left.
-  const soon = list(page).getByText(/^\d+m \d+s$/);
-  await expect(soon).toHaveText(/^2\dm \d+s$/);
+  const soon = list(page).getByText(/^\d+m\s\d+s$/);
+  await expect(soon).toHaveText(/^2\dm\s\d+s$/);
   await expect.poll(() => lastQuery(backEnd)).toMatchObject({ type: 'live', seller: 'all' });
 
   const joins = async () =>
@@ -85,9 +85,9 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
     );
   await expect.poll(async () => (await joins()).length).toBeGreaterThan(0);
   await steer(AUCTIONS.live, 'extend', { seconds: 20 });
-  await expect(soon).toHaveText(/^0m \d+s$/);
+  await expect(soon).toHaveText(/^0m\s\d+s$/);
   await steer(AUCTIONS.live, 'extend', { seconds: 300 });
-  await expect(soon).toHaveText(/^4m \d+s$/);
+  await expect(soon).toHaveText(/^4m\s\d+s$/);
   await steer(AUCTIONS.live, 'extend', { seconds: 3 });
   await expect(soon).toHaveCount(0);
   await expect(list(page).getByText('Ended')).toHaveCount(0);

@@ -125,8 +125,8 @@ export function countdownParts({ days, hours, minutes, seconds }: TimeDifference
   const parts = [
     strings('groupAssetTime.d', { count: days }),
     Math.max(hours, 0) + strings('groupAssetTime.h'),
-    Math.max(minutes, 0) + strings('groupAssetTime.m'),
-    Math.max(seconds, 0) + strings('groupAssetTime.s'),
+    // On a narrow phone the line breaks before both of them, so that no seconds stand alone.
+    `${Math.max(minutes, 0)}${strings('groupAssetTime.m')}\u00a0${Math.max(seconds, 0)}${strings('groupAssetTime.s')}`,
   ];
   // Days and hours stand only where there are any; minutes and seconds always, so that the line keeps its shape.
   return parts.slice(days > 0 ? 0 : hours > 0 ? 1 : 2);
