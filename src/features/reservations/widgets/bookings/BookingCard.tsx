@@ -63,7 +63,15 @@ export function BookingCard({ kind, booking, onHistory }: BookingCardProps) {
           {title}
         </Text>
         <Text>{parentName || strings(texts.parent)}</Text>
-        <Text style={styles.quiet}>{references.filter(Boolean).join('  |  ')}</Text>
+        <View style={styles.references}>
+          {references.map(text =>
+            text ? (
+              <Text key={text} style={styles.quiet}>
+                {text}
+              </Text>
+            ) : null,
+          )}
+        </View>
         <FactRow wraps facts={cardFacts(attributes, 'labelled', attributes.length)} />
         {description ? (
           <View style={styles.row}>
@@ -99,6 +107,7 @@ const styles = StyleSheet.create({
   wrap: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   ends: { justifyContent: 'space-between' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  references: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
   quiet: { ...fontSize.fontSizeSmall(), color: tone.quiet },
   highlight: { flex: 1, color: tone.green },
