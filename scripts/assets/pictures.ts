@@ -62,10 +62,8 @@ const spot = (place: Home, name: string, colour: string, extra?: 'confetti' | 'p
   );
 
 /** A home that fills the whole picture. */
-const view =
-  (place: Home, width: number, height: number, over = '') =>
-  async () =>
-    svg(width, height, home(place, { width, height }) + over);
+const view = (place: Home, width: number, height: number) => async () =>
+  svg(width, height, home(place, { width, height }));
 
 /** The same with round upper corners, to stand at the lower edge of a card. */
 const band = (place: Home, width: number, height: number) => async () =>
@@ -112,8 +110,9 @@ export const pictures: Record<string, () => Promise<string>> = {
   wrong: spot({ kind: 'villa', hour: 'dusk', seed: 9 }, 'alert-triangle', tone.gold),
   missing: spot({ kind: 'residential-land', hour: 'dusk', seed: 4 }, 'question-mark', tone.accent),
   failed: spot({ kind: 'apartment', hour: 'dusk', seed: 4 }, 'x', tone.red),
-  done: spot({ kind: 'villa', hour: 'morning', seed: 8 }, 'check', tone.green, 'confetti'),
-  thanks: spot({ kind: 'townhouse', hour: 'morning', seed: 6 }, 'heart', tone.accent, 'confetti'),
+  done: spot({ kind: 'villa', hour: 'morning', seed: 8 }, 'check', tone.green),
+  celebrated: spot({ kind: 'villa', hour: 'morning', seed: 8 }, 'check', tone.green, 'confetti'),
+  thanks: spot({ kind: 'townhouse', hour: 'morning', seed: 6 }, 'heart', tone.accent),
   welcome: spot({ kind: 'palace', hour: 'morning', seed: 5 }, 'own/selvar', tone.accent),
   support: spot({ kind: 'office-space', seed: 3 }, 'headset', tone.green),
   identity: spot({ kind: 'villa', seed: 12 }, 'id', tone.accent),
@@ -135,20 +134,7 @@ export const pictures: Record<string, () => Promise<string>> = {
   deals: view({ kind: 'compound', hour: 'dusk', seed: 4 }, 390, 260),
   share: view({ kind: 'street', hour: 'morning', seed: 3 }, 360, 290),
   firstRun: view({ kind: 'street', hour: 'day', seed: 5 }, 390, 330),
-  business: view(
-    { kind: 'tower', hour: 'dusk', seed: 6 },
-    350,
-    260,
-    veil(
-      'dark',
-      [
-        [0, tone.ink, 0.6],
-        [1, tone.ink, 0.1],
-      ],
-      350,
-      260,
-    ),
-  ),
+  business: view({ kind: 'tower', hour: 'dusk', seed: 6 }, 350, 260),
   postBanner: band({ kind: 'villa', seed: 8 }, 146, 100),
   postStrip: band({ kind: 'townhouse', seed: 6 }, 136, 68),
   profile: ground({ kind: 'compound', hour: 'morning', seed: 3 }, tone.page, 'top'),

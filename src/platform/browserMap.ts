@@ -69,8 +69,21 @@ function reportTaps({ map, pressHandlers }: OpenMap, props: () => MapCanvasProps
   });
 }
 
-function createMap(library: typeof MapLibre, container: HTMLElement, props: MapCanvasProps) {
-  const { mapStyle, camera, gestures, minZoom, maxZoom, maxBounds, label } = props;
+/** Keeps the centre within the bounds. The library's own `maxBounds` holds the whole view, which brings a tall one too close. */
+function limitCentre(
+  { LngLat }: typeof MapLibre,
+  [west, south, east, north]: Bounds,
+  props: () => MapCanvasProps,
+): MapLibre.MapOptions['transformConstrain'] {
+  const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
+  return ({ lng, lat }, zoom) => ({
+    center: new LngLat(clamp(lng, west, east), clamp(lat, south, north)),
+    zoom: clamp(zoom, props().minZoom, props().maxZoom),
+  });
+}
+
+function createMap(library: typeof MapLibre, container: HTMLElement, props: () => MapCanvasProps) {
+  const { mapStyle, camera, gestures, rotates, minZoom, maxZoom, maxBounds, label } = props();
   const map = new library.Map({
     container,
     style: mapStyle,
@@ -79,14 +92,14 @@ function createMap(library: typeof MapLibre, container: HTMLElement, props: MapC
       : camera),
     minZoom,
     maxZoom,
-    maxBounds,
+    transformConstrain: maxBounds && limitCentre(library, maxBounds, props),
     interactive: gestures,
     dragRotate: false,
     touchPitch: false,
     attributionControl: { compact: false },
     locale: { 'Map.Title': label },
   });
-  if (!props.rotates) map.touchZoomRotate.disableRotation();
+  if (!rotates) map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
   return map;
 }
@@ -106,7 +119,7 @@ export function openMap(
 
   const start = (library: typeof MapLibre) => {
     if (isClosed) return;
-    const map = createMap(library, container, props());
+    const map = createMap(library, container, props);
     const opening: OpenMap = { map, library, pressHandlers: new Map(), isRemoved: false };
     open = opening;
     let hasStyle = false;

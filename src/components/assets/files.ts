@@ -10,6 +10,7 @@ export const files = {
   missing: require('../../assets/pictures/missing.webp') as number,
   failed: require('../../assets/pictures/failed.webp') as number,
   done: require('../../assets/pictures/done.webp') as number,
+  celebrated: require('../../assets/pictures/celebrated.webp') as number,
   thanks: require('../../assets/pictures/thanks.webp') as number,
   welcome: require('../../assets/pictures/welcome.webp') as number,
   support: require('../../assets/pictures/support.webp') as number,

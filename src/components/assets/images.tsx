@@ -55,7 +55,7 @@ export const IMAGES = {
   BACKGROUND_IMAGE: files.bookings,
   NO_PROPERTY_FOUND: files.nothing,
   SOMETHING_WRONG: files.wrong,
-  SUCCESS_PROPERTY: files.done,
+  SUCCESS_PROPERTY: files.celebrated,
   ILLUSTRATION: files.support,
   IAMVerifyPlaceholder: files.identity,
   ON_BOARDING_IMAGE: files.welcome,

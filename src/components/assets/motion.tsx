@@ -184,7 +184,7 @@ export const VIDEOS = {
   SPLASH_GIF: splash,
   SPLASH_GIF_REVAMP: splash,
   SPLASH_SPECIAL_GIF: splash,
-  CELEBRATE_GIF: arriving(files.thanks),
+  CELEBRATE_GIF: arriving(files.celebrated),
   VERIFIEDTAG_EN: shining('Verified', tone.green, tone.greenTint),
   VERIFIEDTAG_AR: shining('موثّق', tone.green, tone.greenTint),
   POST_PROPERTY_GIF: lively('post-property', 'breathe', tone.accent, 24),

@@ -49,7 +49,7 @@ export function Dots({
       style={[styles.row, style]}
     >
       {isStill ? (
-        <StillDots pages={pages} at={at} ink={ink} rest={rest} size={size} />
+        <StillDots pages={pages} at={at} ink={ink} rest={rest} size={size} edge={edge} />
       ) : (
         pages.map(({ page, isEnd }) => (
           <Animated.View
@@ -71,27 +71,30 @@ export function Dots({
 }
 
 type StillProps = Required<Pick<DotsProps, 'at' | 'ink' | 'rest' | 'size'>> & {
+  edge?: ColorValue;
   pages: { page: number; isEnd: boolean }[];
 };
 
 /** The dots as one SVG: a path for the active dot, and one for the others. */
-function StillDots({ pages, at, ink, rest, size }: StillProps) {
+function StillDots({ pages, at, ink, rest, size, edge }: StillProps) {
+  // Half of a line lies outside its path, but a border lies inside its box.
+  const line = edge ? 1 : 0;
   const pathOf = { here: '', others: '' };
   let x = 0;
   for (const { page, isEnd } of isRTL() ? pages.toReversed() : pages) {
     const room = size * (page === at ? LONG : 1);
     const scale = isEnd ? SMALL : 1;
-    const [width, height] = [room * scale, size * scale];
+    const [width, height] = [room * scale - line, size * scale - line];
     const start = `M${x + (room - width + height) / 2} ${(size - height) / 2}`;
-    const [line, turn] = [width - height, `a${height / 2} ${height / 2} 0 0 1 0`];
+    const [length, turn] = [width - height, `a${height / 2} ${height / 2} 0 0 1 0`];
     pathOf[page === at ? 'here' : 'others'] +=
-      `${start}h${line}${turn} ${height}h${-line}${turn} ${-height}z`;
+      `${start}h${length}${turn} ${height}h${-length}${turn} ${-height}z`;
     x += room + GAP;
   }
   return (
     <Svg width={x - GAP} height={size}>
-      <Path d={pathOf.others} fill={rest} />
-      <Path d={pathOf.here} fill={ink} />
+      <Path d={pathOf.others} fill={rest} stroke={edge} />
+      <Path d={pathOf.here} fill={ink} stroke={edge} />
     </Svg>
   );
 }

@@ -118,6 +118,8 @@ export function Pager<Item>({
           at={page}
           ink={tone.white}
           rest={faded(tone.white, 0.7)}
+          edge={faded(tone.ink, 0.45)}
+          size={8}
           isStill={!isAwake}
           style={[styles.dots, counterStyle]}
         />

@@ -18,12 +18,12 @@ const LOOKS: Record<ReturnType<typeof endingOf>, Look> = {
     text: 'auctionClosed.weApologize',
   },
   wonCentre: {
-    picture: files.done,
+    picture: files.celebrated,
     title: 'zaruva.auctionClosed',
     text: 'auctionClosed.auctionWonZaruva',
   },
   won: {
-    picture: files.done,
+    picture: files.celebrated,
     title: 'auctionClosed.congrats',
     text: 'auctionClosed.auctionWonPrivate',
   },

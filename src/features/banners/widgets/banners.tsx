@@ -172,7 +172,7 @@ export function BannerItem({ item = {}, index = 0 }: { item?: HomeCard; index?: 
           {title}
         </Text>
         <View style={styles.button}>
-          <Text numberOfLines={1} style={styles.buttonText}>
+          <Text numberOfLines={2} style={styles.buttonText}>
             {btn_title}
           </Text>
           <Picture source={ICONOGRAPHY.ARROW_BACK} mirror="ltr" size={14} tint={tone.accent} />
@@ -204,6 +204,7 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 40,
     paddingHorizontal: 14,
+    paddingVertical: 6,
     borderWidth: 1,
     borderRadius: 12,
     borderColor: tone.accent,

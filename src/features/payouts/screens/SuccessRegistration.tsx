@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { files } from '#/components/assets/files';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { Fact } from '#/components/words/Facts';
@@ -112,6 +113,7 @@ export function SuccessRegistration({ route }: ScreenProps<'SUCCESS_REGISTRATION
   return (
     <OutcomePage
       tone="success"
+      picture={params.withdrawSuccess ? undefined : files.celebrated}
       title={strings(title)}
       lines={[strings(text), facts.length ? <Receipt key="receipt" rows={facts} /> : null]}
       buttons={[

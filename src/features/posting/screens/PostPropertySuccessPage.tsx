@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -62,6 +63,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
       <PageBody>
         <OutcomePage
           tone="success"
+          picture={files.celebrated}
           frame="block"
           title={strings('postProperty.success.title')}
           lines={[strings('postProperty.success.review')]}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { Press } from '#/components/buttons/Press';
 import { Glyph } from '#/components/pictures/Glyph';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
@@ -112,7 +112,8 @@ export function ConnectBroker() {
 type EntryProps = { words: Words; hasIcons?: boolean; onPress: () => void; testID?: string };
 
 const Entry = ({ words, hasIcons, onPress, testID }: EntryProps) => (
-  <Touch testID={testID} fade={0.85} onPress={onPress} style={styles.card}>
+  // Its button says the same to screen readers and the keyboard.
+  <Pressable testID={testID} accessible={false} tabIndex={-1} onPress={onPress} style={styles.card}>
     <Text style={styles.title}>{words.title}</Text>
     {[words.description, words.subDescription].map((line, index) =>
       line ? (
@@ -124,10 +125,8 @@ const Entry = ({ words, hasIcons, onPress, testID }: EntryProps) => (
         </View>
       ) : null,
     )}
-    <View style={styles.button}>
-      <Text style={styles.buttonText}>{words.ctaTitle}</Text>
-    </View>
-  </Touch>
+    <Press look="filled" text={words.ctaTitle} onPress={onPress} style={styles.button} />
+  </Pressable>
 );
 
 const styles = StyleSheet.create({
@@ -145,12 +144,5 @@ const styles = StyleSheet.create({
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { ...fontSize.fontSizeRegular(), flexShrink: 1, color: tone.quiet },
-  button: {
-    alignItems: 'center',
-    marginTop: 4,
-    paddingVertical: 11,
-    borderRadius: 12,
-    backgroundColor: tone.accent,
-  },
-  buttonText: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.white },
+  button: { marginTop: 4 },
 });

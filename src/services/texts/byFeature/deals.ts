@@ -8,7 +8,7 @@ export const deals = texts({
       exploreProperties: 'See all homes in',
       viewProperties: 'Show homes',
       selectCity: 'Choose a city',
-      selectYour: 'Where are you looking for a home?',
+      selectYour: 'In which city do you want to see deals?',
       none: 'No deals here yet',
       bedrooms: { one: '{{value}} bedroom', other: '{{value}} bedrooms' },
     },
@@ -20,7 +20,7 @@ export const deals = texts({
       exploreProperties: 'جميع العقارات في',
       viewProperties: 'عرض العقارات',
       selectCity: 'اختيار المدينة',
-      selectYour: 'في أي مدينة تبحث عن عقار؟',
+      selectYour: 'في أي مدينة تريد مشاهدة العروض؟',
       none: 'لا توجد عروض هنا حاليًا',
       bedrooms: {
         one: 'غرفة نوم واحدة',

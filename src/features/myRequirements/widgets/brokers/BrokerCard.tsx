@@ -25,6 +25,7 @@ type BrokerCardProps = {
   requirementId: Id;
   /** The requirement's city, for the WhatsApp greeting. */
   city?: string;
+  /** In a sideways row, where all cards keep room for the same lines. */
   width?: number;
   /** The dialler or the chat has been opened. */
   onContact?: (way: ContactWay) => void;
@@ -59,9 +60,11 @@ export function BrokerCard({ broker, requirementId, city, width, onContact, onRe
             <Badge look="green" text={strings('lite.postRequirement.contacted')} />
           )}
         </View>
-        <Text numberOfLines={1} style={[looks.note, styles.company]}>
-          {isInHouse ? strings('lite.postRequirement.brevanRealty') : companyName}
-        </Text>
+        {companyName || width ? (
+          <Text numberOfLines={1} style={[looks.note, styles.company]}>
+            {isInHouse ? strings('lite.postRequirement.brevanRealty') : companyName}
+          </Text>
+        ) : null}
       </View>
       <Divider />
       <View style={looks.row}>

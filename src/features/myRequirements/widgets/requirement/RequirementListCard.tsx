@@ -47,7 +47,7 @@ export function RequirementListCard({
         <View style={looks.spread}>
           {agentCount ? (
             <Press
-              look="soft"
+              look="filled"
               text={`${strings('MyRequirement.viewBrokers')} (${agentCount})`}
               onPress={onViewDetail}
               style={styles.button}
@@ -56,7 +56,7 @@ export function RequirementListCard({
           ) : null}
           {plan === 'offer' ? (
             <Press
-              look="filled"
+              look="soft"
               icon={ICONOGRAPHY.CROWN}
               text={strings('MyRequirement.upgrade')}
               onPress={onUpgrade}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { files } from '#/components/assets/files';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Facts } from '#/components/words/Facts';
@@ -45,6 +46,7 @@ export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
   return (
     <OutcomePage
       tone="success"
+      picture={files.celebrated}
       title={strings('propertyInsights.paymentSuccessful')}
       lines={[
         strings('propertyInsights.successDesc', { quantity: plan?.defaultQuantity || USUAL_QUANTITY }),

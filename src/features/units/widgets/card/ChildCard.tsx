@@ -33,4 +33,7 @@ export function ChildCard({ kind, item, style, ...context }: ChildCardProps) {
   );
 }
 
-const styles = StyleSheet.create({ button: { minHeight: 40 }, text: fontSize.fontSizeRegular() });
+const styles = StyleSheet.create({
+  button: { minWidth: 88, minHeight: 44 },
+  text: fontSize.fontSizeRegular(),
+});
