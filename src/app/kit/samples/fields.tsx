@@ -88,7 +88,7 @@ function LeadForm() {
   );
 }
 
-const looks = (['floating', 'outlined', 'above'] as const).map(look => ({
+const looks = (['above', 'outlined'] as const).map(look => ({
   name: `Field ${look}`,
   element: (
     <>
