@@ -29,10 +29,10 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
 
   await button(/All of Saudi Arabia/).click();
   const places = page.getByRole('dialog', { name: 'Location' });
-  await places.getByRole('textbox').fill('yanbu');
+  await places.getByRole('searchbox').fill('yanbu');
   await places.getByText('Yanbu').click();
   await expect(page.getByText('There are no master plans in Yanbu yet').last()).toBeVisible();
-  await places.getByRole('textbox').fill('الرياض');
+  await places.getByRole('searchbox').fill('الرياض');
   await places.getByText('Riyadh').click();
   await expect(places.getByText('All of Riyadh')).toBeVisible();
   await places.getByText('South Riyadh').click();

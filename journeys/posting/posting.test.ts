@@ -22,7 +22,7 @@ const expectStep = (page: Page, counter: string) =>
 async function pick(page: Page, field: RegExp, name: string, search?: string) {
   await page.getByRole('button', { name: field }).first().click();
   const sheet = page.getByRole('dialog');
-  if (search) await sheet.getByRole('textbox').fill(search);
+  if (search) await sheet.getByRole('searchbox').fill(search);
   await sheet.getByRole('button', { name }).first().click();
   await expect(sheet).toHaveCount(0);
 }

@@ -35,7 +35,7 @@ async function choose(page: Page, ...names: string[]) {
 async function pick(page: Page, list: RegExp, search: string, name: string) {
   await press(page, list);
   const sheet = page.getByRole('dialog');
-  await sheet.getByRole('textbox').fill(search);
+  await sheet.getByRole('searchbox').fill(search);
   await sheet.getByRole('button', { name }).first().click();
   await expect(sheet).toHaveCount(0);
 }

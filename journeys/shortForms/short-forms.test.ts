@@ -21,7 +21,7 @@ async function choosePlace(page: Page) {
   await page.getByRole('button', { name: /^المدينة/ }).click();
   await page.getByRole('dialog').getByText('الرياض', { exact: true }).first().click();
   await page.getByRole('button', { name: /^الحي/ }).click();
-  await page.getByRole('dialog').getByRole('textbox').fill('الملقا');
+  await page.getByRole('dialog').getByRole('searchbox').fill('الملقا');
   await page.getByRole('dialog').getByText('الملقا').click();
   await expect(page.getByRole('dialog')).toBeHidden();
 }

@@ -1,11 +1,9 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Field, type FieldProps } from '#/components/fields/Field';
-import { Glyph } from '#/components/pictures/Glyph';
+import { SearchTextField } from '#/components/fields/SearchBox';
 import { ListSheet } from '#/components/sheets/ListSheet';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
-import { tone } from '#/components/theme/colors';
 import { useWindowHeight } from '#/platform/windowSize';
 import { same } from '#/services/formats';
 import { getUniqueData } from '#/services/operators';
@@ -110,13 +108,12 @@ function Search<Option extends PickOption>({
   const [typed, setTyped] = useState('');
   return (
     <View style={styles.fill}>
-      <Field
+      <SearchTextField
         autoFocus
         maxLength={40}
         placeholder={search}
         value={typed}
         onChangeText={setTyped}
-        start={<Glyph name={ICONOGRAPHY.SEARCH} size={18} color={tone.quiet} />}
         style={styles.search}
       />
       <PickList<Section<Option>['rows'][number]>

@@ -22,15 +22,13 @@ import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { Input, type InputProps } from './Input';
 
-/** Each look's height, and whether its label floats up onto the outline. */
-const LOOKS = {
-  floating: { height: 48, rises: true },
-  outlined: { height: 54, rises: true },
-  above: { height: 48, rises: false },
-};
+/** The size and corners of a field's box. */
+export const fieldShape = { height: 48, borderRadius: 12 };
+const { height: HEIGHT, borderRadius: CORNER } = fieldShape;
 
 export type FieldProps = Omit<InputProps, 'value' | 'note' | 'wrong' | 'style'> & {
-  look?: keyof typeof LOOKS;
+  /** Where the label stands; "outlined" rests it inside an empty box and raises it onto the outline. */
+  look?: 'above' | 'outlined';
   value?: string | null;
   defaultValue?: string;
   label?: string | null;
@@ -60,7 +58,7 @@ const unit = (slot: ReactNode) => (typeof slot === 'string' ? <Text style={style
 /** A text field with label, hint and error. In a form, typing renders only the edited field. */
 export const Field = memo(function Field({
   ref,
-  look = 'floating',
+  look = 'above',
   value,
   defaultValue = '',
   label,
@@ -89,7 +87,7 @@ export const Field = memo(function Field({
   const text = (value === undefined ? typed : value) ?? '';
   const hasNote = error != null || !!info;
 
-  const { height, rises } = LOOKS[look];
+  const rises = look === 'outlined';
   const hint = rises && placeholder === label ? undefined : placeholder;
   const isRaised = isFocused || text !== '' || start != null;
   const state = error ? tone.red : isFocused ? tone.accent : undefined;
@@ -99,14 +97,14 @@ export const Field = memo(function Field({
       {mark}
     </Text>
   );
-  const frame = [styles.box, { minHeight: height }, input.editable === false && styles.locked, boxStyle];
+  const frame = [styles.box, input.editable === false && styles.locked, boxStyle];
   const inside = (
     <>
       <Outline colour={line ?? state ?? tone.edge} width={isFocused ? 2 : 1}>
         {rises && label && isRaised ? caption({ fontSize: RAISED, opacity: 0 }) : null}
       </Outline>
       {rises && label ? (
-        <Caption height={height} isRaised={isRaised} isHidden={!isRaised && !!hint}>
+        <Caption isRaised={isRaised} isHidden={!isRaised && !!hint}>
           {caption({ fontSize: RESTING })}
         </Caption>
       ) : null}
@@ -187,18 +185,18 @@ export const Field = memo(function Field({
   );
 });
 
-type CaptionProps = { height: number; isRaised: boolean; isHidden: boolean; children: ReactNode };
+type CaptionProps = { isRaised: boolean; isHidden: boolean; children: ReactNode };
 
 /** The floating label: at the input's size inside the box, smaller on the outline. */
-function Caption({ height, isRaised, isHidden, children }: CaptionProps) {
+function Caption({ isRaised, isHidden, children }: CaptionProps) {
   const transitionDuration = useReducedMotion() ? 0 : 150;
-  const [translateY, scale] = isRaised ? [-height / 2, RAISED / RESTING] : [0, 1];
+  const [translateY, scale] = isRaised ? [-HEIGHT / 2, RAISED / RESTING] : [0, 1];
   return (
     <Animated.View
       aria-hidden
       style={[
         styles.caption,
-        { height, transitionDuration, opacity: isHidden ? 0 : 1, transform: [{ translateY }, { scale }] },
+        { transitionDuration, opacity: isHidden ? 0 : 1, transform: [{ translateY }, { scale }] },
       ]}
     >
       {children}
@@ -235,7 +233,6 @@ export function PhonePrefix({ flag, style }: { flag?: boolean; style?: StyleProp
 
 const RESTING = 16;
 const RAISED = 12;
-const CORNER = 12;
 const LINE = 24;
 const linesOf = (count = 3) => ({
   minHeight: count * LINE + 2 * CORNER,
@@ -254,7 +251,7 @@ export const labelAbove = {
 
 const styles = StyleSheet.create({
   above: labelAbove,
-  box: { justifyContent: 'center', borderRadius: CORNER, backgroundColor: tone.white },
+  box: { justifyContent: 'center', minHeight: HEIGHT, borderRadius: CORNER, backgroundColor: tone.white },
   locked: { backgroundColor: tone.page },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
   chosen: { ...fontSize.fontSizeMedium(), flex: 1 },
@@ -262,6 +259,7 @@ const styles = StyleSheet.create({
   caption: {
     position: 'absolute',
     top: 0,
+    height: HEIGHT,
     start: 16,
     end: 16,
     justifyContent: 'center',

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
+import { SearchBox } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -67,20 +68,21 @@ export function InternationalHeader({
       <HeaderRow
         start={<RoundButton source={ICONOGRAPHY.ARROW_BACK} size={40} iconSize={16} turns onPress={leave} />}
         title={
-          <View style={styles.bar}>
-            <Touch onPress={() => countrySelectionFn?.()} style={styles.place}>
-              <Glyph name={ICONOGRAPHY.SEARCH} size={16} color={tone.quiet} />
-              <Text numberOfLines={1} style={styles.placeText}>
-                {headerText}
-              </Text>
-            </Touch>
-            {settingFn ? (
-              <>
-                <View style={styles.line} />
-                <Filter onPress={settingFn} count={noOfFilterSelected} />
-              </>
-            ) : null}
-          </View>
+          <SearchBox
+            shape="pill"
+            title={strings('search.chooseCountry')}
+            text={headerText}
+            onPress={() => countrySelectionFn?.()}
+            end={
+              settingFn ? (
+                <>
+                  <View style={styles.line} />
+                  <Filter onPress={settingFn} count={noOfFilterSelected} />
+                </>
+              ) : null
+            }
+            style={styles.bar}
+          />
         }
       />
     );
@@ -130,16 +132,7 @@ const styles = StyleSheet.create({
   gradient: { flex: 1, ...fontSize.fontSizeMedium() },
   country: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   flag: { borderRadius: 14 },
-  bar: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 40,
-    borderRadius: 20,
-    backgroundColor: tone.mist,
-  },
-  place: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, height: '100%', paddingStart: 16 },
-  placeText: { ...fontSize.fontSizeRegular(), flex: 1, color: tone.ink },
+  bar: { flex: 1 },
   line: { width: 1, height: 20, backgroundColor: tone.edge },
   filter: { paddingHorizontal: 14 },
   badge: {

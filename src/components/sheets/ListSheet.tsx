@@ -1,8 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Field } from '#/components/fields/Field';
-import { Glyph } from '#/components/pictures/Glyph';
+import { SearchTextField } from '#/components/fields/SearchBox';
 import { tone } from '#/components/theme/colors';
 import { finds } from '#/components/words/Marked';
 import { Text } from '#/components/words/Text';
@@ -38,11 +36,10 @@ function List<Row>({ rows, draw, search, listStyle }: ListProps<Row>) {
   return (
     <>
       {search ? (
-        <Field
+        <SearchTextField
           placeholder={strings('searchRevamp.search')}
           value={typed}
           onChangeText={setTyped}
-          start={<Glyph name={ICONOGRAPHY.SEARCH} size={18} color={tone.quiet} />}
           style={styles.search}
         />
       ) : null}

@@ -111,7 +111,7 @@ export function CustomInput({
       multiline={!!numberOfRow}
       numberOfLines={typeof numberOfRow === 'number' ? numberOfRow : undefined}
       {...rest}
-      look={isTitled ? 'above' : 'floating'}
+      look={isTitled ? 'above' : 'outlined'}
       label={label}
       labelStyle={
         isTitled
@@ -212,7 +212,6 @@ export function InputField({
       multiline={!!numberOfRow}
       numberOfLines={typeof numberOfRow === 'number' ? numberOfRow : undefined}
       {...rest}
-      look="above"
       label={isSyr ? labelText : textOfKey(labelText)}
       labelStyle={labelTextStyle}
       mark={mark ? <Text style={styles.mark}> {mark} </Text> : undefined}

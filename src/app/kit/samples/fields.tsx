@@ -11,6 +11,7 @@ import { SwitchButton } from '#/components/choices/SwitchButton';
 import { Toggle } from '#/components/choices/Toggle';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { Field, PhonePrefix } from '#/components/fields/Field';
+import { SearchBox, SearchTextField } from '#/components/fields/SearchBox';
 import { useForm } from '#/components/fields/useForm';
 import { type Sample, say } from '#/components/samples';
 import {
@@ -88,7 +89,7 @@ function LeadForm() {
   );
 }
 
-const looks = (['floating', 'outlined', 'above'] as const).map(look => ({
+const looks = (['above', 'outlined'] as const).map(look => ({
   name: `Field ${look}`,
   element: (
     <>
@@ -190,6 +191,19 @@ const widgets: Record<string, ReactNode> = {
         isErrorMsgRequired
         errorText={AS_ON_ID}
       />
+    </>
+  ),
+  'SearchBox, SearchTextField': (
+    <>
+      {(['field', 'home', 'results', 'pill'] as const).map(shape => (
+        <SearchBox
+          key={shape}
+          shape={shape}
+          title={say('البحث عن مدينة', 'Search for a city')}
+          onPress={() => {}}
+        />
+      ))}
+      <SearchTextField placeholder={say('البحث عن مدينة', 'Search for a city')} />
     </>
   ),
   Chips: (

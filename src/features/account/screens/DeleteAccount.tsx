@@ -66,7 +66,6 @@ export function DeleteAccount() {
       <InternationalHeader headerText={strings('accountHome.accountDelete')} isHeaderTextInCenter />
       <PageBody isLast style={styles.content}>
         <Field
-          look="above"
           label={strings('accountHome.reasonForDeleting')}
           placeholder={strings('accountHome.enterYourReason')}
           multiline

@@ -55,8 +55,8 @@ export function AuctionPageOld() {
           {strings('auction.comingSoon')}
         </Text>
         <Text style={styles.text}>{strings('auction.detailText')}</Text>
-        <NameField {...form.field('userName')} />
-        <MobileField {...form.field('phoneNumber')} />
+        <NameField look="outlined" {...form.field('userName')} />
+        <MobileField look="outlined" {...form.field('phoneNumber')} />
         <Press
           look="filled"
           text={strings('auction.InviteNotification')}

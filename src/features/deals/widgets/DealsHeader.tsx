@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { fieldShape } from '#/components/fields/Field';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
@@ -15,12 +16,12 @@ export const DealsHeader = ({ city, onCityPress }: DealsHeaderProps) => (
   <View style={styles.header}>
     <NewHeader title={strings('deals.deals')} handleBackNav containerViewStyle={styles.title} />
     <Touch onPress={onCityPress} disabled={!city} style={styles.place}>
-      <Glyph name={ICONOGRAPHY.MAP_MARKER} size={18} color={tone.accent} />
+      <Glyph name={ICONOGRAPHY.MAP_MARKER} size={20} color={tone.quiet} />
       <Text numberOfLines={1} style={styles.text}>
         {`${strings('deals.explorePropertiesIn')} `}
         <Text style={styles.city}>{city ?? '…'}</Text>
       </Text>
-      <Glyph name={ICONOGRAPHY.CHEVRONDOWN} size={16} color={tone.quiet} />
+      <Glyph name={ICONOGRAPHY.CHEVRONDOWN} size={12} color={tone.quiet} />
     </Touch>
   </View>
 );
@@ -38,11 +39,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    minHeight: 44,
+    ...fieldShape,
     marginHorizontal: 16,
-    paddingHorizontal: 12,
+    paddingHorizontal: 16,
     borderWidth: 1,
-    borderRadius: 12,
     borderColor: tone.edge,
   },
   text: { ...fontSize.fontSizeRegular(), flex: 1, color: tone.quiet },

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
 import { DigitsField } from '#/components/fields/contactFields';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
-import type { FieldProps } from '#/components/fields/Field';
-import { fonts } from '#/components/theme/theme';
+import { type FieldProps, labelAbove } from '#/components/fields/Field';
 import { Text } from '#/components/words/Text';
 import { strings, type TextKey } from '#/services/texts';
 
@@ -29,18 +28,19 @@ type ChoiceFieldProps = {
 /** A question with one chip for each answer. */
 export const QuestionField = ({ title, options, chosen, onChoose, error }: ChoiceFieldProps) => (
   <View style={styles.choice}>
-    <Text style={styles.title}>{title}</Text>
+    <Text style={labelAbove}>{title}</Text>
     <Chips
       label={title}
       options={options.map(({ id, label }) => ({ id, text: strings(label) as string }))}
       chosen={chosen}
       onChoose={({ id }) => onChoose(id)}
     />
-    <ErrorMessage message={error} />
+    <ErrorMessage message={error} messageContainer={styles.error} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  choice: { marginBottom: 20 },
-  title: { ...fonts.fontFamilyMedium(), marginBottom: 10 },
+  choice: { marginBottom: 28 },
+  /** In the room below, so that nothing moves. */
+  error: { marginBottom: -28 },
 });

@@ -120,6 +120,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
       ) : null}
       {needsCr ? (
         <Field
+          look="outlined"
           {...form.field('number')}
           label={strings(ID_TYPES.registration.label)}
           latin
@@ -129,6 +130,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
       ) : null}
       {flags.ZOZI_FIELD_VISIBLE && needsSubType && choice.subType ? (
         <Field
+          look="outlined"
           label={strings('postProperty.userVerification.zoziNumber')}
           latin
           inputMode="numeric"

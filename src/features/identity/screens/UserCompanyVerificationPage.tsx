@@ -27,6 +27,7 @@ export function UserCompanyVerificationPage({ callprofileData, backClick }: Gate
       isLoading={saving.busy}
     >
       <Field
+        look="outlined"
         {...field('companyName')}
         label={strings('postProperty.userVerification.companyName')}
         returnKeyType="done"

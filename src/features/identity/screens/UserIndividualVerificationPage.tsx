@@ -95,8 +95,15 @@ export function UserIndividualVerificationPage({ route }: ScreenProps<'INDIVIDUA
         ))}
       </View>
       <View style={styles.fields}>
-        <Field {...field('idNumber')} label={strings(idType.label)} latin inputMode="numeric" />
         <Field
+          look="outlined"
+          {...field('idNumber')}
+          label={strings(idType.label)}
+          latin
+          inputMode="numeric"
+        />
+        <Field
+          look="outlined"
           {...field('zoziAuthNumber')}
           label={strings('postProperty.userVerification.zoziNumber')}
           latin

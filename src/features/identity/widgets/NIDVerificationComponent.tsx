@@ -57,7 +57,6 @@ function StepContent({ step, field, onContinue, onTryAgain }: Props) {
         <View style={styles.form}>
           <Field
             {...field}
-            look="above"
             label={strings('nationalID')}
             latin
             inputMode="numeric"

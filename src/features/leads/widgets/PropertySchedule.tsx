@@ -99,13 +99,9 @@ function ViewingForm({
   return (
     <PageBody style={formStyles.body}>
       <Text style={formStyles.hint}>{strings(texts.hint)}</Text>
-      <NameField look="above" label={strings('propertyDetail.fullName')} {...form.field('userName')} />
-      <EmailField look="above" label={strings('scheduleProperty.email')} {...form.field('email')} />
-      <MobileField
-        look="above"
-        label={strings('propertyDetail.phoneNumber')}
-        {...form.field('phoneNumber')}
-      />
+      <NameField label={strings('propertyDetail.fullName')} {...form.field('userName')} />
+      <EmailField label={strings('scheduleProperty.email')} {...form.field('email')} />
+      <MobileField label={strings('propertyDetail.phoneNumber')} {...form.field('phoneNumber')} />
       <CheckBoxField
         title={strings('scheduleProperty.checkBoxText')}
         value={form.values.offerCheck}

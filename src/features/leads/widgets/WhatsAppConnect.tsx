@@ -69,8 +69,8 @@ function WhatsAppForm({ close, showLegalPage, eventData, ...source }: LeadFormPr
   return (
     <PageBody style={formStyles.body}>
       <Text style={formStyles.hint}>{strings('whastApp.connectHint')}</Text>
-      <NameField look="above" {...form.field('userName')} />
-      <MobileField look="above" {...form.field('phoneNumber')} onSubmitEditing={form.send} />
+      <NameField {...form.field('userName')} />
+      <MobileField {...form.field('phoneNumber')} onSubmitEditing={form.send} />
       <ConsentLine onOpen={showLegalPage} />
       <Press
         look="filled"

@@ -97,7 +97,7 @@ export function CreateWallet({ route }: ScreenProps<'CREATE_WALLET_PAGE_ROUTE'>)
       />
       <PageBody style={styles.body}>
         <Notice look="good" text={strings('EWallet.LinkDescription')} style={styles.notice} />
-        <Field look="above" label={strings('EWallet.AccountName')} {...form.field('AccountHolderName')} />
+        <Field label={strings('EWallet.AccountName')} {...form.field('AccountHolderName')} />
         <IbanField
           {...form.field('IbanNumber')}
           onChangeText={text => {

@@ -89,13 +89,7 @@ function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit:
             onChangeText={setAmount}
           />
         )}
-        <Field
-          look="above"
-          editable={false}
-          label={strings('EWallet.AccountName')}
-          value={cut(holder, 38, 35)}
-          error=""
-        />
+        <Field editable={false} label={strings('EWallet.AccountName')} value={cut(holder, 38, 35)} error="" />
         <IbanField
           {...ibanField}
           error={ibanField.error || check.problem}

@@ -14,7 +14,6 @@ import type { BankLookup } from '../useBankName';
 
 export const IbanField = ({ onChangeText, ...field }: FieldProps) => (
   <Field
-    look="above"
     latin
     label={strings('EWallet.Iban')}
     start={consts.SA}
@@ -28,7 +27,6 @@ export const IbanField = ({ onChangeText, ...field }: FieldProps) => (
 
 export const BankField = ({ bank }: { bank: BankLookup }) => (
   <Field
-    look="above"
     editable={false}
     label={strings('EWallet.bankName')}
     placeholder={strings('EWallet.bankFromIban')}
@@ -41,7 +39,6 @@ export const BankField = ({ bank }: { bank: BankLookup }) => (
 /** The amount of a withdrawal; a `balance` shows below it. */
 export const WithdrawalField = ({ balance, onChangeText, ...field }: FieldProps & { balance?: number }) => (
   <Field
-    look="above"
     label={strings('EWallet.amountTitle')}
     placeholder={strings('EWallet.enterAmount')}
     inputMode="numeric"

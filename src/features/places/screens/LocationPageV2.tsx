@@ -80,7 +80,6 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
     <>
       <PageBody style={styles.content}>
         <Field
-          look="above"
           label={strings('searchRevamp.cityField')}
           placeholder={strings('search.allCities')}
           value={city?.title}
@@ -90,7 +89,6 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
         {city ? (
           <>
             <Field
-              look="above"
               label={strings('searchRevamp.districtsField')}
               placeholder={strings(
                 districts.length ? 'searchRevamp.addDistrict' : 'searchRevamp.allDistricts',

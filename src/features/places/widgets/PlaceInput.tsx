@@ -10,7 +10,7 @@ import {
 import { ActivityIndicator, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { Field } from '#/components/fields/Field';
+import { SearchTextField } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { testIds } from '#/services/names/testIds';
@@ -83,9 +83,8 @@ export function PlaceInput({
     </Touch>
   );
   return (
-    <Field
+    <SearchTextField
       ref={input}
-      look="above"
       frameID={testIds.SearchBoxHolder}
       aria-label={hint ?? strings('searchRevamp.search')}
       placeholder={hint}
@@ -93,10 +92,7 @@ export function PlaceInput({
       maxLength={maxLength}
       onChangeText={next => change(next)}
       onSubmitEditing={() => change(text, 0)}
-      inputMode="search"
-      enterKeyHint="search"
-      autoCorrect={false}
-      start={start ?? <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />}
+      start={start}
       end={hasText ? end : undefined}
       style={style}
     />

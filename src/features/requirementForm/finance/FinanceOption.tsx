@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { DigitsField } from '#/components/fields/contactFields';
-import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
 import { useBank } from '#/features/banners/state/banks';
 import { lenderPicture } from '#/features/financing/widgets/logos';
+import { FieldGroup } from '#/features/posting/widgets/fields/ChoiceField';
+import { FORM_GAP, inForm } from '#/features/posting/widgets/fields/field';
 import { isRTL } from '#/platform/direction';
 import { partners } from '#/services/names/partners';
 import { strings } from '#/services/texts';
@@ -64,31 +63,27 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
         <>
           {kind === 'mortgage' ? (
             <DigitsField
-              look="above"
               digits={2}
               label={strings('orvaneBank.age')}
               value={values.age ?? ''}
-              error={errors.age || undefined}
+              {...inForm({ error: errors.age })}
               onChangeText={age => onChange({ age })}
             />
           ) : null}
-          <View style={styles.group}>
-            <Text style={styles.label}>{strings(employment)}</Text>
+          <FieldGroup label={strings(employment)} error={errors.emp_Mode}>
             <Chips
               label={strings(employment)}
               options={(bank?.employMentType ?? []).map(({ id, name = '' }) => ({ id, text: name }))}
               chosen={values.emp_Mode}
               onChoose={({ id }) => onChange({ emp_Mode: String(id) })}
             />
-            <ErrorMessage message={errors.emp_Mode} />
-          </View>
+          </FieldGroup>
           <DigitsField
-            look="above"
             digits={7}
             label={strings(salary)}
             end={strings('mortgageZavivoBank.sar')}
             value={values.monthly_income ?? ''}
-            error={errors.monthly_income || undefined}
+            error={errors.monthly_income ?? ''}
             onChangeText={monthly_income => onChange({ monthly_income })}
           />
         </>
@@ -99,7 +94,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
 
 const styles = StyleSheet.create({
   box: {
-    gap: 16,
+    gap: FORM_GAP,
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderWidth: 1,
@@ -109,6 +104,4 @@ const styles = StyleSheet.create({
   offer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   choice: { flex: 1 },
   logo: { width: 64, height: 26 },
-  group: { gap: 8 },
-  label: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.ink },
 });

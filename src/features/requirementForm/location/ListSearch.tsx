@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
-import { Field } from '#/components/fields/Field';
+import { SearchTextField } from '#/components/fields/SearchBox';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Glyph } from '#/components/pictures/Glyph';
-import { tone } from '#/components/theme/colors';
 import { strings } from '#/services/texts';
 
 type Props = {
@@ -21,13 +18,9 @@ type Props = {
 /** A search field above a list of places, with the list's loading and failed states. */
 export const ListSearch = ({ placeholder, text, onText, source, children }: Props) => (
   <>
-    <Field
-      look="above"
-      aria-label={placeholder}
+    <SearchTextField
       placeholder={placeholder}
-      start={<Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />}
       maxLength={40}
-      autoCorrect={false}
       value={text}
       onChangeText={onText}
       style={styles.field}

@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { Field } from '#/components/fields/Field';
+import { SearchBox } from '#/components/fields/SearchBox';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageFoot } from '#/components/pages/Page';
-import { Glyph } from '#/components/pictures/Glyph';
 import { Sheet, type SheetHandle, SheetHead } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -139,11 +137,8 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
               chosen={chosen}
               onToggle={toggle}
             />
-            <Field
-              look="above"
-              aria-label={strings('postProperty.basics.searchDistrict')}
-              placeholder={strings('postProperty.basics.searchDistrict')}
-              start={<Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />}
+            <SearchBox
+              title={strings('postProperty.basics.searchDistrict')}
               onPress={() => sheet.current?.open()}
               style={styles.search}
             />

@@ -3,9 +3,8 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { Field } from '#/components/fields/Field';
-import { Glyph } from '#/components/pictures/Glyph';
-import { tone } from '#/components/theme/colors';
 import { MAX_DISTRICT_LIST } from '#/domain/requirement/places';
+import { inForm, inGap } from '#/features/posting/widgets/fields/field';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -27,12 +26,10 @@ export function WantedPlaces({ cityError, districtError, source, screenType }: P
   return (
     <View style={styles.block}>
       <Field
-        look="above"
         label={strings('lite.postRequirement.cityAndDistricts')}
         placeholder={strings('lite.postRequirement.selectCity')}
         value={city?.name ?? ''}
-        end={<Glyph name={ICONOGRAPHY.ARROW_DOWN} size={14} color={tone.quiet} />}
-        error={cityError || undefined}
+        {...inForm({ error: cityError })}
         onPress={() => navigation.navigate(routes.CITYSELECTION_VIEW, { source, screenType })}
       />
       {city ? (
@@ -41,20 +38,22 @@ export function WantedPlaces({ cityError, districtError, source, screenType }: P
             districts={districts}
             onRemove={removed => setDistricts(districts.filter(district => district !== removed))}
           />
-          <Press
-            look="soft"
-            icon={ICONOGRAPHY.PLUS}
-            iconSize={16}
-            text={strings(
-              districts.length ? 'lite.postRequirement.addMore' : 'lite.postRequirement.addDistrict',
-            )}
-            disabled={districts.length >= MAX_DISTRICT_LIST}
-            onPress={() =>
-              navigation.navigate(routes.SHARE_REQUIREMENT_MAP_VIEW, { selectedCityItem: city, source })
-            }
-            style={styles.add}
-          />
-          <ErrorMessage message={districtError} />
+          <View>
+            <Press
+              look="soft"
+              icon={ICONOGRAPHY.PLUS}
+              iconSize={16}
+              text={strings(
+                districts.length ? 'lite.postRequirement.addMore' : 'lite.postRequirement.addDistrict',
+              )}
+              disabled={districts.length >= MAX_DISTRICT_LIST}
+              onPress={() =>
+                navigation.navigate(routes.SHARE_REQUIREMENT_MAP_VIEW, { selectedCityItem: city, source })
+              }
+              style={styles.add}
+            />
+            <ErrorMessage message={districtError} messageContainer={inGap} />
+          </View>
         </>
       ) : null}
     </View>

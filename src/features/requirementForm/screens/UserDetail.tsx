@@ -69,7 +69,6 @@ function ContactForm({ session }: { session: FormSession }) {
   /** The form holds the values, so that they outlast this page and reach the draft. */
   const shared = (name: 'userName' | 'phoneNumber', key: 'fullName' | 'mobileNumber') => ({
     ...field(name),
-    look: 'above' as const,
     onChangeText(text: string) {
       field(name).onChangeText(text);
       session.setValues({ [key]: text });

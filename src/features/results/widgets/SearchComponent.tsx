@@ -44,12 +44,14 @@ export function SearchComponent({
         <Glyph name={ICONOGRAPHY.SELVAR} size={24} color={tone.accent} />
       </Touch>
       <SearchBox
+        shape="results"
         title={strings('searchRevamp.search')}
         text={label}
         onPress={search}
         onClear={() => dispatch(srpOnSetSelectionLocation(returnSaudiRegionSelected()))}
       />
       <SearchBoxButton
+        shape="results"
         aria-label={[strings('filter.filters'), noOfFilterSelected || ''].join(' ').trim()}
         onPress={() => handleFilterPress?.()}
         style={isFiltered && styles.filtered}

@@ -116,7 +116,6 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
       <View style={styles.fields}>
         <Field
           {...field('fullName')}
-          look="outlined"
           label={strings('login.fullName')}
           autoFocus={isNew}
           autoComplete="name"
@@ -131,7 +130,6 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             email.current = input;
             emailField.ref(input);
           }}
-          look="outlined"
           label={strings('login.emailAddress')}
           latin
           inputMode="email"
@@ -145,7 +143,6 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
         {asksForCr ? (
           <Field
             {...field('crNumberVal')}
-            look="outlined"
             label={strings('accountHome.crNumber')}
             latin
             inputMode="numeric"

@@ -82,7 +82,6 @@ export function LoginPage({
       >
         <Field
           {...field('phoneNumber')}
-          look="outlined"
           latin
           autoFocus
           label={strings('login.phoneNumber')}

@@ -40,8 +40,8 @@ export function SignInFrame({ onBack, picture, title, text, children }: SignInFr
 
 const styles = StyleSheet.create({
   content: { paddingTop: 8 },
-  picture: { width: 150, height: 120 },
+  picture: { alignSelf: 'center', width: 150, height: 120 },
   head: { gap: 8 },
-  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXXLarge(), color: tone.ink },
-  text: { ...fontSize.fontSizeMedium(), lineHeight: 24, color: tone.quiet },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXXLarge(), textAlign: 'center' },
+  text: { ...fontSize.fontSizeMedium(), lineHeight: 24, textAlign: 'center', color: tone.quiet },
 });

@@ -74,7 +74,6 @@ function UserTypeDetail({ busy, onSave }: { busy: boolean; onSave: (crNumber: st
       <Field
         {...field('crNumberVal')}
         onBlur={undefined}
-        look="outlined"
         label={strings('accountHome.crNumber')}
         latin
         inputMode="numeric"
@@ -82,7 +81,7 @@ function UserTypeDetail({ busy, onSave }: { busy: boolean; onSave: (crNumber: st
         onSubmitEditing={() => send()}
       />
       {flags.ZOZI_FIELD_VISIBLE ? (
-        <Field look="outlined" label={strings('accountHome.zoziAdv')} latin contextMenuHidden error="" />
+        <Field label={strings('accountHome.zoziAdv')} latin contextMenuHidden error="" />
       ) : null}
       <Press look="filled" text={strings('accountHome.save')} busy={busy} onPress={() => send()} />
     </PageBody>

@@ -32,9 +32,15 @@ export function SubUserForm({ subUser, busy, onSubmit, children }: Props) {
   );
   return (
     <PageBody style={styles.form}>
-      <NameField label={strings('login.subUserName')} autoComplete="off" {...field('userName')} />
+      <NameField
+        look="outlined"
+        label={strings('login.subUserName')}
+        autoComplete="off"
+        {...field('userName')}
+      />
       {subUser ? (
         <Field
+          look="outlined"
           latin
           editable={false}
           label={strings('auction.phoneNumber')}
@@ -42,6 +48,7 @@ export function SubUserForm({ subUser, busy, onSubmit, children }: Props) {
         />
       ) : (
         <MobileField
+          look="outlined"
           label={strings('login.phoneNumber')}
           start={<PhonePrefix flag />}
           autoComplete="off"

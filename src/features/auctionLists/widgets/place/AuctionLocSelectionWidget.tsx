@@ -22,8 +22,13 @@ export function AuctionLocSelectionWidget({ onMorePress }: { onMorePress: () => 
   useAuctionCities();
   return (
     <View style={styles.row}>
-      <SearchBox title={strings('auctionList.searchCity')} text={place} onPress={() => setIsOpen(true)} />
-      <SearchBoxButton aria-label={strings('EWallet.help')} onPress={onMorePress}>
+      <SearchBox
+        shape="pill"
+        title={strings('auctionList.searchCity')}
+        text={place}
+        onPress={() => setIsOpen(true)}
+      />
+      <SearchBoxButton shape="pill" aria-label={strings('EWallet.help')} onPress={onMorePress}>
         <Glyph name={ICONOGRAPHY.QUESTION} size={20} color={tone.quiet} />
       </SearchBoxButton>
       {isOpen ? <AutoSearch hasCounts={!ofCentre} onClose={() => setIsOpen(false)} /> : null}

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
@@ -11,9 +10,7 @@ import { Notice } from '#/components/notices/Notice';
 import { failureText } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
-import { Glyph } from '#/components/pictures/Glyph';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
-import { tone } from '#/components/theme/colors';
 import { fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -42,12 +39,10 @@ function ReasonField({ reasons, chosen, error, onChange }: ReasonProps) {
   return (
     <>
       <Field
-        look="above"
         label={strings('propertyDetail.reportReason')}
         placeholder={strings('propertyDetail.selectReason')}
         value={names.join(isRTL() ? '، ' : ', ')}
         error={error}
-        end={<Glyph name={ICONOGRAPHY.CHEVRONDOWN} size={14} color={tone.quiet} />}
         onPress={() => sheet.current?.open()}
       />
       <Sheet ref={sheet} title={strings('propertyDetail.reportReason')}>
@@ -159,13 +154,9 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
         {hasNoChoices ? (
           <Notice look="problem" text={strings('app.somethingWentWrong')} action={retry} />
         ) : null}
-        <NameField look="above" label={strings('propertyDetail.fullName')} {...form.field('userName')} />
-        <MobileField
-          look="above"
-          label={strings('propertyDetail.phoneNumber')}
-          {...form.field('phoneNumber')}
-        />
-        <EmailField look="above" label={strings('propertyDetail.emailOptional')} {...form.field('email')} />
+        <NameField label={strings('propertyDetail.fullName')} {...form.field('userName')} />
+        <MobileField label={strings('propertyDetail.phoneNumber')} {...form.field('phoneNumber')} />
+        <EmailField label={strings('propertyDetail.emailOptional')} {...form.field('email')} />
         <ReasonField
           reasons={choices?.reportReasons ?? []}
           chosen={form.values.reportReason as Id[]}
@@ -181,7 +172,6 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
           </View>
         ) : null}
         <Field
-          look="above"
           label={strings('propertyDetail.additionalComment')}
           multiline
           numberOfLines={5}

@@ -54,12 +54,14 @@ export function InputRangeView({
   return (
     <View testID={testIds.filterInputView} style={[styles.boxes, { width: rangeBaseWidth }, style]}>
       <Field
+        look="outlined"
         label={minString}
         value={Number(minValue) >= 0 ? measured(String(least), Number(minValue) > 0) : ''}
         onPress={onMinPress}
         style={styles.box}
       />
       <Field
+        look="outlined"
         label={maxString}
         value={measured(actualMaxValue, Number(maxValue) <= maxPossibleValue)}
         onPress={onMaxPress}

@@ -1,11 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
-import { Glyph } from '#/components/pictures/Glyph';
-import { tone } from '#/components/theme/colors';
-import { fontSize } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
+import { SearchBox } from '#/components/fields/SearchBox';
 import { returnSaudiRegionSelected } from '#/domain/places/places';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useIsSignedIn } from '#/features/session/selectors';
@@ -58,27 +53,15 @@ export function SearchInput({ opensAtOnce = false }: { opensAtOnce?: boolean }) 
 
   return (
     <>
-      <Touch isLarge fade={0.85} onPress={() => search()} style={styles.field}>
-        <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.accent} />
-        <Text numberOfLines={1} style={styles.text}>
-          {strings('searchRevamp.newHintSearch')}
-        </Text>
-      </Touch>
+      <SearchBox
+        shape="home"
+        title={strings('searchRevamp.newHintSearch')}
+        onPress={() => search()}
+        style={styles.box}
+      />
       {isOpen ? <CityZoneSearchModal onClose={() => setIsOpen(false)} /> : null}
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 50,
-    marginHorizontal: 16,
-    paddingHorizontal: 14,
-    borderRadius: 12,
-    backgroundColor: tone.white,
-  },
-  text: { ...fontSize.fontSizeMedium(), flex: 1, color: tone.quiet },
-});
+const styles = StyleSheet.create({ box: { marginHorizontal: 16 } });

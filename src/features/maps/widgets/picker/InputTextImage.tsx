@@ -21,7 +21,6 @@ export const InputTextImage = ({
   containerStyle,
 }: Props) => (
   <Field
-    look="above"
     testID={testIds.inputTextImage}
     start={<HomeIconSVG />}
     multiline

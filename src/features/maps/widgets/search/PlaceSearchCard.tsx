@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { Input } from '#/components/fields/Input';
+import { SearchTextField } from '#/components/fields/SearchBox';
 import { markerShadow } from '#/components/map/Callout';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
@@ -50,6 +50,8 @@ export function PlaceSearchCard({
   const input = useRef<TextInput>(null);
   const [isOpen, setIsOpen] = useState(false);
   const maxHeight = useWindowHeight() * 0.3;
+  const offersLocation = !text && onUseMyLocation;
+  const tellsNone = hasNoMatch && tellsNoMatch;
 
   // In a browser a row takes the focus before its click, and must still be there for it.
   const closeOnBlur = ({ nativeEvent }: BlurEvent) => {
@@ -74,35 +76,36 @@ export function PlaceSearchCard({
 
   return (
     <View ref={card} onBlur={closeOnBlur} style={styles.card}>
-      <View style={styles.field}>
-        <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />
-        <Input
-          ref={input}
-          aria-label={placeholder}
-          placeholder={placeholder}
-          value={text}
-          inputMode="search"
-          enterKeyHint="search"
-          autoCorrect={false}
-          // The list stays open after the return key; browsers know only the older property.
-          submitBehavior="submit"
-          blurOnSubmit={false}
-          onChangeText={search.type}
-          onFocus={() => {
-            setIsOpen(true);
-            onFocus?.();
-          }}
-        />
-        {isSearching ? <ActivityIndicator size="small" color={tone.accent} /> : null}
-        {text && !isSearching ? (
-          <Touch aria-label={strings('surrounding.clearSearch')} onPress={clear}>
-            <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.quiet} />
-          </Touch>
-        ) : null}
-      </View>
-      {isOpen ? (
-        <ScrollView keyboardShouldPersistTaps="always" style={{ maxHeight }}>
-          {!text && onUseMyLocation ? (
+      <SearchTextField
+        ref={input}
+        placeholder={placeholder}
+        value={text}
+        // The list stays open after the return key; browsers know only the older property.
+        submitBehavior="submit"
+        blurOnSubmit={false}
+        onChangeText={search.type}
+        onFocus={() => {
+          setIsOpen(true);
+          onFocus?.();
+        }}
+        end={
+          isSearching ? (
+            <ActivityIndicator size="small" color={tone.accent} />
+          ) : text ? (
+            <Touch aria-label={strings('surrounding.clearSearch')} onPress={clear}>
+              <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={tone.quiet} />
+            </Touch>
+          ) : undefined
+        }
+        boxStyle={markerShadow}
+      />
+      {isOpen && (offersLocation || tellsNone || suggestions.length) ? (
+        <ScrollView
+          keyboardShouldPersistTaps="always"
+          style={[styles.list, { maxHeight }]}
+          contentContainerStyle={styles.rows}
+        >
+          {offersLocation ? (
             <Row onPress={closeThen(onUseMyLocation)}>
               <Glyph name={ICONOGRAPHY.LOCATE} size={20} color={tone.accent} />
               <Text style={styles.locate}>{strings('searchRevamp.useMyLocation')}</Text>
@@ -117,7 +120,7 @@ export function PlaceSearchCard({
               </Text>
             </Row>
           ))}
-          {hasNoMatch && tellsNoMatch ? (
+          {tellsNone ? (
             <Row>
               <Text style={styles.noMatch}>{strings('searchRevamp.noMatchFound')}</Text>
             </Row>
@@ -129,23 +132,25 @@ export function PlaceSearchCard({
 }
 
 const Row = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) => (
-  <Touch isLarge onPress={onPress} style={[styles.field, styles.row]}>
+  <Touch isLarge onPress={onPress} style={styles.row}>
     {children}
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    ...markerShadow,
-    position: 'absolute',
-    top: 12,
-    start: 16,
-    end: 16,
-    borderRadius: 12,
-    backgroundColor: tone.white,
+  card: { position: 'absolute', top: 12, start: 16, end: 16, gap: 4 },
+  list: { ...markerShadow, borderRadius: 12, backgroundColor: tone.white },
+  /** Hides the first row's line. */
+  rows: { marginTop: -1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderColor: tone.line,
   },
-  field: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 16 },
-  row: { borderTopWidth: 1, borderColor: tone.line },
   name: { ...fontSize.fontSizeMedium(), flex: 1 },
   locate: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), color: tone.accent },
   noMatch: { flex: 1, paddingVertical: 32, textAlign: 'center', color: tone.quiet },

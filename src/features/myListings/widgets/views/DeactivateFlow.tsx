@@ -85,7 +85,6 @@ function ReasonForm({ isSending, onSubmit, onClose }: FormProps) {
         {reasonId === consts.DEACTIVATE_OTHERS ? (
           <View>
             <Field
-              look="outlined"
               multiline
               numberOfLines={4}
               maxLength={LIMIT}

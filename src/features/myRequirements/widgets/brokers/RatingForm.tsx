@@ -32,7 +32,6 @@ export function RatingForm({ rating, busy, onSubmit }: RatingFormProps) {
         />
       ) : null}
       <Field
-        look="above"
         multiline
         placeholder={strings('lite.postRequirement.rating_placeholder')}
         value={reviewText}

@@ -37,7 +37,6 @@ export const ReasonForNo = ({ form, reasons, onChoose }: ReasonForNoProps) => (
     ))}
     {needsDescription(form) ? (
       <Field
-        look="above"
         multiline
         maxLength={consts.INT_HUNDRED}
         placeholder={strings('postRequirement.AddDescription')}

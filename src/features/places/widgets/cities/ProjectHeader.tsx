@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { Glyph } from '#/components/pictures/Glyph';
+import { SearchBox } from '#/components/fields/SearchBox';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
-import { fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getHeaderTitle } from '#/domain/places/places';
 import { selectPlaceSearch } from '#/features/search/selectors';
@@ -60,55 +59,48 @@ export function ProjectHeader({ headerType = FLAT_HEADER, isProjectOnlySRP, ...g
   );
 }
 
-const CircularBar = (props: BarProps) => (
-  <View style={[styles.bar, styles.round]}>
-    <PlaceButton {...props} hasGlyph />
-  </View>
+function search({ screenName = '', setOpenSearchByIdModal }: BarProps) {
+  setOpenSearchByIdModal?.(true);
+  trackEventName(events.SEARCH_TAB_EVENT, { [params.SCREEN_TYPE]: screenName });
+}
+
+const CircularBar = (bar: BarProps) => (
+  <SearchBox
+    shape="pill"
+    title={strings('searchRevamp.search')}
+    text={bar.cityName}
+    onPress={() => search(bar)}
+  />
 );
 
-function FlatBar(props: BarProps) {
+function FlatBar(bar: BarProps) {
   const navigation = useAppNavigation();
   return (
-    <View testID="flat-bar" style={[styles.bar, styles.flat]}>
+    <View testID="flat-bar" style={styles.flat}>
       <Touch aria-label={strings('app.back')} onPress={() => navigation.goBack()} style={styles.back}>
         <Picture source={ICONOGRAPHY.CHEVRONLEFT} size={20} tint={tone.ink} mirror="rtl" />
       </Touch>
-      <PlaceButton {...props} />
+      <Touch
+        aria-label={[strings('searchRevamp.search'), bar.cityName].filter(Boolean).join(': ')}
+        onPress={() => search(bar)}
+        style={styles.place}
+      >
+        <Text numberOfLines={1}>{bar.cityName}</Text>
+      </Touch>
     </View>
-  );
-}
-
-function PlaceButton({
-  screenName = '',
-  cityName = '',
-  setOpenSearchByIdModal,
-  hasGlyph,
-}: BarProps & { hasGlyph?: boolean }) {
-  const open = () => {
-    setOpenSearchByIdModal?.(true);
-    trackEventName(events.SEARCH_TAB_EVENT, { [params.SCREEN_TYPE]: screenName });
-  };
-  return (
-    <Touch
-      aria-label={[strings('searchRevamp.search'), cityName].filter(Boolean).join(': ')}
-      onPress={open}
-      style={styles.place}
-    >
-      {hasGlyph ? <Glyph name={ICONOGRAPHY.SEARCH_NEW} size={18} color={tone.quiet} /> : null}
-      <Text numberOfLines={1} style={styles.name}>
-        {cityName}
-      </Text>
-    </Touch>
   );
 }
 
 const styles = StyleSheet.create({
   header: { flexGrow: 1, flexShrink: 1 },
   lower: { paddingTop: 8 },
-  bar: { flexDirection: 'row', height: 44, borderColor: tone.edge, backgroundColor: tone.white },
-  round: { borderWidth: 1, borderRadius: 22 },
-  flat: { borderBottomWidth: 1 },
+  flat: {
+    flexDirection: 'row',
+    height: 44,
+    borderBottomWidth: 1,
+    borderColor: tone.edge,
+    backgroundColor: tone.white,
+  },
   back: { justifyContent: 'center', paddingStart: 16 },
-  place: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
-  name: { ...fonts.fontFamilyMedium(), flexShrink: 1, color: tone.ink },
+  place: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
 });

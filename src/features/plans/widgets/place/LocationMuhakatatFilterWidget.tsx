@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { SearchBoxButton } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { countSet } from '#/domain/search/filters';
@@ -25,13 +25,14 @@ export function LocationMuhakatatFilterWidget({ onPress, onFilterPress }: Props)
         cityName={city}
         setOpenSearchByIdModal={onPress}
       />
-      <Touch
+      <SearchBoxButton
+        shape="pill"
         aria-label={strings('filter.filters')}
         onPress={onFilterPress}
-        style={[styles.filters, isFiltered && styles.applied]}
+        style={isFiltered && styles.applied}
       >
-        <Glyph name={ICONOGRAPHY.FILTER} size={18} color={isFiltered ? tone.accent : tone.ink} />
-      </Touch>
+        <Glyph name={ICONOGRAPHY.FILTER} size={18} color={isFiltered ? tone.accent : tone.quiet} />
+      </SearchBoxButton>
     </View>
   );
 }
@@ -44,15 +45,6 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingBottom: 4,
     backgroundColor: tone.white,
-  },
-  filters: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
-    borderWidth: 1,
-    borderRadius: 22,
-    borderColor: tone.edge,
   },
   applied: { borderColor: tone.accent, backgroundColor: tone.accentTint },
 });

@@ -4,10 +4,9 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { PickList, type PickRow } from '#/components/choices/PickList';
-import { Field } from '#/components/fields/Field';
+import { SearchTextField } from '#/components/fields/SearchBox';
 import { showBanner } from '#/components/notices/Banner';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { wholeCountry } from '#/domain/places/geography';
@@ -90,13 +89,11 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
 
   return (
     <View style={styles.page}>
-      <Field
+      <SearchTextField
         placeholder={strings(selectedCityHaveZone ? 'searchRevamp.search' : 'muhaktatList.searchCity')}
         value={searchText}
         onChangeText={setSearchText}
         maxLength={40}
-        autoCorrect={false}
-        start={<Glyph name={ICONOGRAPHY.SEARCH} size={18} color={tone.quiet} />}
         style={styles.field}
       />
       {selectedCityHaveZone ? (

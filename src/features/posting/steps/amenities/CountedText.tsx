@@ -10,7 +10,7 @@ export function CountedText({ limit, ...field }: FieldProps & { limit: number; v
   const { length } = field.value;
   return (
     <View style={inGap}>
-      <Field look="above" multiline maxLength={limit + 1} noteStyle={styles.note} {...field} />
+      <Field multiline maxLength={limit + 1} noteStyle={styles.note} {...field} />
       <Text style={[styles.counter, length > limit && styles.over]}>{`${length}/${limit}`}</Text>
     </View>
   );

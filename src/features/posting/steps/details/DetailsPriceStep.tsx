@@ -33,7 +33,7 @@ import { useMasters } from '../../useMasters';
 import { type OpenStep, useStep } from '../../useStep';
 import { ChoiceField } from '../../widgets/fields/ChoiceField';
 import { field, labelOf } from '../../widgets/fields/field';
-import { StepBlock, StepFrame } from '../../widgets/form/StepFrame';
+import { StepBlock, StepFrame, StepHeading } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { waitingFor } from '../waitingFor';
 import { BuildYearWidget } from './BuildYearWidget';
@@ -172,6 +172,7 @@ function DetailsForm({ step, masters, isSale }: Props) {
         </StepBlock>
       ) : null}
       <StepBlock isWrong={problem('price')}>
+        <StepHeading text={strings('postProperty.form.price')} />
         <Field
           {...price}
           label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}

@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { PickField, type PickOption } from '#/components/choices/PickField';
 import { textOfKey } from '#/components/fields/ErrorMessage';
 import { Field } from '#/components/fields/Field';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
 import { type Street, streetNumberData, withStreetCount } from '#/domain/posting/details';
 import { typing } from '#/domain/posting/typing';
 import { strings } from '#/services/texts';
 import { ChoiceField, FieldGroup } from '../../widgets/fields/ChoiceField';
 import { FORM_GAP, inGap } from '../../widgets/fields/field';
+import { StepHeading } from '../../widgets/form/StepFrame';
 
 type Path = `streetInfo.${number}.${'streetWidth' | 'facingTypeId'}`;
 
@@ -76,9 +75,7 @@ export function StreetDeatils({
 
   return (
     <View style={styles.all}>
-      <Text role="heading" style={styles.heading}>
-        {strings('postProperty.form.Street_details')}
-      </Text>
+      <StepHeading text={strings('postProperty.form.Street_details')} />
       <ChoiceField
         label={strings('postProperty.form.numberOfStreet')}
         options={streetNumberData}
@@ -95,12 +92,6 @@ export function StreetDeatils({
 
 const styles = StyleSheet.create({
   all: { gap: FORM_GAP },
-  heading: {
-    ...fonts.fontFamilySemiBold(),
-    ...fontSize.fontSizeLarge(),
-    marginTop: 8,
-    marginBottom: 12 - FORM_GAP,
-  },
   streets: { gap: FORM_GAP },
   row: { flexDirection: 'row', gap: 12 },
   half: { ...inGap, flex: 1 },

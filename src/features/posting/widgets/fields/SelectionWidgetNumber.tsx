@@ -10,7 +10,6 @@ import { type SelectionProps, SelectionWidget } from './SelectionWidget';
 /** The regulator's authorisation number, without blanks around it. */
 export const ZoziNumberField = ({ onChangeText, ...field }: FieldProps) => (
   <Field
-    look="above"
     placeholder={strings('postProperty.form.zoziAuthNo')}
     inputMode="numeric"
     maxLength={15}

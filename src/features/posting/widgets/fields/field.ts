@@ -16,7 +16,6 @@ export const inGap = { marginBottom: -FORM_GAP };
 /** A field as long forms show it: labelled above, like their chips, with its error in the gap. */
 export const inForm = <Props extends Pick<FieldProps, 'error'>>(field: Props) => ({
   ...field,
-  look: 'above' as const,
   error: field.error ?? '',
   style: inGap,
 });

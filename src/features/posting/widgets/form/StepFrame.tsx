@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { PageBody } from '#/components/pages/Page';
+import { fontSize, fonts } from '#/components/theme/theme';
+import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
 import type { OpenStep } from '../../useStep';
 import { FORM_GAP } from '../fields/field';
@@ -86,8 +88,21 @@ export function StepBlock({ isWrong, children }: { isWrong?: boolean | string; c
   );
 }
 
+/** Names the questions that follow. */
+export const StepHeading = ({ text }: { text: string }) => (
+  <Text role="heading" style={styles.heading}>
+    {text}
+  </Text>
+);
+
 const styles = StyleSheet.create({
   room: { flex: 1 },
   body: { gap: FORM_GAP, paddingBottom: 120 },
   block: { gap: FORM_GAP },
+  heading: {
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeLarge(),
+    marginTop: 8,
+    marginBottom: 12 - FORM_GAP,
+  },
 });

@@ -69,6 +69,7 @@ function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }
   return (
     <View>
       <MobileField
+        look="outlined"
         {...form.field('phoneNumber')}
         label={strings('login.phoneNumber')}
         editable={isEditable}
@@ -84,7 +85,7 @@ function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }
         }
         style={styles.field}
       />
-      <NameField {...form.field('userName')} style={styles.field} />
+      <NameField look="outlined" {...form.field('userName')} style={styles.field} />
       <Press
         look="soft"
         text={strings('postProperty.success.saveAssignee')}

@@ -117,7 +117,6 @@ function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
   return (
     <>
       <Field
-        look="above"
         label={strings('EWallet.enterDesiredAmount')}
         placeholder={strings('EWallet.enterDepositAmount')}
         inputMode="numeric"
