@@ -20,7 +20,7 @@ export const SimpleCustomHeader = ({ title = '', children, onClose, isPlain }: S
   <HeaderRow
     isTitleAtStart
     title={title}
-    titleStyle={styles.title}
+    titleStyle={!children && styles.title}
     line={children}
     end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />}
     style={[styles.bar, isPlain && styles.plain]}
