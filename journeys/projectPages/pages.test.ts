@@ -84,7 +84,7 @@ test("a project's page leads to its description and media, and takes a report", 
   await expect(top(page).getByText(`${kind?.name.en} (${count})`)).toBeVisible();
   await page.getByTestId('aboutProject').getByRole('button', { name: 'See more' }).click();
   await expect(page.getByTestId('projectDescription')).toContainText(project.description.en);
-  await button(page, 'Back').click();
+  await button(page, 'Close').click();
   await top(page).getByRole('link', { name: 'Map view' }).click();
   await expect(button(page, 'Centre the map')).toBeVisible();
   await button(page, 'Close').click();

@@ -79,9 +79,13 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
   });
 
   await test.step('the filter page counts what it will show', async () => {
+    const openCount = async () => {
+      await button(page, 'Filters').click();
+      await button(page, 'See how many units match').click();
+    };
     const fitting = forSale.filter(({ bedrooms }) => bedrooms === 2 || bedrooms === 3);
     await backEnd.steer('POST', 'units', { id: forSale[12]?.id, status: 'available' });
-    await button(page, 'All filters').click();
+    await openCount();
     await expect(button(page, 'Show 25 units')).toBeVisible();
     for (const name of ['2', '3'])
       await page
@@ -92,7 +96,7 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
     await expect(heading(page, `Units (${fitting.length})`)).toBeVisible();
     expect(await scrollThrough(page, numbersOf(fitting).at(-1) ?? '')).toEqual(numbersOf(fitting));
 
-    await button(page, 'All filters').click();
+    await openCount();
     await button(page, 'Reset').click();
     await button(page, 'Show 25 units').click();
     await expect(heading(page, 'Units (25)')).toBeVisible();

@@ -117,7 +117,6 @@ export function WebViewPage({
             callBackFunction={callBackOf(params)}
             isBackIconShow={params.isBackIconShow}
             isCrossIcon={params.isCrossIcon}
-            fromMasterplan={params.fromMasterplan}
           />
         }
       />
@@ -171,9 +170,10 @@ export function PaymentGatewayWebView({ route: { params = {} } = {} }: ScreenPro
         isPrivate
         coversEachLoad
         header={
-          <View style={styles.back}>
-            <BackButtonComponent onPress={() => navigation.dispatch(StackActions.pop(2))} />
-          </View>
+          <HeaderRow
+            isInside
+            start={<BackButtonComponent onPress={() => navigation.dispatch(StackActions.pop(2))} />}
+          />
         }
       />
     </StatusHeight>
@@ -222,5 +222,4 @@ export function ZoziLicenseScreen({ route: { params = {} } = {} }: ScreenProps<'
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.white },
   rest: { flex: 1 },
-  back: { paddingHorizontal: 16, paddingBottom: 10 },
 });

@@ -338,10 +338,6 @@ export const shapes = {
     'M12 2a5 5 0 1 1-5 5l.005-.217a5 5 0 0 1 4.995-4.783zM14 14a5 5 0 0 1 5 5v1a2 2 0 0 1-2 2h-10a2 2 0 0 1-2-2v-1a5 5 0 0 1 5-5h4z',
     true,
   ],
-  filter: [
-    '2.5 3 19 19',
-    'M4 4h16v2.172a2 2 0 0 1-.586 1.414l-4.414 4.414v7l-6 2v-8.5l-4.48-4.928a2 2 0 0 1-.52-1.345v-2.227',
-  ],
   forms: [
     '2 2 20 20',
     'M12 3a3 3 0 0 0-3 3v12a3 3 0 0 0 3 3M6 3a3 3 0 0 1 3 3v12a3 3 0 0 1-3 3M13 7h7a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1h-7M5 7h-1a1 1 0 0 0-1 1v8a1 1 0 0 0 1 1h1M17 12h.01M13 12h.01',
@@ -728,7 +724,7 @@ export const glyphMap = {
   farm: 'tractor',
   'featured-agent-badge': 'filled/rosette-discount-check',
   'featured-broker': 'award',
-  filter: 'filter',
+  filter: 'adjustments-horizontal',
   'filter-new': 'adjustments-horizontal',
   'fitted-kitchen': 'tools-kitchen-2',
   'floor-plan': 'building-arch',

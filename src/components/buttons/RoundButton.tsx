@@ -1,13 +1,24 @@
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { glyphLabel } from '#/components/pictures/glyphLabel';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
-import { tone } from '#/components/theme/colors';
+import { faded, tone } from '#/components/theme/colors';
 import { Touch } from './Touch';
 
-type Box = StyleProp<ViewStyle>;
-type RoundButtonProps = {
+/** The side of the usual round button. */
+export const ROUND = 28;
+
+const LOOKS = {
+  outlined: { ink: tone.quiet, ring: { borderWidth: 1, borderColor: tone.edge } },
+  /** On photos, maps and tinted grounds. */
+  disc: { ink: tone.ink, ring: { backgroundColor: tone.white } },
+  /** On a coloured header. */
+  glass: { ink: tone.white, ring: { backgroundColor: faded(tone.white, 0.2) } },
+};
+
+export type RoundButtonProps = {
   source: PictureSource;
   onPress?: () => void;
+  look?: keyof typeof LOOKS;
   size?: number;
   iconSize?: number;
   color?: ColorValue;
@@ -15,16 +26,17 @@ type RoundButtonProps = {
   turns?: boolean;
   label?: string;
   testID?: string;
-  style?: Box;
+  style?: StyleProp<ViewStyle>;
 };
 
-/** A round icon button. */
+/** The round button of headers, sheets and dialogs: back at their start, close and all others at their end. */
 export const RoundButton = ({
   source,
   onPress,
-  size = 32,
+  look = 'outlined',
+  size = ROUND,
   iconSize = 12,
-  color = tone.ink,
+  color = LOOKS[look].ink,
   turns,
   label = glyphLabel(source),
   testID,
@@ -34,12 +46,10 @@ export const RoundButton = ({
     testID={testID}
     aria-label={label}
     onPress={() => onPress?.()}
-    style={[styles.round, { width: size, height: size, borderRadius: size / 2 }, style]}
+    style={[styles.round, { width: size, height: size, borderRadius: size / 2 }, LOOKS[look].ring, style]}
   >
     <Picture source={source} size={iconSize} tint={color} mirror={turns ? 'rtl' : 'never'} />
   </Touch>
 );
 
-const styles = StyleSheet.create({
-  round: { alignItems: 'center', justifyContent: 'center', backgroundColor: tone.mist },
-});
+const styles = StyleSheet.create({ round: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,36 +1,10 @@
-import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { RoundButton } from '#/components/buttons/RoundButton';
-import { tone } from '#/components/theme/colors';
+import { RoundButton, type RoundButtonProps } from '#/components/buttons/RoundButton';
 import { testIds } from '#/services/names/testIds';
 
-type Box = StyleProp<ViewStyle>;
-type BackButtonProps = {
-  onPress?: () => void;
-  containerStyle?: Box;
-  source?: string | null;
-  color?: ColorValue;
-  testID?: string;
-};
+export type BackButtonProps = Pick<RoundButtonProps, 'onPress' | 'look' | 'testID' | 'style'>;
 
-/** A page's round back button. */
-export const BackButtonComponent = ({
-  onPress,
-  containerStyle,
-  source,
-  color = tone.quiet,
-  testID = testIds.customImage,
-}: BackButtonProps) => (
-  <RoundButton
-    source={source ?? ICONOGRAPHY.ARROW_BACK}
-    size={28}
-    iconSize={source === ICONOGRAPHY.CLOSE ? 10 : 12}
-    turns
-    style={[styles.lined, containerStyle]}
-    {...{ onPress, color, testID }}
-  />
+/** A page's back button. */
+export const BackButtonComponent = ({ testID = testIds.customImage, ...rest }: BackButtonProps) => (
+  <RoundButton source={ICONOGRAPHY.ARROW_BACK} turns testID={testID} {...rest} />
 );
-
-const styles = StyleSheet.create({
-  lined: { borderWidth: 1, borderColor: tone.mist, backgroundColor: tone.clear },
-});

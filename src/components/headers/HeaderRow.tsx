@@ -1,53 +1,100 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ROUND } from '#/components/buttons/RoundButton';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 
 type Box = StyleProp<ViewStyle>;
-type Letters = StyleProp<TextStyle>;
-/** A header's top padding: the status bar's height on a page, a small gap in a pop-up. */
-export const topInset = (place: 'page' | 'popUp' = 'page') =>
-  place === 'page' ? Math.max(device.insets.top, 10) : 10;
+
+/** Below the status bar. */
+export const HEADER_HEIGHT = 52;
+
+/** The top padding of a page that begins without a header. */
+export const topInset = () => Math.max(device.insets.top, 10);
 
 type HeaderRowProps = {
   start?: ReactNode;
+  /** A text stands in the middle of the page; anything else fills the room between the slots. */
   title?: ReactNode;
+  /** Below a title that is a text. */
+  line?: ReactNode;
   end?: ReactNode;
-  /** Picks the top padding; "none" when a parent already pads for the status bar. */
-  inset?: 'page' | 'popUp' | 'none';
-  titleStyle?: Letters;
+  /** Where the title begins at the start. */
+  isTitleAtStart?: boolean;
+  /** In a sheet, or in something else that keeps clear of the status bar by itself. */
+  isInside?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
   style?: Box;
   testID?: string;
 };
 
-/** A page header: a start slot (usually back), a centred title, and an end slot for actions. */
-export const HeaderRow = ({
+/** A page's header: back at the start, the title, and close or other buttons at the end. */
+export function HeaderRow({
   start,
   title,
+  line,
   end,
-  inset = 'page',
+  isTitleAtStart,
+  isInside,
   titleStyle,
   style,
   testID,
-}: HeaderRowProps) => (
-  <View testID={testID} style={[styles.row, inset !== 'none' && { paddingTop: topInset(inset) }, style]}>
-    {start}
-    {typeof title === 'string' ? (
-      <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
-        {title}
-      </Text>
+}: HeaderRowProps) {
+  const top = isInside ? 0 : device.insets.top;
+  const isText = typeof title === 'string';
+  const isCentred = isText && !isTitleAtStart;
+  // Both slots take an equal share of what the title leaves, and a long title leaves each the width of the wider one.
+  const [widest, setWidest] = useState(ROUND);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const width = Math.ceil(nativeEvent.layout.width);
+    setWidest(known => Math.max(known, width));
+  };
+  const slot = (content: ReactNode, side?: Box) =>
+    isCentred ? (
+      <View style={[styles.slot, { minWidth: widest }, side]}>
+        <View onLayout={measure} style={styles.buttons}>
+          {content}
+        </View>
+      </View>
     ) : (
-      (title ?? <View style={styles.free} />)
-    )}
-    {end}
-  </View>
-);
+      content
+    );
+  return (
+    <View testID={testID} style={[styles.row, { minHeight: top + HEADER_HEIGHT, paddingTop: top }, style]}>
+      {slot(start)}
+      {isText ? (
+        <View style={isCentred ? styles.centred : styles.free}>
+          {title ? (
+            <Text
+              role="heading"
+              numberOfLines={line ? 1 : 2}
+              style={[styles.title, isCentred && styles.middle, titleStyle]}
+            >
+              {title}
+            </Text>
+          ) : null}
+          {line}
+        </View>
+      ) : (
+        (title ?? <View style={styles.free} />)
+      )}
+      {slot(end, styles.atEnd)}
+    </View>
+  );
+}
 
 /** Keeps its content clear of the status bar. */
 export const StatusHeight = ({ children, style }: { children?: ReactNode; style?: Box }) => (
-  <View style={[styles.free, { paddingTop: topInset() }, style]}>{children}</View>
+  <View style={[styles.free, { paddingTop: device.insets.top }, style]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
@@ -56,15 +103,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    paddingBottom: 10,
     backgroundColor: tone.white,
   },
-  title: {
-    ...fontSize.fontSizeMedium(),
-    ...fonts.fontFamilySemiBold(),
-    flex: 1,
-    color: tone.ink,
-    textAlign: 'center',
-  },
+  slot: { flexDirection: 'row', flexGrow: 1, flexBasis: 0 },
+  atEnd: { justifyContent: 'flex-end' },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilySemiBold(), lineHeight: 20, color: tone.ink },
+  centred: { flexShrink: 1, alignItems: 'center' },
+  middle: { textAlign: 'center' },
   free: { flex: 1 },
 });

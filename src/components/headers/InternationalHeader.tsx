@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
 import { SearchBox } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -66,7 +65,7 @@ export function InternationalHeader({
   if (circularsearch)
     return (
       <HeaderRow
-        start={<RoundButton source={ICONOGRAPHY.ARROW_BACK} size={40} iconSize={16} turns onPress={leave} />}
+        start={<BackButtonComponent onPress={leave} />}
         title={
           <SearchBox
             shape="pill"
@@ -97,7 +96,6 @@ export function InternationalHeader({
       {isFilterSettingRequired ? <Filter onPress={settingFn} /> : null}
     </>
   );
-  const hasEnds = isCountrySelectionRequired || isFilterSettingRequired;
   return (
     <HeaderRow
       start={<BackButtonComponent onPress={leave} />}
@@ -108,15 +106,16 @@ export function InternationalHeader({
           <GradiantText style={styles.gradient}>{headerText}</GradiantText>
         )
       }
-      end={hasEnds ? ends : <View style={styles.balance} />}
-      titleStyle={[!isHeaderTextInCenter && styles.atStart, headerTextStyle]}
+      isTitleAtStart={!isHeaderTextInCenter}
+      end={ends}
+      titleStyle={headerTextStyle}
     />
   );
 }
 
 const Filter = ({ onPress, count = 0 }: { onPress?: () => void; count?: number }) => (
   <Touch aria-label={strings('action.filter')} onPress={() => onPress?.()} style={styles.filter}>
-    <Picture source={ICONOGRAPHY.FILTER} mirror="rtl" size={18} tint={tone.ink} />
+    <Picture source={ICONOGRAPHY.FILTER} size={18} tint={tone.ink} />
     {count > 0 ? (
       <View style={styles.badge}>
         <Text style={styles.count}>{count}</Text>
@@ -126,9 +125,6 @@ const Filter = ({ onPress, count = 0 }: { onPress?: () => void; count?: number }
 );
 
 const styles = StyleSheet.create({
-  /** As wide as the back button, so that the title stands in the middle of the page. */
-  balance: { width: 28 },
-  atStart: { textAlign: 'left' },
   gradient: { flex: 1, ...fontSize.fontSizeMedium() },
   country: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   flag: { borderRadius: 14 },

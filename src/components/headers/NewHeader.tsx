@@ -1,16 +1,9 @@
 import type { ReactNode } from 'react';
-import {
-  type ColorValue,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { PlainRoute } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
-import { BackButtonComponent } from './BackButtonComponent';
+import { BackButtonComponent, type BackButtonProps } from './BackButtonComponent';
 import { HeaderRow } from './HeaderRow';
 
 type NewHeaderProps = {
@@ -27,9 +20,9 @@ type NewHeaderProps = {
   /** Actions at the end of the row. */
   end?: ReactNode;
   backTestID?: string;
-  iconColor?: ColorValue;
-  backButtonStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
+  backLook?: BackButtonProps['look'];
+  /** Where the title begins at the start. */
+  isTitleAtStart?: boolean;
   containerViewStyle?: StyleProp<ViewStyle>;
 };
 
@@ -43,9 +36,8 @@ export function NewHeader({
   onboardingScreen,
   end,
   backTestID,
-  iconColor,
-  backButtonStyle,
-  titleStyle,
+  backLook,
+  isTitleAtStart,
   containerViewStyle,
 }: NewHeaderProps) {
   const navigation = useAppNavigation();
@@ -59,24 +51,12 @@ export function NewHeader({
     <HeaderRow
       testID={testIds.NEWHEAD}
       start={
-        onboardingScreen ? null : (
-          <BackButtonComponent
-            testID={backTestID}
-            onPress={leave}
-            color={iconColor}
-            containerStyle={backButtonStyle}
-          />
-        )
+        onboardingScreen ? null : <BackButtonComponent testID={backTestID} onPress={leave} look={backLook} />
       }
       title={title || undefined}
-      end={end ?? (onboardingScreen ? null : <View style={styles.balance} />)}
-      titleStyle={titleStyle}
+      isTitleAtStart={isTitleAtStart}
+      end={end}
       style={containerViewStyle}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  /** As wide as the back button, so that the title stands in the middle of the page. */
-  balance: { width: 28 },
-});

@@ -1,37 +1,34 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { tone } from '#/components/theme/colors';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
+import { fontSize } from '#/components/theme/theme';
 import { HeaderRow } from './HeaderRow';
 
 type SimpleHeaderProps = {
-  title: string;
+  title?: string;
   /** A second line under the title. */
   children?: ReactNode;
   onClose: () => void;
+  /** Draws no line below. */
+  isPlain?: boolean;
 };
 
-/** The header of the lists and maps that open from a detail page: a title and a close button. */
-export const SimpleCustomHeader = ({ title, children, onClose }: SimpleHeaderProps) => (
+/** The header of what opens from a page to be read and closed again: a title at the start and a close button. */
+export const SimpleCustomHeader = ({ title = '', children, onClose, isPlain }: SimpleHeaderProps) => (
   <HeaderRow
-    style={styles.bar}
-    title={
-      <View style={styles.lines}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-        {children}
-      </View>
-    }
+    isTitleAtStart
+    title={title}
+    titleStyle={!children && styles.title}
+    line={children}
     end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />}
+    style={[styles.bar, isPlain && styles.plain]}
   />
 );
 
 const styles = StyleSheet.create({
   bar: { borderBottomWidth: 1, borderColor: tone.line },
-  lines: { flex: 1, minHeight: 36, justifyContent: 'center' },
-  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },
+  plain: { borderColor: tone.clear },
+  title: { ...fontSize.fontSizeLarge(), lineHeight: 24 },
 });

@@ -11,6 +11,7 @@ import {
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -34,7 +35,7 @@ export type BannerRecord = {
   closeIcon?: boolean;
   /** Drawn below the two lines. */
   content?: () => ReactNode;
-  /** An inset card instead of a strip along the top edge. */
+  /** An inset card below the page's header, which stays free, instead of a strip along the top edge. */
   floating?: boolean;
   /** For news that may come together: a card below those that show already. One with the same title changes its text. */
   joins?: boolean;
@@ -248,7 +249,7 @@ const styles = StyleSheet.create({
     paddingBottom: 14,
   },
   floating: {
-    top: device.insets.top + 8,
+    top: device.insets.top + HEADER_HEIGHT + 8,
     start: 16,
     end: 16,
     borderRadius: 12,

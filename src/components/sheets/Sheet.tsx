@@ -22,11 +22,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import { WithBanners } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
-import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -35,7 +34,6 @@ import { KeyboardRoom } from '#/platform/keyboard';
 import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 import { useBus } from '#/services/bus';
-import { strings } from '#/services/texts';
 
 export type SheetHandle = { open: () => void; close: () => void };
 
@@ -279,9 +277,7 @@ export const SheetHead = ({ title, onClose }: { title: string; onClose: () => vo
     <Text role="heading" style={styles.title}>
       {title}
     </Text>
-    <Touch aria-label={strings('app.close')} onPress={onClose} style={styles.close}>
-      <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.quiet} />
-    </Touch>
+    <RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />
   </View>
 );
 
@@ -322,14 +318,6 @@ const styles = StyleSheet.create({
     flex: 1,
     color: tone.ink,
     userSelect: 'none',
-  },
-  close: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tone.page,
   },
   content: { flexShrink: 1 },
   filled: { flexGrow: 1 },

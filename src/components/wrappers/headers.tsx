@@ -99,7 +99,7 @@ export function AppHeader({
         styles.appRow,
         {
           paddingHorizontal: paddingHorizontal || 24,
-          paddingTop: topInset(isShowModal && expiryCount > 0 ? 'popUp' : 'page'),
+          paddingTop: isShowModal && expiryCount > 0 ? 10 : topInset(),
           paddingBottom: isSmallHeader ? 8 : 5,
           marginTop: expiryCount ? 10 : 0,
         },
@@ -150,13 +150,7 @@ export function AppHeader({
         />
       ) : null}
       {showCrossIcon ? (
-        <RoundButton
-          source={IMAGES.CROSS}
-          size={30}
-          iconSize={11}
-          onPress={onClosePress}
-          style={crossIconContainer}
-        />
+        <RoundButton source={IMAGES.CROSS} onPress={onClosePress} style={crossIconContainer} />
       ) : null}
       {showCrossImage ? (
         <Touch aria-label={strings('app.close')} onPress={() => onClose?.()}>

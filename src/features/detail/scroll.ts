@@ -1,6 +1,6 @@
 import { createContext, type RefObject, use, useEffect, useEffectEvent, useRef } from 'react';
 import type { NativeScrollEvent, ScrollView, View } from 'react-native';
-import { HEADER_HEIGHT } from '#/features/listings/widgets/header/DetailHeader';
+import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { device } from '#/platform/device';
 
 type Listener = (event: NativeScrollEvent) => void;

@@ -45,7 +45,12 @@ export function useMatchNotice() {
       navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
     };
     track(events.MATCH_NOTIFICATION_RECIEVED);
-    const id = showBanner({ kind: 'success', bottomLine: true, content: () => <Notice onPress={open} /> });
+    const id = showBanner({
+      kind: 'success',
+      floating: true,
+      bottomLine: true,
+      content: () => <Notice onPress={open} />,
+    });
     const timer = setTimeout(() => {
       hideBanner(id);
       ask();

@@ -46,8 +46,7 @@ export function InterstitialBanner() {
           <RoundButton
             testID="closeButton"
             source={ICONOGRAPHY.CLOSE}
-            size={36}
-            label={strings('app.close')}
+            look="glass"
             onPress={close}
             style={styles.close}
           />

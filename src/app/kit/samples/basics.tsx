@@ -209,14 +209,18 @@ const elements: Record<string, ReactElement> = {
   HeaderRow: (
     <>
       <HeaderRow
-        start={<RoundButton source={ICONOGRAPHY.ARROW_BACK} turns />}
+        start={<BackButtonComponent />}
         title={say('تفاصيل الإعلان', 'Listing details')}
-        end={<RoundButton source={ICONOGRAPHY.SHARE} iconSize={14} />}
+        end={
+          <>
+            <RoundButton source={ICONOGRAPHY.SHARE} iconSize={14} />
+            <RoundButton source={ICONOGRAPHY.THREE_DOTS} iconSize={14} />
+          </>
+        }
       />
       <HeaderRow
-        start={<BackButtonComponent />}
-        title={say('إعلاناتي', 'My listings')}
-        end={<BackButtonComponent source={ICONOGRAPHY.CLOSE} />}
+        title={say('كل المشاريع والمخططات الجديدة في الرياض', 'All new projects and master plans in Riyadh')}
+        end={<RoundButton source={ICONOGRAPHY.CLOSE} />}
       />
     </>
   ),

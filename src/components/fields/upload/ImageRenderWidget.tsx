@@ -61,6 +61,7 @@ export function ImageRenderWidget({
         <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.sending} />
       ) : (
         <RoundButton
+          look="disc"
           source={ICONOGRAPHY.CLOSE}
           label={`${strings('action.delete')}, ${name}`}
           size={24}

@@ -45,7 +45,7 @@ export function ProfilePage() {
         end={
           <RoundButton
             source={ICONOGRAPHY.SETTING_MY}
-            iconSize={18}
+            iconSize={14}
             label={strings('accountHome.title')}
             onPress={() => navigation.navigate(routes.ACCOUNT_HOME_PAGE_ROUTE)}
           />

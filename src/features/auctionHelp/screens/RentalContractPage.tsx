@@ -65,7 +65,7 @@ export const RentalContractPage = ({ route }: ScreenProps<'RentalContractPage'>)
   const auctionId = route?.params?.auctionId;
   return (
     <Page>
-      <NewHeader handleBackNav title={strings('rentalContract.rentalContracts')} />
+      <NewHeader handleBackNav isTitleAtStart title={strings('rentalContract.rentalContracts')} />
       {auctionId ? <Contracts auctionId={auctionId} /> : <NoContracts />}
     </Page>
   );

@@ -100,7 +100,7 @@ function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
 /** The auctions that the person has asked to be told about. */
 export const ShownInterestPage = () => (
   <Page>
-    <NewHeader handleBackNav title={strings('shownInterest.title')} />
+    <NewHeader handleBackNav isTitleAtStart title={strings('shownInterest.title')} />
     <SignedInOnly>
       <Registered />
     </SignedInOnly>

@@ -124,9 +124,8 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
         />
       )}
       <RoundButton
+        look="disc"
         source={ICONOGRAPHY.CLOSE}
-        label={strings('app.close')}
-        size={40}
         // Whoever left before the answer would not learn whether they have bid.
         onPress={placing.isSending ? undefined : close}
         style={styles.close}

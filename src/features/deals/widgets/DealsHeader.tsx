@@ -14,7 +14,7 @@ type DealsHeaderProps = { city?: string; onCityPress?: () => void };
 /** The title of the deals, and the city that they are in: a press changes it. */
 export const DealsHeader = ({ city, onCityPress }: DealsHeaderProps) => (
   <View style={styles.header}>
-    <NewHeader title={strings('deals.deals')} handleBackNav containerViewStyle={styles.title} />
+    <NewHeader title={strings('deals.deals')} handleBackNav />
     <Touch onPress={onCityPress} disabled={!city} style={styles.place}>
       <Glyph name={ICONOGRAPHY.MAP_MARKER} size={20} color={tone.quiet} />
       <Text numberOfLines={1} style={styles.text}>
@@ -28,13 +28,11 @@ export const DealsHeader = ({ city, onCityPress }: DealsHeaderProps) => (
 
 const styles = StyleSheet.create({
   header: {
-    gap: 4,
     paddingBottom: 12,
     borderBottomWidth: 1,
     borderColor: tone.line,
     backgroundColor: tone.white,
   },
-  title: { paddingBottom: 6 },
   place: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -36,7 +36,7 @@ export function DealsOnBoarding({ cities, hasFailed, onRetry, onSelectionCity }:
         fit="cover"
         style={styles.picture}
       />
-      <BackButtonComponent onPress={() => navigation.goBack()} containerStyle={styles.back} />
+      <BackButtonComponent look="disc" onPress={() => navigation.goBack()} style={styles.back} />
       <View style={styles.panel}>
         <Text testID={testIds.dealsCityListHeader} role="heading" style={styles.title}>
           {strings('deals.selectYour')}
@@ -74,7 +74,7 @@ const CityRows = placeholder(shimmer(times(3, bar('60%', 20, 16)), { paddingVert
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },
   picture: { width: '100%', height: '30%' },
-  back: { position: 'absolute', top: topInset() + 8, start: 16, backgroundColor: tone.white },
+  back: { position: 'absolute', top: topInset() + 8, start: 16 },
   panel: {
     flex: 1,
     marginTop: -24,

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { useBackKey } from '#/components/pages/back';
 import { Contained } from '#/components/pages/Contained';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
@@ -7,11 +8,7 @@ import { Page } from '#/components/pages/Page';
 import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { useLeaveDetail } from '#/features/listings/leaveDetail';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
-import {
-  DetailHeader,
-  type DetailHeaderProps,
-  HEADER_HEIGHT,
-} from '#/features/listings/widgets/header/DetailHeader';
+import { DetailHeader, type DetailHeaderProps } from '#/features/listings/widgets/header/DetailHeader';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
@@ -16,15 +16,17 @@ import { CommerciaPropToggle } from '../widgets/CommerciaPropToggle';
 import { FilterSections } from '../widgets/FilterSections';
 import { PurchaseOptionCta } from '../widgets/PurchaseOptionCta';
 
-type FiltersPageProps = {
+export type FiltersPageProps = {
   /** Which search it changes. */
   mode: FilterMode;
+  /** Opens the page that counts the units of a project meanwhile; it goes on from what is chosen here. */
+  onCount?: () => void;
   /** Closes the sheet that holds the page. */
   onClose: () => void;
 };
 
 /** All filters of a search. They are chosen in a working copy, which only the button at the foot writes back. */
-export function FiltersPage({ mode, onClose }: FiltersPageProps) {
+export function FiltersPage({ mode, onCount, onClose }: FiltersPageProps) {
   const { draft, canClear, change, setSection, setPurpose, setCategory, clear, apply } = useFilterDraft(mode);
   const applying: PressProps = {
     look: 'filled',
@@ -37,10 +39,9 @@ export function FiltersPage({ mode, onClose }: FiltersPageProps) {
   return (
     <Page style={styles.page}>
       <HeaderRow
-        inset="popUp"
-        start={<RoundButton source={ICONOGRAPHY.CLOSE} size={CLOSE} iconSize={8} onPress={onClose} />}
+        isInside
         title={strings('filter.filters')}
-        end={<View style={styles.balance} />}
+        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />}
       />
       <PageBody style={styles.sections}>
         <Card ofSwitches>
@@ -65,6 +66,16 @@ export function FiltersPage({ mode, onClose }: FiltersPageProps) {
             />
           )}
         </Card>
+        {onCount ? (
+          <Press
+            look="link"
+            text={strings('compoundUnit.howMany')}
+            onPress={() => {
+              apply();
+              onCount();
+            }}
+          />
+        ) : null}
       </PageBody>
       <PageFoot style={styles.foot}>
         <Press
@@ -96,11 +107,8 @@ function CountedPress({ copy, draft, ...press }: CountedPressProps) {
   return <Press {...press} text={strings(copy === 'general' ? 'filter.showProjects' : homes, { count })} />;
 }
 
-const CLOSE = 28;
-
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.page },
-  balance: { width: CLOSE },
   sections: { gap: 12, padding: 12 },
   foot: { flexDirection: 'row' },
   clear: { flex: 1 },

@@ -40,7 +40,7 @@ export function MortgageCalZavivoBank({
       <HeaderRow
         style={styles.header}
         start={<LenderLogo />}
-        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} style={styles.close} />}
+        end={<RoundButton look="disc" source={ICONOGRAPHY.CLOSE} onPress={close} />}
       />
       {isStepTwo ? (
         <StepTwo {...params} previousScreen={previousScreen} previousStep={previousStep} />
@@ -54,5 +54,4 @@ export function MortgageCalZavivoBank({
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.accentTint },
   header: { backgroundColor: tone.clear },
-  close: { backgroundColor: tone.white },
 });

@@ -95,7 +95,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
 
   return (
     <Page>
-      <NewHeader handleBackNav containerViewStyle={styles.bar} backButtonStyle={styles.back} />
+      <NewHeader handleBackNav backLook="disc" containerViewStyle={styles.bar} />
       <PageBody style={styles.body}>
         <ZozoHeader />
         <View testID={testIds.headerDetail} style={styles.inset}>
@@ -138,7 +138,6 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: tone.accentTint },
-  back: { borderColor: tone.line, backgroundColor: tone.white },
   body: { padding: 0 },
   inset: { paddingHorizontal: 16 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },

@@ -6,7 +6,7 @@ import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { SnackBar } from '#/components/notices/SnackBar';
 import { WebPage } from '#/components/pages/WebPage';
-import { faded, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { fetchResolveDeeplinkURL } from '#/features/search/state/deeplink';
@@ -106,13 +106,7 @@ function PartnerPage({ page, marker, linkFor, parentScreen }: PartnerPageProps) 
           style={styles.header}
           start={<Logo width={101} height={101 / 3} />}
           end={
-            <RoundButton
-              testID="press"
-              source={ICONOGRAPHY.CLOSE}
-              color={tone.white}
-              style={styles.close}
-              onPress={navigation.goBack}
-            />
+            <RoundButton testID="press" look="glass" source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />
           }
         />
       }
@@ -140,7 +134,4 @@ export const WebViewZozo = ({ route }: ScreenProps<'WebViewZozoPage'>) => (
   />
 );
 
-const styles = StyleSheet.create({
-  header: { backgroundColor: tone.accent },
-  close: { backgroundColor: faded(tone.white, 0.2) },
-});
+const styles = StyleSheet.create({ header: { backgroundColor: tone.accent } });

@@ -27,7 +27,15 @@ type OverlayButtonProps = { icon: string; label?: string; onPress: () => void };
 
 /** A round button that stays visible over any picture. */
 export const OverlayButton = ({ icon, ...rest }: OverlayButtonProps) => (
-  <RoundButton {...rest} source={icon} size={44} iconSize={18} color={tone.white} style={styles.button} />
+  <RoundButton
+    {...rest}
+    look="disc"
+    source={icon}
+    size={44}
+    iconSize={18}
+    color={tone.white}
+    style={styles.button}
+  />
 );
 
 /** The title bar over the top of a full-screen gallery. */

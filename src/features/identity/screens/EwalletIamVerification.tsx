@@ -12,7 +12,7 @@ export function EwalletIamVerification({ route }: ScreenProps<'EwalletIamVerific
   const navigation = useAppNavigation();
   return (
     <EwalletIamVerificationComponent
-      header={<NewHeader handleBackNav containerViewStyle={styles.header} backButtonStyle={styles.back} />}
+      header={<NewHeader handleBackNav backLook="disc" containerViewStyle={styles.header} />}
       buttonTitle={strings('verifyNow')}
       onPress={() => navigation.navigate(routes.NID_VERIFICATION, route?.params)}
     />
@@ -21,5 +21,4 @@ export function EwalletIamVerification({ route }: ScreenProps<'EwalletIamVerific
 
 const styles = StyleSheet.create({
   header: { backgroundColor: tone.clear },
-  back: { backgroundColor: tone.white },
 });

@@ -91,8 +91,8 @@ export function NIDVerification({ route }: ScreenProps<'NIDVerification'>) {
         <EwalletIamVerificationComponent
           header={
             <HeaderRow
-              inset="popUp"
-              end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={closeExplainer} style={styles.close} />}
+              isInside
+              end={<RoundButton look="disc" source={ICONOGRAPHY.CLOSE} onPress={closeExplainer} />}
               style={styles.clear}
             />
           }
@@ -121,5 +121,4 @@ const styles = StyleSheet.create({
   help: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', rowGap: 0 },
   quiet: { color: tone.quiet },
   clear: { backgroundColor: tone.clear },
-  close: { backgroundColor: tone.white },
 });

@@ -1,12 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { RoundButton } from '#/components/buttons/RoundButton';
-import { HeaderRow } from '#/components/headers/HeaderRow';
+import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { Page } from '#/components/pages/Page';
-import { tone } from '#/components/theme/colors';
-import { fontSize } from '#/components/theme/theme';
 import { listingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
@@ -85,11 +81,10 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
   const dealsVariant = flags.IS_DEALS_BANNER_ENABLED && remote.getDealsBannerABTestingValue();
   return (
     <Page testID={testIds.rootViewContainerRCB}>
-      <HeaderRow
+      <SimpleCustomHeader
         title={isScrolled ? undefined : strings('postProperty.requestCallBackSuccessScreen.contactDetails')}
-        titleStyle={styles.title}
-        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={() => navigation.goBack()} />}
-        style={[styles.header, isScrolled && styles.divided]}
+        isPlain={!isScrolled}
+        onClose={() => navigation.goBack()}
       />
       <ScrollView
         bounces={false}
@@ -122,8 +117,5 @@ export function RequestCallbackSuccessScreen({ route }: ScreenProps<'requestCall
 }
 
 const styles = StyleSheet.create({
-  header: { borderBottomWidth: 1, borderColor: tone.clear },
-  divided: { borderColor: tone.line },
-  title: { ...fontSize.fontSizeLarge(), lineHeight: 32, textAlign: 'auto' },
   content: { gap: 16, paddingTop: 4, paddingBottom: device.insets.bottom + 24 },
 });

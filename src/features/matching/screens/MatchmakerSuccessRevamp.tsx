@@ -96,7 +96,7 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
 
   return (
     <Page testID={testIds.SUCCESS_SCREEN_REVAMP}>
-      <HeaderRow end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />} style={styles.header} />
+      <HeaderRow end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />} />
       <PageBody isLast style={styles.body}>
         <OutcomePage
           frame="block"
@@ -120,7 +120,6 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
 }
 
 const styles = StyleSheet.create({
-  header: { borderBottomWidth: 0 },
   plan: { paddingHorizontal: 16, paddingTop: 12 },
   body: { gap: 8, padding: 0 },
 });

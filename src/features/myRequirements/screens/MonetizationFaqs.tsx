@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
-import { HeaderRow } from '#/components/headers/HeaderRow';
+import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { Page, PageBody } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
@@ -36,11 +35,7 @@ export function MonetizationFaqs({ route }: ScreenProps<'MONETIZATION_FAQS'>) {
   };
   return (
     <Page testID={testIds.FAQS}>
-      <HeaderRow
-        title={faqs?.contentTitle || undefined}
-        titleStyle={[looks.heading, { textAlign: 'left' }]}
-        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />}
-      />
+      <SimpleCustomHeader isPlain title={faqs?.contentTitle} onClose={close} />
       <PageBody isLast style={looks.section}>
         {faqs ? (
           <Text style={looks.note}>{faqs.contentDescription}</Text>

@@ -54,8 +54,8 @@ export function SuccessWallet({ route }: ScreenProps<'SUCCESS_WALLET_PAGE_ROUTE'
         </View>
         <Picture source={files.verified} fit="contain" style={styles.picture} />
         <RoundButton
+          look="glass"
           source={ICONOGRAPHY.CLOSE}
-          label={strings('app.close')}
           onPress={navigation.goBack}
           style={styles.close}
         />

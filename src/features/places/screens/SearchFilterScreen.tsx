@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Page, PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
@@ -51,9 +51,8 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
   return (
     <Page>
       <HeaderRow
-        start={<BackButtonComponent source={ICONOGRAPHY.CLOSE} onPress={close} />}
         title={strings('searchText.searchProperties')}
-        end={<View style={styles.balance} />}
+        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />}
       />
       {readsText ? <SearchTabs open={tab} disabled={isReading} onChoose={choose} /> : null}
       {tab === 'filter' ? (
@@ -78,8 +77,6 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
 }
 
 const styles = StyleSheet.create({
-  /** As wide as the close button, so that the title stands in the middle. */
-  balance: { width: 28 },
   introduction: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 24, paddingVertical: 12 },
   introducing: { ...fontSize.fontSizeMedium(), textAlign: 'center', color: tone.quiet },
   name: {

@@ -35,6 +35,7 @@ export function FileViewer({ address, isPdf, label, children }: FileViewerProps)
         </View>
       ) : null}
       <RoundButton
+        look="disc"
         source={ICONOGRAPHY.CLOSE}
         size={40}
         iconSize={16}

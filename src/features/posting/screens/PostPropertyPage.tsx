@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Page } from '#/components/pages/Page';
-import { Glyph } from '#/components/pictures/Glyph';
-import { tone } from '#/components/theme/colors';
 import type { FormParams } from '#/domain/posting/entry';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import type { ScreenProps } from '#/services/screens';
@@ -42,13 +40,7 @@ function ListingForm(params: FormParams) {
       <NewHeader
         handleBackNav
         title={strings(isEditModeOn ? 'accountHome.edit' : title)}
-        end={
-          isEditModeOn ? (
-            <Touch aria-label={strings('app.close')} hitSlop={12} onPress={closeEdit} style={{ padding: 6 }}>
-              <Glyph name={ICONOGRAPHY.CLOSE} size={16} color={tone.ink} />
-            </Touch>
-          ) : undefined
-        }
+        end={isEditModeOn ? <RoundButton source={ICONOGRAPHY.CLOSE} onPress={closeEdit} /> : undefined}
       />
       {isReady ? (
         <StepSelectionWidget

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
@@ -18,8 +17,6 @@ export function PostpropertyForceVerification({
   return (
     <Page>
       <HeaderRow
-        // As wide as the close button, so that the title is centred.
-        start={<View style={{ width: 32 }} />}
         title={strings('postProperty.form.propVarification')}
         end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />}
       />

@@ -1,9 +1,7 @@
 import { useRef } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
-import { Picture } from '#/components/pictures/Picture';
+import { RoundButton } from '#/components/buttons/RoundButton';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { tone } from '#/components/theme/colors';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { selectProfile, selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
@@ -42,12 +40,11 @@ export function NewRequirementButton({ source, previousScreen }: NewRequirementB
   };
   return (
     <>
-      <Touch
-        aria-label={strings('profileRevamp.requestYourProperty')}
+      <RoundButton
+        source={ICONOGRAPHY.PLUS}
+        label={strings('profileRevamp.requestYourProperty')}
         onPress={isGuest || active === 0 ? openForm : ask}
-      >
-        <Picture source={ICONOGRAPHY.PLUS} size={20} tint={tone.ink} />
-      </Touch>
+      />
       <NewActiveReqPopUp ref={question} onSubmit={openForm} />
     </>
   );

@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { HeaderRow } from '#/components/headers/HeaderRow';
-import { faded, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Destination, RouteName } from '#/services/names/routes';
@@ -29,16 +28,7 @@ export function LiteHeader({ title, onTitlePress, navigateBackSource, titleStyle
   return (
     <HeaderRow
       style={[styles.band, containerStyle]}
-      start={
-        <RoundButton
-          source={ICONOGRAPHY.ARROW_BACK}
-          size={28}
-          turns
-          color={tone.white}
-          onPress={back}
-          style={styles.back}
-        />
-      }
+      start={<BackButtonComponent look="glass" onPress={back} />}
       end={
         title ? (
           <Touch onPress={onTitlePress}>
@@ -52,6 +42,5 @@ export function LiteHeader({ title, onTitlePress, navigateBackSource, titleStyle
 
 const styles = StyleSheet.create({
   band: { backgroundColor: tone.accent },
-  back: { backgroundColor: faded(tone.white, 0.2) },
   title: { ...fontSize.fontSizeMedium(), color: tone.white },
 });

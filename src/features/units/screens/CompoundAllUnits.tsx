@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -53,20 +53,12 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
 
   const category = filter.type === consts.COMMERCIAL ? consts.COMMERCIAL : consts.RESIDENTIAL;
   const end = (
-    <View style={styles.buttons}>
-      <RoundButton
-        source={ICONOGRAPHY.SORTING}
-        iconSize={16}
-        label={strings('filter.sortBy')}
-        onPress={() => sortSheet.current?.open()}
-      />
-      <RoundButton
-        source={ICONOGRAPHY.FILTER_NEW}
-        iconSize={16}
-        label={strings('compoundUnit.allFilters')}
-        onPress={() => navigation.navigate(routes.UNIT_FILTER_PAGE_ROUTE, { compoundId })}
-      />
-    </View>
+    <RoundButton
+      source={ICONOGRAPHY.SORTING}
+      iconSize={14}
+      label={strings('filter.sortBy')}
+      onPress={() => sortSheet.current?.open()}
+    />
   );
   return (
     <ChildrenPage kind="unit" parentId={compoundId} list={list} end={end}>
@@ -81,7 +73,11 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
         onPress={() => filterSheet.current?.open()}
       />
       <AvailableSwitch filter={filter} style={styles.last} />
-      <FilterSheet ref={filterSheet} mode={unitMode(filter, write, category)} />
+      <FilterSheet
+        ref={filterSheet}
+        mode={unitMode(filter, write, category)}
+        onCount={() => navigation.navigate(routes.UNIT_FILTER_PAGE_ROUTE, { compoundId })}
+      />
       <SortSheet
         ref={sortSheet}
         chosen={propertySorting.find(({ id }) => id === filter.sort) ?? PROPERTY_SORT_BY}
@@ -92,6 +88,5 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
   last: { marginStart: 'auto' },
 });

@@ -63,11 +63,7 @@ export function RaduzInvoiceGenerated({ route }: ScreenProps<'RaduzInvoiceGenera
                 showPending ? 'Raduz.previouslyGeneratedInvoice' : 'Raduz.sadadInvoiceGeneratedHeading',
               )}
             </Text>
-            <RoundButton
-              source={ICONOGRAPHY.CLOSE}
-              label={strings('app.close')}
-              onPress={navigation.goBack}
-            />
+            <RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />
           </View>
           <Text style={styles.quiet}>{strings('Raduz.sadadInvoiceGeneratedSubHeading')}</Text>
           <InvoiceBox invoice={invoice} />

@@ -44,7 +44,7 @@ export function PropertySearchCriteriaScreen({ onBack }: { onBack: () => void })
   return (
     <WelcomeFrame
       testID={testIds.mainSearchScreenWrapper}
-      start={<BackButtonComponent onPress={onBack} color={tone.ink} containerStyle={styles.back} />}
+      start={<BackButtonComponent look="disc" onPress={onBack} />}
     >
       <OptionPair
         title={strings('profileRevamp.purchaseOptionHeading')}
@@ -106,7 +106,6 @@ const OptionPair = ({ title, options, chosen, onChoose }: OptionPairProps) => (
 );
 
 const styles = StyleSheet.create({
-  back: { borderWidth: 0, backgroundColor: tone.white },
   part: { gap: 12, paddingBottom: 12 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   pair: { flexDirection: 'row', gap: 12 },

@@ -7,7 +7,7 @@ export const units = texts({
       units: 'Units (COUNT)',
       moreUnits: 'Show COUNT more',
       adjustFilterMore: 'Fewer filters may show more.',
-      allFilters: 'All filters',
+      howMany: 'See how many units match',
     },
     detailCarousal: { of: 'of' },
     filter: {
@@ -38,7 +38,7 @@ export const units = texts({
       units: 'الوحدات (COUNT)',
       moreUnits: 'عرض المزيد (COUNT)',
       adjustFilterMore: 'لنتائج أكثر، يمكن تخفيف التصفية.',
-      allFilters: 'كل خيارات التصفية',
+      howMany: 'معرفة عدد الوحدات المطابقة',
     },
     detailCarousal: { of: 'من' },
     filter: {

@@ -35,6 +35,7 @@ export function AuctionBottomLayout() {
     <View>
       {phone ? (
         <RoundButton
+          look="disc"
           source={ICONOGRAPHY.CALL}
           label={strings('action.call')}
           size={56}

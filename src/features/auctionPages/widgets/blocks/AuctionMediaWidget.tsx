@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import type { AuctionMedia } from '#/domain/listing/gallery';
 import type { MediaProps } from '#/features/gallery/useGallery';
 import { MediaBlock } from '#/features/gallery/widgets/page/MediaBlock';
-import { HEADER_HEIGHT } from '#/features/listings/widgets/header/DetailHeader';
 import { device } from '#/platform/device';
 
 /** Where the button stands that follows the auction: below those of the header. */

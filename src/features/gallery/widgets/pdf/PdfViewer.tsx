@@ -79,6 +79,8 @@ function Brochure({ address }: { address: string }) {
       />
       {count && page > 1 ? (
         <RoundButton
+          look="disc"
+          size={32}
           source={ICONOGRAPHY.CHEVRONLEFT}
           turns
           label={strings('action.previous')}
@@ -88,6 +90,8 @@ function Brochure({ address }: { address: string }) {
       ) : null}
       {count && page < count ? (
         <RoundButton
+          look="disc"
+          size={32}
           source={ICONOGRAPHY.CHEVRONRIGHT}
           turns
           label={strings('action.next')}

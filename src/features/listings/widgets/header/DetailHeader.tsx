@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
+import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -19,9 +20,6 @@ import { useLeaveDetail } from '../../leaveDetail';
 import { type OpenListing, selectEventData, useTrackDetail } from '../../openListing';
 import { shareListing, shareMessage, sharePicture } from '../../share';
 import { DetailMenu, type DetailMenuEntry } from './DetailMenu';
-
-/** Below the status bar. */
-export const HEADER_HEIGHT = 56;
 
 type Saving = NonNullable<Parameters<typeof useSaved>[1]>;
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
-import { HeaderRow } from '#/components/headers/HeaderRow';
+import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { markerShadow } from '#/components/map/Callout';
 import { tone } from '#/components/theme/colors';
 import { useAppNavigation } from '#/services/navigation';
@@ -12,16 +12,9 @@ import { strings } from '#/services/texts';
 export function MapHeader({ title, onClose }: { title?: string; onClose?: () => void }) {
   const navigation = useAppNavigation();
   return (
-    <HeaderRow
+    <SimpleCustomHeader
       title={title ?? strings('surrounding.locationAndNearby')}
-      titleStyle={styles.title}
-      end={
-        <RoundButton
-          source={ICONOGRAPHY.CLOSE}
-          label={strings('app.close')}
-          onPress={onClose ?? (() => navigation.goBack())}
-        />
-      }
+      onClose={onClose ?? (() => navigation.goBack())}
     />
   );
 }
@@ -31,6 +24,7 @@ type MapButtonProps = { icon: string; label: string; onPress: () => void; style:
 /** A round button that floats over a map. */
 export const MapButton = ({ icon, label, onPress, style }: MapButtonProps) => (
   <RoundButton
+    look="disc"
     source={icon}
     turns
     size={40}
@@ -67,8 +61,7 @@ export const PreviewCover = ({ onPress, onExpand, expandStyle, children }: Previ
 export const MapBox = ({ children }: { children: ReactNode }) => <View style={styles.box}>{children}</View>;
 
 const styles = StyleSheet.create({
-  title: { textAlign: 'left' },
-  button: { ...markerShadow, position: 'absolute', backgroundColor: tone.white },
+  button: { ...markerShadow, position: 'absolute' },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'flex-start', padding: 12 },
   expand: { top: 12, end: 12 },
   box: {

@@ -21,7 +21,7 @@ export function DetailsHeader({ onCloseRequest }: { onCloseRequest?: () => void 
           onCloseRequest && (
             <RoundButton
               source={ICONOGRAPHY.THREE_DOTS}
-              iconSize={16}
+              iconSize={14}
               label={label}
               onPress={() => menu.current?.open()}
             />

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { RoundButton } from '#/components/buttons/RoundButton';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Page, PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
@@ -63,8 +62,8 @@ export function MuhakatatFilterPage({ onClose }: { onClose: () => void }) {
   return (
     <Page>
       <HeaderRow
-        inset="popUp"
-        start={<RoundButton source={ICONOGRAPHY.CLOSE} size={28} iconSize={8} onPress={onClose} />}
+        isInside
+        start={<BackButtonComponent onPress={onClose} />}
         title={strings('filter.filters')}
         end={<Press look="link" text={strings('newfilter.reset')} onPress={reset} style={styles.reset} />}
       />

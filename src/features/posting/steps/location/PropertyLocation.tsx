@@ -64,6 +64,7 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
       <Text style={styles.hint}>{strings('postProperty.field.locationHint')}</Text>
       <MapBoxMapComponent cityName={name} centerCordinates={centre} handlelocationCords={follow}>
         <RoundButton
+          look="disc"
           source={ICONOGRAPHY.ENLARGE}
           label={strings('postProperty.field.enlargeMap')}
           size={44}

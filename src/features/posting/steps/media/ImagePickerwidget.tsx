@@ -92,6 +92,7 @@ function PhotoTile({ photo, label }: { photo: ListingImage; label: string }) {
         <Picture source={fileAddress(photo)} style={{ height }} />
       </Touch>
       <RoundButton
+        look="disc"
         source={ICONOGRAPHY.CLOSE}
         label={`${strings('action.delete')}, ${label}`}
         onPress={() => confirmDelete(false, () => dispatch(deleteImages({ bodyData: { image: photo } })))}
@@ -105,5 +106,5 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   box: { flexDirection: 'column', gap: 6, minHeight: 112 },
   tile: { borderRadius: 12, overflow: 'hidden', backgroundColor: tone.mist },
-  remove: { position: 'absolute', top: 8, end: 8, backgroundColor: tone.white },
+  remove: { position: 'absolute', top: 8, end: 8 },
 });

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { RoundButton } from '#/components/buttons/RoundButton';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
 import { HeaderRow } from '#/components/headers/HeaderRow';
-import { faded, tone } from '#/components/theme/colors';
+import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { actionZoomGalleryLastOrientAdd, screenOrientation } from '#/features/session/state/user';
 import { lockPortrait } from '#/platform/phone';
@@ -60,16 +59,7 @@ export function EWalletHeader({
     <>
       <HeaderRow
         style={styles.bar}
-        start={
-          <RoundButton
-            source={ICONOGRAPHY.ARROW_BACK}
-            iconSize={14}
-            color={tone.white}
-            turns
-            style={styles.back}
-            onPress={goBack}
-          />
-        }
+        start={<BackButtonComponent look="glass" onPress={goBack} />}
         title={title}
         titleStyle={styles.title}
         end={
@@ -88,7 +78,6 @@ export function EWalletHeader({
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: tone.accent },
-  back: { backgroundColor: faded(tone.white, 0.16) },
-  title: { ...fontSize.fontSizeLarge(), color: tone.white, textAlign: 'left' },
+  title: { color: tone.white },
   help: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.white },
 });
