@@ -8,7 +8,7 @@ import { PEOPLE } from '#/testing/visits/visit';
 import { app, backEnd, errors, install, quit, world } from './support/app';
 import { phone } from './support/nativeModules';
 import { leftBehind } from './support/privacy';
-import { currentRoute, go, press, seeHomes, signIn, type } from './support/steps';
+import { currentRoute, give, go, press, seeHomes, signIn, type } from './support/steps';
 
 const GUEST = 'guest';
 
@@ -24,9 +24,10 @@ async function startAs(person: string) {
   if (person !== GUEST) await signIn(person);
 }
 
-async function walk(person: string, route: string, target: [route: string, params?: object]) {
+async function walk(person: string, route: string, target: [route: string, params?: object], given?: object) {
   await startAs(person);
   try {
+    if (given) await give(given);
     await go(...target);
     expect(currentRoute()).toBe(route);
     await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
@@ -90,7 +91,10 @@ async function leave(person: string) {
 
 const personOf = (visit: PlannedVisit): string => visit.phone ?? GUEST;
 for (const person of new Set(visits.map(personOf))) {
-  for (const { title, route, target } of visits.filter(visit => personOf(visit) === person))
-    test(title, () => walk(person, route, target({ world, address: backEnd.address, language: 'ar' })));
+  for (const { title, route, target, given } of visits.filter(visit => personOf(visit) === person))
+    test(title, () => {
+      const scene = { world, address: backEnd.address, language: 'ar' } as const;
+      return walk(person, route, target(scene), given?.(scene));
+    });
   if (person !== GUEST) test(`${person} leaves nothing behind`, () => leave(person));
 }

@@ -7,6 +7,7 @@ import { expect, open } from '../support/test';
 type TestDoor = {
   go: (route: string, params?: object) => void;
   route: () => { name: string } | undefined;
+  dispatch: (action: object) => void;
   reportedErrors: string[];
 };
 type Home = { testDoor?: TestDoor };
@@ -62,8 +63,12 @@ export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Sce
   await open(page, '/more', scene);
   await page.getByRole('tablist').waitFor();
   await page.evaluate(
-    ([route, params]: [string, object?]) => (globalThis as Home).testDoor!.go(route, params),
-    visit.target({ ...scene, world }),
+    ({ given, target: [route, params] }) => {
+      const { dispatch, go } = (globalThis as Home).testDoor!;
+      if (given) dispatch(given);
+      go(route, params);
+    },
+    { given: visit.given?.({ ...scene, world }), target: visit.target({ ...scene, world }) },
   );
   await requestsRest();
   await expect.soft(page.getByRole('progressbar'), 'loaders end').toHaveCount(0, { timeout: 10_000 });

@@ -120,6 +120,7 @@ export const pictures: Record<string, () => Promise<string>> = {
   late: spot({ kind: 'tower', hour: 'dusk', seed: 3 }, 'clock', tone.red),
   soon: spot({ kind: 'compound', hour: 'morning', seed: 3 }, 'clock', tone.accent),
   waiting: spot({ kind: 'townhouse', hour: 'dusk', seed: 8 }, 'hourglass', tone.accent),
+  browse: spot({ kind: 'villa', hour: 'morning', seed: 16 }, 'search', tone.accent),
   unsuited: spot({ kind: 'apartment', hour: 'noon', seed: 6 }, 'home-off', tone.gold),
   brokers: spot({ kind: 'townhouse', seed: 9 }, 'users', tone.accent),
   post: spot({ kind: 'villa', hour: 'noon', seed: 14 }, 'plus', tone.accent),

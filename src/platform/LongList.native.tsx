@@ -1,5 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import type { LongListProps } from './listTypes';
 
 /** A virtual list that recycles its rows. */
@@ -43,7 +44,10 @@ export function LongList<Row>({
       scrollEventThrottle={16}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={contentStyle}
+      // What stands in place of the rows may fill the view.
+      contentContainerStyle={rows.length ? contentStyle : [contentStyle, styles.filled]}
     />
   );
 }
+
+const styles = StyleSheet.create({ filled: { flexGrow: 1 } });

@@ -42,7 +42,7 @@ export function LongList<Row>({
       }}
       style={SCROLLER}
     >
-      <View style={StyleSheet.flatten(contentStyle)}>
+      <View style={[StyleSheet.flatten(contentStyle), !list.rows.length && styles.filled]}>
         {head}
         {list.rows.length ? <Rows {...list} scroller={scroller} /> : face}
         <div style={NO_ANCHOR}>{foot}</div>
@@ -134,6 +134,9 @@ function Rows<Row>({ rows, draw, keyOf, rowHeight, onEnd, scroller }: RowsProps<
 
 type LineProps = { row: unknown; index: number; draw: (row: unknown, index: number) => ReactNode };
 const Line = memo(({ row, index, draw }: LineProps) => <div style={LINE}>{draw(row, index)}</div>);
+
+/** What stands in place of the rows may fill the view. */
+const styles = StyleSheet.create({ filled: { minHeight: '100%' } });
 
 const SCROLLER = {
   flex: 1,

@@ -139,11 +139,9 @@ export const CircularMultiColor = ({ width = 20, height = width, style }: Drawin
 );
 
 // Small scenes
-export const AddPropertySVG = scene(files.post, 240, 192);
 export const AuctionThanku = scene(files.thanks, 240, 192);
 export const Congrats = disc('trophy', 48, tone.gold, tone.goldTint);
 export const CongratsInsights = scene(files.celebrated, 240, 192);
-export const Error_404 = scene(files.missing, 240, 192);
 export const PostPropertyBannerIMG = scene(files.postBanner, 146, 100);
 export const PPBanner = scene(files.postStrip, 136, 68);
 export const VerifiedUser = scene(files.verified, 160, 128);

@@ -19,6 +19,7 @@ export const files = {
   late: require('../../assets/pictures/late.webp') as number,
   soon: require('../../assets/pictures/soon.webp') as number,
   waiting: require('../../assets/pictures/waiting.webp') as number,
+  browse: require('../../assets/pictures/browse.webp') as number,
   unsuited: require('../../assets/pictures/unsuited.webp') as number,
   brokers: require('../../assets/pictures/brokers.webp') as number,
   post: require('../../assets/pictures/post.webp') as number,

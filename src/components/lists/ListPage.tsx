@@ -5,6 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { showBanner } from '#/components/notices/Banner';
 import { Contained } from '#/components/pages/Contained';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { InScroller } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
@@ -105,21 +106,21 @@ export function ListPage<Row>({
           </Contained>
         ),
     );
-  const face =
-    busy || isNew ? (
-      <Soon>{loading}</Soon>
-    ) : failed ? (
-      (failure ?? (
-        <OutcomePage
-          frame="block"
-          tone="problem"
-          title={reason || strings('app.somethingWentWrong')}
-          buttons={[again(restart)]}
-        />
-      ))
-    ) : (
-      empty
-    );
+  const isWaiting = busy || isNew;
+  const face = isWaiting ? (
+    <Soon>{loading}</Soon>
+  ) : failed ? (
+    (failure ?? (
+      <OutcomePage
+        frame="body"
+        tone="problem"
+        title={reason || strings('app.somethingWentWrong')}
+        buttons={[again(restart)]}
+      />
+    ))
+  ) : (
+    empty
+  );
   return (
     <LongList
       ref={ref}
@@ -136,7 +137,7 @@ export function ListPage<Row>({
       kindOf={kindOf}
       rowHeight={rowHeight}
       head={head}
-      face={face}
+      face={<InScroller value>{face}</InScroller>}
       foot={rows.length && !ended ? <Foot isBusy={busy} hasFailed={failed} onRetry={more} /> : null}
       onEnd={() => {
         if (rows.length) more();
@@ -150,7 +151,13 @@ export function ListPage<Row>({
         },
         top: cover,
       }}
-      contentStyle={[styles.content, { paddingTop: cover }, contentStyle]}
+      contentStyle={[
+        styles.content,
+        { paddingTop: cover },
+        contentStyle,
+        // Only rows and their placeholders are inset.
+        !rows.length && !isWaiting && styles.wide,
+      ]}
     />
   );
 }
@@ -182,6 +189,7 @@ const Foot = ({ isBusy, hasFailed, onRetry }: FootProps) => (
 
 const styles = StyleSheet.create({
   content: { paddingBottom: device.insets.bottom + 16 },
+  wide: { paddingHorizontal: 0 },
   foot: { alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 72, padding: 16 },
   problem: { textAlign: 'center', color: tone.quiet },
 });

@@ -1,4 +1,4 @@
-import { isValidElement, type ReactNode, useState } from 'react';
+import { isValidElement, type ReactNode, use, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { files } from '#/components/assets/files';
@@ -12,36 +12,43 @@ import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 import { useCountdown } from './clocks';
+import { InScroller } from './Page';
 
-/** Each tone's default picture. */
+/** Each tone's default picture. What is empty has none: it depends on what is missing, and why. */
 const PICTURES = {
   success: files.done,
   failure: files.failed,
   waiting: files.waiting,
-  empty: files.nothing,
+  empty: null,
   problem: files.wrong,
 };
 
-export type OutcomePageProps = {
-  tone: keyof typeof PICTURES;
-  /** Replaces the tone's picture; null for none. */
-  picture?: PictureSource;
-  title?: string | null;
-  /** Sentences and whatever else belongs below the title. */
-  lines?: readonly (ReactNode | null | undefined)[];
-  /** The first is the primary button. */
-  buttons?: readonly PressProps[];
-  /** A full page, a sheet's content, or a block within a page. */
-  frame?: 'page' | 'sheet' | 'block';
-  /** Seconds after which it closes by itself. */
-  closesIn?: number;
-  onClose?: () => void;
-  style?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  lineStyle?: StyleProp<TextStyle>;
-  testID?: string;
-};
+type Face =
+  | { tone: 'empty'; picture: PictureSource }
+  /** The picture replaces the tone's own; null for none. */
+  | { tone: Exclude<keyof typeof PICTURES, 'empty'>; picture?: PictureSource };
 
+type Frame =
+  /** All the room below a page's header. Nobody should be stuck there, so it has a button. */
+  | { frame: 'body'; buttons: readonly [PressProps, ...PressProps[]] }
+  /** A full page, a sheet's content, or a block within a page. */
+  | { frame?: 'page' | 'sheet' | 'block'; buttons?: readonly PressProps[] };
+
+export type OutcomePageProps = Face &
+  Frame & {
+    title?: string | null;
+    /** Sentences and whatever else belongs below the title. */
+    lines?: readonly (ReactNode | null | undefined)[];
+    /** Seconds after which it closes by itself. */
+    closesIn?: number;
+    onClose?: () => void;
+    style?: StyleProp<ViewStyle>;
+    titleStyle?: StyleProp<TextStyle>;
+    lineStyle?: StyleProp<TextStyle>;
+    testID?: string;
+  };
+
+/** The first button is the primary one. */
 const LOOKS = ['filled', 'plain'] as const;
 
 /** A success, failure, waiting or empty view, with buttons for what to do next. */
@@ -59,6 +66,7 @@ export function OutcomePage({
   lineStyle,
   testID,
 }: OutcomePageProps) {
+  const isInScroller = use(InScroller);
   const isBlock = frame === 'block';
   const inside = (
     <Animated.View entering={FadeIn.duration(250)} style={[styles.body, isBlock && styles.block]}>
@@ -95,9 +103,15 @@ export function OutcomePage({
       ) : null}
     </Animated.View>
   );
+  if (frame === 'body' && !isInScroller)
+    return (
+      <ScrollView testID={testID} style={style} contentContainerStyle={[styles.centred, styles.last]}>
+        {inside}
+      </ScrollView>
+    );
   if (frame !== 'page')
     return (
-      <View testID={testID} style={style}>
+      <View testID={testID} style={[frame === 'body' && styles.centred, style]}>
         {inside}
       </View>
     );
@@ -136,6 +150,7 @@ const styles = StyleSheet.create({
   },
   close: { alignSelf: 'flex-end', marginEnd: 16, marginTop: 10 },
   centred: { flexGrow: 1, justifyContent: 'center' },
+  last: { paddingBottom: device.insets.bottom },
   body: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 24 },
   block: { gap: 12 },
   picture: { width: 220, height: 165 },

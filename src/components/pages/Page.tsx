@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, use } from 'react';
+import { createContext, type ReactNode, type Ref, use } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { InSheet } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -26,6 +26,9 @@ export function Page({ style, testID, children }: PartProps & { testID?: string 
   );
 }
 
+/** Whatever stands in a scroller needs none of its own. */
+export const InScroller = createContext(false);
+
 /**
  * The scrolling part of a page or sheet: the focused field stays in view, and the first tap reaches a button while the
  * keyboard shows. `style` is that of the content. Without a foot below it, `isLast` keeps it clear of the system bar.
@@ -42,7 +45,7 @@ export function PageBody({
       ref={ref}
       contentContainerStyle={[styles.body, style, isLast && { paddingBottom: inset + 24 }]}
     >
-      {children}
+      <InScroller value>{children}</InScroller>
     </FormScroll>
   );
 }

@@ -155,10 +155,10 @@ export const PageLoader = ({ isDark, ...loader }: PageLoaderProps) => (
 
 /** Covers a web page or document that failed to load. */
 export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <View role="alert" style={[styles.cover, styles.failure]}>
+  <View role="alert" style={styles.cover}>
     <OutcomePage
       tone="problem"
-      frame="block"
+      frame="body"
       title={strings('app.somethingWentWrong')}
       buttons={[again(onRetry)]}
     />
@@ -172,5 +172,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: tone.white },
   dark: { backgroundColor: tone.ink },
-  failure: { justifyContent: 'center' },
 });

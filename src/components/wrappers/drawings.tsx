@@ -222,7 +222,9 @@ export const MeterSVG2 = ({ width = 280, height, style }: DrawingProps) => (
 export const CIRCULAR_BASE = disc('', 50, tone.ink, tone.ink);
 
 // Small scenes
+export const AddPropertySVG = scene(files.post, 240, 192);
 export const ConnectBrokersImg = scene(files.brokers, 240, 192);
+export const Error_404 = scene(files.missing, 240, 192);
 export const IneligibleDesign = scene(files.unsuited, 200, 160);
 export const MiniPlaceholder = scene(files.noPhoto, 60, 48);
 export const PurpleHourglass = scene(files.waiting, 200, 160);

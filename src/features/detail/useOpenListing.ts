@@ -41,8 +41,11 @@ type Options = {
   isLive?: boolean;
 };
 
-/** `gone`: the server knows no such listing, or no longer does. `error`: worth another try. */
-export type Failure = 'gone' | 'error';
+/**
+ * `gone`: the server knows no such listing, or no longer does. `lost`: a reload in the browser has taken the page's
+ * parameters. `error`: worth another try.
+ */
+export type Failure = 'gone' | 'lost' | 'error';
 export type Opened = { listing?: OpenListing; eventData?: EventParams; failed?: Failure; retry: () => void };
 
 const GONE = [404, 410];
@@ -152,6 +155,6 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   }, [isFocused, data]);
 
   // A refresh that fails leaves the loaded page as it is.
-  const failed = !id ? 'gone' : loaded && failure === 'error' ? undefined : failure;
+  const failed = !id ? 'lost' : loaded && failure === 'error' ? undefined : failure;
   return { listing, eventData, failed, retry: () => setAttempt(attempt + 1) };
 }

@@ -216,3 +216,10 @@ test('the number stays after a call whose lead finds the session expired', async
   expect(screen.getByText(/501234567/)).toBeTruthy();
   expect(eventNames()).toEqual([events.SUCCESS_SCREEN_LOADED]);
 });
+
+test('the contact page leaves by itself when a reload has lost its listing', () => {
+  const { navigation, onPage } = start(routes.REQUEST_CALLBACK_SUCCESS_SCREEN);
+  const props = {} as ScreenProps<'requestCallbackSuccessScreen'>;
+  render(<RequestCallbackSuccessScreen {...props} />, { wrapper: onPage });
+  expect(navigation.getCurrentRoute()?.name).toBe(routes.SRP_PAGE_ROUTE);
+});

@@ -92,7 +92,7 @@ const PARENTS: { [R in RouteName]?: RouteName } = {
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: routes.POST_PROPERTY_PAGE_ROUTE,
 };
 
-function plan(route: RouteName, { name, person, params, forwardsTo = route }: Visit) {
+function plan(route: RouteName, { name, person, given, params, forwardsTo = route }: Visit) {
   const parent = PARENTS[route];
   return {
     route: forwardsTo,
@@ -102,6 +102,7 @@ function plan(route: RouteName, { name, person, params, forwardsTo = route }: Vi
     /** The bar of the tabs leads on from here; the home page has it too. */
     hasTabs:
       PARENTS[forwardsTo] === routes.BOTTOMBAR_HOME_PAGE_ROUTE || forwardsTo === routes.HOME_PAGE_ROUTE,
+    given,
     /** The arguments of `navigate` that open the page from anywhere. */
     target(scene: Scene): [route: RouteName, params?: object] {
       const own = typeof params === 'function' ? params(scene) : params;

@@ -1,3 +1,4 @@
+import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { cardOf } from '../../../sandbox/areas/listings/cards';
 import { EXAMPLES } from '../../../sandbox/world/examples';
@@ -20,7 +21,19 @@ export const detail = {
       };
     },
   },
-  [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: { params: {} },
+  [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: [
+    {
+      name: 'found',
+      given: () => ({
+        type: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
+        payload: {
+          data: { similerPropertyData: { property_id: EXAMPLES.deal, view: consts.LIST_VIEW_MOBILE } },
+        },
+      }),
+      params: {},
+    },
+    { name: 'none', params: {} },
+  ],
   [routes.NEAR_BY_EXPAND_LIST_VIEW]: { params: { propertyId: EXAMPLES.deal, kmsValue: 5 } },
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: [
     { name: 'for sale', params: opening(EXAMPLES.detailed) },

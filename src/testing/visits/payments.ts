@@ -11,9 +11,22 @@ export const payments = {
   [routes.PLAN_SCREEN]: { person: 'resident', params: { propertyId: EXAMPLES.deal } },
   // With a plan it would move on to the card page at once.
   [routes.INSIGHTS_PAYMENT_SCREEN]: { person: 'resident', params: { propertyId: EXAMPLES.deal } },
+  // Without its order, as after a reload in the browser: with one it would wait for minutes.
   [routes.PAYMENT_PENDING_VIEW]: purchase,
-  [routes.SUCCESS_SCREEN]: purchase,
-  [routes.NEW_PAYMENT_FAILURE]: purchase,
+  [routes.SUCCESS_SCREEN]: {
+    ...purchase,
+    given: () => ({
+      type: 'paymentStatusSlice/paymentStatusSuccess',
+      payload: { data: { isTransactionSuccess: true, transactionId: '7400002' } },
+    }),
+  },
+  [routes.NEW_PAYMENT_FAILURE]: {
+    ...purchase,
+    given: ({ language }) => ({
+      type: 'paymentStatusSlice/paymentStatusSuccess',
+      payload: { message: { en: 'The bank has declined the card.', ar: 'رفض البنك البطاقة.' }[language] },
+    }),
+  },
   [routes.COMMISSION_PAGE_ROUTE]: { person: 'owner', params: { id: FIRST_POSTING, RentedFlag: false } },
   [routes.COMMISSION_THANKS_PAGE_ROUTE]: { person: 'owner' },
   [routes.PAYMENT_SECTION_SCREEN]: [

@@ -1,4 +1,5 @@
 import type { ParamsOf, RouteName } from '#/services/names/routes';
+import type { AppAction } from '#/state/actions';
 import type { World } from '../../../sandbox/world/records';
 
 /** The phone numbers of the local back end's accounts. */
@@ -28,6 +29,8 @@ export type Visit<R extends RouteName = RouteName> = {
   person?: keyof typeof PEOPLE;
   /** The page that shows instead, for a route that only forwards. */
   forwardsTo?: RouteName;
+  /** What the pages before it have told the store. Plain data, like `params`. */
+  given?: (scene: Scene) => AppAction;
   /** Plain data only: they are serialized on their way into the browser. */
   params?: ParamsOf<R> | ((scene: Scene) => ParamsOf<R>);
 };

@@ -148,7 +148,14 @@ const List = ({ face }: { face: Face }) => (
       draw={name => <Notice text={name} />}
       head={<Text style={styles.head}>{say('نتائج البحث', 'Results')}</Text>}
       loading={<View style={styles.placeholder} />}
-      empty={<OutcomePage frame="block" tone="empty" title={say('لا توجد نتائج', 'No results')} />}
+      empty={
+        <OutcomePage
+          frame="block"
+          tone="empty"
+          picture={files.nothing}
+          title={say('لا توجد نتائج', 'No results')}
+        />
+      }
       inserts={[
         { when: (_, index) => index === 0, draw: () => <Badge look="gold" text={say('مميّز', 'Featured')} /> },
       ]}
@@ -256,7 +263,7 @@ export const samples: Sample[] = [
     element: (
       <OutcomePage
         frame={face === 'empty' || face === 'problem' ? 'block' : 'sheet'}
-        tone={face}
+        {...(face === 'empty' ? { tone: face, picture: files.nothing } : { tone: face })}
         title={say('عنوان يقول ما حدث', 'A title that says what happened')}
         lines={[say('جملة واحدة عما يلي ذلك.', 'One sentence about what comes next.')]}
         buttons={[
@@ -283,6 +290,21 @@ export const samples: Sample[] = [
     name: 'NoPropertyView',
     isWide: true,
     element: <NoPropertyView title={say('لا توجد نتائج', 'No results')} />,
+  },
+  {
+    name: 'OutcomePage body',
+    isWide: true,
+    element: (
+      <View style={styles.tall}>
+        <OutcomePage
+          frame="body"
+          tone="empty"
+          picture={files.saved}
+          title={say('لا توجد محفوظات بعد', 'Nothing saved yet')}
+          buttons={[{ text: say('تصفّح العقارات', 'Explore homes') }]}
+        />
+      </View>
+    ),
   },
   {
     name: 'OutcomePage page',

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -51,14 +52,11 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
   const sortBy = useApp(state => selectSearch(state).sortInternationalBy);
   const homes = useHomesAbroad(countryId);
   const countrySheet = useRef<SheetHandle>(null);
+  const openCountries = () => countrySheet.current?.open();
   const isFiltered = countSet(selection ?? []) > 0;
   return (
     <View style={styles.page}>
-      <InternationalHeader
-        circularsearch
-        headerText={title}
-        countrySelectionFn={() => countrySheet.current?.open()}
-      />
+      <InternationalHeader circularsearch headerText={title} countrySelectionFn={openCountries} />
       <WorldPropertyCategories confirmFilterSelection={selection => apply({ selection })} />
       <ListPage
         pages={homes}
@@ -79,11 +77,16 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
         loading={<VirediroPropertyListSkeleton noOfCards={5} />}
         empty={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="empty"
+            picture={files.nothing}
             title={strings('nrp_lrp.nrpMsg1')}
             lines={isFiltered ? [strings('nrp_lrp.nrpMsg2')] : []}
-            buttons={isFiltered ? [{ text: strings('searchRevamp.clearAll'), onPress: clear }] : []}
+            buttons={[
+              isFiltered
+                ? { text: strings('searchRevamp.clearAll'), onPress: clear }
+                : { text: strings('search.chooseCountry'), onPress: openCountries },
+            ]}
           />
         }
       />

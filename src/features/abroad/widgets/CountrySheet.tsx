@@ -47,7 +47,7 @@ export const CountrySheet = ({ ref, countries, isBusy, ask, chosen, onChoose }: 
         ))}
       </ScrollView>
     ) : countries ? (
-      <OutcomePage frame="block" tone="empty" title={strings('app.noDataFound')} />
+      <OutcomePage frame="block" tone="empty" picture={null} title={strings('app.noDataFound')} />
     ) : (
       <OutcomePage
         frame="block"

@@ -51,7 +51,7 @@ export function ProfilePage() {
           />
         }
       />
-      <SignedInOnly>
+      <SignedInOnly reason="signInTo.account">
         <Dashboard />
       </SignedInOnly>
     </Page>

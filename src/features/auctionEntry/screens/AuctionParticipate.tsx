@@ -25,7 +25,7 @@ import { Steps } from '../widgets/Steps';
 export const AuctionParticipate = ({ route }: ScreenProps<'AUCTION_PARTICIPATE'>) => (
   <Page>
     <NewHeader handleBackNav />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.register">
       <Participation auctionId={route?.params?.auctionId} />
     </SignedInOnly>
   </Page>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
@@ -38,7 +39,7 @@ import { ConfirmPaymentSkeleton } from '../widgets/placeholders';
 export const ConfirmPayment = ({ route }: ScreenProps<'CONFIRM_PAYMENT'>) => (
   <Page>
     <NewHeader handleBackNav />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.register">
       <Confirmation params={route?.params} />
     </SignedInOnly>
   </Page>
@@ -73,8 +74,9 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
   if (auctionId === undefined || amount === undefined)
     return (
       <OutcomePage
-        frame="block"
+        frame="body"
         tone="empty"
+        picture={files.followed}
         title={strings('confirmPayment.unknown')}
         lines={[strings('confirmPayment.unknownText')]}
         buttons={[
@@ -92,7 +94,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
     return (
       <>
         <OutcomePage
-          frame="block"
+          frame="body"
           tone="waiting"
           title={strings('confirmPayment.unconfirmed')}
           lines={[strings('confirmPayment.unconfirmedText')]}
@@ -104,7 +106,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
   if (balance === undefined)
     return isFetching === false ? (
       <OutcomePage
-        frame="block"
+        frame="body"
         tone="problem"
         title={strings('EWallet.balanceFailed')}
         buttons={[again(load)]}

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -68,7 +69,15 @@ function Detail({ auctionId }: { auctionId: BiddingId }) {
     );
   const { transactionHistory: history = [], cardDetails: card = {}, currencyDetails } = detail;
   const standing = standingOf(history);
-  if (!standing) return <OutcomePage frame="sheet" tone="empty" title={strings('auctionTransaction.none')} />;
+  if (!standing)
+    return (
+      <OutcomePage
+        frame="sheet"
+        tone="empty"
+        picture={files.entries}
+        title={strings('auctionTransaction.none')}
+      />
+    );
   return (
     <PageBody style={styles.body}>
       <AmountAndStatus movement={standing} currency={currencyDetails?.symbol} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { files } from '#/components/assets/files';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -7,6 +8,8 @@ import { Page } from '#/components/pages/Page';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer, times } from '#/components/skeletons/shapes';
 import type { AuctionNumber } from '#/domain/auction/records';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -18,9 +21,26 @@ const PAGE_SIZE = 20;
 
 const ContractsSkeleton = placeholder(shimmer(times(6, bar('100%', 58, 12, 12))));
 
-const NoContracts = () => (
-  <OutcomePage frame="block" tone="empty" title={strings('rentalContract.noContracts')} />
-);
+/** An auction without contracts, or a page that a reload in the browser has taken its auction from. */
+function NoContracts({ isLost }: { isLost?: boolean }) {
+  const navigation = useAppNavigation();
+  const openAll = () =>
+    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
+  return (
+    <OutcomePage
+      frame="body"
+      tone="empty"
+      picture={files.entries}
+      title={strings(isLost ? 'auctionBid.notOpen' : 'rentalContract.noContracts')}
+      lines={[isLost && strings('auctionBid.notOpenText')]}
+      buttons={[
+        isLost
+          ? { text: strings('zaruva.backToAllAuctions'), onPress: openAll }
+          : { text: strings('EWallet.backToAuction'), onPress: () => navigation.goBack() },
+      ]}
+    />
+  );
+}
 
 function Contracts({ auctionId }: { auctionId: AuctionNumber }) {
   const dispatch = useAppDispatch();
@@ -66,7 +86,7 @@ export const RentalContractPage = ({ route }: ScreenProps<'RentalContractPage'>)
   return (
     <Page>
       <NewHeader handleBackNav isTitleAtStart title={strings('rentalContract.rentalContracts')} />
-      {auctionId ? <Contracts auctionId={auctionId} /> : <NoContracts />}
+      {auctionId ? <Contracts auctionId={auctionId} /> : <NoContracts isLost />}
     </Page>
   );
 };

@@ -63,7 +63,7 @@ export function AuctionFlatList({ pages, place, tab = TABS[0], onLapse }: Auctio
         loading={<AuctionCardSkeleton noMargin />}
         empty={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="empty"
             picture={files.followed}
             title={strings(isFollowPage ? 'FollowAuctions.FollowEmptyText' : 'favourite.noAuctionToShow')}

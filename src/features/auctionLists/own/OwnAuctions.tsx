@@ -101,7 +101,7 @@ function ByStatus({ isFollowedPage, tabIndex = 0 }: ByStatusProps) {
 export const ShownInterestPage = () => (
   <Page>
     <NewHeader handleBackNav isTitleAtStart title={strings('shownInterest.title')} />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.auctions">
       <Registered />
     </SignedInOnly>
   </Page>
@@ -119,7 +119,7 @@ export function RegisteredAuctionsPage({ route }: ScreenProps<'REGISTERED_AUCTIO
           isFollowedPage ? 'profileRevamp.followedAuctions' : 'profileRevamp.registeredAuctions',
         )}
       />
-      <SignedInOnly>
+      <SignedInOnly reason="signInTo.auctions">
         <ByStatus isFollowedPage={isFollowedPage} tabIndex={tabIndex} />
       </SignedInOnly>
     </Page>

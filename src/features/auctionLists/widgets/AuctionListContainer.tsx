@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
+import { files } from '#/components/assets/files';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { afterLapse } from '#/domain/auction/lists';
@@ -103,14 +104,16 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
         loading={<AuctionCardSkeleton noMargin />}
         empty={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="empty"
+            picture={files.nothing}
             title={strings('app.noDataFound')}
-            buttons={
-              cityId || seller || auctionStatusData.length
-                ? [{ text: strings('auctionList.showAll'), onPress: showAll }]
-                : []
-            }
+            buttons={[
+              {
+                text: strings('auctionList.showAll'),
+                onPress: cityId || seller || auctionStatusData.length ? showAll : pages.restart,
+              },
+            ]}
           />
         }
       />

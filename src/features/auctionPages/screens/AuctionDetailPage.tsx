@@ -77,7 +77,7 @@ function Auction(opener: AuctionPageParams) {
     return openAuction === auctionId && auctionApiCallStatusFailed;
   });
 
-  if (isUnknown || opened.failed === 'gone') return <AuctionError isLost={!auctionId} />;
+  if (isUnknown || opened.failed === 'gone' || !auctionId) return <AuctionError isLost={!auctionId} />;
   const failed = data.hasFailed ? 'error' : opened.failed;
   const onShared = () =>
     trackDetail(events.AUCTION_SHARE_EVENT, { type: consts.IMG, placement: consts.AUCTION_DETAIL_HEADER });

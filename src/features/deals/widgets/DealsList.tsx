@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ListPage } from '#/components/lists/ListPage';
@@ -97,8 +98,9 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
         loading={<Loading />}
         empty={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="empty"
+            picture={files.nothing}
             title={strings('deals.none')}
             lines={[`${strings('deals.exploreProperties')} ${cityName}`]}
             buttons={[exploreButton]}
@@ -106,7 +108,7 @@ export function DealsList({ search, city, cities, onChoose }: DealsListProps) {
         }
         failure={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="problem"
             title={strings('app.somethingWentWrong')}
             buttons={[again(deals.restart), exploreButton]}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { IMAGES } from '#/components/assets/images';
 import { again } from '#/components/buttons/again';
 import { PickList } from '#/components/choices/PickList';
@@ -57,7 +58,12 @@ export function DealsOnBoarding({ cities, hasFailed, onRetry, onSelectionCity }:
                   buttons={[again(onRetry)]}
                 />
               ) : cities ? (
-                <OutcomePage frame="block" tone="empty" title={strings('deals.none')} />
+                <OutcomePage
+                  frame="block"
+                  tone="empty"
+                  picture={files.nothing}
+                  title={strings('deals.none')}
+                />
               ) : (
                 <CityRows />
               )

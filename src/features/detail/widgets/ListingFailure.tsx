@@ -1,3 +1,4 @@
+import { files } from '#/components/assets/files';
 import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { strings } from '#/services/texts';
@@ -8,19 +9,22 @@ type ListingFailureProps = { failure: Failure; onRetry: () => void; onBack: () =
 /** In place of a listing that doesn't exist or didn't load. */
 export function ListingFailure({ failure, onRetry, onBack }: ListingFailureProps) {
   const back = { text: strings('detailPage.keepLooking'), onPress: onBack };
-  return failure === 'gone' ? (
+  if (failure === 'error')
+    return (
+      <OutcomePage
+        tone="problem"
+        title={strings('detailPage.failed')}
+        lines={[strings('detailPage.failedHint')]}
+        buttons={[again(onRetry), back]}
+      />
+    );
+  return (
     <OutcomePage
       tone="empty"
-      title={strings('detailPage.gone')}
-      lines={[strings('detailPage.goneHint')]}
+      picture={files.missing}
+      title={strings(`detailPage.${failure}`)}
+      lines={[strings(`detailPage.${failure}Hint`)]}
       buttons={[back]}
-    />
-  ) : (
-    <OutcomePage
-      tone="problem"
-      title={strings('detailPage.failed')}
-      lines={[strings('detailPage.failedHint')]}
-      buttons={[again(onRetry), back]}
     />
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { files } from '#/components/assets/files';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { useAppNavigation } from '#/services/navigation';
@@ -19,6 +20,7 @@ export function NoMedia() {
   return (
     <OutcomePage
       tone="empty"
+      picture={files.noPhoto}
       title={strings('bigGallery.noMedia')}
       buttons={[{ text: strings('app.back'), onPress: () => navigation.goBack() }]}
     />

@@ -99,7 +99,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
     history.current?.open();
   });
 
-  if (failed === 'gone') return <AuctionError isLost={!auctionId} />;
+  if (failed === 'gone' || failed === 'lost') return <AuctionError isLost={failed === 'lost'} />;
   const shared = group &&
     listing && {
       message: auctionLink({ id: auctionId, isGroup: true }),

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { Contained } from '#/components/pages/Contained';
@@ -102,6 +103,7 @@ function NoAssets({ onRetry }: { onRetry: () => void }) {
     <OutcomePage
       frame="block"
       tone="empty"
+      picture={files.followed}
       title={strings('groupAuction.empty')}
       lines={[strings('groupAuction.emptyHint')]}
     />

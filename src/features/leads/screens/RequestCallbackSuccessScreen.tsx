@@ -7,6 +7,7 @@ import { listingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
 import { DealsBanner } from '#/features/banners/widgets/banners';
+import { useLeaveDetail } from '#/features/listings/leaveDetail';
 import { useShownListing } from '#/features/listings/openListing';
 import { saveVisitedPropertyToServer } from '#/features/saved/state/actions';
 import { device } from '#/platform/device';
@@ -61,7 +62,7 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
       isProject: view.kind === 'project',
       sourcePg: consts.SUCCESS_SCREEN_RCB,
     };
-    if (item.id) send({ data: { bodyData } });
+    send({ data: { bodyData } });
     const title = strings('postProperty.requestCallBackSuccessScreen.snackbarMsg');
     if (isRCB) showBanner({ title, kind: 'success', bottomLine: true, autoHide: BANNER_TIME });
     trackEventName(events.SUCCESS_SCREEN_LOADED, afterLeadEvent(isRCB));
@@ -112,8 +113,16 @@ export function RequestCallbackSuccessScreen({ route }: ScreenProps<'requestCall
   // An expired session empties the store's copy, but the number must stay.
   const [kept, setKept] = useState(stored);
   if (stored.id && stored !== kept) setKept(stored);
-  const item = { id: '', ...kept };
-  return <AfterLead key={item.id} item={item} isRCB={route?.params?.params?.isRCB === true} />;
+  const { id } = kept;
+  // A reload in the browser has lost it.
+  const leave = useLeaveDetail();
+  const start = useEffectEvent(() => {
+    if (!id) leave();
+  });
+  useEffect(() => start(), []);
+  return id ? (
+    <AfterLead key={id} item={{ ...kept, id }} isRCB={route?.params?.params?.isRCB === true} />
+  ) : null;
 }
 
 const styles = StyleSheet.create({

@@ -33,7 +33,12 @@ export function MMMicrosite({ route }: ScreenProps<typeof routes.MM_MICROSITE_RO
           onCardClick={id => navigation.navigate(routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } })}
         />
       ) : (
-        <OutcomePage frame="block" tone="problem" title={strings('app.somethingWentWrong')} />
+        <OutcomePage
+          frame="body"
+          tone="problem"
+          title={strings('app.somethingWentWrong')}
+          buttons={[{ text: strings('lite.postRequirement.exploreProperties'), onPress: close }]}
+        />
       )}
     </Page>
   );

@@ -59,7 +59,7 @@ export function MatchmakerSuccessScreen({ route }: ScreenProps<'MATCHMAKER_SUCCE
       <PageBody style={styles.body}>
         <MatchProgress />
         {params.matchmakerReqId ? (
-          <SignedInOnly>
+          <SignedInOnly reason="signInTo.requirements">
             <MatchedAgents requirementId={params.matchmakerReqId} />
           </SignedInOnly>
         ) : (

@@ -50,7 +50,7 @@ function useStatus(route: Props['route']) {
 export const MyPropertiesPage = ({ route }: Props) => (
   <View style={styles.page}>
     <NewHeader title={strings('profileRevamp.myProperties')} handleBackNav />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.listings">
       <MyListings route={route} />
     </SignedInOnly>
   </View>

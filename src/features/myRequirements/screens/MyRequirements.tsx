@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { files } from '#/components/assets/files';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { ListPage } from '#/components/lists/ListPage';
 import { useBackKey } from '#/components/pages/back';
@@ -93,7 +94,7 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
         handleEvents={() => trackEventName(events.MM_BACK_CLICKED)}
         title={strings('MyRequirement.header')}
       />
-      <SignedInOnly>
+      <SignedInOnly reason="signInTo.requirements">
         <Requirements cardSource={linkSource || consts.MY_REQUIREMENT} />
       </SignedInOnly>
     </Page>
@@ -142,8 +143,9 @@ function Requirements({ cardSource }: { cardSource: string }) {
         loading={<RequirementsSkeleton />}
         empty={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="empty"
+            picture={files.brokers}
             title={strings('MyRequirement.empty')}
             lines={[strings('MyRequirement.emptyText')]}
             buttons={[

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { again } from '#/components/buttons/again';
 import { Menu } from '#/components/lists/Menu';
+import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -20,7 +22,6 @@ import { useRequirementView } from '../useRequirementView';
 import { AvailableBrokers } from '../widgets/brokers/AvailableBrokers';
 import { MoreBrokers } from '../widgets/brokers/MoreBrokers';
 import { RatingScreens } from '../widgets/brokers/RatingScreens';
-import { Failure } from '../widgets/Failure';
 import { looks } from '../widgets/looks';
 import { RequirementsSkeleton } from '../widgets/placeholders';
 import { MMMonetizationBanner } from '../widgets/plan/MMMonetizationBanner';
@@ -140,9 +141,18 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
             {isActive && brokerCount ? <MoreBrokers requirementId={id} onAdded={reload} /> : null}
           </PageBody>
         ) : failed && !isSignedIn ? (
-          <SignInFirst isReturn={wasSignedIn} />
+          <SignInFirst reason="signInTo.requirements" isReturn={wasSignedIn} />
+        ) : failed ? (
+          <OutcomePage
+            frame="body"
+            tone="problem"
+            title={strings('app.somethingWentWrong')}
+            buttons={[again(reload)]}
+          />
         ) : (
-          <PageBody>{failed ? <Failure onRetry={reload} /> : <RequirementsSkeleton />}</PageBody>
+          <PageBody>
+            <RequirementsSkeleton />
+          </PageBody>
         )}
       </RatingScreens>
       <PlanSheet ref={planSheet} source={eventSource} requirementId={id} />

@@ -31,7 +31,10 @@ export function PaymentSection({ route }: ScreenProps<'PAYMENT_SECTION_SCREEN'>)
   // A subscription is charged the rounded total that it shows.
   return (
     <View style={styles.page}>
-      <SignedInOnly header={<NewHeader handleBackNav title={strings('propertyInsights.payment')} />}>
+      <SignedInOnly
+        reason="signInTo.pay"
+        header={<NewHeader handleBackNav title={strings('propertyInsights.payment')} />}
+      >
         <Payment
           subject={subject}
           amount={subject.isSubscriptionPackage ? Number(calculate(amount, 0)) : amount}

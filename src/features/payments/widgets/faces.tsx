@@ -1,3 +1,4 @@
+import { files } from '#/components/assets/files';
 import { again } from '#/components/buttons/again';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -20,20 +21,13 @@ export const PaymentLoader = ({ step }: { step: PaymentStep }) =>
     <Loader isLoading={step === 'checkout'} loadingText={strings('propertyInsights.pleaseWait')} />
   );
 
-type FailureProps = {
-  text?: string;
-  onRetry: () => void;
-  /** The retry opens a payment, so the returning connection must not press it. */
-  isPayment?: boolean;
-};
-
 /** A failed request, in the place of what it should have brought. */
-export const Failure = ({ text, onRetry, isPayment }: FailureProps) => (
+export const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <OutcomePage
     tone="problem"
     frame="block"
-    title={text ?? strings('app.somethingWentWrong')}
-    buttons={[{ ...again(onRetry), resumes: !isPayment }]}
+    title={strings('app.somethingWentWrong')}
+    buttons={[again(onRetry)]}
   />
 );
 
@@ -44,6 +38,7 @@ export function NoPayment() {
   return (
     <OutcomePage
       tone="empty"
+      picture={files.waiting}
       title={strings('payment.noneInProgress')}
       lines={[strings('payment.noneInProgressText')]}
       buttons={[{ text: strings('app.back'), onPress: leave }]}

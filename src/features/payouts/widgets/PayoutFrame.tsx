@@ -32,7 +32,7 @@ type Props = {
 export const PayoutFrame = ({ title, ...form }: Props & { title: string }) => (
   <Page>
     <NewHeader title={title} handleBackNav />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.wallet">
       <WithAccount {...form} />
     </SignedInOnly>
   </Page>
@@ -48,7 +48,7 @@ function WithAccount({ form, isEdit }: Props) {
   if (isLoading) return <WithdrawRequestSkeleton />;
   return (
     <OutcomePage
-      frame="block"
+      frame="body"
       tone="problem"
       title={strings('app.somethingWentWrong')}
       buttons={[again(retry)]}
@@ -86,7 +86,7 @@ function InDoubt({ sent, account, readAt, isLoading, onCheck }: Doubt) {
   return (
     <>
       <OutcomePage
-        frame="block"
+        frame="body"
         tone="waiting"
         title={strings('EWallet.payoutUnconfirmed')}
         lines={[strings('EWallet.payoutUnconfirmedText', { amount })]}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
@@ -56,7 +57,12 @@ export function MapPlots({ route }: ScreenProps<'MAP_PLOTS'>) {
           buttons={[again(() => dispatch(fetchMuhakatatDetail({ propertyId: planId })))]}
         />
       ) : (
-        <OutcomePage tone="empty" title={strings('plotsMap.noOutlines')} buttons={[wayBack]} />
+        <OutcomePage
+          tone="empty"
+          picture={files.missing}
+          title={strings('plotsMap.noOutlines')}
+          buttons={[wayBack]}
+        />
       )}
     </View>
   );

@@ -21,7 +21,10 @@ export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE
 function Posting(params: FormParams) {
   return (
     <Page>
-      <SignedInOnly header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}>
+      <SignedInOnly
+        reason="signInTo.post"
+        header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}
+      >
         <ListingForm {...params} />
       </SignedInOnly>
     </Page>

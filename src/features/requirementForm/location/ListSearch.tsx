@@ -30,7 +30,7 @@ export const ListSearch = ({ placeholder, text, onText, source, children }: Prop
         children
       ) : source.hasFailed ? (
         <OutcomePage
-          frame="block"
+          frame="body"
           tone="problem"
           title={strings('app.somethingWentWrong')}
           buttons={[again(source.retry)]}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { SearchBox } from '#/components/fields/SearchBox';
 import { NewHeader } from '#/components/headers/NewHeader';
@@ -51,8 +52,10 @@ export function ShareRequirementMapView({ route }: ScreenProps<'SHARE_REQUIREMEN
     <Page>
       <NewHeader title={strings('lite.postRequirement.selectDistricts')} handleBackNav />
       <OutcomePage
-        frame="block"
+        frame="body"
         tone="empty"
+        picture={files.brokers}
+        title={strings('requirementForm.cityFirst')}
         buttons={[{ text, onPress: () => navigation.replace(routes.CITYSELECTION_VIEW, {}) }]}
       />
     </Page>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { MobileField, NameField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
@@ -40,8 +41,9 @@ export function UserDetail() {
         <ContactForm session={session} />
       ) : (
         <OutcomePage
-          frame="block"
+          frame="body"
           tone="empty"
+          picture={files.brokers}
           title={strings('requirementForm.startWithForm')}
           buttons={[{ text: strings('lite.postRequirement.sharePropertyReq'), onPress: openForm }]}
         />

@@ -77,7 +77,7 @@ export function MasterplanReservation({ route }: ScreenProps<'MUHAKATAT_RESERVAT
   if (!reservation.propertyId) return <NoPayment />;
   return (
     <View style={styles.page}>
-      <SignedInOnly header={<NewHeader handleBackNav />}>
+      <SignedInOnly reason="signInTo.reserve" header={<NewHeader handleBackNav />}>
         <ReservationPayment key={reservation.propertyId} reservation={reservation} />
       </SignedInOnly>
     </View>

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
 import { files } from '#/components/assets/files';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Tabs } from '#/components/headers/Tabs';
@@ -39,13 +38,12 @@ function BookingList({ kind, pages, onHistory }: BookingListProps) {
       loading={<UnitListSkeleton />}
       empty={
         <OutcomePage
-          frame="sheet"
+          frame="body"
           tone="empty"
           picture={files.bookings}
           title={strings('masterplanWallet.noBookings')}
           lines={[strings(text)]}
           buttons={[{ text: strings(button), onPress: explore }]}
-          style={styles.empty}
         />
       }
     />
@@ -81,10 +79,8 @@ function Bookings({ start }: { start: ReservedKind }) {
 export const MyBookingTabs = ({ route }: ScreenProps<'MUHAKATAT_MYBOOKINGS_PAGE'>) => (
   <Page>
     <NewHeader title={strings('masterplanWallet.bookings')} handleBackNav />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.bookings">
       <Bookings start={route?.params?.tabIndex ? 'unit' : 'plot'} />
     </SignedInOnly>
   </Page>
 );
-
-const styles = StyleSheet.create({ empty: { paddingTop: 40 } });

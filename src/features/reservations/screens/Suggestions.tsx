@@ -68,7 +68,7 @@ function Suggestions({ kind, compoundId = '', reserveSuggest, isRefundStatus }: 
         loading={<UnitListSkeleton />}
         empty={
           <OutcomePage
-            frame="sheet"
+            frame="body"
             tone="empty"
             picture={files.bookings}
             title={strings('masterplanWallet.missedIt')}

@@ -65,6 +65,6 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
 const styles = StyleSheet.create({
   // The last home ends above the buttons that lie over the list.
   content: { paddingBottom: 100 },
-  failure: { paddingTop: 48 },
+  failure: { flexGrow: 1, justifyContent: 'center' },
   nothing: { width: 200, height: 150, marginTop: 32, alignSelf: 'center' },
 });

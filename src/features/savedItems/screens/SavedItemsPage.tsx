@@ -101,7 +101,7 @@ function FavMuhakatatView({ pages }: ViewProps) {
       screen={consts.FAVORITE}
       empty={
         <OutcomePage
-          frame="block"
+          frame="body"
           tone="empty"
           picture={files.saved}
           title={strings('favourite.noMuhakatatFavTitle')}

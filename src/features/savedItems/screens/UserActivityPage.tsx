@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { Chips } from '#/components/choices/Chips';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { selectMarks } from '#/features/saved/selectors';
@@ -46,8 +47,9 @@ export function UserActivityPage({ route }: ScreenProps<'USER_ACTIVITY_PAGE_ROUT
 
   const empty = (of: Kind, way: keyof typeof explore) => (
     <OutcomePage
-      frame="block"
+      frame="body"
       tone="empty"
+      picture={files.browse}
       title={strings('app.noDataFound')}
       lines={[strings(`savedItems.${of}Here`)]}
       buttons={[explore[way]]}

@@ -1,11 +1,17 @@
 import { Activity, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { useIsSignedIn, usePersonId } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
-import { strings } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 
-type Props = {
+type Reason = {
+  /** What one signs in for. */
+  reason: Extract<TextKey, `signInTo.${string}`>;
+};
+
+type Props = Reason & {
   /** Stands above the way to sign in, where the content brings a header of its own. */
   header?: ReactNode;
   children: ReactNode;
@@ -15,7 +21,7 @@ type Props = {
  * Shows its content only while somebody is signed in. When a session ends it stands still out of sight, so that the same
  * person finds it as it was; for anybody else it begins anew.
  */
-export function SignedInOnly({ header, children }: Props) {
+export function SignedInOnly({ reason, header, children }: Props) {
   const isSignedIn = useIsSignedIn();
   const id = usePersonId();
   /** Whose content it is. */
@@ -33,19 +39,20 @@ export function SignedInOnly({ header, children }: Props) {
         </Activity>
       ) : null}
       {isSignedIn ? null : header}
-      {isSignedIn ? null : <SignInFirst isReturn={hasContent} />}
+      {isSignedIn ? null : <SignInFirst reason={reason} isReturn={hasContent} />}
     </>
   );
 }
 
 /** In place of what only its person may see; `isReturn` once they were signed in here. */
-export function SignInFirst({ isReturn }: { isReturn?: boolean }) {
+export function SignInFirst({ reason, isReturn }: Reason & { isReturn?: boolean }) {
   const whenSignedIn = useSignIn();
   return (
     <OutcomePage
-      frame="block"
+      frame="body"
       tone="empty"
-      title={strings(isReturn ? 'login.signedOut' : 'EWallet.signInFirst')}
+      picture={files.welcome}
+      title={strings(isReturn ? 'login.signedOut' : reason)}
       lines={isReturn ? [strings('login.signedOutText')] : undefined}
       buttons={[{ text: strings('EWallet.signIn'), onPress: () => whenSignedIn(() => {}) }]}
     />

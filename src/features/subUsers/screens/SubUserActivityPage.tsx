@@ -60,7 +60,7 @@ export function SubUserActivityPage() {
   return (
     <Page>
       <NewHeader title={strings('subUser.headerText')} handleBackNav />
-      <SignedInOnly>
+      <SignedInOnly reason="signInTo.subUsers">
         <SubUsers />
       </SignedInOnly>
     </Page>
@@ -111,7 +111,7 @@ function SubUsers() {
         loading={<SubUserListSkeleton />}
         empty={
           <OutcomePage
-            frame="block"
+            frame="body"
             tone="empty"
             picture={<Avatar />}
             title={strings('subUser.no_message')}

@@ -44,7 +44,7 @@ export function SubUserDetailPage({ route }: ScreenProps<'SUB_USER_DETAIL_PAGE_R
       <NewHeader title={strings('subUser.subuserInformation')} handleBackNav />
       {subUser?.id == null ? (
         <OutcomePage
-          frame="block"
+          frame="body"
           tone="problem"
           title={strings('app.somethingWentWrong')}
           buttons={[{ text: strings('subUser.headerText'), onPress: toList }]}

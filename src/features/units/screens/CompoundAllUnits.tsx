@@ -51,6 +51,11 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
     write(clearedUnitFilter),
   ]);
 
+  const clear = () => {
+    dispatch(resetFilterPageCompound({ propertyFor: '', showAvailableOnly: false }));
+    dispatch(write({ ...clearedUnitFilter, showAvailableOnly: false }));
+  };
+
   const category = filter.type === consts.COMMERCIAL ? consts.COMMERCIAL : consts.RESIDENTIAL;
   const end = (
     <RoundButton
@@ -61,7 +66,7 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
     />
   );
   return (
-    <ChildrenPage kind="unit" parentId={compoundId} list={list} end={end}>
+    <ChildrenPage kind="unit" parentId={compoundId} list={list} onClear={clear} end={end}>
       <PurposeChip
         purpose={filter.propertyFor}
         onChoose={propertyFor => dispatch(write({ propertyFor, priceRange: getDefaultPrice(propertyFor) }))}

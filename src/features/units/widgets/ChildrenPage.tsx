@@ -1,21 +1,25 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { ListPage } from '#/components/lists/ListPage';
+import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { UnitListSkeleton } from '#/features/projects/widgets/placeholders';
 import { consts } from '#/services/names/consts';
+import { strings } from '#/services/texts';
 import { CHILD_KINDS, type ChildKind, headingOf } from '../kinds';
 import type { ChildList } from '../useChildList';
 import { ChildCard } from './card/ChildCard';
-import { NoChildren } from './NoChildren';
 
 type ChildrenPageProps = {
   kind: ChildKind;
   parentId?: Id;
   list: ChildList;
+  /** Takes all filters away. */
+  onClear: () => void;
   /** At the end of the header. */
   end?: ReactNode;
   /** The filter bar, and the sheets that it opens. */
@@ -23,8 +27,9 @@ type ChildrenPageProps = {
 };
 
 /** The frame of the full list of a project's units or a plan's plots. */
-export function ChildrenPage({ kind, parentId = '', list, end, children }: ChildrenPageProps) {
-  const { parentScreen, listScreen } = CHILD_KINDS[kind];
+export function ChildrenPage({ kind, parentId = '', list, onClear, end, children }: ChildrenPageProps) {
+  const { parentScreen, listScreen, texts } = CHILD_KINDS[kind];
+  const [title, hint] = texts.empty;
   const place = { screen: kind === 'unit' ? listScreen : consts.MDP_PAGE, previous: parentScreen };
   return (
     <Page style={styles.page}>
@@ -45,9 +50,14 @@ export function ChildrenPage({ kind, parentId = '', list, end, children }: Child
         )}
         loading={<UnitListSkeleton firstStyle={styles.none} />}
         empty={
-          <View style={styles.inset}>
-            <NoChildren kind={kind} />
-          </View>
+          <OutcomePage
+            frame="body"
+            tone="empty"
+            picture={files.nothing}
+            title={strings(title)}
+            lines={[strings(hint)]}
+            buttons={[{ text: strings('searchRevamp.clearAll'), onPress: onClear }]}
+          />
         }
       />
     </Page>

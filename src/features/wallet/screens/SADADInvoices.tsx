@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { Chips } from '#/components/choices/Chips';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { ListPage } from '#/components/lists/ListPage';
@@ -12,6 +13,8 @@ import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { getDateTimeFormat } from '#/services/dates';
 import { events } from '#/services/names/events';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
@@ -37,13 +40,14 @@ const FILTERS = Object.keys(EMPTY_TEXTS) as InvoiceFilter[];
 export const SADADInvoices = () => (
   <Page>
     <NewHeader title={strings('SADADInvoice.SADADInvoicesHeading')} handleBackNav />
-    <SignedInOnly>
+    <SignedInOnly reason="signInTo.invoices">
       <InvoiceList />
     </SignedInOnly>
   </Page>
 );
 
 function InvoiceList() {
+  const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const list = useApp(selectInvoices);
   const held = list.sadadInvoiceListData;
@@ -51,6 +55,10 @@ function InvoiceList() {
   const [hasFiltered, setHasFiltered] = useState(false);
   const details = useRef<SheetHandle>(null);
   const [selected, setSelected] = useState<Invoice>();
+  const choose = (id: InvoiceFilter) => {
+    setFilter(id);
+    setHasFiltered(true);
+  };
   const show = (invoice: Invoice) => {
     setSelected(invoice);
     details.current?.open();
@@ -86,10 +94,7 @@ function InvoiceList() {
           label={strings('SADADInvoice.SADADInvoicesHeading')}
           options={FILTERS.map(id => ({ id, text: strings(`Raduz.${id}`) }))}
           chosen={filter}
-          onChoose={({ id }) => {
-            setFilter(id);
-            setHasFiltered(true);
-          }}
+          onChoose={({ id }) => choose(id)}
           style={styles.chips}
         />
       </View>
@@ -115,7 +120,20 @@ function InvoiceList() {
           />
         }
         empty={
-          <OutcomePage frame="block" tone="empty" title={strings(EMPTY_TEXTS[filter])} style={styles.face} />
+          <OutcomePage
+            frame="body"
+            tone="empty"
+            picture={files.entries}
+            title={strings(EMPTY_TEXTS[filter])}
+            buttons={[
+              filter === 'all'
+                ? {
+                    text: strings('EWallet.goToEWallet'),
+                    onPress: () => navigation.navigate(routes.WALLET_DESIGN),
+                  }
+                : { text: strings('SADADInvoice.showAll'), onPress: () => choose('all') },
+            ]}
+          />
         }
       />
       <TransactionDetailsPopup ref={details} invoice={selected} />

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { ListPage } from '#/components/lists/ListPage';
 import { Menu } from '#/components/lists/Menu';
@@ -151,6 +152,7 @@ function Dashboard() {
           <OutcomePage
             frame="block"
             tone="empty"
+            picture={files.entries}
             title={strings(status.length ? 'EWallet.noMatches' : 'EWallet.noHistory')}
             lines={status.length ? [] : [strings('EWallet.noHistoryText')]}
           />

@@ -5,6 +5,7 @@ export const plans = texts({
     navigation: { muhakatat: 'Master plans', _muhakatat: 'Master plan' },
     muhaktatList: {
       noMasterplanAvailable: 'No master plans match your search',
+      showAll: 'Show all master plans',
       noMatch: 'No master plans match',
       noPlansIn: 'There are no master plans in {{place}} yet',
       choosePlace: 'Location',
@@ -34,6 +35,7 @@ export const plans = texts({
     navigation: { muhakatat: 'المخططات', _muhakatat: 'مخطط' },
     muhaktatList: {
       noMasterplanAvailable: 'لا توجد مخططات تطابق بحثك',
+      showAll: 'عرض كل المخططات',
       noMatch: 'لا توجد مخططات مطابقة',
       noPlansIn: 'لا توجد مخططات في {{place}} حتى الآن',
       choosePlace: 'الموقع',

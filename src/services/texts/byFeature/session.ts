@@ -2,6 +2,20 @@ import { texts } from '../same';
 
 export const session = texts({
   en: {
+    signInTo: {
+      account: 'Sign in to see your account',
+      auctions: 'Sign in to see your auctions',
+      bookings: 'Sign in to see your bookings',
+      invoices: 'Sign in to see your invoices',
+      listings: 'Sign in to see your listings',
+      pay: 'Sign in to pay',
+      post: 'Sign in to add a listing',
+      register: 'Sign in to register for the auction',
+      requirements: 'Sign in to see your requirements',
+      reserve: 'Sign in to reserve',
+      subUsers: 'Sign in to see your sub-users',
+      wallet: 'Sign in to see your e-wallet',
+    },
     login: {
       title: 'Sign in or create an account',
       subtitle: 'We will send you a verification code.',
@@ -42,6 +56,20 @@ export const session = texts({
     },
   },
   ar: {
+    signInTo: {
+      account: 'يرجى تسجيل الدخول لعرض حسابك',
+      auctions: 'يرجى تسجيل الدخول لعرض مزاداتك',
+      bookings: 'يرجى تسجيل الدخول لعرض حجوزاتك',
+      invoices: 'يرجى تسجيل الدخول لعرض فواتيرك',
+      listings: 'يرجى تسجيل الدخول لعرض إعلاناتك',
+      pay: 'يرجى تسجيل الدخول لإتمام الدفع',
+      post: 'يرجى تسجيل الدخول لإضافة إعلان',
+      register: 'يرجى تسجيل الدخول للتسجيل في المزاد',
+      requirements: 'يرجى تسجيل الدخول لعرض طلباتك',
+      reserve: 'يرجى تسجيل الدخول لإتمام الحجز',
+      subUsers: 'يرجى تسجيل الدخول لعرض المستخدمين الفرعيين',
+      wallet: 'يرجى تسجيل الدخول لعرض محفظتك',
+    },
     login: {
       title: 'تسجيل الدخول أو إنشاء حساب',
       subtitle: 'سنرسل إليك رمز التحقق.',

@@ -14,7 +14,6 @@ export const wallet = texts({
     },
     app: { on: 'On' },
     EWallet: {
-      signInFirst: 'Sign in to see this page',
       signIn: 'Sign in',
       currentBal: 'Current balance',
       sar: 'SAR',
@@ -104,7 +103,6 @@ export const wallet = texts({
     },
     app: { on: 'في' },
     EWallet: {
-      signInFirst: 'يرجى تسجيل الدخول لعرض هذه الصفحة',
       signIn: 'تسجيل الدخول',
       currentBal: 'الرصيد الحالي',
       sar: 'ر.س',

@@ -1,7 +1,7 @@
-import { Error_404 } from '#/components/assets/drawings';
+import { files } from '#/components/assets/files';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Page, PageBody } from '#/components/pages/Page';
+import { Page } from '#/components/pages/Page';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -14,16 +14,14 @@ export function AuctionError({ isLost }: { isLost?: boolean }) {
   return (
     <Page testID="auctionError">
       <NewHeader handleBackNav />
-      <PageBody isLast>
-        <OutcomePage
-          tone="empty"
-          frame="block"
-          picture={<Error_404 />}
-          title={strings(isLost ? 'auctionBid.notOpen' : 'zaruva.assetMissing')}
-          lines={[isLost && strings('auctionBid.notOpenText')]}
-          buttons={[{ text: strings('zaruva.backToAllAuctions'), onPress: openAll }]}
-        />
-      </PageBody>
+      <OutcomePage
+        tone="empty"
+        frame="body"
+        picture={files.missing}
+        title={strings(isLost ? 'auctionBid.notOpen' : 'zaruva.assetMissing')}
+        lines={[isLost && strings('auctionBid.notOpenText')]}
+        buttons={[{ text: strings('zaruva.backToAllAuctions'), onPress: openAll }]}
+      />
     </Page>
   );
 }

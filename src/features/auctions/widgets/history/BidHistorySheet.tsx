@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch } from 'react-redux';
+import { files } from '#/components/assets/files';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -134,7 +135,9 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
           ) : null
         }
         loading={<AuctionBidHistorySkeleton />}
-        empty={<OutcomePage frame="block" tone="empty" title={strings('zaruva.noBids')} />}
+        empty={
+          <OutcomePage frame="block" tone="empty" picture={files.followed} title={strings('zaruva.noBids')} />
+        }
       />
     </View>
   );

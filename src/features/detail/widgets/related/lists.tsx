@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { ListPage, type Pages } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -19,6 +20,7 @@ import { ListingCard } from '#/features/listings/widgets/ListingCard';
 import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { type AppAction, useApp, useAppDispatch } from '#/state/actions';
@@ -45,12 +47,17 @@ type ListingListProps = {
   subtitle?: ReactNode;
   screen: string;
   pages: Pages<ListingRecord>;
-  emptyText?: string;
+  /** Why it is empty, and a hint. */
+  none: readonly [string, string?];
 };
 
-function ListingList({ title, subtitle, screen, pages, emptyText }: ListingListProps) {
+function ListingList({ title, subtitle, screen, pages, none }: ListingListProps) {
+  const navigation = useAppNavigation();
   const close = useLeaveDetail();
   const place = { screen, previous: screen };
+  const [why, hint] = none;
+  const explore = () =>
+    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
   return (
     <Page style={styles.page}>
       <SimpleCustomHeader title={title} onClose={close}>
@@ -62,7 +69,16 @@ function ListingList({ title, subtitle, screen, pages, emptyText }: ListingListP
         keyOf={({ id }, index) => `${id}-${index}`}
         draw={(item, index) => <ListingCard view={viewOf(item)} look="related" place={place} index={index} />}
         loading={<VirediroPropertyListSkeleton noOfCards={5} />}
-        empty={emptyText ? <OutcomePage frame="block" tone="empty" title={emptyText} /> : null}
+        empty={
+          <OutcomePage
+            frame="body"
+            tone="empty"
+            picture={files.nothing}
+            title={why}
+            lines={[hint]}
+            buttons={[{ text: strings('favourite.exploreProperties'), onPress: explore }]}
+          />
+        }
       />
     </Page>
   );
@@ -77,6 +93,8 @@ export const ExpandListPage = ({ route }: ScreenProps<'EXPAND_LIST_VIEW'>) => (
     title={strings('detailCarousal.similerProperty')}
     screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW}
     pages={{ ...ONE_PAGE, rows: route?.params?.data ?? [] }}
+    // A reload in the browser has lost them.
+    none={[strings('detailPage.listLost'), strings('detailPage.listLostHint')]}
   />
 );
 
@@ -92,7 +110,7 @@ export function ExpandListViaDeeplinkPage({ route }: ScreenProps<'EXPAND_LIST_VI
       title={strings('detailCarousal.similerProperty')}
       screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW_VIA_DEEPLINK}
       pages={{ ...ONE_PAGE, rows, busy, failed: last?.end === 'failed', restart }}
-      emptyText={strings('propertyDetail.noSimilarPropertyExists')}
+      none={[strings('propertyDetail.noSimilarPropertyExists')]}
     />
   );
 }
@@ -122,7 +140,7 @@ export function NearByExpandListPage({ route }: ScreenProps<'NEAR_BY_EXPAND_LIST
       }
       screen={routes.NEAR_BY_EXPAND_LIST_VIEW}
       pages={pages}
-      emptyText={strings('propertyList.noNearbyHomes')}
+      none={[strings('propertyList.noNearbyHomes')]}
     />
   );
 }

@@ -1,16 +1,14 @@
-import { AddPropertySVG } from '#/components/assets/drawings';
+import { files } from '#/components/assets/files';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Picture } from '#/components/pictures/Picture';
 
 type Props = { title: string; buttonText: string; onButtonPress: () => void };
 
 export const PPEmptyView = ({ title, buttonText, onButtonPress }: Props) => (
   <OutcomePage
-    frame="block"
+    frame="body"
     tone="empty"
-    picture={<Picture source={AddPropertySVG} mirror="rtl" />}
+    picture={files.post}
     title={title}
     buttons={[{ text: buttonText, onPress: onButtonPress }]}
-    style={{ marginTop: 32 }}
   />
 );

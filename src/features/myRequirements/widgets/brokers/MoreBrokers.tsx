@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -46,6 +47,7 @@ export function MoreBrokers({ requirementId, onAdded }: { requirementId: Id; onA
         <OutcomePage
           frame="sheet"
           tone="empty"
+          picture={files.brokers}
           lines={[strings('MyRequirementDetails.noMoreAgentsAvailable')]}
           buttons={[
             {

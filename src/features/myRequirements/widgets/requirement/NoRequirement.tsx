@@ -1,3 +1,4 @@
+import { files } from '#/components/assets/files';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -9,6 +10,7 @@ export function NoRequirement() {
   return (
     <OutcomePage
       tone="empty"
+      picture={files.brokers}
       title={strings('MyRequirementDetails.missing')}
       buttons={[
         {

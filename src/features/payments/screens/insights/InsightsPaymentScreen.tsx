@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
@@ -26,7 +27,7 @@ import {
   selectPendingOrder,
 } from '../../state/purchase';
 import { usePayment } from '../../usePayment';
-import { Failure, PaymentLoader } from '../../widgets/faces';
+import { PaymentLoader } from '../../widgets/faces';
 import { PendingPaymentScreen } from '../../widgets/PendingPaymentScreen';
 
 /** Pays for the chosen plan, unless an earlier order awaits confirmation. */
@@ -40,7 +41,7 @@ export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScr
   if (selectedPackageData)
     return (
       <View style={styles.page}>
-        <SignedInOnly header={<NewHeader handleBackNav />}>
+        <SignedInOnly reason="signInTo.pay" header={<NewHeader handleBackNav />}>
           <Checkout selectedPackageData={selectedPackageData} propertyId={propertyId} />
         </SignedInOnly>
       </View>
@@ -48,6 +49,7 @@ export function InsightsPaymentScreen({ route }: ScreenProps<'insightsPaymentScr
   return (
     <OutcomePage
       tone="empty"
+      picture={files.waiting}
       title={strings('payment.noPlan')}
       buttons={[{ text: strings('app.back'), onPress: () => navigation.goBack() }]}
     />
@@ -98,13 +100,20 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
       {step === 'unconfirmed' ? (
         <OutcomePage
           tone="waiting"
-          frame="block"
+          frame="body"
           title={strings('payment.unconfirmed')}
           lines={[strings('payment.unconfirmedText')]}
           buttons={[{ text: strings('payment.checkAgain'), onPress: start }]}
         />
       ) : null}
-      {step === 'idle' && problem ? <Failure isPayment text={problem} onRetry={start} /> : null}
+      {step === 'idle' && problem ? (
+        <OutcomePage
+          tone="problem"
+          frame="body"
+          title={problem}
+          buttons={[{ text: strings('app.retry'), onPress: start }]}
+        />
+      ) : null}
       <PaymentLoader step={step} />
     </Page>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { files } from '#/components/assets/files';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
@@ -9,9 +10,10 @@ import { planPlaceLabel } from '#/domain/search/plans';
 import { SingleFeildSkeleton } from '#/features/listings/widgets/placeholders';
 import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
 import { selectPlanSearch } from '#/features/search/selectors';
+import { isMasterplanFilterChanged, muhakatatResetInitialState } from '#/features/search/state/plans';
 import type { LongListHandle } from '#/platform/listTypes';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 import { usePlanList } from '../../usePlanList';
 import { MasterPlanListCard } from './MasterPlanListCard';
 
@@ -22,6 +24,7 @@ const TRAVEL = 96;
 
 /** The plans that match the search, under their place and count. */
 export function MuhakatatList({ isPaused, setHideSearchBar }: MuhakatatListProps) {
+  const dispatch = useAppDispatch();
   const { count, ...pages } = usePlanList(isPaused);
   const place = useApp(state => planPlaceLabel(selectPlanSearch(state).locationInfo));
   const list = useRef<LongListHandle>(null);
@@ -30,6 +33,11 @@ export function MuhakatatList({ isPaused, setHideSearchBar }: MuhakatatListProps
     if (y > 0 && Math.abs(y - turnedAt.current) < TRAVEL) return;
     setHideSearchBar(y > turnedAt.current);
     turnedAt.current = Math.max(y, 0);
+  };
+
+  const showAll = () => {
+    dispatch(muhakatatResetInitialState());
+    dispatch(isMasterplanFilterChanged(true));
   };
 
   const hasPlans = Boolean(pages.rows?.length);
@@ -67,7 +75,15 @@ export function MuhakatatList({ isPaused, setHideSearchBar }: MuhakatatListProps
           <VirediroPropertyListSkeleton noOfCards={5} />
         </>
       }
-      empty={<OutcomePage frame="block" tone="empty" title={strings('muhaktatList.noMasterplanAvailable')} />}
+      empty={
+        <OutcomePage
+          frame="body"
+          tone="empty"
+          picture={files.nothing}
+          title={strings('muhaktatList.noMasterplanAvailable')}
+          buttons={[{ text: strings('muhaktatList.showAll'), onPress: showAll }]}
+        />
+      }
     />
   );
 }

@@ -123,7 +123,7 @@ export function MuhakatatCityZoneSearch({ closeModal }: { closeModal: () => void
         />
       ) : hasFailed ? (
         <OutcomePage
-          frame="block"
+          frame="body"
           tone="problem"
           title={strings('app.somethingWentWrong')}
           buttons={[again(retry)]}

@@ -11,7 +11,7 @@ export function FormPending({ hasFailed, retry }: { hasFailed?: boolean; retry?:
       {hasFailed ? (
         <OutcomePage
           tone="problem"
-          frame="block"
+          frame="body"
           title={strings('app.somethingWentWrong')}
           buttons={[again(() => retry?.())]}
         />

@@ -10,6 +10,6 @@ export const WalletPage = ({
 }: ComponentProps<typeof EWalletHeader> & { children: ReactNode }) => (
   <Page>
     <EWalletHeader {...header} />
-    <SignedInOnly>{children}</SignedInOnly>
+    <SignedInOnly reason="signInTo.wallet">{children}</SignedInOnly>
   </Page>
 );
