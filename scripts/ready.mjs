@@ -19,10 +19,10 @@ process.chdir(path.join(import.meta.dirname, '..'));
 export const EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 /** Runs a command to its end; when it fails, we end with its exit code. */
-export function run(command, settings = {}) {
+export function run(command, settings = {}, stdio = 'inherit') {
   const { status } = spawnSync(command, {
     shell: true,
-    stdio: 'inherit',
+    stdio,
     env: { ...process.env, ...settings },
   });
   if (status !== 0) process.exit(status ?? 1);
@@ -50,7 +50,7 @@ export function install() {
   const isHeld = ([place, { version, optional }]) =>
     !place || held[place]?.version === version || (optional && !held[place]);
   if (Object.entries(packagesOf('package-lock.json')).every(isHeld)) return;
-  console.log('Installing the packages, which takes about a minute.');
+  console.log('Installing the packages, which takes a minute or two.');
   run('npm ci --include=dev --no-audit --no-fund --loglevel=error');
 }
 
@@ -86,8 +86,9 @@ export function build() {
   const mark = sourceMark();
   if (existsSync(made) && readFileSync(made, 'utf8') === mark) return;
   const fresh = `node_modules/.cache/dist-${process.pid}`;
-  console.log('Building the app, which takes about a minute the first time.');
-  run(`npx expo export -p web --output-dir ${fresh}`, { ...EXPO, CI: process.env.CI ?? '' });
+  console.log('Building the app, which takes a minute or two the first time.');
+  // It would list every file. Errors still show.
+  run(`npx expo export -p web --output-dir ${fresh}`, EXPO, ['ignore', 'ignore', 'inherit']);
   writeFileSync(`${fresh}/.sources`, mark);
   rmSync('dist', { recursive: true, force: true });
   renameSync(fresh, 'dist');
