@@ -9,11 +9,4 @@ serve(createWorld(), {
   host: LISTEN,
   app: BUNDLER_PORT ? Number(BUNDLER_PORT) : 'dist',
   isBusy: true,
-}).then(
-  ({ address }) => console.log(address),
-  (error: NodeJS.ErrnoException) => {
-    const isTaken = error.code === 'EADDRINUSE';
-    console.error(isTaken ? `Port ${PORT} is taken. Set PORT to another one.` : error);
-    process.exit(1);
-  },
-);
+}).then(({ address }) => console.log(`Selvar: ${address} (sign-in code 1234). Ctrl+C ends it.`));

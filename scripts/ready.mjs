@@ -3,8 +3,15 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { connect } from 'node:net';
 import path from 'node:path';
 import { findBrowser } from './browser.js';
+
+// Some packages load others in a way that older versions can't.
+if (!process.features.require_module) {
+  console.error(`This needs Node.js 24; 22.13 and 20.19.4 work too. You have ${process.version}.`);
+  process.exit(1);
+}
 
 process.chdir(path.join(import.meta.dirname, '..'));
 
@@ -12,13 +19,27 @@ process.chdir(path.join(import.meta.dirname, '..'));
 export const EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 /** Runs a command to its end; when it fails, we end with its exit code. */
-export function run(command, settings = {}) {
+export function run(command, settings = {}, stdio = 'inherit') {
   const { status } = spawnSync(command, {
     shell: true,
-    stdio: 'inherit',
+    stdio,
     env: { ...process.env, ...settings },
   });
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** The port that a setting names. Where something listens there already, we say so and end. */
+export function freePort(setting, usual) {
+  const port = Number(process.env[setting] ?? usual);
+  return new Promise(resolve => {
+    // Listening would not tell: on a Mac two programs can share a port.
+    connect(port, 'localhost')
+      .on('error', () => resolve(port))
+      .on('connect', () => {
+        console.error(`Port ${port} is taken. Set ${setting} to another one.`);
+        process.exit(1);
+      });
+  });
 }
 
 const packagesOf = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
@@ -28,8 +49,9 @@ export function install() {
   const held = packagesOf('node_modules/.package-lock.json');
   const isHeld = ([place, { version, optional }]) =>
     !place || held[place]?.version === version || (optional && !held[place]);
-  if (!Object.entries(packagesOf('package-lock.json')).every(isHeld))
-    run('npm ci --include=dev --no-audit --no-fund');
+  if (Object.entries(packagesOf('package-lock.json')).every(isHeld)) return;
+  console.log('Installing the packages, which takes a minute or two.');
+  run('npm ci --include=dev --no-audit --no-fund --loglevel=error');
 }
 
 const SOURCES = [
@@ -64,7 +86,9 @@ export function build() {
   const mark = sourceMark();
   if (existsSync(made) && readFileSync(made, 'utf8') === mark) return;
   const fresh = `node_modules/.cache/dist-${process.pid}`;
-  run(`npx expo export -p web --output-dir ${fresh}`, EXPO);
+  console.log('Building the app, which takes a minute or two the first time.');
+  // It would list every file. Errors still show.
+  run(`npx expo export -p web --output-dir ${fresh}`, EXPO, ['ignore', 'ignore', 'inherit']);
   writeFileSync(`${fresh}/.sources`, mark);
   rmSync('dist', { recursive: true, force: true });
   renameSync(fresh, 'dist');

@@ -1,5 +1,6 @@
-import { build, install, serve } from './ready.mjs';
+import { build, freePort, install, serve } from './ready.mjs';
 
+await freePort('PORT', 8080);
 install();
 build();
 await serve();

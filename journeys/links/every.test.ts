@@ -57,6 +57,9 @@ const ROWS: Record<Exclude<ExampleLink, Signing | 'missing' | 'unknown'>, Row> =
   financePartner: [routes.WEBVIEW_ZAVIVO_PAGE],
 };
 
+/** A link that fails doesn't keep the others from being tried. */
+const each = expect.configure({ soft: true });
+
 for (const who of ['a guest', 'somebody signed in'] as const)
   test(`every link opens its page for ${who}`, async ({ page, backEnd }) => {
     test.setTimeout(20_000 * Object.keys(ROWS).length);
@@ -71,8 +74,8 @@ for (const who of ['a guest', 'somebody signed in'] as const)
         name: isStopped ? guest : own,
         params: expect.stringContaining(isStopped ? '' : String(named)),
       };
-      await expect.poll(() => shownPage(page), { message: link, intervals: [100] }).toEqual(expected);
-      await expect(page.getByTestId('failedPage')).toHaveCount(0);
+      await each.poll(() => shownPage(page), { message: link, intervals: [100] }).toEqual(expected);
+      await each(page.getByTestId('failedPage'), link).toHaveCount(0);
       await goHome(page);
     }
   });

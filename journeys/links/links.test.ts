@@ -39,15 +39,14 @@ test('a search link shows its places and filters, one abroad its country, and a 
   expect(page.url()).toBe(shown);
 });
 
-test('a link that leads nowhere opens nothing, and the next one opens', async ({ page, backEnd }) => {
+test('a link that leads nowhere opens nothing, and the next one opens', async ({ page }) => {
   await start(page);
   const shown = page.url();
-  for (const [link, count] of [
-    ['/link/unheard-of?id=%', 1],
-    ['/link', 2],
-  ] as const) {
+  for (const link of ['/link/unheard-of?id=%', '/link']) {
+    const read = page.waitForResponse(response => response.url().includes(RESOLVER));
     await openLink(page, link);
-    await expect.poll(async () => (await backEnd.requests(RESOLVER)).length).toBe(count);
+    await (await read).finished();
+    await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
   }
   expect(page.url()).toBe(shown);
   await openLink(page, '/link/add-auction');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
 import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
+import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import {
   AGENT_CTA_URL,
   DEACTIVATE_REQ_API,
@@ -10,7 +11,7 @@ import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/save
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
 import { atCardPage } from '../payments/steps';
-import { goTo, openAt } from '../support/openAt';
+import { openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { openedAddresses: string[] } };
@@ -113,14 +114,20 @@ test('after the plan is paid from the confirmation, back does not offer it again
   await expect(page.getByTestId(testIds.SUCCESS_SCREEN_REVAMP)).toHaveCount(0);
 });
 
-test('the results load their invitation again after the introduction has replaced it', async ({ page }) => {
-  const invitation = () => page.waitForResponse(/slug=MM_BANNER/);
-  await Promise.all([invitation(), open(page, '/', { language: 'en' })]);
+test('results without a match invite again after the introduction has replaced their invitation', async ({
+  page,
+  backEnd,
+}) => {
+  const nothing = { status: true, data: { properties: [], count: 0 } };
+  await backEnd.fault(PROPERTIES_FILTER_URL_V6, { status: 200, body: nothing });
+  await open(page, '/', { language: 'en' });
+  const invitation = button(page, 'Request your property');
   await Promise.all([
     page.waitForResponse(response => response.url().includes(MATCHMAKER_BANNER_STRAPI_URL)),
-    goTo(page, routes.MM_ONBOARDING_SCREEN),
+    invitation.click(),
   ]);
-  await Promise.all([invitation(), button(page, 'Back').click()]);
+  await button(page, 'Back').click();
+  await expect(invitation).toBeVisible();
 });
 
 test('a microsite saves each listing with its own purpose, and opens it', async ({

@@ -1,6 +1,9 @@
 import { Asset } from 'expo-asset';
 
-/** Each font lacks the letters of the other one, which lends them in the same weight: browsers would take any font. */
+/**
+ * Jost has no Arabic letters and Noto Kufi no Latin ones. Each is declared for the other's letters too, in the same
+ * weight, else the browser takes a system font.
+ */
 const LOANS = [
   { from: 'Jost-', to: 'NotoKufiArabic-', unicodeRange: 'U+41-5A, U+61-7A, U+C0-24F' },
   { from: 'NotoKufiArabic-', to: 'Jost-', unicodeRange: 'U+600-6FF, U+750-77F, U+FB50-FDFF, U+FE70-FEFC' },

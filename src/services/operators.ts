@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { device } from '#/platform/device';
 
-// Legacy function forms of the language's operators. They do not short-circuit.
+// Legacy, like the shared defaults and the design sizes below: new code uses none of these.
+// Function forms of the language's operators. They do not short-circuit.
 
 export const sortedTernary = <A, B>(condition: unknown, a: A, b: B) => (condition ? a : b);
 export const getVariable = <A, B>(value: A, fallback: B) => value || fallback;

@@ -16,8 +16,8 @@ export type Move =
 
 export type Entrant = { isSignedIn: boolean; isVerified: boolean; hasWallet: boolean };
 
-/** The step with which a sign-in or an identity check comes back: 2 identity, 3 deposit, 4 registration. */
-export type ReturnStep = 2 | 3 | 4;
+/** The step with which a sign-in or an identity check comes back. */
+export const BACK_AT = { identity: 2, deposit: 3, registration: 4 } as const;
 
 type Situation = {
   purpose: Purpose;
@@ -44,7 +44,7 @@ export function nextMove(
   const isAhead = status !== consts.LIVE && Boolean(auctionRegistrationDetails?.isRegistrationOpen);
   const isByWallet = Boolean(returnedAt) || isAhead;
   if (isByCard || !(isByWallet || (isVerified && hasWallet))) return isVerified ? 'card' : 'identity';
-  if (!hasWallet || (returnedAt === 2 && !isVerified)) return 'participation';
+  if (!hasWallet || (returnedAt === BACK_AT.identity && !isVerified)) return 'participation';
   if (!wallet) return 'wallet';
   // Whoever has the money by now need not pay the invoice.
   if (wallet.isEnough) return 'confirmPayment';

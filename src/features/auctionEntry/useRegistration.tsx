@@ -4,7 +4,14 @@ import { useStore } from 'react-redux';
 import { showFailure } from '#/components/notices/outcomes';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { type AuctionNumber, type AuctionRecord, recordIds } from '#/domain/auction/records';
-import { type Move, nextMove, type Purpose, pendingInvoice, registrationOf } from '#/domain/auction/steps';
+import {
+  BACK_AT,
+  type Move,
+  nextMove,
+  type Purpose,
+  pendingInvoice,
+  registrationOf,
+} from '#/domain/auction/steps';
 import type { Invoice } from '#/domain/money/invoices';
 import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
 import {
@@ -154,7 +161,7 @@ export function useRegistration({ ready }: Host = {}) {
     if (!awaitsWallet.current) return;
     awaitsWallet.current = false;
     const { hasWallet, isVerified } = selectEntrant(store.getState());
-    if (hasWallet && isVerified) goOn(aim, 4);
+    if (hasWallet && isVerified) goOn(aim, BACK_AT.registration);
   });
   // Whoever enters the wallet later comes from elsewhere.
   useEffect(() => () => void store.dispatch(auctionWalletRegistrationLoginCheck(false)), [store]);
@@ -166,7 +173,7 @@ export function useRegistration({ ready }: Host = {}) {
     needs: 'identity',
     done() {
       trackIdentity(events.AUCTION_IAM_VERIFICATION_STATUS_EVENT, { IAM_status: consts.SUCCESS });
-      goOn(aim, 2);
+      goOn(aim, BACK_AT.identity);
     },
     refused: () => trackIdentity(events.AUCTION_IAM_VERIFICATION_STATUS_EVENT, { IAM_status: consts.FAILED }),
   });

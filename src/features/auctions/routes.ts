@@ -43,7 +43,7 @@ declare module '#/services/names/routes' {
     [routes.AUCTION_DETAILS_PAGE_ROUTE]:
       | {
           params?: AuctionPageParams;
-          /** The step of the registration to go on with: 2 identity, 3 deposit, 4 registration. */
+          /** The step of the registration to go on with (`BACK_AT`). */
           auctionBidStep?: number;
         }
       | undefined;

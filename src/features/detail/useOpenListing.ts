@@ -6,7 +6,7 @@ import { type ListingView, listingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { getImages } from '#/domain/listing/media';
 import type { OpenListing } from '#/features/listings/openListing';
-import type { Place } from '#/features/listings/place';
+import type { CardOrigin } from '#/features/listings/place';
 import {
   detailListingShown,
   detailPageFocused,
@@ -23,7 +23,7 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 
 type Options = {
-  place: Place;
+  place: CardOrigin;
   /** The request for the record. Its watcher puts the record and the gallery into the detail slice. */
   request: (id: Id) => AppAction;
   /** Further requests, for what `held` still lacks. `signal` aborts when the page loses focus. */

@@ -1,5 +1,5 @@
 import { type ListingView, listingEvent } from '#/domain/listing/listing';
-import type { Place } from '#/features/listings/place';
+import type { CardOrigin } from '#/features/listings/place';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -8,7 +8,7 @@ import { type EventParams, params } from '#/services/names/params';
 /** The listing that a lead form is about, and where the form was opened. */
 export type LeadSource = {
   view: ListingView;
-  place: Place;
+  place: CardOrigin;
   /** The card's index in its list. */
   index?: number;
   isNearby?: boolean;

@@ -5,7 +5,7 @@ import { trackEventName } from '#/services/analytics';
 import type { EventParams } from '#/services/names/params';
 import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import type { Place } from './place';
+import type { CardOrigin } from './place';
 
 /** The listing of a detail page. It stays that page's own while another listing is open on top. */
 export type OpenListing = {
@@ -15,7 +15,7 @@ export type OpenListing = {
   record: DetailRecord;
   kind: ListingView['kind'];
   /** `screen` is this page, `previous` the one that opened it. */
-  place: Place;
+  place: CardOrigin;
   ready: boolean;
   isAbroad: boolean;
   /** Opened from the similar or nearby listings of another page. */

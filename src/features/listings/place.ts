@@ -6,7 +6,7 @@ import { type EventParams, params } from '#/services/names/params';
 import { getLocale } from '#/services/texts';
 
 /** Where a card or bar stands, as events, leads and the pages behind it tell it. */
-export type Place = {
+export type CardOrigin = {
   /** The page, by its name in `consts`. */
   screen: string;
   previous?: string;
@@ -32,7 +32,7 @@ const roiOf = (roi?: number | null) =>
   Number(roi) > 0 ? `${consts.YES}_${oneDecimal(Number(roi))}` : consts.NO;
 
 /** What the events of a card tell; positions count from 1. */
-export const cardEvent = (view: ListingView, { screen }: Place, index = 0): EventParams => ({
+export const cardEvent = (view: ListingView, { screen }: CardOrigin, index = 0): EventParams => ({
   ...listingEvent(view, {
     [params.SCREEN_TYPE]: screen,
     [params.PREVIOUS_SCREEN]: screen,

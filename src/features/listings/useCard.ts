@@ -13,7 +13,7 @@ import { type EventParams, params } from '#/services/names/params';
 import type { Destination } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import type { AppStore } from '#/state/store';
-import { cardEvent, type Place } from './place';
+import { type CardOrigin, cardEvent } from './place';
 import { preloadPropertyImagesForDetailPage } from './preload';
 import { setUpdateCurrentPosition } from './state/position';
 import { isNewTap } from './useContact';
@@ -46,7 +46,7 @@ type Kind = {
 };
 
 /** Opens the listing of a card, or the way to a requirement like it. */
-export function useCard(view: ListingView, place: Place, index = 0, kind: Kind = {}) {
+export function useCard(view: ListingView, place: CardOrigin, index = 0, kind: Kind = {}) {
   const { isInList, hasNeighbours, hasSimilar, isInRail, told, section, interestFrom, entryPoint } = kind;
   const store = useStore() as AppStore;
   const go = useDoor();

@@ -24,7 +24,7 @@ import { handleContactClick, phoneOf } from '#/services/phone';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import type { Place } from './place';
+import type { CardOrigin } from './place';
 
 const WAYS = {
   call: {
@@ -68,10 +68,10 @@ export const signInFor = (way: Way) =>
     screen: routes.LOGIN_PAGE_ROUTE,
   }) as const;
 
-const sourceOf = ({ source, screen }: Place) => source ?? screen;
+const sourceOf = ({ source, screen }: CardOrigin) => source ?? screen;
 
 /** The contact as the chat, the dialler and the sign-in read it. */
-function contactRecord(view: ListingView, place: Place, way: Way) {
+function contactRecord(view: ListingView, place: CardOrigin, way: Way) {
   const { id, kind, contact, record, lead } = view;
   const { name, fullName, phoneNumberCountryCode } = contact;
   const source = sourceOf(place);
@@ -101,7 +101,7 @@ function contactRecord(view: ListingView, place: Place, way: Way) {
 }
 
 /** The advertiser who is called, for a sign-in by link that ends after the call. */
-const sellerOf = (view: ListingView, { screen }: Place, state: AppState) => ({
+const sellerOf = (view: ListingView, { screen }: CardOrigin, state: AppState) => ({
   id: view.id,
   propIdentityTypeId: view.record.propIdentityTypeId,
   source: selectSearchFacts(state).isProjectsOnly ? consts.PROJECT_SRP : consts.PROPERTY_SRP,
@@ -124,7 +124,13 @@ const markOf = ({ id, kind, parent, info, record }: ListingView) => ({
   unitId: parent ? id : undefined,
 });
 
-function contactEvent(view: ListingView, place: Place, way: Way, index: number | undefined, state: AppState) {
+function contactEvent(
+  view: ListingView,
+  place: CardOrigin,
+  way: Way,
+  index: number | undefined,
+  state: AppState,
+) {
   const { district, districtId } = locationData(selectSearchFacts(state).places);
   const { screen } = place;
   return {
@@ -196,7 +202,7 @@ type ContactOptions = {
  */
 export function useContact(
   view: ListingView,
-  place: Place,
+  place: CardOrigin,
   index?: number,
   { track, afterCall }: ContactOptions = {},
 ) {

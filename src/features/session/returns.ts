@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { BACK_AT } from '#/domain/auction/steps';
 import type { User } from '#/domain/people/people';
 import { insights } from '#/services/names/insights';
 import { type Destination, routes } from '#/services/names/routes';
@@ -62,7 +63,11 @@ const RETURNS: Record<string, Return> = {
       ({ user, defaultParams }): Destination => ({
         route: routes.AUCTION_DETAILS_PAGE_ROUTE,
         params: {
-          auctionBidStep: user?.isWallet ? 4 : user?.absher_id ? 3 : 2,
+          auctionBidStep: user?.isWallet
+            ? BACK_AT.registration
+            : user?.absher_id
+              ? BACK_AT.deposit
+              : BACK_AT.identity,
           params: defaultParams,
         },
       }),
@@ -71,7 +76,7 @@ const RETURNS: Record<string, Return> = {
       ({ defaultParams }): Destination => ({
         route: routes.AUCTION_DETAILS_PAGE_ROUTE,
         params: {
-          auctionBidStep: 2,
+          auctionBidStep: BACK_AT.identity,
           params: defaultParams,
         },
       }),
@@ -87,7 +92,7 @@ const RETURNS: Record<string, Return> = {
     named: open(
       ({ defaultParams }): Destination => ({
         route: routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
-        params: { ...defaultParams, auctionBidStep: 2 },
+        params: { ...defaultParams, auctionBidStep: BACK_AT.identity },
       }),
     ),
   },

@@ -5,7 +5,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { itemOf } from '#/domain/listing/marks';
 import { selectProject } from '#/features/developments/selectors';
 import { selectEventData } from '#/features/listings/openListing';
-import type { Place } from '#/features/listings/place';
+import type { CardOrigin } from '#/features/listings/place';
 import { useSaved } from '#/features/saved/useSaved';
 import { useDoor } from '#/features/session/useDoor';
 import { trackEventName } from '#/services/analytics';
@@ -19,7 +19,7 @@ import { CHILD_KINDS, type ChildKind } from './kinds';
 export type CardContext = {
   /** The project or plan. */
   parentId: Id;
-  place: Place;
+  place: CardOrigin;
   /** Where the card stands: in a list, in the strip of a sibling's page, or over the map, where it sends no events. */
   on?: 'list' | 'strip' | 'map';
   backScreen?: string;

@@ -1,6 +1,9 @@
 import { named } from './named';
 
-/** What automated interface tests find elements by. `testID_` and `testIDChild_` are followed by an id. */
+/**
+ * What automated interface tests find elements by. `testID_` and `testIDChild_` are followed by an id. The names are
+ * agreed; not all are on an element.
+ */
 export const testIds = named(
   [
     'addPropertyCta_',

@@ -9,6 +9,7 @@ export type Match = {
   data?: { requirementId?: string | number; brokerId?: string | number };
 };
 
+/** Requirements keep their fields in this slice too: `features/requirements/state`. */
 export interface MatchState {
   notifyLeadData?: Match;
   /** The person has used the way to a requirement, so its hint is not offered. */

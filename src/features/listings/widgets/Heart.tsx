@@ -10,11 +10,11 @@ import { events } from '#/services/names/events';
 import { type EventParams, params } from '#/services/names/params';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { cardEvent, type Place } from '../place';
+import { type CardOrigin, cardEvent } from '../place';
 
 type HeartProps = {
   view: ListingView;
-  place: Place;
+  place: CardOrigin;
   index?: number;
   /** The analytics events to send; `null` sends none. */
   eventNames?: { save: string; unsave: string } | null;

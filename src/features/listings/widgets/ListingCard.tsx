@@ -18,7 +18,7 @@ import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { cardEvent, type Place } from '../place';
+import { type CardOrigin, cardEvent } from '../place';
 import { cardWidth, insideOf } from '../preload';
 import { useCard } from '../useCard';
 import { useContact } from '../useContact';
@@ -157,7 +157,7 @@ function typeOf({ isWhole, info }: ListingView) {
 type CardProps = {
   view: ListingView;
   look?: CardLook;
-  place: Place;
+  place: CardOrigin;
   /** Its place in the list, from 0. */
   index?: number;
   /** The only card of its row, which it fills. */

@@ -11,9 +11,9 @@ import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { cardEvent, type Place } from '../place';
+import { type CardOrigin, cardEvent } from '../place';
 
-type ReturnLineProps = { view: ListingView; place: Place; index?: number };
+type ReturnLineProps = { view: ListingView; place: CardOrigin; index?: number };
 
 /** What a home is expected to return, and on a press what that means. */
 export function ReturnLine({ view, place, index }: ReturnLineProps) {

@@ -13,7 +13,7 @@ import { isRTL } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
-import { type Place, viewOf } from '../place';
+import { type CardOrigin, viewOf } from '../place';
 import { insideOf } from '../preload';
 import { useCard } from '../useCard';
 import { CardPhotos } from './CardPhotos';
@@ -25,7 +25,7 @@ const LOOKS = {
   small: { width: 164, height: 240, id: testIds.SP_CAROUSAL },
 } as const;
 
-type ProjectCardProps = { view: ListingView; look: keyof typeof LOOKS; place: Place; index: number };
+type ProjectCardProps = { view: ListingView; look: keyof typeof LOOKS; place: CardOrigin; index: number };
 
 /** A project among others: a large one has its words below the picture, a small one over it. */
 function ProjectCard({ view, look, place, index }: ProjectCardProps) {

@@ -5,6 +5,10 @@ import type { AppAction, AppState } from '#/state/actions';
 // Each part of the app that searches keeps a copy of the search of its own; none may change another's.
 
 type Field = keyof AppState['userInfoReducer'] | keyof AppState['muhakatatInfoReducer'];
+/**
+ * Of `lists`, `summary` and `changed`, code reads only the prices and the general copy's summary. The rest belongs to
+ * the agreed form of the store.
+ */
 type Copy = {
   slice: 'userInfoReducer' | 'muhakatatInfoReducer';
   /** The fields that keep it, and beside them all options with their marks. */

@@ -1,6 +1,6 @@
 import { Rail } from '#/components/lists/Rail';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { type Place, viewOf } from '#/features/listings/place';
+import { type CardOrigin, viewOf } from '#/features/listings/place';
 import { type CardLook, ListingCard } from '#/features/listings/widgets/ListingCard';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -14,7 +14,7 @@ type ListingRailProps = {
   items?: readonly ListingRecord[];
   isLoading?: boolean;
   look: CardLook;
-  place: Place;
+  place: CardOrigin;
   onSeeAll?: () => void;
 };
 

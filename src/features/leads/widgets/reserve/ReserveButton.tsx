@@ -5,7 +5,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { RevampUnitDetailEvents } from '#/domain/listing/pageEvents';
 import { reservationEvent } from '#/domain/reservation/reservation';
 import { selectEventData } from '#/features/listings/openListing';
-import type { Place } from '#/features/listings/place';
+import type { CardOrigin } from '#/features/listings/place';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
@@ -15,7 +15,7 @@ import type { AppStore } from '#/state/store';
 import { type ReserveProps, ReserveSheet } from './ReserveSheet';
 
 type ReserveButtonProps = Pick<ReserveProps, 'view' | 'onContinue'> &
-  Pick<PressProps, 'look' | 'style' | 'textStyle'> & { place: Place };
+  Pick<PressProps, 'look' | 'style' | 'textStyle'> & { place: CardOrigin };
 
 /** The reserve button of a unit's or plot's card, with its analytics event and its sheet. */
 export function ReserveButton({ view, place, onContinue, ...button }: ReserveButtonProps) {

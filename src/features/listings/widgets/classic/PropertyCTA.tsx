@@ -4,7 +4,7 @@ import { isShowPinkStripCTA } from '#/domain/listing/classicCard';
 import { contactOffer } from '#/domain/listing/contact';
 import type { ListingView } from '#/domain/listing/listing';
 import { testIds } from '#/services/names/testIds';
-import type { Place } from '../../place';
+import type { CardOrigin } from '../../place';
 import { useContact } from '../../useContact';
 import { NonZoziTextButton } from '../buttons';
 import { ContactButtons } from '../ContactButtons';
@@ -12,7 +12,7 @@ import { PriceLayout } from './PriceLayout';
 
 type PropertyCTAProps = {
   view: ListingView;
-  place: Place;
+  place: CardOrigin;
   index?: number;
   /** The card is in a rail of nearby or similar listings. */
   isnearBy?: boolean;

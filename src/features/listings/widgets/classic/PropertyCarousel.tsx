@@ -3,7 +3,7 @@ import { CLASSIC_HEART_EVENTS, classicTags } from '#/domain/listing/classicCard'
 import type { ListingView } from '#/domain/listing/listing';
 import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
-import type { Place } from '../../place';
+import type { CardOrigin } from '../../place';
 import { CardPhotos } from '../CardPhotos';
 import { Heart } from '../Heart';
 import { CustomTag, VirediroTags } from '../tags';
@@ -11,7 +11,7 @@ import { ribbonWidth, SoldOrRentedView } from './SoldOrRentedView';
 
 export type PropertyCarouselProps = {
   view: ListingView;
-  place: Place;
+  place: CardOrigin;
   index?: number;
   width: number;
   /** The search is for homes: its results then need no type tag. */

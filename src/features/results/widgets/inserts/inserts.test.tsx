@@ -44,7 +44,14 @@ const full: ResultFacts = {
 const thin: ResultFacts = { ...full, count: 3, nearbyCount: 20, lastMatch: 2 };
 
 test.each<
-  [what: string, facts: ResultFacts, row: ListingRecord | ListingRecord[], at: number, names: string[]]
+  [
+    what: string,
+    facts: ResultFacts,
+    row: ListingRecord | ListingRecord[],
+    at: number,
+    names: string[],
+    hasFinance?: boolean,
+  ]
 >([
   ['an ordinary row', full, home(1), 0, []],
   ['the home that was opened', full, home(1), 1, ['similar homes']],
@@ -67,11 +74,12 @@ test.each<
   ['a home with a banner', full, home(1), 11, ['banners above']],
   ['projects with a banner', full, [project(1), project(2)], 11, ['banners']],
   ['the homes after it', thin, home(1), 3, []],
-  ['the tenth row, where finance is offered', full, home(1), 9, ['finance']],
+  ['the tenth row', full, home(1), 9, []],
+  ['the tenth row, where finance is offered', full, home(1), 9, ['finance'], true],
   ['a row further down', full, home(1), 12, ['master plans']],
   ['the same row among projects', { ...full, isProjectOnlySRP: true }, project(1), 12, []],
-])('at %s', (what, facts, row, at, names) => {
-  jest.replaceProperty(flags, 'IS_BREVAN_FINANCE_BANNER_ENABLED', what.includes('finance'));
+])('at %s', (_, facts, row, at, names, hasFinance = false) => {
+  jest.replaceProperty(flags, 'IS_BREVAN_FINANCE_BANNER_ENABLED', hasFinance);
   jest.spyOn(remote, 'getSimilarPropertiesSRPtestingValue').mockReturnValue(true);
   const found = resultInserts(facts).filter(({ when }) => when(row, at));
   expect(found.map(({ name }) => name)).toEqual(names);
