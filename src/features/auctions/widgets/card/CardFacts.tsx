@@ -16,11 +16,13 @@ import { strings } from '#/services/texts';
 
 const Line = ({ icon, text, children }: { icon: string; text: string; children?: React.ReactNode }) => (
   <View style={styles.line}>
-    <Glyph name={icon} size={18} color={tone.quiet} />
-    <Text numberOfLines={1} style={styles.text}>
-      {text}
-    </Text>
-    {children}
+    <Glyph name={icon} size={18} color={tone.quiet} style={styles.icon} />
+    <View style={styles.words}>
+      <Text numberOfLines={1} style={styles.text}>
+        {text}
+      </Text>
+      {children}
+    </View>
   </View>
 );
 
@@ -86,7 +88,10 @@ export function GroupFacts({ item }: { item: AuctionItem }) {
 
 const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
+  line: { flexDirection: 'row', gap: 6 },
+  icon: { marginTop: 3 },
+  // Beside two long names of cities the number of the others takes a line of its own.
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 24 },
   anchor: { alignSelf: 'center', flexShrink: 0 },
   text: { ...fonts.fontFamilyRegular(), ...fontSize.fontSizeRegular(), flexShrink: 1, color: tone.quiet },
 });
