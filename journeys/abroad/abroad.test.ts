@@ -36,7 +36,7 @@ test('the homes of one country, down to the last one, by type, and then those of
     propertyTypeData: ['villa'],
   });
 
-  await press('تركيا');
+  await press('اختيار الدولة: تركيا');
   await page.getByRole('radio', { name: 'مصر' }).click();
   await expect(first).toHaveAccessibleName(/القاهرة/);
   await expect(first).toHaveAccessibleName(/فيلا للبيع/);
