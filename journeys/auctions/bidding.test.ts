@@ -75,11 +75,27 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     await button(other, 'Place a bid').click();
     await button(other, 'Confirm').click();
     await Promise.all([
-      expect(toast(page, 'قُدّمت مزايدة أعلى من مزايدتك')).toHaveCount(1),
-      expect(toast(page, 'مزايدة جديدة هي الأعلى')).toContainText('560 ر.س'),
+      expect(toast(page, 'تجاوزتك مزايدة أخرى')).toHaveCount(1),
+      expect(toast(page, 'أعلى مزايدة جديدة')).toContainText('560 ر.س'),
     ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });
+});
+
+test('whoever is outbid before the answer to their bid comes learns it', async ({ page, backEnd }) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await button(page, 'Bid now').click();
+  await page.route(`**${PLACE_BID_URL}`, async route => {
+    const response = await route.fetch();
+    await steer(backEnd, AUCTIONS.live, 'bid');
+    await expect(toast(page, 'New highest bid')).toContainText('520 SAR');
+    await route.fulfill({ response });
+  });
+  await button(page, 'Place a bid').click();
+  await button(page, 'Confirm').click();
+  await expect(toast(page, 'New highest bid')).toHaveCount(0);
+  await expect(toast(page, 'You have been outbid')).toBeVisible();
+  await expect(toast(page, 'Your bid is in')).toHaveCount(0);
 });
 
 test('a bid of somebody else makes an open confirmation void', async ({ page, backEnd }) => {

@@ -1,4 +1,3 @@
-import { createAudioPlayer } from 'expo-audio';
 import { setStringAsync } from 'expo-clipboard';
 import { getDocumentAsync } from 'expo-document-picker';
 import { File, Paths } from 'expo-file-system';
@@ -207,15 +206,6 @@ export const lockPortrait = () => turnScreen('portrait');
 /** Keeps the screen from sleeping, or lets it sleep again. */
 export function keepAwake(on: boolean) {
   works(on ? activateKeepAwakeAsync() : deactivateKeepAwake());
-}
-
-/** Plays a remote sound once; one that cannot be loaded stays silent. */
-export function playSound(address: string) {
-  const player = createAudioPlayer(address);
-  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
-    if (didJustFinish) player.remove();
-  });
-  player.play();
 }
 
 /** Android's back key: `then` returns whether it handled the press. Listens until the returned function is called. */

@@ -155,11 +155,6 @@ export function keepAwake(on: boolean) {
   wake?.catch(() => {});
 }
 
-/** Plays a remote sound once; one that cannot be loaded stays silent. */
-export function playSound(address: string) {
-  new globalThis.Audio(address).play().catch(() => {});
-}
-
 /** Android's back key: `then` returns whether it handled the press. Listens until the returned function is called. */
 export const onBackKey = (_then: () => boolean) => () => {};
 

@@ -1,12 +1,14 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { failureText, isRefusal, showFailure } from '#/components/notices/outcomes';
-import type { AuctionRecord } from '#/domain/auction/records';
+import type { AuctionNumber, AuctionRecord } from '#/domain/auction/records';
 import { registrationOf } from '#/domain/auction/steps';
 import type { RegistrationParams } from '#/features/auctions/routes';
 import {
+  auctionOpened,
   getAuctionSpecificData,
   selectAuction,
+  selectOpenAuction,
   updateAuctionObjectKey,
 } from '#/features/auctions/state/open';
 import { useConfirmMoney } from '#/features/payouts/useConfirmMoney';
@@ -56,6 +58,16 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const { auctionId, auctionGroupId, amount, isOpen, isOver } = wanted;
   const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
   const isDone = useRef(false);
+
+  // The page beneath holds the auction, until a sign-out takes it away.
+  const isMissing = useApp(state => selectOpenAuction(state).openAuction === null);
+  const ask = useEffectEvent((auctionId: AuctionNumber) => {
+    store.dispatch(auctionOpened({ auctionId }));
+    store.dispatch(getAuctionSpecificData({ auctionId }));
+  });
+  useEffect(() => {
+    if (isMissing && auctionId) ask(auctionId);
+  }, [isMissing, auctionId]);
 
   /** The deposit has moved, or may have. */
   function refreshAll() {
@@ -119,6 +131,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
 
   return {
     auctionId,
+    isOpen,
     amount,
     context,
     isSending: isSending || record.busy,

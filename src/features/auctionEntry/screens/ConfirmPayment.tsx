@@ -17,6 +17,8 @@ import { Text } from '#/components/words/Text';
 import { TOP_UP } from '#/domain/money/invoices';
 import { amountText, withCurrency } from '#/domain/money/money';
 import type { RegistrationParams } from '#/features/auctions/routes';
+import { useAuction } from '#/features/auctions/state/open';
+import { AuctionHome } from '#/features/auctions/widgets/AuctionHome';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { useWalletEvent } from '#/features/wallet/events';
 import { dontShowWalletCreated, fetchWalletBalance, getWalletDetails } from '#/features/wallet/state/actions';
@@ -50,7 +52,8 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
   const navigation = useAppNavigation();
   const track = useWalletEvent(consts.PROFILE);
   const registration = useWalletRegistration(params);
-  const { auctionId, amount, context, isSending, busy, isInDoubt, check, register } = registration;
+  const { auctionId, isOpen, amount, context, isSending, busy, isInDoubt, check, register } = registration;
+  const auction = useAuction();
   const available = useWallet('eWalletBalanceData');
   const balance = available === undefined || Number.isNaN(Number(available)) ? undefined : Number(available);
   const isFetching = useWallet('isBalanceFetching');
@@ -126,6 +129,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
           </Text>
           <Text style={styles.text}>{strings('confirmPayment.text')}</Text>
         </View>
+        {isOpen && auction ? <AuctionHome auction={auction} /> : null}
         <View style={styles.card}>
           <BalanceLine label={strings('confirmPayment.deposit')} amount={amount} />
           <Divider />

@@ -27,6 +27,7 @@ import {
 } from '#/features/auctions/state/open';
 import { useServerTime } from '#/features/auctions/useAuctionClock';
 import { useScreenAwake } from '#/features/auctions/useScreenAwake';
+import { AuctionHome } from '#/features/auctions/widgets/AuctionHome';
 import { CountdownComponent } from '#/features/auctions/widgets/CountdownComponent';
 import { AuctionBidPlaceSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
 import { BidHistorySheet } from '#/features/auctions/widgets/history/BidHistorySheet';
@@ -151,17 +152,19 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
     <>
       <PageBody style={styles.body}>
         <View style={styles.panel}>
+          <AuctionHome auction={auction} style={styles.home} />
+          {/* Price and time stay in view below the news of being outbid. */}
+          <BidPriceCircle
+            auction={auction}
+            bidder={Number(bidder?.amount) === auction.highestBid ? bidder?.userId : undefined}
+            isMine={isHighestBidUser}
+          />
           <CountdownComponent
             pair={auction}
             preText={strings('auctionBid.auctionEndingIn')}
             atZero={strings('auctionBid.auctionEnding')}
             textStyle={styles.time}
             digitStyle={styles.digits}
-          />
-          <BidPriceCircle
-            auction={auction}
-            bidder={Number(bidder?.amount) === auction.highestBid ? bidder?.userId : undefined}
-            isMine={isHighestBidUser}
           />
           <Text style={styles.quiet}>
             {strings('auctionBid.fullCost', {
@@ -235,7 +238,7 @@ const styles = StyleSheet.create({
   panel: {
     alignItems: 'center',
     gap: 12,
-    paddingTop: device.insets.top + 20,
+    paddingTop: device.insets.top + 12,
     paddingHorizontal: 16,
     paddingBottom: 16,
     borderBottomStartRadius: 32,
@@ -243,7 +246,8 @@ const styles = StyleSheet.create({
     backgroundColor: tone.accentTint,
   },
   // Clear of the close button.
-  time: { ...fontSize.fontSizeRegular(), minHeight: 24, marginHorizontal: 44, textAlign: 'center' },
+  home: { alignSelf: 'stretch', marginEnd: 52, marginBottom: 12 },
+  time: { ...fontSize.fontSizeRegular(), minHeight: 24, textAlign: 'center' },
   digits: { ...fonts.fontFamilySemiBold(), color: tone.accent, fontVariant: ['tabular-nums'] },
   costs: { gap: 4, padding: 16 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },

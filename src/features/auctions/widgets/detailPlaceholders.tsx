@@ -46,7 +46,11 @@ const circle = col([amounts], {
   justifyContent: 'center',
   ...centred,
 });
-const panel = col([timer, circle, highestBid(2)], {
+const home = shimmer(
+  [row([bar(72, 54), col([bar(0.4 * W, 14), bar(0.3 * W, 12, 8)])], 0, { alignItems: 'center', gap: 12 })],
+  { alignSelf: 'flex-start', paddingHorizontal: 16 },
+);
+const panel = col([home, circle, timer, highestBid(2)], {
   gap: 12,
   paddingTop: ios ? device.insets.top + 15 : 5,
   paddingBottom: 20,

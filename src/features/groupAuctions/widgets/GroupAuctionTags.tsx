@@ -12,10 +12,8 @@ export function GroupAuctionTags({ item, index }: { item: GroupAsset; index: num
   return (
     <View style={styles.row}>
       <AuctionStatusLabel status={status ?? null} />
-      {isSold ? <Badge look="white" tick text={strings('zaruva.sold')} style={styles.tag} /> : null}
-      {Number(propertySequence) > 0 ? (
-        <Badge look="accent" text={assetName(index)} style={styles.tag} />
-      ) : null}
+      {isSold ? <Badge look="white" tick text={strings('zaruva.sold')} /> : null}
+      {Number(propertySequence) > 0 ? <Badge look="accent" text={assetName(index)} /> : null}
     </View>
   );
 }
@@ -26,5 +24,4 @@ export const assetName = (index: number) => `${strings('zaruva.asset')} ${index 
 const styles = StyleSheet.create({
   // On a narrow phone the last one goes below the others.
   row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingTop: 4, pointerEvents: 'none' },
-  tag: { minHeight: 26, borderRadius: 13 },
 });

@@ -1,20 +1,35 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
 import type { Bid, BiddingId } from '#/domain/auction/records';
-import { BIDS_SHOWN, type BidBody, fetchAuctionHistory, placeBid } from '#/features/auctions/state/open';
+import {
+  BIDS_SHOWN,
+  type BidBody,
+  fetchAuctionHistory,
+  placeBid,
+  selectAuction,
+} from '#/features/auctions/state/open';
 import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
 import { useUnsettled } from '#/features/payments/state/unsettled';
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
+import type { AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+
+/** Others may have bid more before the answer came. */
+function tellSuccess(amount: number, highest = 0) {
+  notificationToast('success', { amount });
+  if (highest > amount) notificationToast('outBid');
+}
 
 /**
  * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
  * before the next. It belongs to the screen, because the end of a session takes away the auction that the screen draws.
  */
 export function usePlaceBid(auctionId?: BiddingId) {
+  const store = useStore<AppState>();
   const me = useUser();
   const { held, keep, settle } = useUnsettled<{ amount: number }>('bid', auctionId);
 
@@ -24,7 +39,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
       settle();
       if (!amount) return;
       if (data?.bids?.some(bid => Number(bid.amount) === amount && isMine(bid, me)))
-        notificationToast('success', { amount });
+        tellSuccess(amount, Number(data.bids[0]?.amount));
       else notificationToast('unconfirmed', { text: strings('notificationToast.unconfirmedMissing') });
     },
     failed: () => notificationToast('unconfirmed', { lasts: true }),
@@ -39,7 +54,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
   const { busy: isSending, send } = useAnswer(placeBid.type, {
     ok(_, { payload }) {
       settle();
-      notificationToast('success', { amount: payload.data.paramsData.amount });
+      tellSuccess(payload.data.paramsData.amount, selectAuction(store.getState())?.highestBid);
     },
     failed(reason, _, status) {
       if (isRefusal(reason, status)) {

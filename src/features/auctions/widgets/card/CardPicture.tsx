@@ -43,7 +43,6 @@ export function CardPicture({ item, place, width }: { item: AuctionItem; place: 
             look="white"
             tick={key === 'zaruva.sold'}
             text={strings(key)}
-            style={styles.label}
             textStyle={key === 'zaruva.sold' ? undefined : styles.kind}
           />
         ))}
@@ -72,7 +71,6 @@ const styles = StyleSheet.create({
     gap: 6,
     pointerEvents: 'none',
   },
-  label: { minHeight: 26, borderRadius: 13 },
   kind: { color: tone.ink },
   cancelled: {
     ...StyleSheet.absoluteFill,

@@ -102,6 +102,7 @@ function HighestBid({ bid }: { bid: Bid }) {
           <Glyph name={ICONOGRAPHY.INFORMATION} size={14} color={tone.white} />
         </View>
       }
+      anchorStyle={styles.end}
       width={335}
       ground={tone.white}
       boxStyle={styles.bubble}
@@ -143,6 +144,7 @@ const styles = StyleSheet.create({
   upright: { width: 1, height: 12, backgroundColor: tone.edge },
   quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   price: { alignItems: 'flex-end', gap: 2 },
+  end: { alignSelf: 'flex-end' },
   amount: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium() },
   badge: {
     flexDirection: 'row',

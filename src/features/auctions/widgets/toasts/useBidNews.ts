@@ -3,11 +3,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { type AuctionMoment, bidNews, NEWS_RULES } from '#/domain/auction/news';
 import { selectSession } from '#/features/session/selectors';
-import { playSound } from '#/platform/phone';
+import { remoteSound } from '#/platform/sound';
 import { AUCTION_BID_SOUND } from '#/services/names/pictures';
 import type { AppState } from '#/state/actions';
 import { selectOpenAuction } from '../../state/open';
 import { notificationToast } from './notificationToast';
+
+const playBidSound = remoteSound(AUCTION_BID_SOUND);
 
 /** What a screen must know of the open auction to tell its news. */
 export const auctionMoment = (state: AppState): AuctionMoment => {
@@ -30,7 +32,7 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
     const me = selectSession(store.getState()).loginObject;
     const news = isFocused && bidNews(before, now, me, NEWS_RULES[place]);
     if (!news) return;
-    if (news.hasSound) playSound(AUCTION_BID_SOUND);
+    if (news.hasSound) playBidSound();
     const { highestBid: amount, isZaruvaAuction } = now.auction ?? {};
     for (const kind of news.toasts) notificationToast(kind, { amount, isZaruvaAuction });
   });
