@@ -5,6 +5,7 @@ import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone as colours } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -118,12 +119,7 @@ export function OutcomePage({
   return (
     <View testID={testID} style={[styles.page, style]}>
       {onClose ? (
-        <RoundButton
-          source={ICONOGRAPHY.CLOSE}
-          label={strings('app.close')}
-          onPress={onClose}
-          style={styles.close}
-        />
+        <HeaderRow isInside end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />} />
       ) : null}
       <ScrollView contentContainerStyle={styles.centred}>{inside}</ScrollView>
     </View>
@@ -148,7 +144,6 @@ const styles = StyleSheet.create({
     paddingBottom: device.insets.bottom,
     backgroundColor: colours.white,
   },
-  close: { alignSelf: 'flex-end', marginEnd: 16, marginTop: 10 },
   centred: { flexGrow: 1, justifyContent: 'center' },
   last: { paddingBottom: device.insets.bottom },
   body: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 24 },
