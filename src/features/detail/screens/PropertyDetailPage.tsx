@@ -21,12 +21,12 @@ import { useSimilarLink } from '../useSimilarLink';
 import { DetailPage } from '../widgets/DetailPage';
 import { useReport } from '../widgets/report/Report';
 
-const extras = (propertyId: Id, { chart, amenities }: ListingData, signal: AbortSignal) => [
+const extras = (propertyId: Id, { amenities }: ListingData, signal: AbortSignal) =>
+  amenities ? [] : [fetchAmenities({ propertyId, signal })];
+const later = (propertyId: Id, { chart, additional }: ListingData) => [
   ...(chart ? [] : [fetchPriceChart({ propertyId })]),
-  ...(amenities ? [] : [fetchAmenities({ propertyId, signal })]),
+  ...(additional ? [] : [fetchAdditionalInfo({ propertyId })]),
 ];
-const later = (propertyId: Id, { additional }: ListingData) =>
-  additional ? [] : [fetchAdditionalInfo({ propertyId })];
 
 function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSimilar: boolean }) {
   const { id, card, parentScreen, previous_screen, isEnableNextPrev } = params;

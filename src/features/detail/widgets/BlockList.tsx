@@ -11,13 +11,19 @@ export type Block = ComponentType<BlockProps>;
 /** `rest` is a function, so that the code of these blocks runs only once they are drawn. */
 export type Blocks = { media: Block; top: readonly Block[]; rest: () => readonly Block[] };
 
-/** These fill the first screen. The others mount one at a time, so that taps and scrolling stay smooth. */
+/** Those that fill the first screen mount together, the others one at a time, so that taps and scrolling stay smooth. */
 const AT_ONCE = 3;
 const PAUSE = 60;
 
-export function BlockList({ listing, blocks: { media, top, rest } }: BlockProps & { blocks: Blocks }) {
+type BlockListProps = BlockProps & {
+  blocks: Blocks;
+  /** Draws only what was tapped: the media and the first block. */
+  isFirstFrame: boolean;
+};
+
+export function BlockList({ listing, blocks: { media, top, rest }, isFirstFrame }: BlockListProps) {
   const [count, setCount] = useState(AT_ONCE);
-  const others = listing.ready ? rest() : [];
+  const others = listing.ready && !isFirstFrame ? rest() : [];
   const isGrowing = count < others.length;
   useEffect(() => {
     if (!isGrowing) return;
@@ -37,8 +43,8 @@ export function BlockList({ listing, blocks: { media, top, rest } }: BlockProps 
     <>
       {draw(media)}
       <View style={styles.sheet}>
-        {top.map(draw)}
-        {listing.ready ? others.slice(0, count).map(draw) : <BlocksSkeleton />}
+        {(isFirstFrame ? top.slice(0, 1) : top).map(draw)}
+        {others.length ? others.slice(0, count).map(draw) : <BlocksSkeleton />}
       </View>
     </>
   );

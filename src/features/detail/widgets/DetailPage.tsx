@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { useBackKey } from '#/components/pages/back';
@@ -44,6 +44,18 @@ function backEventOf({ kind, place }: OpenListing) {
   return on(events.PDP_SRP_BACK_EVENT, isAbroad ? consts.INTERNATIONAL : consts.PDP_PAGE);
 }
 
+/** For how long a new page is only what was tapped, so that a tap is answered at once. */
+const FIRST_FRAME = 50;
+
+function useFirstFrame() {
+  const [isFirst, setIsFirst] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsFirst(false), FIRST_FRAME);
+    return () => clearTimeout(timer);
+  }, []);
+  return isFirst;
+}
+
 /** The frame of every detail page: a header over the scrolling blocks, and a bar at the foot. */
 export function DetailPage(props: DetailPageProps) {
   const { opened, header, blocks, bar: Bar, isEnableNextPrev, isFromPlotDeeplink, children } = props;
@@ -51,8 +63,9 @@ export function DetailPage(props: DetailPageProps) {
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
   const { scrollRef, contentRef, anchor } = usePageAnchors();
-  // Requested with the record, so that the viewing line doesn't push in later.
-  usePropertyBanners();
+  const isFirstFrame = useFirstFrame();
+  // Requested soon after the record, so that the viewing line doesn't push in later.
+  usePropertyBanners(!isFirstFrame);
   const trackDetail = useTrackDetail();
   const leave = useLeaveDetail(isFromPlotDeeplink);
   const goBack = () => {
@@ -81,7 +94,7 @@ export function DetailPage(props: DetailPageProps) {
             >
               <View ref={contentRef} collapsable={false}>
                 <PageAnchors value={anchor}>
-                  <BlockList listing={listing} blocks={blocks} />
+                  <BlockList listing={listing} blocks={blocks} isFirstFrame={isFirstFrame} />
                 </PageAnchors>
               </View>
             </ScrollView>
@@ -90,11 +103,11 @@ export function DetailPage(props: DetailPageProps) {
           ) : (
             <DetailPropertySkeleton />
           )}
-          {isEnableNextPrev && opened.listing ? (
+          {isEnableNextPrev && opened.listing && !isFirstFrame ? (
             <NextPreviousPropProjectCta id={opened.listing.view.id} />
           ) : null}
         </View>
-        {Bar && listing ? (
+        {Bar && listing && !isFirstFrame ? (
           <Contained>
             <Bar listing={listing} />
           </Contained>
