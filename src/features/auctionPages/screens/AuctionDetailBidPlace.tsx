@@ -237,7 +237,7 @@ const styles = StyleSheet.create({
   body: { gap: 0, padding: 0 },
   panel: {
     alignItems: 'center',
-    gap: 12,
+    gap: 8,
     paddingTop: device.insets.top + 12,
     paddingHorizontal: 16,
     paddingBottom: 16,
@@ -246,7 +246,7 @@ const styles = StyleSheet.create({
     backgroundColor: tone.accentTint,
   },
   // Clear of the close button.
-  home: { alignSelf: 'stretch', marginEnd: 52, marginBottom: 12 },
+  home: { alignSelf: 'stretch', marginEnd: 52, marginBottom: 16 },
   time: { ...fontSize.fontSizeRegular(), minHeight: 24, textAlign: 'center' },
   digits: { ...fonts.fontFamilySemiBold(), color: tone.accent, fontVariant: ['tabular-nums'] },
   costs: { gap: 4, padding: 16 },
