@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { WithBanners } from '#/components/notices/Banner';
 import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
-import { SheetHead } from '#/components/sheets/Sheet';
-import { device } from '#/platform/device';
 import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 
@@ -29,10 +29,6 @@ export function FullScreen({ label, onClose, children }: Props) {
   );
 }
 
-export const FullScreenHead = (props: { title: string; onClose: () => void }) => (
-  <View style={styles.head}>
-    <SheetHead {...props} />
-  </View>
+export const FullScreenHead = ({ title, onClose }: { title: string; onClose: () => void }) => (
+  <HeaderRow title={title} end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />} />
 );
-
-const styles = StyleSheet.create({ head: { paddingTop: device.insets.top + 4 } });
