@@ -51,7 +51,7 @@ export function InfoWidget(props: Props) {
     <View testID="infoWidget" style={[styles.box, isWarning && styles.warning, props.containerStyle]}>
       {icon ? (
         <View style={[styles.icon, props.imgContainerStyle]}>
-          <Picture source={icon} size={18} />
+          <Picture source={icon} size={18} tint={isWarning ? tone.red : tone.accent} />
         </View>
       ) : null}
       {staticSecurityMsg ? (
@@ -66,8 +66,16 @@ export function InfoWidget(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 12, backgroundColor: tone.accentTint },
-  warning: { backgroundColor: tone.redTint },
+  box: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: tone.accentLine,
+    backgroundColor: tone.accentTint,
+  },
+  warning: { borderColor: tone.redLine, backgroundColor: tone.redTint },
   icon: { paddingTop: 2 },
   text: { ...fontSize.fontSizeRegular(), flex: 1, lineHeight: 22, color: tone.slate },
   bold: { ...fonts.fontFamilyBold(), color: tone.ink },
