@@ -10,8 +10,9 @@ type Form<Name> = {
 };
 
 /** The room between the questions of a long form, which also holds their errors: none moves what is about to be pressed. */
-export const FORM_GAP = 28;
-export const inGap = { marginBottom: -FORM_GAP };
+export const FORM_GAP = 36;
+/** Lays the line of an error or a hint, which is 28 high, into that room. */
+export const inGap = { marginBottom: -28 };
 
 /** A field as long forms show it: labelled above, like their chips, with its error in the gap. */
 export const inForm = <Props extends Pick<FieldProps, 'error'>>(field: Props) => ({
