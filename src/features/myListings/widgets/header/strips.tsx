@@ -17,7 +17,7 @@ const NoticeStrip = ({ link, onLink, onClose, children }: StripProps) => (
     <Text style={styles.text}>
       {children}{' '}
       <TextLink onPress={onLink} style={styles.link}>
-        {link}
+        {link.replaceAll(' ', '\u00a0')}
       </TextLink>
     </Text>
     <Touch aria-label={strings('app.close')} onPress={onClose} style={styles.close}>
