@@ -117,8 +117,10 @@ export const drafts = [
   }),
 
   route('GET', PP_ASSIGNEE_URL, ask => {
-    const { fullName, phoneNumber } = ownPosting(ask, ask.query.id).assignee ?? ownSession(ask).account;
-    return ok({ fullName, phoneNumber });
+    const { account } = ownSession(ask);
+    const { assignee } = ownPosting(ask, ask.query.id);
+    const { fullName, arabicName, phoneNumber } = account;
+    return ok(assignee ?? { fullName: ask.say(fullName, arabicName || fullName), phoneNumber });
   }),
   route<AssigneeBody>('PUT', PP_ASSIGNEE_URL, ask => {
     const { propertyId, fullName = '', phoneNumber = '' } = ask.body;
