@@ -155,8 +155,8 @@ export function ListPage<Row>({
         styles.content,
         { paddingTop: cover },
         contentStyle,
-        // Only rows and their placeholders are inset.
-        !rows.length && !isWaiting && styles.wide,
+        // Only rows and their placeholders are inset, and stand on a ground of their own.
+        !rows.length && !isWaiting && styles.outcome,
       ]}
     />
   );
@@ -189,7 +189,7 @@ const Foot = ({ isBusy, hasFailed, onRetry }: FootProps) => (
 
 const styles = StyleSheet.create({
   content: { paddingBottom: device.insets.bottom + 16 },
-  wide: { paddingHorizontal: 0 },
+  outcome: { paddingHorizontal: 0, backgroundColor: tone.white },
   foot: { alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 72, padding: 16 },
   problem: { textAlign: 'center', color: tone.quiet },
 });
