@@ -121,11 +121,7 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
             { label: strings('subUser.full_name'), value: subUser.fullName },
             {
               label: strings('subUser.phone_number'),
-              value: (
-                <Text style={styles.phone}>
-                  {leftToRight(`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`)}
-                </Text>
-              ),
+              value: leftToRight(`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`),
             },
           ]}
         />
@@ -154,9 +150,4 @@ const styles = StyleSheet.create({
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
   edit: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
   link: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.accent },
-  phone: {
-    ...fonts.fontFamilyMedium(),
-    ...fontSize.fontSizeRegular(),
-    color: tone.ink,
-  },
 });
