@@ -4,7 +4,7 @@ test('a guest finds the support line and the terms of advertising', async ({ pag
   await open(page, '/more', { language: 'en' });
   await page.getByRole('button', { name: 'Help and support' }).click();
   await expect(page.getByText('800 000 0000')).toBeVisible();
-  await expect(page.getByText('(9 am to 9 pm)')).toBeVisible();
+  await expect(page.getByText('(9 AM to 5 PM)')).toBeVisible();
   await page.getByRole('button', { name: 'Terms of advertising' }).click();
   await expect(page.frameLocator('iframe').getByText('valid advertising licence')).toBeVisible();
 });

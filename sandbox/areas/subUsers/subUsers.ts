@@ -18,8 +18,8 @@ type Words = [en: string, ar: string];
 
 const STATUS: Record<number, Words> = {
   [INVITATION_APPROVED]: ['Active', 'نشط'],
-  [INVITATION_SENT]: ['Invited', 'تمت دعوته'],
-  [INVITATION_RESEND]: ['Invited again', 'أُعيدت دعوته'],
+  [INVITATION_SENT]: ['Invited', 'أُرسلت الدعوة'],
+  [INVITATION_RESEND]: ['Invited again', 'أُعيد إرسال الدعوة'],
   [INVITATION_REJECTED]: ['Invitation declined', 'رُفضت الدعوة'],
 };
 const GONE: Words = ['This entry has changed. Reload the list.', 'تغيّر هذا السجل. يرجى إعادة تحميل القائمة.'];

@@ -56,7 +56,7 @@ export const help = [
       {
         type: consts.AUCTION,
         heading: say('For enquiries', 'للاستفسارات'),
-        name: say('9 am to 9 pm', 'من 9 ص إلى 9 م'),
+        name: say('9 AM to 5 PM', 'من 9 ص إلى 5 م'),
         phoneNumber: SUPPORT_LINE,
       },
       { type: consts.OTHER_ENQUIRES, phoneNumber: OTHER_ENQUIRIES_LINE },

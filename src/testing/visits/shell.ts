@@ -5,6 +5,7 @@ const terms = ({ address, language }: Scene) =>
   ({
     url: `${address}/web/${language}/s/terms-and-conditions`,
     title: 'scheduleProperty.termsAndCondition',
+    isBack: false,
   }) as const;
 
 const payment = ({ address, language }: Scene) => ({

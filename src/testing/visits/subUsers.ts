@@ -5,6 +5,12 @@ export const subUsers = {
   [routes.SUB_USER_ACTIVITY_PAGE_ROUTE]: { person: 'developer' },
   [routes.SUB_USER_DETAIL_PAGE_ROUTE]: {
     person: 'developer',
-    params: { userDetail: { id: 201, fullName: 'Tariq Alamri', phoneNumber: '550000201' } },
+    params: ({ language }) => ({
+      userDetail: {
+        id: 201,
+        fullName: language === 'ar' ? 'طارق العمري' : 'Tariq Alamri',
+        phoneNumber: '550000201',
+      },
+    }),
   },
 } satisfies FeatureVisits;

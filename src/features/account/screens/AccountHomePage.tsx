@@ -14,6 +14,7 @@ import { type LastView, updateLastView, VIEWS } from '#/features/search/state/vi
 import { selectSession, useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
+import { leftToRight } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { type PlainRoute, routes } from '#/services/names/routes';
@@ -69,7 +70,7 @@ function Account() {
         <Facts
           rows={[
             { label: strings('accountHome.name'), value: name || strings('accountHome.notAdded') },
-            { label: strings('accountHome.phone'), value: phone },
+            { label: strings('accountHome.phone'), value: leftToRight(phone) },
             { label: strings('accountHome.email'), value: user?.email || strings('accountHome.notAdded') },
             { label: strings('accountHome.userType'), value: user?.role },
           ]}

@@ -10,9 +10,7 @@ import { strings } from '#/services/texts';
 
 const Point = ({ text, link }: { text: string; link?: ReactNode }) => (
   <View style={styles.point}>
-    <Text aria-hidden style={styles.text}>
-      •
-    </Text>
+    <View aria-hidden style={styles.dot} />
     <Text style={[styles.text, styles.wide]}>
       {text}
       {link}
@@ -55,6 +53,7 @@ const styles = StyleSheet.create({
   },
   title: fonts.fontFamilySemiBold(),
   point: { flexDirection: 'row', gap: 8 },
+  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 9, backgroundColor: tone.quiet },
   text: { lineHeight: 22, color: tone.quiet },
   wide: { flex: 1 },
 });

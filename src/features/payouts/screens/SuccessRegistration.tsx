@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { files } from '#/components/assets/files';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { fonts } from '#/components/theme/theme';
 import type { Fact } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
@@ -32,7 +33,7 @@ function ItemLink({ params }: { params: SuccessParams }) {
   const { refNumber, propertyId: id, compoundId } = params;
   const reference = leftToRight(refNumber ?? id);
   return (
-    <Text>
+    <Text style={fonts.fontFamilySemiBold()}>
       {id && compoundId ? (
         <TextLink onPress={() => go(reservedKind(params), { id, compoundId })}>{reference}</TextLink>
       ) : (

@@ -7,7 +7,9 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
+import { grouped } from '#/domain/money/iban';
 import type { WithdrawStatus } from '#/features/wallet/state/actions';
+import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -33,7 +35,7 @@ export function WalletAccountDetail({ ref, account }: Props) {
             { label: strings('AddMoney.accountName'), value: holder },
             { label: strings('EWallet.bankName'), value: account.bankName },
             { label: strings('AddMoney.accountNo'), value: account.acNo },
-            { label: strings('AddMoney.IBANNo'), value: account.userIban },
+            { label: strings('AddMoney.IBANNo'), value: leftToRight(grouped(account.userIban)) },
           ]}
         />
         <Text style={styles.tip}>{strings('EWallet.yourAccReq')}</Text>

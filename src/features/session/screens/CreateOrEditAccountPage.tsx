@@ -112,7 +112,11 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const emailField = field('email');
 
   return (
-    <SignInFrame onBack={() => navigation.goBack()} title={strings('accountHome.info')}>
+    <SignInFrame
+      onBack={() => navigation.goBack()}
+      title={strings('accountHome.info')}
+      isTitleInHeader={!isNew}
+    >
       <View style={styles.fields}>
         <Field
           {...field('fullName')}

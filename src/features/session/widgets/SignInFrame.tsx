@@ -14,24 +14,33 @@ type SignInFrameProps = {
   onBack?: () => void;
   picture?: PictureSource;
   title: string;
+  /** For a page that stands among others, whose titles are there. */
+  isTitleInHeader?: boolean;
   text?: ReactNode;
   children: ReactNode;
 };
 
 /** The frame of the sign-in pages, which ask one question each. */
-export function SignInFrame({ onBack, picture, title, text, children }: SignInFrameProps) {
+export function SignInFrame({ onBack, picture, title, isTitleInHeader, text, children }: SignInFrameProps) {
   useBackKey(onBack);
   return (
     <Page>
-      {onBack ? <HeaderRow start={<BackButtonComponent onPress={onBack} />} /> : null}
-      <PageBody isLast style={styles.content}>
+      {onBack ? (
+        <HeaderRow
+          start={<BackButtonComponent onPress={onBack} />}
+          title={isTitleInHeader ? title : undefined}
+        />
+      ) : null}
+      <PageBody isLast style={isTitleInHeader ? undefined : styles.content}>
         <Picture source={picture} style={styles.picture} fit="contain" />
-        <View style={styles.head}>
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-          {text ? <Text style={styles.text}>{text}</Text> : null}
-        </View>
+        {isTitleInHeader ? null : (
+          <View style={styles.head}>
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+            {text ? <Text style={styles.text}>{text}</Text> : null}
+          </View>
+        )}
         {children}
       </PageBody>
     </Page>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/assets/drawings';
 import { Press } from '#/components/buttons/Press';
@@ -6,7 +6,6 @@ import { Touch } from '#/components/buttons/Touch';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { showFailure } from '#/components/notices/outcomes';
-import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -38,20 +37,21 @@ export function SubUserDetailPage({ route }: ScreenProps<'SUB_USER_DETAIL_PAGE_R
       Screen_name: events.SUBUSER_INFO,
     }),
   );
-  const toList = () => navigation.navigate(routes.SUB_USER_ACTIVITY_PAGE_ROUTE);
+  const id = subUser?.id;
+  const start = useEffectEvent(() => {
+    // A reload in the browser loses the sub-user; the list still has them.
+    if (id == null) navigation.replace(routes.SUB_USER_ACTIVITY_PAGE_ROUTE);
+  });
+  useEffect(() => start(), []);
+  if (!subUser || id == null) return null;
   return (
     <Page>
       <NewHeader title={strings('subUser.subuserInformation')} handleBackNav />
-      {subUser?.id == null ? (
-        <OutcomePage
-          frame="body"
-          tone="problem"
-          title={strings('app.somethingWentWrong')}
-          buttons={[{ text: strings('subUser.headerText'), onPress: toList }]}
-        />
-      ) : (
-        <Details subUser={subUser} id={subUser.id} onChanged={toList} />
-      )}
+      <Details
+        subUser={subUser}
+        id={id}
+        onChanged={() => navigation.navigate(routes.SUB_USER_ACTIVITY_PAGE_ROUTE)}
+      />
     </Page>
   );
 }
@@ -121,11 +121,7 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
             { label: strings('subUser.full_name'), value: subUser.fullName },
             {
               label: strings('subUser.phone_number'),
-              value: (
-                <Text style={styles.phone}>
-                  {leftToRight(`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`)}
-                </Text>
-              ),
+              value: leftToRight(`(${shownCode(subUser)}) ${subUser.phoneNumber ?? ''}`),
             },
           ]}
         />
@@ -154,9 +150,4 @@ const styles = StyleSheet.create({
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
   edit: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
   link: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), color: tone.accent },
-  phone: {
-    ...fonts.fontFamilyMedium(),
-    ...fontSize.fontSizeRegular(),
-    color: tone.ink,
-  },
 });

@@ -1,10 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { RoundButton } from '#/components/buttons/RoundButton';
-import { topInset } from '#/components/headers/HeaderRow';
+import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -55,16 +53,15 @@ export function RaduzInvoiceGenerated({ route }: ScreenProps<'RaduzInvoiceGenera
 
   return (
     <Page>
+      <SimpleCustomHeader
+        isPlain
+        title={strings(
+          showPending ? 'Raduz.previouslyGeneratedInvoice' : 'Raduz.sadadInvoiceGeneratedHeading',
+        )}
+        onClose={navigation.goBack}
+      />
       <PageBody style={styles.ground}>
         <View style={[styles.block, styles.first]}>
-          <View style={styles.head}>
-            <Text role="heading" style={styles.title}>
-              {strings(
-                showPending ? 'Raduz.previouslyGeneratedInvoice' : 'Raduz.sadadInvoiceGeneratedHeading',
-              )}
-            </Text>
-            <RoundButton source={ICONOGRAPHY.CLOSE} onPress={navigation.goBack} />
-          </View>
           <Text style={styles.quiet}>{strings('Raduz.sadadInvoiceGeneratedSubHeading')}</Text>
           <InvoiceBox invoice={invoice} />
           <Text style={styles.quiet}>
@@ -149,9 +146,7 @@ function Steps({ invoice: { billerCode = '', invoiceNo = '' } }: { invoice: Invo
 const styles = StyleSheet.create({
   ground: { gap: 8, padding: 0, backgroundColor: tone.page },
   block: { gap: 10, padding: 16, backgroundColor: tone.white },
-  first: { paddingTop: topInset() + 16 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraLarge(), flex: 1 },
+  first: { paddingTop: 0 },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },
   quiet: { color: tone.quiet },
   strong: { ...fonts.fontFamilySemiBold(), color: tone.ink },

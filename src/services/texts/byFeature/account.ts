@@ -119,8 +119,8 @@ export const account = texts({
       activitySub: 'العقارات التي شاهدتها أو تواصلت بشأنها',
       contacted: 'تم التواصل',
       seen: 'تمت المشاهدة',
-      addSubUser: 'إضافة المستخدمين الفرعيين وإدارتهم',
-      addSubUserSub: 'إضافة المستخدمين الفرعيين وتعديلهم وحذفهم',
+      addSubUser: 'المستخدمون الفرعيون',
+      addSubUserSub: 'إضافة المستخدمين وتعديلهم وحذفهم',
     },
     accountHome: {
       title: 'حسابي',

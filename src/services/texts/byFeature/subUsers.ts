@@ -50,7 +50,7 @@ export const subUsers = texts({
       inviteSubuser: 'دعوة مستخدم فرعي',
       invitationSent: 'تم إرسال الدعوة!',
       acceptsOrrejects: 'أُرسلت الدعوة إلى المستخدم الفرعي.',
-      pending: 'تمت دعوته',
+      pending: 'أُرسلت الدعوة',
       cancelInviteBtn: 'إلغاء الدعوة',
       cancelInvite: 'إلغاء الدعوة؟',
       cancelThisInvite: 'لن يتمكن المستخدم من قبول هذه الدعوة بعد إلغائها.',
