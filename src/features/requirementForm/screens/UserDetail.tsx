@@ -4,6 +4,7 @@ import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { MobileField, NameField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
+import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
@@ -30,23 +31,28 @@ export function UserDetail() {
   const openForm = () => navigation.replace(routes.POST_SHARE_REQUIREMENT, {});
   return (
     <Page>
-      <LiteHeader />
-      <View style={styles.intro}>
-        <Text role="heading" style={styles.title}>
-          {strings('requirementForm.contactTitle')}
-        </Text>
-        <Text style={styles.message}>{strings('requirementForm.contactText')}</Text>
-      </View>
       {session ? (
-        <ContactForm session={session} />
+        <>
+          <LiteHeader />
+          <View style={styles.intro}>
+            <Text role="heading" style={styles.title}>
+              {strings('requirementForm.contactTitle')}
+            </Text>
+            <Text style={styles.message}>{strings('requirementForm.contactText')}</Text>
+          </View>
+          <ContactForm session={session} />
+        </>
       ) : (
-        <OutcomePage
-          frame="body"
-          tone="empty"
-          picture={files.brokers}
-          title={strings('requirementForm.startWithForm')}
-          buttons={[{ text: strings('lite.postRequirement.sharePropertyReq'), onPress: openForm }]}
-        />
+        <>
+          <NewHeader handleBackNav />
+          <OutcomePage
+            frame="body"
+            tone="empty"
+            picture={files.brokers}
+            title={strings('requirementForm.startWithForm')}
+            buttons={[{ text: strings('lite.postRequirement.sharePropertyReq'), onPress: openForm }]}
+          />
+        </>
       )}
     </Page>
   );
