@@ -106,8 +106,7 @@ export const myRequirements = texts({
         oops: 'No more agents for now',
         seeMore: 'See more',
         inelgibleHeadTxt: 'Browse while you wait',
-        inelgibleSubTxt:
-          'Premium access is not available for this requirement, but you can explore the homes that fit it.',
+        inelgibleSubTxt: 'See the homes that already fit your requirement.',
       },
     },
   },
@@ -227,7 +226,7 @@ export const myRequirements = texts({
         oops: 'لا يوجد وسطاء آخرون حاليًا',
         seeMore: 'عرض المزيد',
         inelgibleHeadTxt: 'عقارات تناسبك في أثناء الانتظار',
-        inelgibleSubTxt: 'الباقة المميّزة غير متاحة لهذا الطلب، ويمكن تصفّح العقارات المطابقة له.',
+        inelgibleSubTxt: 'يمكن الآن تصفّح العقارات المطابقة لطلبك.',
       },
     },
   },
