@@ -1,5 +1,11 @@
 import { routes } from '#/services/names/routes';
-import type { FeatureVisits } from './visit';
+import type { FeatureVisits, Scene } from './visit';
+
+const inCity =
+  (id: number) =>
+  ({ world, language }: Scene) => ({
+    selectedCityItem: { id, name: world.cities.find(city => city.id === id)?.name[language] ?? '' },
+  });
 
 export const requirementForm = {
   [routes.POST_SHARE_REQUIREMENT]: [
@@ -9,7 +15,7 @@ export const requirementForm = {
   [routes.USER_DETAIL_ROUTE_PAGE]: {},
   [routes.CITYSELECTION_VIEW]: {},
   [routes.SHARE_REQUIREMENT_MAP_VIEW]: [
-    { name: 'map', params: { selectedCityItem: { id: 278, name: 'Khobar' } } },
-    { name: 'list', params: { selectedCityItem: { id: 285, name: 'Hail' } } },
+    { name: 'map', params: inCity(278) },
+    { name: 'list', params: inCity(285) },
   ],
 } satisfies FeatureVisits;
