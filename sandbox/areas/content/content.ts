@@ -189,14 +189,6 @@ const logos: Record<string, Words> = {
     ['Auctions', 'المزادات'],
     ['Licensed auctions', 'مزادات مرخّصة'],
   ],
-  [partners.ORVANE]: [
-    ['Orvane', 'أورفان'],
-    ['Home finance', 'تمويل عقاري'],
-  ],
-  [partners.ZOZO_BANK]: [
-    ['Zozo', 'زوزو'],
-    ['', ''],
-  ],
 };
 
 /** What a collection is made with: texts and addresses in the language that was asked for. */

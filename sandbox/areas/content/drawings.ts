@@ -111,17 +111,14 @@ export async function banner(
 
 const FRAME = '<rect x=".5" y=".5" width="193" height="84" rx="12" fill="#fff" stroke="#E6E7F0"/>';
 
-/** A name and, mostly, what it stands for. Pages show licences in this size, and partners in half of it. */
-export const logo = (language: Language, name: string, text = '', isLicence = false) =>
+/** A name and what it stands for. Pages show licences in this size, and partners in half of it. */
+export const logo = (language: Language, name: string, text: string, isLicence: boolean) =>
   drawing(language, 194, 85, FRAME, [
-    {
-      ...{ text: name, size: isLicence ? 24 : text ? 28 : 40, isStrong: true, ink: '#3A3FC4' },
-      ...{ x: 97, y: text ? 30 : 42, at: 0.5 },
-    },
-    ...(text ? [{ text, size: isLicence ? 13 : 19, ink: QUIET, x: 97, y: 61, at: 0.5 }] : []),
+    { text: name, size: isLicence ? 24 : 28, isStrong: true, ink: '#3A3FC4', x: 97, y: 30, at: 0.5 },
+    { text, size: isLicence ? 13 : 19, ink: QUIET, x: 97, y: 61, at: 0.5 },
   ]);
 
-/** A partner's name alone, for chips. */
+/** A partner's name alone, for chips and rows. */
 export const wordmark = (language: Language, name: string) =>
   drawing(language, 132, 48, '', [
     { text: name, size: 32, isStrong: true, ink: '#3A3FC4', x: 66, y: 24, at: 0.5 },

@@ -8,6 +8,12 @@ import { ok, route } from '../../server/route';
 import { insightArticles } from './articles';
 import { collectionsFor } from './collections';
 
+/** The partner banks' names as pictures. */
+const wordmarks: Record<string, [en: string, ar: string]> = {
+  [partners.ORVANE]: ['Orvanelogo', 'Orvanelogo'],
+  [partners.ZOZO_BANK]: ['Zozologo', 'ZozologoArabic'],
+};
+
 /** What the partner banks ask about one's work, by the ids that they know. */
 const employments: Record<string, [en: string, ar: string][]> = {
   [partners.ORVANE]: [
@@ -86,8 +92,8 @@ export const market = [
       req_banks: Object.entries(employments).map(([slug, types]) => ({
         slug,
         label: say('Let a partner bank call me', 'أوافق على تواصل البنك معي'),
-        logo: `${origin}/content/images/en/${slug}.webp`,
-        arabicLogo: `${origin}/content/images/ar/${slug}.webp`,
+        logo: `${origin}/files/images/${wordmarks[slug]?.[0]}.png`,
+        arabicLogo: `${origin}/files/images/${wordmarks[slug]?.[1]}.png`,
         employMentType: types.map((words, index) => ({
           id: index + 1,
           name: words[language === 'en' ? 0 : 1],
