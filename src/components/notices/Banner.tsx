@@ -207,7 +207,7 @@ function Message({
         boxStyle,
       ]}
     >
-      {icon ? <Glyph name={icon} size={22} color={look.ink} /> : null}
+      {icon ? <Glyph name={icon} size={22} color={look.ink} style={styles.icon} /> : null}
       <Touch fade={1} style={styles.lines} onPress={hideOnPress ? hide : null}>
         {typeof title === 'string' && title ? (
           <Text style={[styles.title, { color: look.ink }, titleStyle]}>{title}</Text>
@@ -257,6 +257,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     boxShadow: SHADOW,
   },
+  icon: { marginEnd: 12 },
   lines: { flex: 1, gap: 2 },
   title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold() },
   text: { ...fontSize.fontSizeSmallRegular(), ...fonts.fontFamilyRegular() },

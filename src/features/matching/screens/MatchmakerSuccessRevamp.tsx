@@ -74,6 +74,7 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
     showBanner({
       title,
       kind: 'success',
+      icon: ICONOGRAPHY.STATUS_SUCCESS,
       floating: true,
       autoHide: true,
       hideOnPress: true,
