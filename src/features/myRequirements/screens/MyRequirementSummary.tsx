@@ -1,10 +1,13 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { NewHeader } from '#/components/headers/NewHeader';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { RoundButton } from '#/components/buttons/RoundButton';
+import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Page, PageBody } from '#/components/pages/Page';
 import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 import { bedroomsText, requirementView, separated } from '#/domain/requirement/view';
+import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { looks } from '../widgets/looks';
@@ -12,6 +15,7 @@ import { NoRequirement } from '../widgets/requirement/NoRequirement';
 
 /** All that the user asked for in one requirement. */
 export function MyRequirementSummary({ route }: ScreenProps<'MY_REQUIREMENT_SUMMARY'>) {
+  const navigation = useAppNavigation();
   const data = route?.params?.data;
   if (!data) return <NoRequirement />;
   const { types, budget, date } = requirementView(data);
@@ -30,7 +34,10 @@ export function MyRequirementSummary({ route }: ScreenProps<'MY_REQUIREMENT_SUMM
   ].filter(([, value]) => value);
   return (
     <Page>
-      <NewHeader handleBackNav title={strings('MyRequirement.header')} />
+      <HeaderRow
+        title={strings('MyRequirement.header')}
+        end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={() => navigation.goBack()} />}
+      />
       <PageBody isLast style={looks.section}>
         {date ? <Text style={looks.note}>{strings('MyRequirementDetails.createdOn') + date}</Text> : null}
         {/* Focusable, so that a keyboard can scroll a page without controls. */}
