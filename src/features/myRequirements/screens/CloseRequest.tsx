@@ -93,7 +93,8 @@ function CloseForm({ requirementId, eventData }: { requirementId: Id; eventData?
         {lacksReasons ? masters.hasFailed ? <Failure onRetry={masters.retry} /> : <PlanSkeleton /> : null}
       </PageBody>
       <PageFoot>
-        {form.isSubmitted && problem ? (
+        {/* A missing description is told below its own field. */}
+        {form.isSubmitted && problem && problem !== 'description' ? (
           <ErrorMessage message={isNo ? 'postRequirement.selectOption' : 'postAuctionLite.genericRequired'} />
         ) : null}
         <Press look="filled" text={strings('postAuctionLite.submit')} busy={busy} onPress={submit} />
