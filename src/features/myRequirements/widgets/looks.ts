@@ -24,6 +24,7 @@ export const looks = StyleSheet.create({
   section: { gap: 12 },
   fill: { flex: 1 },
   shrink: { flexShrink: 1 },
+  atEnd: { marginStart: 'auto' },
   centred: { textAlign: 'center' },
   sheet: { gap: 16, paddingTop: 0 },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge() },

@@ -34,7 +34,7 @@ export function DetailsHeader({ onCloseRequest }: { onCloseRequest?: () => void 
             rows={[
               {
                 id: 'close',
-                icon: ICONOGRAPHY.CLOSE_CIRCLE,
+                icon: ICONOGRAPHY.BLOCK,
                 title: strings('MyRequirementDetails.closeRequest'),
                 isDanger: true,
                 onPress() {

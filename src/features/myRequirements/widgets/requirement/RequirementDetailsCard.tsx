@@ -28,7 +28,7 @@ export function RequirementDetailsCard({ requirement }: { requirement: Requireme
         <Budget budget={budget} />
         <Touch
           onPress={() => navigation.navigate(routes.MY_REQUIREMENT_SUMMARY, { data: requirement })}
-          style={looks.row}
+          style={[looks.row, looks.atEnd]}
         >
           <Text style={looks.link}>{strings('MyRequirementDetails.viewDetails')}</Text>
           <Forward />
