@@ -269,7 +269,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
       },
       noSavedPropertyBanner: {
         title: say('Let agents search for you', 'وسطاء يبحثون لك'),
-        description: say('Tell us what you look for', 'ما العقار الذي تبحث عنه؟'),
+        description: say('Tell us what you look for.', 'ما العقار الذي تبحث عنه؟'),
         subDescription: say('Agents send you homes that fit.', 'يرسل لك الوسطاء عقارات مناسبة.'),
         ctaTitle: say('Request a home', 'طلب عقار'),
       },

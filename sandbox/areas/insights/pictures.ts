@@ -6,7 +6,7 @@ const blurred = (shapes: string) =>
   `<rect width="360" height="200" fill="#F5F5F9"/><g filter="url(#b)" opacity=".2" fill="none" stroke-width="8">${shapes}</g></svg>`;
 
 const meter = blurred(
-  '<path d="M20 178h320" stroke="#0B7A4B"/><circle cx="300" cy="20" r="40" fill="#3A3FC4"/>',
+  '<path d="M20 108h320" stroke="#0B7A4B" stroke-width="16"/><circle cx="230" cy="104" r="22" fill="#3A3FC4"/>',
 );
 const graph = blurred(
   '<path d="M20 140 340 30" stroke="#3A3FC4"/><path d="M20 170 340 90" stroke="#DE9A24"/>',

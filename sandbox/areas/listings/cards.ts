@@ -18,8 +18,8 @@ const STATUS = {
 export const STATUS_NAMES = {
   available: ['Available', 'متاح'],
   reserved: ['Reserved', 'محجوز'],
-  sold: ['Sold', 'مباع'],
-  rented: ['Rented', 'مؤجر'],
+  sold: ['Sold', 'تم البيع'],
+  rented: ['Rented', 'تم التأجير'],
 } as const;
 
 /** Facts by their key: the name in both languages and the glyph. */

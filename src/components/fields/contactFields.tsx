@@ -67,11 +67,11 @@ export function ConsentLine({ onOpen }: { onOpen: (page: LegalPage) => void }) {
   return (
     <Text style={styles.consent}>
       {strings('whastApp.agreeTo')}{' '}
-      <TextLink onPress={() => onOpen(privacyPage())}>{strings('whastApp.privacy')}</TextLink>{' '}
+      <TextLink onPress={() => onOpen(privacyPage())}>{strings('login.privacy')}</TextLink>{' '}
       {/* In Arabic "and" is joined to the next word. */}
       {strings('whastApp.and')}
       {isRTL() ? '' : ' '}
-      <TextLink onPress={() => onOpen(termsPage())}>{strings('whastApp.termCondition')}</TextLink>
+      <TextLink onPress={() => onOpen(termsPage())}>{strings('whastApp.termConditions')}</TextLink>
     </Text>
   );
 }

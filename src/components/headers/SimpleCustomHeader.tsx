@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { tone } from '#/components/theme/colors';
@@ -20,8 +20,8 @@ export const SimpleCustomHeader = ({ title = '', children, onClose, isPlain }: S
   <HeaderRow
     isTitleAtStart
     title={title}
-    titleStyle={!children && styles.title}
-    line={children}
+    titleStyle={children ? styles.first : styles.title}
+    line={children && <View style={styles.second}>{children}</View>}
     end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />}
     style={[styles.bar, isPlain && styles.plain]}
   />
@@ -31,4 +31,7 @@ const styles = StyleSheet.create({
   bar: { borderBottomWidth: 1, borderColor: tone.line },
   plain: { borderColor: tone.clear },
   title: { ...fontSize.fontSizeLarge(), lineHeight: 24 },
+  // Two lines need room above and below.
+  first: { marginTop: 4 },
+  second: { marginBottom: 4 },
 });

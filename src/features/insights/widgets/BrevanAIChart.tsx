@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -74,7 +74,7 @@ export function BrevanAIChart({ chart, selectedDistrict = '', onExplored }: Char
 const PropertyRoiTag = ({ roiValue }: { roiValue: string }) => (
   <View style={styles.roi}>
     <Text style={styles.roiText}>{roiLabel(roiValue)}</Text>
-    <Glyph name={ICONOGRAPHY.TREND} size={14} color={tone.green} />
+    <Picture source={ICONOGRAPHY.TREND} size={14} tint={tone.green} mirror="rtl" />
   </View>
 );
 

@@ -47,5 +47,5 @@ export function LeadSheet({
 
 export const formStyles = StyleSheet.create({
   body: { gap: 12, paddingTop: 0 },
-  hint: { ...fontSize.fontSizeRegular(), color: tone.quiet },
+  hint: { ...fontSize.fontSizeRegular(), marginBottom: 8, color: tone.quiet },
 });

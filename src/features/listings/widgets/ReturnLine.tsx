@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Bubble } from '#/components/notices/Bubble';
-import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -20,7 +20,7 @@ export function ReturnLine({ view, place, index }: ReturnLineProps) {
   const roi = view.record.roiPrediction;
   return (
     <View testID={testIds.roiSection} style={styles.row}>
-      <Glyph name={ICONOGRAPHY.TREND} size={16} color={tone.green} />
+      <Picture source={ICONOGRAPHY.TREND} size={16} tint={tone.green} mirror="rtl" />
       <Text numberOfLines={1} style={styles.text}>
         {isRTL() ? `%${roi}` : `${roi}%`} {strings('propertyDetail.roiText')}
       </Text>

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Glyph } from '#/components/pictures/Glyph';
+import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -33,7 +33,7 @@ export function CustomTag({ type = '', title, tagStyle, tagTextStyle }: CustomTa
   const { ground, ink, glyph } = LOOKS[type] ?? PLAIN;
   return (
     <View style={[styles.tag, { backgroundColor: ground }, tagStyle]}>
-      {glyph ? <Glyph name={glyph} size={14} color={ink} /> : null}
+      <Picture source={glyph} size={14} tint={ink} mirror={type === TAGS.ROI ? 'rtl' : 'never'} />
       <Text numberOfLines={1} style={[styles.title, { color: ink }, tagTextStyle]}>
         {title}
       </Text>

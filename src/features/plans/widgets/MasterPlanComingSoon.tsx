@@ -5,7 +5,6 @@ import { Press } from '#/components/buttons/Press';
 import { MobileField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
 import { Page, PageBody } from '#/components/pages/Page';
-import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -53,7 +52,7 @@ export function MasterPlanComingSoon({ isComingSoon = false }: { isComingSoon?: 
         ) : null}
         <Press look="filled" text={strings('masterplanComingSoon.joinUs')} onPress={join} />
         <View style={styles.trend}>
-          <Glyph name={ICONOGRAPHY.TREND} size={20} color={tone.green} />
+          <Picture source={ICONOGRAPHY.TREND} size={20} tint={tone.green} mirror="rtl" />
           <Text style={styles.note}>{strings('masterplanComingSoon.peopleInterested')}</Text>
         </View>
       </PageBody>

@@ -41,7 +41,8 @@ export const gallery = texts({
       gallery: 'الصور',
       floorPlan: 'مخطط الدور',
       brochure: 'الكتيّب',
-      '360View': 'جولة 360°',
+      // The mark keeps the sign of degrees after the number.
+      '360View': 'جولة \u200e360°',
       images: 'الصور',
       videos: 'الفيديو',
       photo: 'الصورة {{number}}',
@@ -61,8 +62,8 @@ export const gallery = texts({
     },
     propertyDetail: {
       ImagesAndMedia: 'الصور والوسائط',
-      explore: 'جولة 360°',
-      explore360View: 'بدء جولة 360°',
+      explore: 'جولة \u200e360°',
+      explore360View: 'بدء جولة \u200e360°',
       floorPlan: 'مخطط الدور',
       viewBrochure: 'عرض الكتيّب',
       viewFloorPlane: 'عرض مخطط الدور',

@@ -14,7 +14,6 @@ export const listings = texts({
       email: 'Email (optional)',
       agreeTo: 'By continuing you agree to the',
       and: 'and',
-      termCondition: 'Terms and conditions',
     },
     callBackLeadInfo: {
       mssgTitle: 'Request Call Back',
@@ -90,7 +89,6 @@ export const listings = texts({
       email: 'البريد الإلكتروني (اختياري)',
       agreeTo: 'بالمتابعة تتم الموافقة على',
       and: 'و',
-      termCondition: 'الشروط والأحكام',
     },
     callBackLeadInfo: {
       mssgTitle: 'طلب معاودة الاتصال',

@@ -56,11 +56,13 @@ export function SimilarPropertySScard({ view, isChosen, isSelecting, isRCB, onTo
         ) : (
           <FactRow facts={firstFacts(view)} />
         )}
-        <PriceLines
-          prices={isWhole ? compactStart(info) : prices}
-          look="small"
-          otherwise={strings('app.na')}
-        />
+        <View style={styles.price}>
+          <PriceLines
+            prices={isWhole ? compactStart(info) : prices}
+            look="small"
+            otherwise={strings('app.na')}
+          />
+        </View>
       </View>
       {isSelecting || !phone ? null : isChosen ? (
         <Press
@@ -95,6 +97,8 @@ const styles = StyleSheet.create({
   details: { flexGrow: 1, gap: 4, padding: 8, paddingBottom: 12 },
   address: { ...fontSize.fontSizeSmall(), color: tone.quiet },
   line: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), lineHeight: 24, color: tone.ink },
+  // A project's has a word above it, and the prices side by side end on one line.
+  price: { marginTop: 'auto' },
   button: { gap: 4, minHeight: 36, margin: 8, marginTop: 0, paddingHorizontal: 4, borderRadius: 8 },
-  buttonText: fontSize.fontSizeSmallRegular(),
+  buttonText: fontSize.fontSizeSmall(),
 });
