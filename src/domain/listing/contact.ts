@@ -34,6 +34,8 @@ type Policy = {
   chatsAtHome?: true;
   /** The call button shows without a phone number too. */
   callsAlways?: true;
+  /** Stands out among the buttons. */
+  main?: 'call';
   /** Takes part in the A/B test that puts the call button first. */
   isOrderTried?: true;
   /** The button that replaces WhatsApp for listings that the marketplace manages itself. */
@@ -53,14 +55,14 @@ const POLICIES = {
   result: { sold: 'strip' },
   similar: { callsAlways: true },
   classic: { sold: 'none', chatsAtHome: true },
-  deal: { isOrderTried: true },
-  dealPlan: { always: true, isOrderTried: true },
+  deal: { isOrderTried: true, main: 'call' },
+  dealPlan: { always: true, isOrderTried: true, main: 'call' },
   map: { sold: 'none' },
   mapFeatured: {},
   mapManaged: { sold: 'none', always: true, chatsAtHome: true, callsAlways: true, managed: 'viewing' },
   gallery: {},
-  home: { waitsAndAsks: true },
-  homePlan: { always: true },
+  home: { waitsAndAsks: true, main: 'call' },
+  homePlan: { always: true, main: 'call' },
   plan: { managed: 'interest', waits: true },
   markedPlan: { byNumber: true },
   page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
@@ -72,7 +74,7 @@ export type Offer = {
   /** The "sold" or "rented" text that replaces all buttons. */
   strip?: string;
   buttons: ContactButton[];
-  /** The one that stands out, where the A/B test decides it. */
+  /** The one that stands out. */
   main?: ContactButton;
   /** Why the advertiser can't be reached yet. */
   notice?: string;
@@ -151,7 +153,8 @@ export function contactOffer(view: ListingView, place: ContactPlace, visitor: Vi
   if (isGreenMain) buttons.reverse();
   if (isBar && kind === 'plan') buttons.push('map');
   if (isReservable) buttons.push('reserve');
-  return policy.isOrderTried ? { buttons, main: isGreenMain ? 'whatsApp' : 'call' } : { buttons };
+  const main = isGreenMain ? 'whatsApp' : policy.main;
+  return main ? { buttons, main } : { buttons };
 }
 
 function numberButtons(view: ListingView) {
