@@ -43,7 +43,8 @@ async function pan(page: Page) {
 /** The pins are those that the back end has for the last request. */
 async function expectPinsOfLastRequest(page: Page, backEnd: BackEnd) {
   const { data } = await backEnd.ask(PINS, await lastAsked(backEnd));
-  await expect(message(page)).toHaveText(`النتائج المعروضة: ${data.properties.length} من ${data.count}`);
+  const count = data.count.toLocaleString('en');
+  await expect(message(page)).toHaveText(`النتائج المعروضة: ${data.properties.length} من ${count}`);
   await expect(pins(page)).toHaveCount(data.properties.length);
   return data.properties as ListingRecord[];
 }

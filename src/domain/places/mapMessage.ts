@@ -1,5 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { flags } from '#/services/flags';
+import { currencyArabicFormatter } from '#/services/formats';
 import { strings } from '#/services/texts';
 import {
   CITY_ZOOM_LEVEL,
@@ -26,7 +27,10 @@ export type MapCounts = {
 
 const shownOfTotal = ({ propertyCount, totalCount }: MapCounts) =>
   propertyCount && totalCount
-    ? multiStringReplaceFunc(strings('srp_map.searchLabelType1'), propertyCount, totalCount)
+    ? multiStringReplaceFunc(
+        strings('srp_map.searchLabelType1'),
+        ...[propertyCount, totalCount].map(currencyArabicFormatter),
+      )
     : undefined;
 
 /** For the older map, which shows pins only close up and until then asks to zoom in. */
