@@ -93,7 +93,7 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
               placeholder={strings(
                 districts.length ? 'searchRevamp.addDistrict' : 'searchRevamp.allDistricts',
               )}
-              start={<Glyph name={ICONOGRAPHY.SEARCH_NEW} size={20} color={tone.quiet} />}
+              start={<Glyph name={ICONOGRAPHY.MAP_MARKER} size={20} color={tone.quiet} />}
               onPress={handleDistrictPress}
             />
             <ChosenPlaces

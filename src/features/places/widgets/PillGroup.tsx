@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderWidth: 1,
     borderRadius: 18,
+    borderColor: tone.edge,
   },
   text: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), flexShrink: 1 },
   chosen: { paddingEnd: 0, borderColor: tone.accent, backgroundColor: tone.accentTint },
