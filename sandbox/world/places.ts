@@ -411,7 +411,7 @@ const saudiCities: CityRow[] = [
 ];
 
 export const countryRows: { id: number; name: Text; cities: CityRow[] }[] = [
-  { id: 1, name: { en: 'Saudi Arabia', ar: 'المملكة العربية السعودية' }, cities: saudiCities },
+  { id: 1, name: { en: 'Saudi Arabia', ar: 'السعودية' }, cities: saudiCities },
   {
     id: 2,
     name: { en: 'United Arab Emirates', ar: 'الإمارات العربية المتحدة' },

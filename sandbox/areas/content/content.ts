@@ -117,7 +117,7 @@ const audiences: Record<string, { rule: object; words: Words; page?: string }> =
 const banners: Record<string, Words> = {
   ...Object.fromEntries(Object.entries(audiences).map(([name, { words }]) => [name, words])),
   discovery: [
-    ['Tell us what you look for', 'ما العقار الذي تبحث عنه؟'],
+    ['What are you looking for?', 'ما العقار الذي تبحث عنه؟'],
     ['Agents answer within a day', 'يتواصل معك الوسطاء خلال يوم'],
   ],
   valuation: [
@@ -269,7 +269,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
       },
       noSavedPropertyBanner: {
         title: say('Let agents search for you', 'وسطاء يبحثون لك'),
-        description: say('Tell us what you look for.', 'ما العقار الذي تبحث عنه؟'),
+        description: say('Tell us what you are looking for.', 'ما العقار الذي تبحث عنه؟'),
         subDescription: say('Agents send you homes that fit.', 'يرسل لك الوسطاء عقارات مناسبة.'),
         ctaTitle: say('Request a home', 'طلب عقار'),
       },
@@ -313,7 +313,7 @@ const collections: Record<string, (reader: Reader) => Content> = {
         matchmakerbanner: {
           imageUrl: picture('discovery'),
           title: say('Nothing that fits?', 'لم تجد ما يناسبك؟'),
-          subDescription: say('Tell us what you look for.', 'ما العقار الذي تبحث عنه؟'),
+          subDescription: say('Tell us what you are looking for.', 'ما العقار الذي تبحث عنه؟'),
           ctaTitle: say('Request a home', 'طلب عقار'),
           eventId: 'requirement',
         },

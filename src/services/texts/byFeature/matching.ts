@@ -4,7 +4,7 @@ export const matching = texts({
   en: {
     app: {
       connectWithBrokers: 'Let agents find it for you',
-      tellUsReq: 'Tell us what you look for, where, and your budget.',
+      tellUsReq: 'Tell us what you are looking for, where, and your budget.',
       directCalls: 'Agents who know your districts call you with homes that fit.',
       shareYourReq: 'Share your requirement',
     },
