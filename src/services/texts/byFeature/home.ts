@@ -42,7 +42,7 @@ export const home = texts({
       item: {
         avoidDeactivation1: 'One of your listings expires soon.',
         avoidDeactivation2: 'Some of your listings expire soon.',
-        goToMyProperties: 'Go to My Properties',
+        goToMyProperties: 'My Properties',
       },
     },
     coachMark: {
