@@ -57,13 +57,13 @@ function Participation({ auctionId }: { auctionId?: number }) {
   return (
     <>
       <PageBody>
-        <Picture source={files.verified} fit="contain" style={styles.picture} />
         <View style={styles.words}>
           <Text role="heading" style={styles.title}>
             {strings('auctionParticipate.title')}
           </Text>
           <Text style={styles.text}>{strings('auctionParticipate.text')}</Text>
         </View>
+        <Picture source={files.verified} fit="contain" style={styles.picture} />
         <Steps
           current={!isVerified ? 1 : hasWallet ? 3 : 2}
           steps={[
