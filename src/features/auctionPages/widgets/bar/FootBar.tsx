@@ -80,8 +80,10 @@ const BidInfoWidget = ({ amounts }: Pick<Bar, 'amounts'>) => (
     {amounts.map(({ label, amount, unit }, index) => (
       <View key={unit + label} style={index ? styles.second : styles.first}>
         {label ? <Text style={styles.label}>{label}</Text> : null}
-        <Text style={[styles.amount, index > 0 && styles.small]}>
-          {amount} <Text style={styles.unit}>{unit}</Text>
+        {/* The smaller amount stands on a line of the same height, so that both labels do too. */}
+        <Text style={styles.amount}>
+          {index ? <Text style={styles.small}>{amount}</Text> : amount}{' '}
+          <Text style={styles.unit}>{unit}</Text>
         </Text>
       </View>
     ))}
