@@ -23,5 +23,5 @@ export const assetName = (index: number) => `${strings('zaruva.asset')} ${index 
 
 const styles = StyleSheet.create({
   // On a narrow phone the last one goes below the others.
-  row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingTop: 4, pointerEvents: 'none' },
+  row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingTop: 6, pointerEvents: 'none' },
 });
