@@ -128,7 +128,7 @@ test('without the last followed auction the list leads to all others', async ({ 
   await page.goBack();
   await expect(cards(page)).toHaveCount(1);
   await button(page, 'Stop following the auction').click();
-  await expect(page.getByText('You’re not following any auctions yet')).toBeVisible();
+  await expect(page.getByText('No followed auctions here')).toBeVisible();
   expect(await askedPages(backEnd, FOLLOWED_AUCTIONS)).toEqual([0, 0]);
 
   await button(page, 'Explore all auctions').click();

@@ -3,7 +3,7 @@ import { texts } from '../same';
 export const ownAuctions = texts({
   en: {
     FollowAuctions: {
-      FollowEmptyText: 'You’re not following any auctions yet',
+      FollowEmptyText: 'No followed auctions here',
       FollowEmptySubText: 'Follow an auction to hear when it opens, and how the bidding goes.',
     },
     favourite: {
