@@ -57,6 +57,7 @@ export function WalletContactPage({ route }: ScreenProps<'WALLET_CONTACT_PAGE_RO
               icon={ICONOGRAPHY.CALL}
               text={leftToRight(getFormattedPhoneNumber(number))}
               aria-label={`${strings('action.call')} ${leftToRight(getFormattedPhoneNumber(number))}`}
+              style={styles.call}
               onPress={() => call(number)}
             />
           ) : null}
@@ -126,6 +127,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 8 },
   number: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   hours: { color: tone.quiet },
+  call: { alignSelf: 'stretch' },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
   button: { flex: 1 },
 });
