@@ -11,6 +11,7 @@ import {
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { ok, route, type State } from '../../server/route';
+import { masterList } from '../posting/masters';
 import { marksOf } from '../saved/marks';
 import { type Account, sessionOf } from '../session/accounts';
 import { type Auction, assetsOf, type Group, isPublic } from './engine';
@@ -61,6 +62,11 @@ function marketOf(state: State): Entry[] {
   ].sort(inOrder);
 }
 
+const isIn =
+  (cityId?: string) =>
+  ({ cities }: Entry) =>
+    !cityId || cities.includes(Number(cityId));
+
 const cut = <T>(rows: T[], page: number, pageSize: number) =>
   rows.slice(page * pageSize, (page + 1) * pageSize);
 
@@ -100,9 +106,15 @@ const isMarked = (state: State, account: Account | undefined, type: string) => {
 };
 
 export const auctionLists = [
-  route('GET', AUCTION_TAB_URL, ({ say }) =>
-    ok([{ id: consts.ALL_ID, name: say('All', 'الكل'), slug: 'all' }]),
-  ),
+  // The statuses that the auctions of a city have.
+  route('GET', AUCTION_TAB_URL, ask => {
+    const held = marketOf(ask.state).filter(isIn(ask.query.cityId));
+    return ok(
+      masterList('auction_status', ask).filter(
+        ({ slug }) => slug === 'all' || held.some(({ status }) => status === slug),
+      ),
+    );
+  }),
 
   route('GET', AUCTION_FILTER_LIST_URL, ask => {
     const { seller = 'all', type = '', cityId, page = '0', pageSize = '10' } = ask.query;
@@ -111,7 +123,7 @@ export const auctionLists = [
       entry =>
         (!seller || seller === 'all' || entry.seller === seller) &&
         (!statuses.length || statuses.includes(entry.status)) &&
-        (!cityId || entry.cities.includes(Number(cityId))),
+        isIn(cityId)(entry),
     );
     const rows = cut(found, Number(page), Number(pageSize));
     return ok({ auctions: rows.map(({ show }) => show(ask)), count: found.length });

@@ -92,14 +92,15 @@ const amenityList = ({ say }: Pick<Ask, 'say'>) =>
     propertyTypeIds: kinds.filter(kind => offersOf(kind).some(key => key === id)).map(kind => kind.id),
   }));
 
+export const masterList = (name: string, { say }: Pick<Ask, 'say'>) =>
+  (lists[name] ?? []).map(([id, slug, en, ar]) => ({ id, slug, name: say(en, ar) }));
+
 export const masters = [
   route<{ types: string[] }>('POST', TYPE_MASTER_URL, ask => {
     const entries = (name: string) => {
       if (name === 'property_amenities') return amenityList(ask);
       const category = /^requirement_property_type_(\w+)/.exec(name)?.[1];
-      return category
-        ? kindsOf(ask, category)
-        : (lists[name] ?? []).map(([id, slug, en, ar]) => ({ id, slug, name: ask.say(en, ar) }));
+      return category ? kindsOf(ask, category) : masterList(name, ask);
     };
     return ok(Object.fromEntries((ask.body.types ?? []).map(name => [name, entries(name)])));
   }),
