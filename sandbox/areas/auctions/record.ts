@@ -53,7 +53,7 @@ function landOf({ say, origin, language }: Asker, auction: Auction): Partial<Auc
       String(310_200_000_000 + number * 10 + index),
     ),
     lengthAndBorderData: sides,
-    logo: { zaruvaLogo: `${origin}/content/images/${language}/auction-licence.webp` },
+    logo: { zaruvaLogo: `${origin}/content/images/${language}/auction-centre.webp` },
   };
 }
 

@@ -189,6 +189,10 @@ const logos: Record<string, Words> = {
     ['Auctions', 'المزادات'],
     ['Licensed auctions', 'مزادات مرخّصة'],
   ],
+  'auction-centre': [
+    ['Zaruva', 'زاروفا'],
+    ['', ''],
+  ],
 };
 
 /** What a collection is made with: texts and addresses in the language that was asked for. */
