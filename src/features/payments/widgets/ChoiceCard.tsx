@@ -7,11 +7,18 @@ import { tone } from '#/components/theme/colors';
 const Free = mark('ring');
 const Chosen = mark('ring', 'dot');
 
-type ChoiceCardProps = { chosen: boolean; onPress: () => void; children: ReactNode };
+type ChoiceCardProps = {
+  chosen: boolean;
+  onPress: () => void;
+  /** Closes the card in place of the mark, which then begins it; null for nothing. */
+  end?: ReactNode;
+  children: ReactNode;
+};
 
 /** An outlined radio card, for a plan or a payment method. */
-export function ChoiceCard({ chosen, onPress, children }: ChoiceCardProps) {
+export function ChoiceCard({ chosen, onPress, end, children }: ChoiceCardProps) {
   const Mark = chosen ? Chosen : Free;
+  const ring = <Mark width={20} />;
   return (
     <Touch
       role="radio"
@@ -21,8 +28,9 @@ export function ChoiceCard({ chosen, onPress, children }: ChoiceCardProps) {
       onPress={onPress}
       style={[styles.card, chosen && styles.chosen]}
     >
+      {end === undefined ? null : ring}
       <View style={styles.content}>{children}</View>
-      <Mark width={20} />
+      {end === undefined ? ring : end}
     </Touch>
   );
 }

@@ -24,13 +24,13 @@ export const PaymentMethods = ({ methods, chosen, onChoose, below }: PaymentMeth
         key={method.entityName}
         chosen={method.entityName === chosen}
         onPress={() => onChoose(method)}
-      >
-        <View style={looks.ends}>
-          <Text style={looks.title}>{methodTitle(method)}</Text>
-          {method.imageURL ? (
+        end={
+          method.imageURL ? (
             <Picture source={method.imageURL} fallback="" fit="contain" style={styles.logo} />
-          ) : null}
-        </View>
+          ) : null
+        }
+      >
+        <Text style={looks.title}>{methodTitle(method)}</Text>
         {below?.(method)}
       </ChoiceCard>
     ))}
