@@ -4,6 +4,7 @@ import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
+import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -13,7 +14,6 @@ import { selectOpenPlan } from '#/features/developments/selectors';
 import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
 import { useLoadParent, useOutlines } from '#/features/developments/useParent';
 import { useTrackDetail } from '#/features/listings/openListing';
-import { MapHeader } from '#/features/maps/widgets/location/frames';
 import { useDoor } from '#/features/session/useDoor';
 import { leavePlotFilter } from '#/features/units/state/plots';
 import { useOnLeave } from '#/features/units/useOnLeave';
@@ -69,6 +69,7 @@ export function MapPlots({ route }: ScreenProps<'MAP_PLOTS'>) {
 }
 
 function HeaderComponent({ planId: compoundId }: { planId?: Id }) {
+  const navigation = useAppNavigation();
   const go = useDoor();
   const trackDetail = useTrackDetail();
   const onPressListView = (compoundId: Id) => {
@@ -78,7 +79,11 @@ function HeaderComponent({ planId: compoundId }: { planId?: Id }) {
   };
   return (
     <View style={styles.header}>
-      <MapHeader title={strings('MyRequirementDetails.location')} />
+      <SimpleCustomHeader
+        isPlain
+        title={strings('MyRequirementDetails.location')}
+        onClose={() => navigation.goBack()}
+      />
       {compoundId ? (
         <Press
           look="outlined"

@@ -50,6 +50,6 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', boxShadow: `0 6px 16px ${faded(tone.ink, 0.2)}` },
-  button: { minHeight: 44 },
+  button: { minWidth: 88, minHeight: 44 },
   call: { width: 44, minHeight: 44, paddingHorizontal: 0 },
 });
