@@ -50,7 +50,7 @@ export function FilterCard({
 
 const styles = StyleSheet.create({
   title: {
-    ...fonts.fontFamilyMedium(),
+    ...fonts.fontFamilySemiBold(),
     ...fontSize.fontSizeMedium(),
     marginHorizontal: 16,
     color: tone.ink,

@@ -90,6 +90,6 @@ export function MuhakatatList({ isPaused, setHideSearchBar }: MuhakatatListProps
 
 const styles = StyleSheet.create({
   head: { justifyContent: 'center', minHeight: 72, paddingHorizontal: 16, paddingVertical: 12 },
-  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
+  title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   count: { ...fontSize.fontSizeRegular(), color: tone.quiet },
 });
