@@ -56,7 +56,7 @@ function parentRecord(parent: Project | Plan, reader: Reader): ProjectRecord {
   const unitsAvailable = availabilityOf(parent);
   const labels = [
     parent.type === 'plan'
-      ? { type: 'muhakatat', name: say('Plan', 'مخطط') }
+      ? { type: 'muhakatat', name: say('Master plan', 'مخطط') }
       : { type: 'project', name: say('Project', 'مشروع') },
     ...(parent.verified ? [{ type: 'verified', name: 'Verified' }] : []),
     unitsAvailable.available

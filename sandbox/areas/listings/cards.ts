@@ -190,7 +190,7 @@ function plan({ plots, advertiser }: Plan, reader: Reader) {
       ],
       reader,
     ),
-    labels: [{ name: reader.say('Plan', 'مخطط') }],
+    labels: [{ name: reader.say('Master plan', 'مخطط') }],
     info: {
       propertyFor: consts.PROPERTY_BUY,
       statusTypeId: free.length ? STATUS.available : STATUS.sold,
