@@ -77,7 +77,7 @@ export function DetailPage(props: DetailPageProps) {
   return (
     <ScrollListeners value={listeners}>
       <Page testID="detailPage">
-        <FloatingHeader key={failed} {...header} listing={listing} onBack={goBack} />
+        <FloatingHeader key={failed} {...header} isClear={!failed} listing={listing} onBack={goBack} />
         <View style={styles.body}>
           {listing ? (
             <ScrollView
@@ -120,7 +120,7 @@ export function DetailPage(props: DetailPageProps) {
 
 /** Clear over the media, solid once that has scrolled away. */
 function FloatingHeader(props: DetailHeaderProps) {
-  const [isClear, setIsClear] = useState(true);
+  const [isClear, setIsClear] = useState(props.isClear);
   useDetailScroll(({ contentOffset }) => {
     const covered = device.insets.top + HEADER_HEIGHT + MEDIA_OVERLAP;
     setIsClear(contentOffset.y < getPropertyDetailCarousalHeight() - covered);

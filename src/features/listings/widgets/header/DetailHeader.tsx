@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
-import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
+import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
+import { HEADER_HEIGHT, HeaderRow } from '#/components/headers/HeaderRow';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -61,6 +62,8 @@ export function DetailHeader(props: DetailHeaderProps) {
       trackDetail(isAbroad ? events.SHARE_INTERNATIONAL_PROP_DETAILS_EVENT : events.SHARE_PROP_DETAILS_EVENT);
   };
 
+  // Above a failure it is the header of any other page.
+  if (!listing && !isClear) return <HeaderRow start={<BackButtonComponent onPress={onBack ?? leave} />} />;
   return (
     <View testID="detailHeader" style={styles.header}>
       <Animated.View style={[styles.ground, isClear && styles.untouched, solid]} />
