@@ -6,7 +6,7 @@ const plot = { propertyId: DEVELOPMENTS.masterPlan + 9, compoundId: DEVELOPMENTS
 const person = 'owner';
 
 export const reservations = {
-  [routes.MUHAKATAT_RESERVATION_PAGE]: { person, params: { ...plot, amount: 5000 } },
+  [routes.MUHAKATAT_RESERVATION_PAGE]: { person, params: { ...plot, amount: 10_000 } },
   [routes.PAYMENT_FAILED]: { person, params: { ...plot, transactionId: 7_400_001 } },
   [routes.FAILED_REGISTRATION]: { person, params: { ...plot, isReserve: true } },
   [routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS]: {
