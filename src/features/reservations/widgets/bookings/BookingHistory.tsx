@@ -10,6 +10,7 @@ import { TextLink } from '#/components/words/TextLink';
 import type { Id } from '#/domain/listing/listingRecord';
 import { amountText, dateLine } from '#/domain/money/money';
 import { getPopupHistoryAmountStatus, type WalletTransaction } from '#/domain/money/movements';
+import { inRiyals } from '#/domain/money/payment';
 import type { BookingTransactionDetail } from '#/domain/reservation/booking';
 import type { ReservedKind } from '#/domain/reservation/reservation';
 import { HelpLine } from '#/features/wallet/widgets/details/HelpLine';
@@ -49,7 +50,7 @@ export function BookingHistory({ kind, requestId, detail, onReference }: Booking
   const phone = useEnquiriesNumber();
   return (
     <PageBody style={styles.body}>
-      <MovementSummary list={transactions.slice(0, 1)} isPlain isReservation />
+      <MovementSummary list={transactions.slice(0, 1)} isPlain isReservation write={inRiyals} />
       <View style={styles.section}>
         <Text style={styles.strong}>{strings('EWallet.transactionHistory')}</Text>
         <Text style={styles.quiet}>

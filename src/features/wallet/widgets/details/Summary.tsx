@@ -5,6 +5,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { CopyButton } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
 import type { Invoice } from '#/domain/money/invoices';
 import { amountText, dateLine, withCurrency } from '#/domain/money/money';
 import {
@@ -55,9 +56,19 @@ type MovementSummaryProps = {
   isPlain?: boolean;
   /** The money reserved a plot or a unit. */
   isReservation?: boolean;
+  /** How the amount reads; in the wallet the currency stands before it. */
+  write?: (amount?: Id) => string | undefined;
 };
 
-export function MovementSummary({ list, won, isPlain, isReservation }: MovementSummaryProps) {
+const inWallet = (amount?: Id) => withCurrency(amountText(amount), strings('EWallet.sar'));
+
+export function MovementSummary({
+  list,
+  won,
+  isPlain,
+  isReservation,
+  write = inWallet,
+}: MovementSummaryProps) {
   const { status, amount, checkWonStatus } = getStatusAndAmount(Boolean(won), list);
   const wonOn = won?.timing && `${strings('app.on')} ${won.timing}`;
   if (status === consts.TRANSACTION_STATUS_CAPTURED && !isPlain)
@@ -74,7 +85,7 @@ export function MovementSummary({ list, won, isPlain, isReservation }: MovementS
     <Summary
       glyph={glyph}
       hue={hue}
-      title={withCurrency(amountText(amount), strings('EWallet.sar'))}
+      title={write(amount)}
       text={wonOn || getPopupAmountStatus(status, isReservation)}
     />
   );
