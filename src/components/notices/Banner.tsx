@@ -167,6 +167,9 @@ function Line({ id, ink }: { id: number; ink: string }) {
   return text ? <Text style={[styles.text, { color: ink }]}>{text}</Text> : null;
 }
 
+/** How a message comes. The first use loads the animations: who expects many messages calls it beforehand. */
+export const arrival = () => FadeInUp.duration(220);
+
 function Message({
   id,
   kind = 'problem',
@@ -191,7 +194,7 @@ function Message({
   }, [id]);
   return (
     <Animated.View
-      entering={isNew ? FadeInUp.duration(220) : undefined}
+      entering={isNew ? arrival() : undefined}
       // In browsers a copy would leave in its place, and be heard as a new message.
       exiting={device.os === 'web' ? undefined : FadeOutUp.duration(180)}
       testID={autoHide ? 'passingBanner' : undefined}

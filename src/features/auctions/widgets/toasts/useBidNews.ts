@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
+import { arrival } from '#/components/notices/Banner';
 import { type AuctionMoment, bidNews, NEWS_RULES } from '#/domain/auction/news';
 import { selectSession } from '#/features/session/selectors';
+import { whenIdle } from '#/platform/idle';
 import { remoteSound } from '#/platform/sound';
 import { AUCTION_BID_SOUND } from '#/services/names/pictures';
 import type { AppState } from '#/state/actions';
@@ -36,6 +38,7 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
     const { highestBid: amount, isZaruvaAuction } = now.auction ?? {};
     for (const kind of news.toasts) notificationToast(kind, { amount, isZaruvaAuction });
   });
+  useEffect(() => whenIdle(arrival), []);
   useEffect(() => {
     let slice = selectOpenAuction(store.getState());
     let before = auctionMoment(store.getState());
