@@ -4,6 +4,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { openAddress } from '#/platform/phone';
 import { isPage } from '#/platform/phoneTypes';
 import { decodeHTMLEntities } from '#/services/markup';
+import { Dot } from './Point';
 import { Text } from './Text';
 import { TextLink } from './TextLink';
 
@@ -22,7 +23,6 @@ const LOOKS: Record<string, Look> = {
   u: 'underlined',
 };
 const BLOCK = /^(p|div|br|ul|ol|li|h[1-6]|tr|table|section|article|blockquote)$/;
-/** A list bullet, drawn as a view because its size differs between fonts. */
 const DOT = '•';
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i;
 
@@ -115,7 +115,7 @@ export function RichText({ markup, limit = Number.POSITIVE_INFINITY, style, text
         // biome-ignore lint/suspicious/noArrayIndexKey: a text has no other keys
         <View key={index} style={styles.block}>
           {mark === DOT ? (
-            <View aria-hidden style={styles.dot} />
+            <Dot style={styles.dot} />
           ) : mark ? (
             <Text style={[styles.text, textStyle]}>{mark}</Text>
           ) : null}
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   blocks: { gap: 8 },
   block: { flexDirection: 'row', gap: 8 },
   fills: { flex: 1 },
-  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 10, marginStart: 4, backgroundColor: tone.quiet },
+  dot: { marginTop: 10, marginStart: 4 },
   text: { ...fontSize.fontSizeMedium(), lineHeight: 25, color: tone.slate },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   bold: fonts.fontFamilySemiBold(),

@@ -11,6 +11,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { DashedLine } from '#/components/words/DashedLine';
 import { Facts } from '#/components/words/Facts';
+import { Point } from '#/components/words/Point';
 import { Text } from '#/components/words/Text';
 import { type CardDepositDetail, type CardMovement, standingOf } from '#/domain/auction/deposit';
 import type { BiddingId } from '#/domain/auction/records';
@@ -114,9 +115,7 @@ function Detail({ auctionId }: { auctionId: BiddingId }) {
         <View style={styles.note}>
           <Text style={styles.strong}>{strings('auctionTransaction.note')}</Text>
           {(['noteOne', 'noteTwo'] as const).map(line => (
-            <Text key={line} style={styles.quiet}>
-              {`• ${strings(`auctionTransactionDetailsNote.${line}`)}`}
-            </Text>
+            <Point key={line}>{strings(`auctionTransactionDetailsNote.${line}`)}</Point>
           ))}
         </View>
       ) : null}

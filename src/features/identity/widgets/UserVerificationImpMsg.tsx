@@ -1,22 +1,12 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { fonts } from '#/components/theme/theme';
+import { Point } from '#/components/words/Point';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import { useDoor } from '#/features/session/useDoor';
 import { ZOZI_URL } from '#/services/address';
 import { strings } from '#/services/texts';
-
-const Point = ({ text, link }: { text: string; link?: ReactNode }) => (
-  <View style={styles.point}>
-    <View aria-hidden style={styles.dot} />
-    <Text style={[styles.text, styles.wide]}>
-      {text}
-      {link}
-    </Text>
-  </View>
-);
 
 /** Notes on the advertising licence, with a link to the authority that issues it. */
 export function UserVerificationImpMsg() {
@@ -24,20 +14,18 @@ export function UserVerificationImpMsg() {
   return (
     <View style={styles.box}>
       <Text style={styles.title}>{`${strings('postProperty.form.important')}:`}</Text>
-      <Point text={strings('postProperty.userVerification.userImpPoint1')} />
-      <Point
-        text={strings('postProperty.userVerification.userImpPoint2')}
-        link={
-          <Text>
-            {' '}
-            <TextLink onPress={() => go('webPage', { url: ZOZI_URL, title: 'postProperty.form.zoziAuth' })}>
-              {strings('postProperty.form.clickHere')}
-            </TextLink>
-            .
-          </Text>
-        }
-      />
-      <Point text={strings('postProperty.userVerification.userImpPoint3')} />
+      <Point>{strings('postProperty.userVerification.userImpPoint1')}</Point>
+      <Point>
+        {strings('postProperty.userVerification.userImpPoint2')}
+        <Text>
+          {' '}
+          <TextLink onPress={() => go('webPage', { url: ZOZI_URL, title: 'postProperty.form.zoziAuth' })}>
+            {strings('postProperty.form.clickHere')}
+          </TextLink>
+          .
+        </Text>
+      </Point>
+      <Point>{strings('postProperty.userVerification.userImpPoint3')}</Point>
     </View>
   );
 }
@@ -52,8 +40,4 @@ const styles = StyleSheet.create({
     borderColor: tone.edge,
   },
   title: fonts.fontFamilySemiBold(),
-  point: { flexDirection: 'row', gap: 8 },
-  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 9, backgroundColor: tone.quiet },
-  text: { lineHeight: 22, color: tone.quiet },
-  wide: { flex: 1 },
 });
