@@ -54,6 +54,7 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
   const countrySheet = useRef<SheetHandle>(null);
   const openCountries = () => countrySheet.current?.open();
   const isFiltered = countSet(selection ?? []) > 0;
+  const hasNone = !homes.rows?.length && (homes.failed || homes.count === 0);
   return (
     <View style={styles.page}>
       <InternationalHeader circularsearch headerText={title} countrySelectionFn={openCountries} />
@@ -61,12 +62,14 @@ export function InternationalPropertiesList({ route }: ScreenProps<'INTERNATIONA
       <ListPage
         pages={homes}
         head={
-          <CountLine
-            text={homes.count ? strings('newfilter.results', { count: homes.count }) : ''}
-            sortBy={sortBy}
-            onSort={sortInternationalBy => dispatch(updateInterntionalSortingBy({ sortInternationalBy }))}
-            eventParam={{ selected_country: title, property_category: consts.INTERNATIONAL }}
-          />
+          hasNone ? null : (
+            <CountLine
+              text={homes.count ? strings('newfilter.results', { count: homes.count }) : ''}
+              sortBy={sortBy}
+              onSort={sortInternationalBy => dispatch(updateInterntionalSortingBy({ sortInternationalBy }))}
+              eventParam={{ selected_country: title, property_category: consts.INTERNATIONAL }}
+            />
+          )
         }
         keyOf={({ id }, index) => `${id}-${index}`}
         draw={(home, index) => (
