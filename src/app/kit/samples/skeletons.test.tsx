@@ -90,7 +90,7 @@ const EXPECTED: Record<string, [count: number, size: string]> = {
   CircleContentSkeleteon: [3, '166 x 12'],
   HighestBidSkeleton: [2, '312 x 12'],
   'HighestBidSkeleton isBidDetailShow': [3, '312 x 12'],
-  AuctionBidPlaceSkeleton: [17, '100% x 42'],
+  AuctionBidPlaceSkeleton: [20, '100% x 42'],
   AuctionBidHistorySkeleton: [26, '135 x 25'],
   NumberOfBidsSkeleton: [2, '115 x 15'],
   'NumberOfBidsSkeleton bids': [2, '82 x 15'],
