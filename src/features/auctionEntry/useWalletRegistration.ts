@@ -124,10 +124,11 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     isSending,
   });
 
-  // Somebody who is registered, or too late, has nothing to confirm.
+  // Somebody who is registered, or too late, has nothing to confirm; whoever is in doubt is told first.
+  const isIdle = isOver && !isInDoubt;
   useOnFocus(() => {
-    if (isOver && !isDone.current) navigation.goBack();
-  }, String(isOver));
+    if (isIdle && !isDone.current) navigation.goBack();
+  }, String(isIdle));
 
   return {
     auctionId,
