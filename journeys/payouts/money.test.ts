@@ -216,7 +216,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
       { iban: GOOD_IBAN, bankName: 'Orvane Bank', walletDoc: '', isConcede: true },
     ]);
     await press(page, 'View account details');
-    await expect(page.getByRole('dialog')).toContainText(GOOD_IBAN);
+    await expect(page.getByRole('dialog')).toContainText('SA04 1000 0000 0000 0000 5523');
   });
 
   await test.step('an account that is saved unchanged keeps its proof', async () => {
