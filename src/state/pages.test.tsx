@@ -1,15 +1,30 @@
 import { renderHook } from '@testing-library/react-native';
 import { usePages } from './pages';
 
-test('an end that is reached during a refresh is followed by the next page', () => {
+/** A list that holds its first page. */
+function paged(busy: boolean) {
   const load = jest.fn();
   const { result, rerender } = renderHook(
     ({ busy }: { busy: boolean }) =>
       usePages({ held: 12, size: 12, busy, query: 'all', isAnswered: true, load }),
-    { initialProps: { busy: true } },
+    { initialProps: { busy } },
   );
-  result.current.more();
+  return { load, reachEnd: () => result.current.more(), turn: (busy: boolean) => rerender({ busy }) };
+}
+
+test('an end that is reached during a refresh is followed by the next page', () => {
+  const { load, reachEnd, turn } = paged(true);
+  reachEnd();
   expect(load).not.toHaveBeenCalled();
-  rerender({ busy: false });
+  turn(false);
+  expect(load.mock.calls).toEqual([[1]]);
+});
+
+test('an end that is reached again while the next page loads does not repeat a failed one', () => {
+  const { load, reachEnd, turn } = paged(false);
+  reachEnd();
+  turn(true);
+  reachEnd();
+  turn(false);
   expect(load.mock.calls).toEqual([[1]]);
 });

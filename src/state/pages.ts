@@ -133,13 +133,19 @@ export function usePages<Key = number>({
   }, [question]);
   // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
   const wantsMore = useRef(false);
+  // A next page that fails is the person's to ask for again, however often the list told its end meanwhile.
+  const isNext = useRef(false);
   const more = () => {
-    wantsMore.current = busy;
-    if (!busy && !ended) load(held && next ? next() : first + Math.ceil(held / size));
+    wantsMore.current = busy && !isNext.current;
+    if (busy || ended) return;
+    isNext.current = true;
+    load(held && next ? next() : first + Math.ceil(held / size));
   };
   const goOn = useEffectEvent(more);
   useEffect(() => {
-    if (!busy && wantsMore.current) goOn();
+    if (busy) return;
+    isNext.current = false;
+    if (wantsMore.current) goOn();
   }, [busy]);
   return { restart: () => load(first), more };
 }
