@@ -34,19 +34,22 @@ test('the list opens on the status of a link, changes status, and pages to its e
   await button(page.getByRole('dialog'), 'Close').click();
 
   await backEnd.steer('DELETE', 'log');
-  await backEnd.fault(MY_POSTED_PROPERTIES_LIST, { sent: '"page":2', status: 500, times: 1 });
+  await backEnd.fault(MY_POSTED_PROPERTIES_LIST, { sent: '"page":2', status: 500 });
   await chooseStatus(page, 'All');
   await expect(page.getByText('35 properties')).toBeVisible();
   const list = page.getByTestId('myListings');
   await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 20);
+  await expect(button(list, 'Try again')).toBeVisible();
+  await backEnd.mend();
   await button(list, 'Try again').click();
   await list.evaluate(box => box.scrollTo(0, 0));
   await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 35);
-  await expect
-    .poll(async () =>
-      (await backEnd.requests(MY_POSTED_PROPERTIES_LIST)).map(({ body }) => (body as { page: number }).page),
-    )
-    .toEqual([0, 1, 2, 2, 3, 4]);
+  // Scrolling asks again too, so the failed page may have been asked for more than twice.
+  const asked = async () => {
+    const requests = await backEnd.requests(MY_POSTED_PROPERTIES_LIST);
+    return [...new Set(requests.map(({ body }) => (body as { page: number }).page))];
+  };
+  await expect.poll(asked).toEqual([0, 1, 2, 3, 4]);
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 
