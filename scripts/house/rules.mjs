@@ -28,6 +28,9 @@ const PURE =
 const STORE = /^(react-redux|redux|redux-saga|redux-persist|src\/state)(\/|$)/;
 const MAP_LIBRARY = /^(?!src\/).*(maplibre|mapbox|leaflet|react-native-maps|expo-maps|google-?maps)/;
 const SHOWS_WRAPPERS = /^src\/(app\/kit|components\/wrappers)\//;
+/** Widgets that no page draws, and what the samples of all widgets share. */
+const KIT_ONLY = /^src\/(features\/[^/]+\/kit\/|components\/samples$)/;
+const SHOWS_KIT = /^src\/(app|features\/[^/]+)\/kit\//;
 
 const roomOf = path => path.match(/^src\/(features\/[^/]+|[^/]+)/)?.[1];
 const isAbove = (room, other) => ORDER.indexOf(room) > ORDER.indexOf(other);
@@ -49,6 +52,8 @@ function importFault(path, { from, isType }) {
   if (room !== 'platform' && MAP_LIBRARY.test(target)) return 'only platform may import the map library';
   if (target.startsWith('src/components/wrappers/') && !SHOWS_WRAPPERS.test(path))
     return 'draw with the cores: only the kit shows the wrappers';
+  if (KIT_ONLY.test(target) && !SHOWS_KIT.test(path) && !isTest(path))
+    return 'only the kit shows this: move it to the widgets if a page is to draw it';
   if (isTest(path) || isType) return;
   if (room === 'components' && STORE.test(target)) return 'components may not use the store';
   if (room === 'domain' && (STORE.test(target) || /^(react|expo|@react)/.test(target)))

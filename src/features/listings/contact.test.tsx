@@ -15,7 +15,7 @@ import { banners } from '../banners/feature';
 import { saved } from '../saved/feature';
 import { session } from '../session/feature';
 import { updateUserInfo } from '../session/state/user';
-import { ClassicCard } from './widgets/classic/ClassicCard';
+import { ClassicCard } from './kit/ClassicCard';
 import { FeaturedAgentsListing } from './widgets/FeaturedAgentsListing';
 import { ListingCard } from './widgets/ListingCard';
 

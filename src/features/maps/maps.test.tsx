@@ -5,12 +5,12 @@ import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { holdRequests } from '#/testing/outsideServices';
 import { start } from '#/testing/store';
+import { MapLocation } from './kit/MapLocation';
 import { PropertyDetailPageBigMapApprox } from './screens/BigMap';
 import { SurroundingArea } from './screens/SurroundingArea';
 import { ListingMap } from './widgets/location/ListingMap';
 import { LocationAndNearbyWidget } from './widgets/nearby/LocationAndNearbyWidget';
 import { ExpandMapLocation } from './widgets/picker/ExpandMapLocation';
-import { MapLocation } from './widgets/picker/MapLocation';
 
 const mockNavigate = jest.fn();
 jest.mock('#/services/navigation', () => ({ useAppNavigation: () => ({ navigate: mockNavigate }) }));

@@ -11,8 +11,8 @@ import * as planBanner from '#/features/listings/widgets/MasterPlanBannerSkeleto
 import * as listings from '#/features/listings/widgets/placeholders';
 import * as results from '#/features/listings/widgets/resultPlaceholders';
 import * as myListings from '#/features/myListings/widgets/placeholders';
-import * as places from '#/features/places/widgets/placeholders';
-import * as posting from '#/features/posting/widgets/placeholders';
+import * as places from '#/features/places/kit/placeholders';
+import * as posting from '#/features/posting/kit/placeholders';
 import * as projects from '#/features/projects/widgets/placeholders';
 import * as subUsers from '#/features/subUsers/widgets/placeholders';
 import * as wallet from '#/features/wallet/widgets/placeholders';

@@ -9,12 +9,12 @@ import { recorder } from '#/services/analytics';
 import { findPosition } from '#/services/position';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
+import { NewSearchProperty } from '../kit/NewSearchProperty';
+import { LocationCard, ZoneTile } from '../kit/placeCards';
+import { SearchField } from '../kit/SearchField';
 import { MyCurrentLocation } from '../widgets/MyCurrentLocation';
-import { NewSearchProperty } from '../widgets/NewSearchProperty';
 import { PlaceInput } from '../widgets/PlaceInput';
-import { LocationCard, ZoneTile } from '../widgets/placeCards';
 import { RecentSearch } from '../widgets/RecentSearch';
-import { SearchField } from '../widgets/SearchField';
 import { LocationPage } from './LocationPage';
 
 jest.mock('#/platform/direction', () => ({

@@ -7,9 +7,9 @@ import { readCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
+import { PropertyCategoriesRevamp } from '../../kit/PropertyCategoriesRevamp';
 import { SortingList } from '../SortingList';
 import { bedroomWord, bedroomWordAbroad, chosenBedrooms, typesText } from './labels';
-import { PropertyCategoriesRevamp } from './PropertyCategoriesRevamp';
 
 let mockRight = false;
 jest.mock('#/platform/direction', () => ({
