@@ -4,17 +4,17 @@ import { CARD, LINE, medians, report, visit, visitFloor } from './measure.mjs';
 
 async function firstHome() {
   const scripts = [];
-  const app = await visit('/', async page => {
-    const note = response => response.request().resourceType() === 'script' && scripts.push(response.body());
+  const { app, bytes } = await visit('/', async page => {
+    const note = response => response.request().resourceType() === 'script' && scripts.push(response);
     page.on('response', note);
-    const time = await page.evaluate(card => window.shown(card), CARD);
+    const app = await page.evaluate(card => window.shown(card), CARD);
     // The late pages are fetched from now on.
     page.off('response', note);
-    await Promise.all(scripts);
-    return time;
+    // Read only now: the page's own thread hands the scripts out, and would start later for it.
+    const bodies = await Promise.all(scripts.map(response => response.body()));
+    return { app, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
   });
   const floor = await visitFloor(page => page.evaluate(line => window.shown(line), LINE));
-  const bytes = (await Promise.all(scripts)).reduce((sum, body) => sum + gzipSync(body).length, 0);
   return { app, floor, ratio: app / floor, script: bytes / 1000 };
 }
 
