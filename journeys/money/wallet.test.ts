@@ -6,6 +6,7 @@ import {
   PLACE_BID_URL,
 } from '../../src/services/endpoints/auctions';
 import { PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
+import { SADAD_CREATE_INVOICE, SADAD_INVOICE_LISTING } from '../../src/services/endpoints/payouts';
 import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
 import {
   DEV_AUCTION_REGISTRATION_WALLET,
@@ -263,4 +264,31 @@ test('a deposit whose status names a failure is not held', async ({ page, backEn
   await toBank(page);
   await atCardPage(page, 'Let the bank refuse the card');
   await expect(page.getByText('The payment was not completed')).toBeVisible();
+});
+
+test('a top-up whose answer was lost leads to its one invoice, also after a restart', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, OWNER);
+  const create = button(page, 'Create SADAD invoice');
+  const unconfirmed = page.getByText('We couldn’t confirm your invoice');
+  const fill = async () => {
+    await openAt(page, routes.WALLET_DESIGN);
+    await button(page, 'Add money').click();
+    await page.getByRole('textbox', { name: 'Amount to add' }).fill('500');
+  };
+  await fill();
+  await backEnd.fault(SADAD_CREATE_INVOICE, { lost: true, times: 1 });
+  await create.click();
+  await expect(unconfirmed).toBeVisible();
+
+  await fill();
+  await backEnd.fault(SADAD_INVOICE_LISTING, { status: 500 });
+  await create.click();
+  await expect(unconfirmed).toBeVisible();
+  await backEnd.mend();
+  await create.click();
+  await expect(page.getByText('You have an unpaid invoice')).toBeVisible();
+  expect(await backEnd.requests(SADAD_CREATE_INVOICE)).toHaveLength(1);
 });

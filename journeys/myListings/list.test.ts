@@ -60,6 +60,7 @@ test('in Arabic the page is mirrored and the statuses have Arabic names', async 
   await expect(statusBox(page)).toHaveText('الكل (11)');
   await expect(page.getByTestId('listingStatus').first()).toHaveText('نشط');
   await expect(page.getByText('11 إعلانًا')).toBeVisible();
+  await expect(cards(page).getByText('ر.س / سنة').first()).toBeVisible();
   const [box, filters] = await Promise.all([
     statusBox(page).boundingBox(),
     button(page, 'التصفية').boundingBox(),

@@ -1,5 +1,5 @@
 import { formateTime } from '#/services/dates';
-import { currencyArabicFormatter } from '#/services/formats';
+import { currencyArabicFormatter, same } from '#/services/formats';
 import { strings, type TextKey } from '#/services/texts';
 import { amountError, readAmount } from './money';
 
@@ -21,6 +21,18 @@ export type Invoice = {
   /** The auction whose deposit it was issued for. */
   auctionId?: number | string;
 };
+
+/** What the server is asked to issue; `taxedAmount` is what the payer will be charged. */
+export type NewInvoice = { depositAmount: number; auctionId: number | string | null; taxedAmount: number };
+
+/** The unpaid invoice that was issued for a request, whatever became of its response. */
+export const invoiceFor = ({ auctionId, taxedAmount }: NewInvoice, invoices: readonly Invoice[] = []) =>
+  invoices.find(
+    invoice =>
+      invoice.statusSlug === 'pending' &&
+      same(invoice.amount, taxedAmount) &&
+      String(invoice.auctionId ?? '') === String(auctionId ?? ''),
+  );
 
 /** Riyals added to every invoice. */
 export const INVOICE_SERVICE_CHARGE = 19;

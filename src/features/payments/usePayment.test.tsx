@@ -186,12 +186,23 @@ test('a card page that was closed early opens again, unless its order has ended 
   await payAgain('VISA');
   await call(4)?.answer({});
   await decide(1);
-  await call(5)?.answer({ id: 'c2' });
+  await call(5)?.answer({});
+  await call(6)?.answer({ id: 'c2' });
   await leave();
   await payAgain('VISA');
-  await call(6)?.answer(REFUSED);
-  await call(7)?.answer({ id: 'c3' });
+  await call(7)?.answer(REFUSED);
+  await call(8)?.answer({ id: 'c3' });
   expect(pages()).toEqual(['c1', 'c1', 'c1', 'c2', 'c3']);
+});
+
+test('who decides on a new order hears that the first one was paid meanwhile', async () => {
+  const { call, outcomes, sent, leave, payAgain, decide } = await openCardPage();
+  await leave();
+  await payAgain('VISA');
+  await call(1)?.answer({});
+  await decide(1);
+  await call(2)?.answer(PAID);
+  expect([sent(), outcomes.answered.mock.calls.length]).toEqual([['checkout', 'status', 'status'], 1]);
 });
 
 test('who asks about an unconfirmed order gets its outcome, never a new order', async () => {
@@ -223,6 +234,7 @@ test('an order of which the server never tells can be given up after a while', a
   await payAgain();
   await call(4)?.answer(undefined, 404);
   await decide(1);
+  await call(5)?.answer(undefined, 404);
   await payAgain();
   expect([step(), sent().at(-1)]).toEqual(['checkout', 'checkout']);
 });

@@ -97,6 +97,8 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   const isRepeated = useRef(false);
   /** The person has read that it may have been paid, and asks how it ended. */
   const isChecked = useRef(false);
+  /** The person has decided on a new order, unless this one turns out to be paid. */
+  const isGivenUp = useRef(false);
 
   function verify() {
     const order = held();
@@ -114,16 +116,22 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     if (next) next.open();
     else outcomes.ready?.();
   }
-  /** Paying anew may charge a second time. */
+  /** Paying anew may charge a second time, so the order is asked about once more: it may have been paid meanwhile. */
   const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) =>
     ask(strings(title), strings('payment.stillOpenText'), [
       { text: strings(goOn), style: 'cancel', onPress },
-      { text: strings('payment.payAnew'), onPress: makeRoom },
+      {
+        text: strings('payment.payAnew'),
+        onPress() {
+          isGivenUp.current = true;
+          verify();
+        },
+      },
     ]);
   /** The server has answered, and the earlier order's page is still open. */
   function takeOpen(order: Order & { sentAt: number }) {
     const next = wanted.current;
-    if (next && isOld(order)) return makeRoom();
+    if (isGivenUp.current || (next && isOld(order))) return makeRoom();
     if (next && JSON.stringify(next.order) === JSON.stringify(order.asked)) return showPage(order);
     moveTo('idle');
     if (next) letDecide('payment.stillOpen', 'payment.goOn', () => showPage(order));
@@ -134,6 +142,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       isRepeated.current = true;
       return verify();
     }
+    if (isGivenUp.current && isOld(order)) return makeRoom();
     moveTo('unconfirmed');
     outcomes.unconfirmed?.();
     // The server may never know.
@@ -220,6 +229,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     wanted.current = undefined;
     isRepeated.current = false;
     isChecked.current = false;
+    isGivenUp.current = false;
     if (held()) verify();
     else outcomes.ready?.();
   });
@@ -253,6 +263,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
         moveTo('checkout');
         (checkout.send as (payload: unknown) => void)(order);
       };
+      isGivenUp.current = false;
       isChecked.current = now.current === 'unconfirmed';
       if (!isChecked.current) isRepeated.current = false;
       wanted.current = isChecked.current ? undefined : { order, open: () => prepare(send) };

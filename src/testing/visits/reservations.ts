@@ -3,10 +3,18 @@ import { DEVELOPMENTS } from '../../../sandbox/world/developments';
 import type { FeatureVisits } from './visit';
 
 const plot = { propertyId: DEVELOPMENTS.masterPlan + 9, compoundId: DEVELOPMENTS.masterPlan };
+/** What the reserve sheet hands over of it. */
+const PLOT = {
+  en: { title: 'Corner plot on two streets', address: 'Tuwaiq, Riyadh' },
+  ar: { title: 'قطعة زاوية على شارعين', address: 'طويق، الرياض' },
+};
 const person = 'owner';
 
 export const reservations = {
-  [routes.MUHAKATAT_RESERVATION_PAGE]: { person, params: { ...plot, amount: 10_000 } },
+  [routes.MUHAKATAT_RESERVATION_PAGE]: {
+    person,
+    params: ({ language }) => ({ ...plot, amount: 10_000, plotDetail: PLOT[language] }),
+  },
   [routes.PAYMENT_FAILED]: { person, params: { ...plot, transactionId: 7_400_001 } },
   [routes.FAILED_REGISTRATION]: { person, params: { ...plot, isReserve: true } },
   [routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS]: {

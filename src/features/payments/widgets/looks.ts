@@ -12,11 +12,4 @@ export const looks = StyleSheet.create({
   ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   list: { gap: 12 },
   box: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: tone.page },
-  receipt: {
-    alignSelf: 'stretch',
-    marginTop: 12,
-    paddingHorizontal: 16,
-    borderRadius: 16,
-    backgroundColor: tone.page,
-  },
 });

@@ -4,6 +4,7 @@ import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { fonts } from '#/components/theme/theme';
 import type { Fact } from '#/components/words/Facts';
+import { Receipt } from '#/components/words/Receipt';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import { type Amount, amountText, priceText, withCurrency } from '#/domain/money/money';
@@ -19,7 +20,6 @@ import type { ScreenProps } from '#/services/screens';
 import { strings, type TextKey } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { type SuccessParams, successPageDone } from '../success';
-import { Receipt } from '../widgets/Receipt';
 
 type Content = { title: TextKey; text: TextKey; rows: [label: TextKey, value: Fact['value']][] };
 

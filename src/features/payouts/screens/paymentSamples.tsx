@@ -1,11 +1,11 @@
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Receipt } from '#/components/words/Receipt';
 import { MaskCharacter } from '#/domain/money/iban';
 import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { Receipt } from '../widgets/Receipt';
 
 // Two result pages with sample content: no payment leads to them.
 const SAMPLE = { transaction: '149538292359', amount: '2,000 SAR' };

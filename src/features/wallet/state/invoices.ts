@@ -1,4 +1,4 @@
-import type { Invoice, InvoiceFilter } from '#/domain/money/invoices';
+import type { Invoice, InvoiceFilter, NewInvoice } from '#/domain/money/invoices';
 import { SADAD_CREATE_INVOICE, SADAD_INVOICE_LISTING } from '#/services/endpoints/payouts';
 import { type AppState, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
@@ -11,7 +11,6 @@ type ListQuery = { page: number; pageSize: number; status: InvoiceFilter };
 type ListRequest = { data: { requestParam: ListQuery } };
 type ListBody = { data?: { invoices?: Invoice[]; totalCount?: number } };
 type ListSuccess = { invoiceListData: ListBody; invoiceType: ListQuery };
-type NewInvoice = { depositAmount: number; auctionId: number | string | null; taxedAmount: number };
 export type CreatedInvoice = { data?: Invoice };
 type Problem = { error: unknown } | undefined;
 

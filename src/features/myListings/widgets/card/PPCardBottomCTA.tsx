@@ -8,7 +8,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { isShowOptionToActivate } from '#/domain/listing/ownListings';
 import { priceText } from '#/domain/money/money';
-import { hasNote, isIncomplete } from '#/domain/myListings/card';
+import { hasNote, isForRent, isIncomplete } from '#/domain/myListings/card';
 import { type ListingAction, mayVerify, menuRows } from '#/domain/myListings/menu';
 import type { MyListing } from '#/domain/myListings/records';
 import { listingMenu } from '#/services/names/listingStatus';
@@ -38,6 +38,7 @@ const ACTIVATE = [ICONOGRAPHY.CHECK_CIRCLE, 'postProperty.item.activate'] as con
 /** The card's action bar: the price, shortcuts and the menu. */
 export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: CardActions }) {
   const { price, subStatusTypeId } = item.general ?? {};
+  const currency = strings(isForRent(item) ? 'rentFrequency.sarYearly' : 'app.currency');
   const subUser = item.userInfo?.subuser?.fullName;
   const rows = menuRows(item, actions.showAssignOption).map(action => {
     const activates =
@@ -54,7 +55,7 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
     <View style={styles.bar}>
       <View style={styles.facts}>
         <Text style={price ? styles.price : styles.noPrice}>
-          {price ? priceText(price) : strings('postProperty.item.noPrice')}
+          {price ? priceText(price, currency) : strings('postProperty.item.noPrice')}
         </Text>
         {subUser ? <Pair label={strings('postProperty.item.subuser')} value={subUser} /> : null}
       </View>

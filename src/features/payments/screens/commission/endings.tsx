@@ -1,5 +1,5 @@
 import { useBackKey } from '#/components/pages/back';
-import { Facts } from '#/components/words/Facts';
+import { Receipt } from '#/components/words/Receipt';
 import { inRiyals } from '#/domain/money/payment';
 import { PPSuccessScreen } from '#/features/myListings/widgets/views/PPSuccessScreen';
 import { useAppNavigation } from '#/services/navigation';
@@ -7,7 +7,6 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { toMyListings } from '../../exits';
 import { NoPayment } from '../../widgets/faces';
-import { looks } from '../../widgets/looks';
 
 /** The receipt of a listing payment. */
 export function PPPaymentSuccess({ route }: ScreenProps<'PAYMENT_RECEIPT_PAGE_ROUTE'>) {
@@ -25,7 +24,7 @@ export function PPPaymentSuccess({ route }: ScreenProps<'PAYMENT_RECEIPT_PAGE_RO
       heading={strings('postProperty.paymentScreen.paymentSuccessful')}
       message={strings('postProperty.paymentScreen.successfullyReceivedAmount')}
       receipt={{
-        details: <Facts key="receipt" rows={rows} style={looks.receipt} />,
+        details: <Receipt key="receipt" rows={rows} />,
         button: { text: strings('postProperty.paymentScreen.done'), onPress: leave },
       }}
       onClose={leave}

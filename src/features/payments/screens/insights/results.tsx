@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { files } from '#/components/assets/files';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { Facts } from '#/components/words/Facts';
+import { Receipt } from '#/components/words/Receipt';
 import { amountText, withCurrency } from '#/domain/money/money';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -15,7 +15,6 @@ import { useApp } from '#/state/actions';
 import { backToListing } from '../../exits';
 import { selectLastStatus } from '../../state/purchase';
 import { NoPayment } from '../../widgets/faces';
-import { looks } from '../../widgets/looks';
 
 const USUAL_QUANTITY = 20;
 
@@ -50,7 +49,7 @@ export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
       title={strings('propertyInsights.paymentSuccessful')}
       lines={[
         strings('propertyInsights.successDesc', { quantity: plan?.defaultQuantity || USUAL_QUANTITY }),
-        <Facts key="receipt" rows={rows} style={looks.receipt} />,
+        <Receipt key="receipt" rows={rows} />,
       ]}
       buttons={[{ text: strings('propertyInsights.done'), onPress: navigateToPropertyDetail }]}
       onClose={navigateToPropertyDetail}

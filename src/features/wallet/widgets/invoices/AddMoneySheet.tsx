@@ -4,15 +4,23 @@ import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
 import { showBanner } from '#/components/notices/Banner';
-import { isSignOut } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Divider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
-import { groupedAmount, INVOICE_SERVICE_CHARGE, topUpProblem } from '#/domain/money/invoices';
+import {
+  groupedAmount,
+  INVOICE_SERVICE_CHARGE,
+  type Invoice,
+  invoiceFor,
+  type NewInvoice,
+  topUpProblem,
+} from '#/domain/money/invoices';
 import { readAmount, withCurrency } from '#/domain/money/money';
+import { useUnsettled } from '#/features/payments/state/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -20,7 +28,12 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { type CreatedInvoice, resetSadadReducer, selectInvoices } from '../../state/invoices';
+import {
+  type CreatedInvoice,
+  fetchInvoiceList,
+  resetSadadReducer,
+  selectInvoices,
+} from '../../state/invoices';
 import { BalanceLine } from '../money/BalanceLine';
 import { AdminFeesDisclaimer } from './AdminFeesDisclaimer';
 import { type AuctionContext, auctionContext } from './auctionContext';
@@ -41,7 +54,20 @@ function tell(title: string) {
   showBanner({ title, autoHide: true });
 }
 
-/** Takes the amount of a top-up, has its invoice issued and opens it, also when the sheet was closed meanwhile. */
+const tellUnconfirmed = () =>
+  showBanner({
+    title: strings('SADADInvoice.unconfirmed'),
+    text: strings('SADADInvoice.unconfirmedText'),
+    autoHide: 6000,
+    hideOnPress: true,
+  });
+
+const ALL_INVOICES = fetchInvoiceList('all');
+
+/**
+ * Takes the amount of a top-up, has its invoice issued and opens it, also when the sheet was closed meanwhile. An
+ * invoice whose response was lost is looked for before another is issued.
+ */
 export function AddMoneySheet({
   ref,
   walletBalance,
@@ -63,31 +89,61 @@ export function AddMoneySheet({
   }));
 
   const context = auctionContext(auction ?? {});
-  const { busy, send } = useAnswer('SADAD_CREATE_INVOICE_REQUEST', {
-    ok({ data }: CreatedInvoice) {
-      if (!data?.invoiceNo) return tell(strings('app.somethingWentWrong'));
-      close();
-      navigation.navigate(routes.RADUZ_INVOICE_GENERATED, {
-        ...context,
-        sadadCreateInvoiceData: data,
-        fromWallet: fromEWalletPage,
-      });
-    },
-    failed(message) {
+  const { held, keep, settle } = useUnsettled<NewInvoice>('invoice', context.auction_id ?? '');
+  function take(invoice?: Invoice, isEarlier = false) {
+    if (!invoice?.invoiceNo) return tellUnconfirmed();
+    settle();
+    close();
+    navigation.navigate(routes.RADUZ_INVOICE_GENERATED, {
+      ...context,
+      sadadCreateInvoiceData: invoice,
+      fromWallet: fromEWalletPage,
+      // On the way to an auction it would also change how far back the page's buttons lead.
+      showPending: isEarlier && fromEWalletPage,
+    });
+  }
+  const creation = useAnswer('SADAD_CREATE_INVOICE_REQUEST', {
+    ok: ({ data }: CreatedInvoice) => take(data),
+    failed(message, _, status) {
+      const isRefused = isRefusal(message, status);
+      if (isRefused) settle();
       if (isSignOut(message)) return;
-      if (!message) return tell(strings('app.somethingWentWrong'));
+      if (!message) return isRefused ? tell(strings('app.somethingWentWrong')) : tellUnconfirmed();
       close();
       trackEventName(events.UNSUCCESS_INVOICE, context);
       inVoiceData(String(message));
     },
   });
+  const issue = (wanted: NewInvoice) => {
+    keep({ ...wanted, sentAt: Date.now() });
+    creation.send({ data: { requestParam: wanted } });
+    trackEventName(events.GENERATE_SADAD_INVOICE, context);
+  };
+
+  /** What was pressed for, while an earlier invoice is looked for. */
+  const next = useRef<NewInvoice>(undefined);
+  const search = useAnswer(ALL_INVOICES.type, {
+    ok({ data }: { data?: { invoices?: Invoice[] } }) {
+      const lost = held();
+      const invoice = lost && invoiceFor(lost, data?.invoices);
+      if (!invoice) return next.current && issue(next.current);
+      store.dispatch({
+        type: 'SADAD_CREATE_INVOICE_SUCCESS',
+        payload: { createListData: { data: invoice } },
+      });
+      take(invoice, true);
+    },
+    failed: message => isSignOut(message) || tellUnconfirmed(),
+  });
+  const busy = creation.busy || search.busy;
   const generate = (depositAmount: number) => {
     // One invoice for each opening: after a quick response, a second tap lands on the closing sheet.
     const { isFetchingInvoice, sadadCreateInvoiceData } = selectInvoices(store.getState());
-    if (isFetchingInvoice || sadadCreateInvoiceData?.invoiceNo) return;
+    if (busy || isFetchingInvoice || sadadCreateInvoiceData?.invoiceNo) return;
     const taxedAmount = depositAmount + INVOICE_SERVICE_CHARGE;
-    send({ data: { requestParam: { depositAmount, auctionId: context.auction_id, taxedAmount } } });
-    trackEventName(events.GENERATE_SADAD_INVOICE, context);
+    next.current = { depositAmount, auctionId: context.auction_id, taxedAmount };
+    if (held()) search.send(ALL_INVOICES.payload);
+    else issue(next.current);
   };
 
   const needed = Math.trunc(needToBeAddedAmount);

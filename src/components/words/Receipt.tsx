@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { DashedLine } from '#/components/words/DashedLine';
-import { Facts, type FactsProps } from '#/components/words/Facts';
+import { DashedLine } from './DashedLine';
+import { Facts, type FactsProps } from './Facts';
 
 /** The facts below an outcome's text. */
 export const Receipt = ({ rows }: Pick<FactsProps, 'rows'>) => (
