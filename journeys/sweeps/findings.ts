@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
-import { translationGetters } from '../../src/services/texts/tables';
+import { translationGetters } from '../../src/services/texts/inForce';
 
 const TEXT_GROUPS = Object.keys(translationGetters.en).join('|');
 /** A text's key, an unfilled marker, a constant's name or a value that was never there. */

@@ -10,7 +10,8 @@ import {
   type TextKey,
 } from './texts';
 import { placesOf } from './texts/delivered';
-import { type Content, isCounted, translationGetters } from './texts/tables';
+import { translationGetters } from './texts/inForce';
+import { type Content, isCounted } from './texts/tables';
 import { getTranslation } from './translations';
 
 const held: Record<string, string> = {};

@@ -3,14 +3,14 @@ import { read, write } from '#/platform/storage';
 import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { startAnew } from './restart';
-import { mergeDelivered } from './texts/delivered';
+import { deliver, type Language, textAt } from './texts/inForce';
 import type { Counted } from './texts/same';
-import { type Content, isCounted, lookUp, type Texts, translationGetters } from './texts/tables';
+import { type Content, isCounted, type Texts } from './texts/tables';
 
 export { isRTL } from '#/platform/direction';
-export { mergeTexts, translationGetters } from './texts/tables';
+export { type Language, translationGetters } from './texts/inForce';
+export { mergeTexts } from './texts/tables';
 
-export type Language = keyof typeof translationGetters;
 export const DefaultLanguage: Language = consts.AR;
 
 type Path<T, Wanted, Start extends string = ''> = {
@@ -59,7 +59,7 @@ export function strings<K extends TextKey>(key: K, ...values: ValuesFor<K>): str
 export function strings<K extends ContentKey>(key: K): At<Texts, K>;
 export function strings(key: string | null | undefined, values: Values = {}) {
   if (!key) return null;
-  let at = lookUp(translationGetters[active], key);
+  let at = textAt(active, key);
   if (isCounted(at)) at = formFor(at, values.count);
   if (typeof at !== 'string') return at ?? '';
   return at.replace(/\{\{(\w+)\}\}/g, (marker, name: string) => {
@@ -74,8 +74,8 @@ export type ServerTexts = { ar?: Content; en?: Content };
 
 /** Makes a language the active one; server texts are merged first. The direction follows at the next start. */
 export function setI18nConfig(language: string | null | undefined, server?: ServerTexts | null) {
-  if (server?.ar) mergeDelivered(translationGetters.ar, server.ar);
-  if (server?.en) mergeDelivered(translationGetters.en, server.en);
+  if (server?.ar) deliver('ar', server.ar);
+  if (server?.en) deliver('en', server.en);
   active = language === consts.EN ? consts.EN : DefaultLanguage;
   setDirection(directionOf(active));
 }

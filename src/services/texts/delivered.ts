@@ -89,10 +89,18 @@ function countedForms(ours: Counted, key: string, all: Content): Partial<Counted
   return ENDS_WITH_NUMBER.test(other) ? { one: other, two: other, few: other, many: other, other } : ours;
 }
 
-/** Lays texts of the content service over those in force, in the form in which the app can fill them. */
-export const mergeDelivered = (texts: Content, delivered: Content) =>
-  mergeTexts(texts, delivered, (text, ours, key) => {
-    if (typeof text !== 'string') return text;
-    if (isCounted(ours)) return countedForms(ours, key, delivered);
-    return withPlaces(text, typeof ours === 'string' ? ours : '', FORMS[key as TextKey]?.put) ?? ours;
-  });
+/**
+ * Lays texts of the content service over others, in the form in which the app can fill them. Where they are only a part
+ * of what was delivered, `group` leads there in `all`.
+ */
+export const mergeDelivered = (texts: Content, delivered: Content, group = '', all = delivered) =>
+  mergeTexts(
+    texts,
+    delivered,
+    (text, ours, key) => {
+      if (typeof text !== 'string') return text;
+      if (isCounted(ours)) return countedForms(ours, key, all);
+      return withPlaces(text, typeof ours === 'string' ? ours : '', FORMS[key as TextKey]?.put) ?? ours;
+    },
+    group,
+  );

@@ -1,4 +1,5 @@
-import { TABLES, translationGetters } from './tables';
+import { translationGetters } from './inForce';
+import { TABLES } from './tables';
 
 /** What each text must be given, by its key. */
 function placeholders(node: unknown, key = ''): [string, string][] {
@@ -14,6 +15,6 @@ test('a text needs the same values in both languages', () => {
 });
 
 test('no key is defined by two features', () => {
-  const keys = TABLES.flatMap(({ en }) => placeholders(en).map(([key]) => key));
+  const keys = TABLES.flatMap(table => placeholders(table().en).map(([key]) => key));
   expect(keys.filter((key, at) => keys.indexOf(key) !== at)).toEqual([]);
 });

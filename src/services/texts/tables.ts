@@ -71,68 +71,72 @@ export const SECTIONS = [
   'iamVerification',
 ] as const;
 
+/**
+ * The built-in tables. One runs when it is first looked into, so those that the first screen reads stand first. No text
+ * is in two of them, but several may add to the same group: a table adds no level to a key.
+ */
 export const TABLES = [
-  abroad,
-  account,
-  auctions,
-  auctionCards,
-  auctionDetail,
-  auctionEntry,
-  auctionPages,
-  groupAuctions,
-  auctionLists,
-  auctionHelp,
-  ownAuctions,
-  banners,
-  detail,
-  detailFacts,
-  detailPage,
-  filters,
-  financing,
-  gallery,
-  home,
-  homeWidgets,
-  identity,
-  leads,
-  insights,
-  invoices,
-  listings,
-  maps,
-  matching,
-  myListings,
-  myRequirements,
-  payments,
-  payouts,
-  places,
-  plans,
-  plotsMap,
-  posting,
-  postingFields,
-  postingSteps,
-  projects,
-  projectPages,
-  projectsTab,
-  requirementForm,
-  requirementPlaces,
-  requirements,
-  reservations,
-  results,
-  saved,
-  session,
-  shared,
-  shortForms,
-  subUsers,
-  units,
-  uploads,
-  wallet,
-  walletHelp,
-  deals,
-  savedItems,
-  welcome,
-  links,
+  () => shared,
+  () => filters,
+  () => places,
+  () => results,
+  () => listings,
+  () => detail,
+  () => home,
+  () => abroad,
+  () => account,
+  () => auctions,
+  () => auctionCards,
+  () => auctionDetail,
+  () => auctionEntry,
+  () => auctionPages,
+  () => groupAuctions,
+  () => auctionLists,
+  () => auctionHelp,
+  () => ownAuctions,
+  () => banners,
+  () => detailFacts,
+  () => detailPage,
+  () => financing,
+  () => gallery,
+  () => homeWidgets,
+  () => identity,
+  () => leads,
+  () => insights,
+  () => invoices,
+  () => maps,
+  () => matching,
+  () => myListings,
+  () => myRequirements,
+  () => payments,
+  () => payouts,
+  () => plans,
+  () => plotsMap,
+  () => posting,
+  () => postingFields,
+  () => postingSteps,
+  () => projects,
+  () => projectPages,
+  () => projectsTab,
+  () => requirementForm,
+  () => requirementPlaces,
+  () => requirements,
+  () => reservations,
+  () => saved,
+  () => session,
+  () => shortForms,
+  () => subUsers,
+  () => units,
+  () => uploads,
+  () => wallet,
+  () => walletHelp,
+  () => deals,
+  () => savedItems,
+  () => welcome,
+  () => links,
 ] as const;
 
-type Merged<Tables, All = unknown> = Tables extends readonly [{ en: infer First }, ...infer Rest]
+type Merged<Tables, All = unknown> = Tables extends readonly [() => { en: infer First }, ...infer Rest]
   ? Merged<Rest, All & First>
   : All;
 export type Texts = Merged<typeof TABLES>;
@@ -167,23 +171,3 @@ export function mergeTexts(into: Content, from: Content, choose: Choose = value 
     }
   }
 }
-
-/** A file adds no level to a key, so several features may add keys to the same group. */
-function merged(language: 'en' | 'ar') {
-  const all = {};
-  for (const table of TABLES) mergeTexts(all, table[language]);
-  return all as Texts;
-}
-
-const made: { en?: Texts; ar?: Texts } = {};
-/** The texts in force, by language, each made when it is first read. What the content service delivers is merged into them. */
-export const translationGetters = {
-  get en() {
-    made.en ??= merged('en');
-    return made.en;
-  },
-  get ar() {
-    made.ar ??= merged('ar');
-    return made.ar;
-  },
-};
