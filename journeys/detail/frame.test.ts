@@ -134,17 +134,18 @@ test("a failing listing offers a retry and an unknown one the way back, never th
   page,
   backEnd,
 }) => {
+  const { title } = createWorld().find(EXAMPLES.deal) as Listing;
   await results(page);
   await backEnd.fault(PROPERTY_DETAIL_URL, { status: 500 });
   await openById(page, EXAMPLES.deal);
   await expect(heading(page, "The listing couldn't be loaded")).toBeVisible();
   await backEnd.mend();
   await button(page, 'Try again').click();
-  await expect(detail(page)).toContainText('Dhahrat Laban');
+  await expect(detail(page)).toContainText(title.en);
 
   await openById(page, 1);
   await expect(heading(page, 'This listing is not available')).toBeVisible();
-  await expect(detail(page)).not.toContainText('Dhahrat Laban');
+  await expect(detail(page)).not.toContainText(title.en);
   await expect(detail(page).getByRole('button')).toHaveCount(2);
   await button(page, 'Keep looking').click();
   await expect(page.getByTestId('detailPage')).toHaveCount(0);

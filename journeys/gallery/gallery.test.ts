@@ -206,7 +206,9 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
     return world.find(Number(photo?.match(/properties\/(\d+)/)?.[1])) as Listing;
   };
   const listings = await Promise.all((await cards.all()).map(listingOf));
-  const place = listings.findIndex(({ advertiser }) => advertiser.whatsApp !== first.advertiser.whatsApp);
+  const place = listings.findIndex(
+    ({ advertiser: { whatsApp } }) => whatsApp && whatsApp !== first.advertiser.whatsApp,
+  );
   const other = listings[place]!;
   await cards.nth(place).getByRole('link').last().click();
   await expect(page.getByRole('heading', { name: other.title.ar }).last()).toBeVisible();

@@ -91,6 +91,11 @@ test('the confirmation that a link opens leads to rentals like the requirement',
   const districtsRead = page.waitForResponse(/district/i);
   await openAt(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9109, isdeeplink: true });
   await districtsRead;
+  // Its proportions come from the content service: other ones would leave its picture without round corners.
+  const finance = button(page, 'Finance your home');
+  await expect
+    .poll(() => finance.evaluate(({ clientWidth, clientHeight }) => clientWidth / clientHeight))
+    .toBeCloseTo(375 / 180, 1);
   await button(page, 'Explore homes').click();
   await expect(page.getByTestId(testIds.SUCCESS_SCREEN_REVAMP)).toHaveCount(0);
   await expect

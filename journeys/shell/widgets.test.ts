@@ -50,6 +50,17 @@ test.describe('a select list in a sheet', () => {
   });
 });
 
+test('Escape closes a panel that is part of its page, and nothing more', async ({ page }) => {
+  await open(page, '/auctions', { language: 'en' });
+  for (const name of ['Auction status', 'Add']) {
+    await page.getByRole('button', { name, exact: true }).click();
+    await expect(sheet(page)).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(sheet(page)).toHaveCount(0);
+  }
+  await expect(page).toHaveURL(/auctions/);
+});
+
 test('a field says what is wrong with it, and keeps what was typed', async ({ page }) => {
   await open(page, '/more');
   await page.getByRole('button', { name: 'تسجيل الدخول' }).tap();

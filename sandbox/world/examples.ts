@@ -46,9 +46,19 @@ const isReachable = ({ advertiser, status, media }: Listing) =>
 const inCapital = (slug: string, purpose: Listing['purpose']) => (listing: Listing) =>
   listing.kind.slug === slug && listing.purpose === purpose && listing.district.city.name.en === 'Riyadh';
 
-/** Puts the examples in place of the listings with their ids; each is a generated listing with some facts replaced. */
+/** A home in the place of another: under its id, and posted when that was. */
+const inPlaceOf = ({ id, reference, postedAt, updatedAt }: Listing, home: Listing): Listing => ({
+  ...home,
+  ...{ id, reference, postedAt, updatedAt },
+  slug: slugOf(`${home.kind.slug} ${home.purpose} ${addressOf(home.district).en}`, id),
+  licence: home.licence && licenceOf(id, postedAt),
+});
+
+/**
+ * Makes the listings with their ids the examples: a generated listing changes places with each, and has some of its
+ * facts replaced. So no home is in the market twice.
+ */
 export function withExamples(listings: Listing[]): Listing[] {
-  const models = listings.filter(isReachable);
   const [villa, flat] = [inCapital('villa', 'sale'), inCapital('apartment', 'sale')];
   const rows: Record<number, [like: (listing: Listing) => boolean, facts: Partial<Listing>]> = {
     [EXAMPLES.detailed]: [villa, DETAILED],
@@ -75,13 +85,17 @@ export function withExamples(listings: Listing[]): Listing[] {
     [EXAMPLES.sold]: [villa, { status: 'sold' }],
     [EXAMPLES.managed]: [villa, { isOurs: true }],
   };
-  return listings.map(listing => {
-    const { id, reference, postedAt, updatedAt } = listing;
-    const [like, facts] = rows[id] ?? [];
-    const model = like && models.filter(like)[id - EXAMPLES.detailed];
-    if (!model) return listing;
-    const slug = slugOf(`${model.kind.slug} ${model.purpose} ${addressOf(model.district).en}`, id);
-    const licence = model.licence && licenceOf(id, postedAt);
-    return { ...model, id, reference, slug, postedAt, updatedAt, licence, package: undefined, ...facts };
-  });
+  const market = new Map(listings.map(listing => [listing.id, listing]));
+  for (const [key, [like, facts]] of Object.entries(rows)) {
+    const place = market.get(Number(key));
+    const alike = [...market.values()].filter(home => !rows[home.id] && isReachable(home) && like(home));
+    // A price of its own belongs to a home that is worth as much; otherwise one of the oldest is moved.
+    const { price } = facts;
+    const distance = (home: Listing) => (price ? Math.abs(home.price - price) : home.id);
+    const model = alike.sort((a, b) => distance(a) - distance(b))[0];
+    if (!place || !model) continue;
+    market.set(place.id, { ...inPlaceOf(place, model), package: undefined, ...facts });
+    market.set(model.id, inPlaceOf(model, place));
+  }
+  return [...market.values()];
 }

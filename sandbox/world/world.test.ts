@@ -44,6 +44,11 @@ test('everything for sale or rent lies in its district', () => {
   expect(lost).toEqual([]);
 });
 
+test('no home is offered twice', () => {
+  const places = new Set(listings.map(({ point }) => String(point)));
+  expect(places.size).toBe(listings.length);
+});
+
 test('the same seed and moment give the same market, another seed another', () => {
   const again = createWorld(7, now);
   expect(isDeepStrictEqual(again.listings, listings)).toBe(true);

@@ -34,6 +34,16 @@ function useIsOnTop(isVisible: boolean) {
   return isOnTop;
 }
 
+/** The Escape key, for panels that are part of a page. While a modal shows, the key is meant for that. */
+export function onEscapeKey(handle: () => boolean) {
+  // A modal closes when the key comes up again, so it still counts as shown here.
+  const press = ({ key }: KeyboardEvent) => {
+    if (key === 'Escape' && !shown.length) handle();
+  };
+  document.addEventListener('keydown', press);
+  return () => document.removeEventListener('keydown', press);
+}
+
 /** An element above the page. What React hides for a while comes back as it was. */
 function useLayer() {
   const [layer] = useState(() => document.createElement('div'));

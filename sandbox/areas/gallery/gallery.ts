@@ -25,8 +25,10 @@ function groupAsked(ask: Ask) {
 
 /** A video that an advertiser has linked shows the pictures of the example listing. */
 function videoAsked(ask: Ask) {
-  const isOwn = ask.state.world.find(ask.params.id?.split('-')[0] ?? '');
-  return offerAsked(isOwn ? ask : { ...ask, params: { id: String(EXAMPLES.media) } });
+  const [id = '', number] = ask.params.id?.split('-') ?? [];
+  const isOwn = ask.state.world.find(id);
+  const offer = offerAsked(isOwn ? ask : { ...ask, params: { id: String(EXAMPLES.media) } });
+  return { offer, film: filmOf(offer.media, Number(number)) };
 }
 
 const languageOf = ({ params }: Ask) => (params.language === 'en' ? 'en' : 'ar');
@@ -57,7 +59,7 @@ export const gallery = [
     playerPage(reply, languageOf(ask), videoAsked(ask), ask.query.autoplay === '1'),
   ),
   route('GET', '/outside/video/thumbnail/:id', (ask, reply) => {
-    const { id, media } = videoAsked(ask);
-    return reply.redirect(`/files/properties/${id}/images/${filmOf(media)[0]}`);
+    const { offer, film } = videoAsked(ask);
+    return reply.redirect(`/files/properties/${offer.id}/images/${film[0]}`);
   }),
 ];

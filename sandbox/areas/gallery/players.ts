@@ -1,7 +1,6 @@
 import type { FastifyReply } from 'fastify';
 import { escaped } from '../../server/page';
 import type { Offer } from '../../world/records';
-import { filmOf } from './sections';
 
 type Language = 'ar' | 'en';
 
@@ -21,8 +20,13 @@ const SCENE_SECONDS = 4;
 const LABELS = { en: ['Pause', 'Full screen'], ar: ['إيقاف مؤقت', 'ملء الشاشة'] };
 
 /** Stands in for the video host's player: the listing's pictures pass by, with pause and full screen. */
-export function playerPage(reply: FastifyReply, language: Language, offer: Offer, isPlaying: boolean) {
-  const pictures = picturesOf(offer, filmOf(offer.media), 800);
+export function playerPage(
+  reply: FastifyReply,
+  language: Language,
+  { offer, film }: { offer: Offer; film: string[] },
+  isPlaying: boolean,
+) {
+  const pictures = picturesOf(offer, film, 800);
   const [pause, fullScreen] = LABELS[language];
   const style = `
 main{overflow:hidden}

@@ -7,8 +7,11 @@ import type { Media, Offer } from '../../world/records';
 type Reader = Pick<Ask, 'origin' | 'language'>;
 const { MEDIA_FILE_IMAGE, MEDIA_FILE_VIDEO, THREE_SIXTY_URL, BROCHURE, FLOORPLAN } = consts;
 
-/** The pictures of a home's video. It begins with another than the cover, which shows beside it. */
-export const filmOf = ({ images }: Media) => [...images.slice(2), ...images.slice(0, 2)];
+/** The pictures of a home's first or second video. Each begins with its own, never with the cover beside it. */
+export function filmOf({ images }: Media, number = 1) {
+  const first = number === 2 ? 1 : 2;
+  return [...images.slice(first), ...images.slice(0, first)];
+}
 
 /** Every few listings have a video, a brochure or a tour; a project has all three, and the example two of each. */
 function extrasOf({ id, type, media }: Offer, { origin, language }: Reader) {

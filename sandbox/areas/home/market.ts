@@ -45,7 +45,7 @@ const homeCards: [kind: string, route: string, picture: string, title: Words, bu
     routes.MM_ONBOARDING_SCREEN,
     'living-1-day',
     ['Let agents search for you', 'وسطاء يبحثون لك'],
-    ['Request a home', 'طلب عقار'],
+    ['Request your property', 'طلب عقار'],
   ],
 ];
 

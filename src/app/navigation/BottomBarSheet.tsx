@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useClosePanel } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { SheetHead } from '#/components/sheets/Sheet';
 import { faded, tone } from '#/components/theme/colors';
@@ -48,7 +48,7 @@ export function BottomBarSheet({ onClose }: { onClose: () => void }) {
     trackEventName(events.PLUS_ICON_CLOSE);
     onClose();
   };
-  useCloseOnBack(closeDropdown);
+  useClosePanel(closeDropdown);
   const choose = ({ event, door }: Choice) => {
     onClose();
     go(door, {}, event);

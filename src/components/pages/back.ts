@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { onHistoryBack } from '#/platform/historyBack';
+import { onEscapeKey } from '#/platform/Modal';
 import { onBackKey } from '#/platform/phone';
 
 function useBack(subscribe: typeof onBackKey, callback?: () => void) {
@@ -24,4 +25,10 @@ export function useBackKey(onBack?: () => void) {
 export function useCloseOnBack(close?: () => void) {
   useBack(onBackKey, close);
   useBack(onHistoryBack, close);
+}
+
+/** For a panel within its page: the Escape key runs `close` too, which modals hear by themselves. */
+export function useClosePanel(close?: () => void) {
+  useCloseOnBack(close);
+  useBack(onEscapeKey, close);
 }

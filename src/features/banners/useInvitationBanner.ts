@@ -1,4 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
+import { showMatchmakerBanner } from '#/domain/content/banners';
+import type { Id } from '#/domain/listing/listingRecord';
+import { selectSession } from '#/features/session/selectors';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { selectMatchMaker } from './selectors';
@@ -12,4 +15,12 @@ export function useInvitationBanner(isDue = true) {
   const isFocused = useIsFocused();
   const isHeld = useApp(state => selectMatchMaker(state).matchmakerBannerData?.banner !== undefined);
   useAsk(isDue && isFocused && !isHeld && getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
+}
+
+/** Whether to invite to a requirement: not those for whom agents look already, nor below the one just handed in. */
+export function useIsInvited(matchmakerReqId?: Id | null) {
+  const isFree = useApp(state =>
+    showMatchmakerBanner(selectMatchMaker(state).requirmentStatusData, selectSession(state).isLoginDone),
+  );
+  return isFree && String(matchmakerReqId ?? '') === '';
 }

@@ -154,11 +154,6 @@ export const selectLeavePrompt = (state: AppState) =>
 
 export const propertyBannersSaga = watch({
   every: {
-    GET_MATCHMAKER_BANNER_DATA_REQUEST: request({
-      on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
-      send: api => api.content<MatchmakerBanners>(MATCHMAKER_STRAPI_URL),
-      success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
-    }),
     GET_DYNAMIC_BANNER_DATA_REQUEST: request({
       on: 'GET_DYNAMIC_BANNER_DATA_REQUEST',
       send: (api, { payload: { data } }) =>
@@ -202,6 +197,11 @@ export const propertyBannersSaga = watch({
     }),
   },
   shared: {
+    GET_MATCHMAKER_BANNER_DATA_REQUEST: request({
+      on: 'GET_MATCHMAKER_BANNER_DATA_REQUEST',
+      send: api => api.content<MatchmakerBanners>(MATCHMAKER_STRAPI_URL),
+      success: bannerData => ({ type: 'GET_MATCHMAKER_BANNER_DATA_SUCCESS', payload: { bannerData } }),
+    }),
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: request({
       on: 'GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST',
       headers: 'plain',

@@ -23,6 +23,9 @@ import { testIds } from '#/services/names/testIds';
 import { goTo, useAppNavigation, useWebLink } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
+import { selectMatchMaker } from '../selectors';
+import { getMatchmakerBannerData } from '../state/propertyBanners';
 import { usePropertyBanners } from '../usePropertyBanners';
 
 const facts = (screen_type: string, banner_type: string | undefined, banner_position: number) => ({
@@ -31,8 +34,12 @@ const facts = (screen_type: string, banner_type: string | undefined, banner_posi
   banner_position,
 });
 
-const useManaged = (name: 'srp_2' | 'Orvane') =>
-  useApp(state => state.matchMakerReducer?.bannerData?.body_content?.rnBanners?.rnBanners?.[name]) ?? {};
+/** What the content service says of a banner; asked for while it is not held. */
+function useManaged(name: 'srp_2' | 'Orvane') {
+  const held = useApp(state => selectMatchMaker(state).bannerData);
+  useAsk(!held && getMatchmakerBannerData());
+  return held?.body_content?.rnBanners?.rnBanners?.[name] ?? {};
+}
 
 type Placed = { parentScreen?: string; paddingHorizontal?: number };
 

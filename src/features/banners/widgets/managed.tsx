@@ -11,12 +11,10 @@ import {
   bannerDoor,
   bannerEvents,
   getHeight,
-  showMatchmakerBanner,
 } from '#/domain/content/banners';
 import { getCityBannerImage } from '#/domain/content/content';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getfilterData } from '#/domain/search/filters';
-import { selectSession } from '#/features/session/selectors';
 import { useDoor } from '#/features/session/useDoor';
 import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
@@ -29,6 +27,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { selectSearchFacts } from '../searchFacts';
 import { isMaterPlanTab, isPreviousScreenHome } from '../state/propertyBanners';
+import { useIsInvited } from '../useInvitationBanner';
 import { RentZozoBanner, ZavivoBank } from './banners';
 
 // The banners that the content service places among the results.
@@ -173,12 +172,8 @@ type InviteProps = Pick<Placed, 'screenType' | 'cityId'> & {
 };
 
 /** Where little is found: invites those to hand in a requirement for whom no agent is looking yet. */
-export function MatchmakerBannerComp({ matchmakerReqId, ...invite }: InviteProps) {
-  const isInvited = useApp(state =>
-    showMatchmakerBanner(state.matchMakerReducer?.requirmentStatusData, selectSession(state).isLoginDone),
-  );
-  return isInvited && String(matchmakerReqId ?? '') === '' ? <MatchmakerBanner {...invite} /> : null;
-}
+export const MatchmakerBannerComp = ({ matchmakerReqId, ...invite }: InviteProps) =>
+  useIsInvited(matchmakerReqId) ? <MatchmakerBanner {...invite} /> : null;
 
 /** The content service's invitation to post a requirement. */
 export function MatchmakerBanner(props: InviteProps) {

@@ -1,22 +1,24 @@
-import { showMatchmakerBanner } from '#/domain/content/banners';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { selectMatchMaker } from '#/features/banners/selectors';
-import { getAutoFillData } from '#/features/banners/state/propertyBanners';
-import { useInvitationBanner } from '#/features/banners/useInvitationBanner';
+import { getAutoFillData, getRequirementStatus } from '#/features/banners/state/propertyBanners';
+import { useInvitationBanner, useIsInvited } from '#/features/banners/useInvitationBanner';
 import { MatchmakerBanner } from '#/features/banners/widgets/managed';
 import type { BlockProps } from '#/features/listings/openListing';
 import { selectSession } from '#/features/session/selectors';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { useAsk } from '#/state/useAsk';
 
 /** Invites to post a requirement, unless agents are already looking for this user. */
 export function RequirementBanner({ listing: { view, place, isAbroad } }: BlockProps) {
   const dispatch = useAppDispatch();
   useInvitationBanner();
-  const isInvited = useApp(state =>
-    showMatchmakerBanner(selectMatchMaker(state).requirmentStatusData, selectSession(state).isLoginDone),
+  const isUnknown = useApp(
+    state => selectSession(state).isLoginDone && selectMatchMaker(state).requirmentStatusData === undefined,
   );
+  useAsk(isUnknown && getRequirementStatus());
+  const isInvited = useIsInvited();
   if (!flags.IS_MM_BANNER_ENABLED || !isInvited || isAbroad) return null;
   return (
     <MatchmakerBanner

@@ -1,6 +1,7 @@
 import type { Insert } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { selectMatchMaker } from '#/features/banners/selectors';
+import { useIsInvited } from '#/features/banners/useInvitationBanner';
 import { ProjectCard } from '#/features/listings/widgets/cards';
 import { selectResults } from '#/features/results/selectors';
 import { useFeaturedAgents } from '#/features/results/useFeaturedAgents';
@@ -35,6 +36,7 @@ export function NewProjectList() {
     <ResultList
       testID="projects"
       results={projects}
+      isInvited={useIsInvited()}
       keyOf={({ id }, index) => `${id}-${index}`}
       draw={(item, index) => (
         <ProjectCard

@@ -13,10 +13,12 @@ import { ResultsPlaceholder } from './ResultsPlaceholder';
 type ResultListProps<Row> = Omit<ListPageProps<Row>, 'ref' | 'pages' | 'loading' | 'empty' | 'failure'> & {
   /** `busy` and `failed` concern the first page, `busyMore` and `failedMore` a later one. */
   results: Pages<Row> & { rows: readonly Row[]; failed: boolean; busyMore?: boolean; failedMore?: boolean };
+  /** The head invites to a requirement when there are none. */
+  isInvited: boolean;
 };
 
-/** A list of search results with its placeholder, failure and empty picture. */
-export function ResultList<Row>({ results, ...props }: ResultListProps<Row>) {
+/** A list of search results with its placeholder and failure. The head says that there are none, with a picture below. */
+export function ResultList<Row>({ results, isInvited, ...props }: ResultListProps<Row>) {
   const { rows, busy, busyMore, failed, failedMore, ended, more } = results;
   const retry = useRetry(results);
   const list = useRef<LongListHandle>(null);
@@ -40,7 +42,8 @@ export function ResultList<Row>({ results, ...props }: ResultListProps<Row>) {
       }}
       loading={<Loading />}
       failure={<Failure onRetry={failed ? retry : more} />}
-      empty={<Picture source={files.nothing} fit="contain" style={styles.nothing} />}
+      // The invitation has one of its own.
+      empty={isInvited ? null : <Picture source={files.nothing} fit="contain" style={styles.nothing} />}
       gap={0}
       contentStyle={styles.content}
     />

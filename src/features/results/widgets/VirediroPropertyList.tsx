@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { selectMatchMaker } from '#/features/banners/selectors';
+import { useIsInvited } from '#/features/banners/useInvitationBanner';
 import { useFilterEvent } from '#/features/filters/useFilterEvent';
 import { ViveruduDireduRudo } from '#/features/listings/widgets/cards';
 import { ProjectCardStandard, ProjectCarousel } from '#/features/listings/widgets/projects';
@@ -45,6 +46,7 @@ export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cove
     <ResultList
       testID="results"
       results={{ ...results, rows }}
+      isInvited={useIsInvited(matchmakerSuccess)}
       keyOf={(row, index) => `${(isProjectGroup(row) ? row[0] : row)?.id}-${index}`}
       kindOf={row => (isProjectGroup(row) ? 'projects' : 'listing')}
       draw={(row, index) =>

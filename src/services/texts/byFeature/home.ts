@@ -17,7 +17,7 @@ export const home = texts({
     homeRevamp: {
       collections: 'Picked for you',
       Insights: 'Market guides',
-      matchmaker: 'Request a property',
+      matchmaker: 'Request your property',
       property: 'Property',
       // With one property, "properties" becomes "property"; the district follows.
       similarProperties: 'Similar properties in',

@@ -10,7 +10,7 @@ export const posting = texts({
         general: 'This field is required',
       },
       postRequirement: {
-        Matchmaker: 'Request a property',
+        Matchmaker: 'Request your property',
         myRequirement: 'My requirements',
         alertHeader: 'New agents match your requirement',
         // Around the link to the requirements.

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Press } from '#/components/buttons/Press';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useClosePanel } from '#/components/pages/back';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -25,7 +25,7 @@ type ChoicePanelProps = {
 
 /** One filter to choose from, below its widget and over the page. */
 export function ChoicePanel({ title, note, onClear, onConfirm, onLeave, children }: ChoicePanelProps) {
-  useCloseOnBack(onLeave);
+  useClosePanel(onLeave);
   const height = useWindowHeight();
   return (
     <Animated.View entering={FadeIn.duration(150)} style={[styles.layer, { height }]}>

@@ -92,9 +92,7 @@ export function MasterPlanListCard({
           <FactRow facts={planFacts(view)} />
           <View style={styles.row}>
             <Glyph name={ICONOGRAPHY.MAP_MARKER} size={18} color={tone.quiet} />
-            <Text numberOfLines={1} style={styles.address}>
-              {planAddress(view)}
-            </Text>
+            <Text style={styles.address}>{planAddress(view)}</Text>
           </View>
         </Touch>
         <View style={styles.row}>

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useClosePanel } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -48,7 +48,7 @@ export function StepSelectionWidget({
   const isSaving = useApp(({ postPropertyReducer: held }) => held.postingProperty || held.postingPropMedia);
   const mayEdit = !isSaving && mayEditPastSteps(steps[activeStep], user, listingTypeId);
   const close = () => setIsOpen(false);
-  useCloseOnBack(isOpen ? close : undefined);
+  useClosePanel(isOpen ? close : undefined);
 
   return (
     <>
