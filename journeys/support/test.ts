@@ -72,7 +72,8 @@ export const test = base.extend<Fixtures, { server: string }>({
   backEnd: [
     async ({ server }, use) => {
       const backEnd = new BackEnd(server);
-      await backEnd.steer('POST', 'reset');
+      // The app of the language sweep runs on from page to page.
+      await backEnd.steer('POST', 'reset', { keepsSessions: true });
       // Tiles are slow to make and to draw without a graphics card.
       await backEnd.steer('POST', 'map', { blank: true });
       await use(backEnd);

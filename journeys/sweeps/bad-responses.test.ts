@@ -5,7 +5,7 @@ import { visits } from '../../src/testing/visits/all';
 import { expect, signedIn } from '../support/test';
 import { rawTexts } from './findings';
 import { test } from './test';
-import { currentRoute, openVisit, reportedErrors, saveScreenshot } from './visiting';
+import { currentRoute, openVisit, reportedErrors, saveScreenshot, startApp } from './visiting';
 
 test.use({ trace: 'off' });
 
@@ -33,7 +33,9 @@ for (const visit of visits)
       // The session's renewal is spared, or a guest would see the page in the person's place. A map's style is no record.
       const spared = [TOKEN_VERIFY_URL, ACCESS_TOKEN_URL, ...(fault.nulls ? ['/outside/atlas/'] : [])];
       for (const path of spared) await backEnd.fault(path, { delayMs: 1 });
-      await openVisit(page, visit, { address: server, language: 'ar' });
+      const scene = { address: server, language: 'ar' } as const;
+      await startApp(page, scene);
+      await openVisit(page, visit, scene);
 
       expect.soft(await rawTexts(page), 'raw texts').toEqual([]);
       if (fault.nulls && !MAY_FAIL.has(visit.route))

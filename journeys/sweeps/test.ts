@@ -20,13 +20,22 @@ export const test = base.extend<object, { sharedContext: BrowserContext }>({
     { scope: 'worker' },
   ],
   context: async ({ sharedContext }, use) => {
-    // This page runs no app, so nothing writes to the storage again; it also keeps the window open.
-    const keeper = sharedContext.pages()[0] ?? (await sharedContext.newPage());
-    await keeper.goto('/metadata.json');
-    await keeper.evaluate(() => localStorage.clear());
     await use(sharedContext);
     await sharedContext.removeAllListeners('console', { behavior: 'wait' });
     await sharedContext.removeAllListeners('weberror', { behavior: 'wait' });
-    for (const page of sharedContext.pages().slice(1)) await page.close();
+  },
+  page: async ({ context }, use) => {
+    const page = await freshPage(context);
+    await use(page);
+    await page.close();
   },
 });
+
+/** A page in which nobody has been yet. */
+export async function freshPage(context: BrowserContext) {
+  // This page runs no app, so nothing writes to the storage again; it also keeps the window open.
+  const keeper = context.pages()[0] ?? (await context.newPage());
+  await keeper.goto('/metadata.json');
+  await keeper.evaluate(() => localStorage.clear());
+  return context.newPage();
+}

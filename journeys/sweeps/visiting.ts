@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
+import { routes } from '../../src/services/names/routes';
 import type { PlannedVisit } from '../../src/testing/visits/all';
 import type { Scene } from '../../src/testing/visits/visit';
 import { expect, open } from '../support/test';
@@ -7,17 +8,23 @@ import { expect, open } from '../support/test';
 type TestDoor = {
   go: (route: string, params?: object) => void;
   route: () => { name: string } | undefined;
-  dispatch: (action: object) => void;
+  store: { dispatch: (action: object) => void; getState: () => object };
   reportedErrors: string[];
 };
-type Home = { testDoor?: TestDoor };
+type Home = {
+  testDoor?: TestDoor;
+  /** When the page last grew by an element. */
+  drawnAt?: number;
+  /** What the app held before its first visit. */
+  start?: { state: object; stored: Record<string, string> };
+};
 
 /** The narrowest phone that the app is made for. */
 export const SCREEN = { width: 320, height: 640 };
 /** Screenshots show this width too, because most phones have it. */
 const USUAL_WIDTH = 390;
 const TALLEST_SCREENSHOT = 5000;
-/** A page whose requests have rested for so long has finished loading. */
+/** A page that has neither loaded nor drawn anything for so long is complete. */
 const QUIET_MS = 250;
 
 let world: Scene['world'];
@@ -31,8 +38,8 @@ export const reportedErrors = (page: Page) =>
 /** These may end without an event: a connection that stays open, and what a map's worker fetched before the map closed. */
 const UNTOLD = /\/socket\.io\/|\/maplibre-gl-(worker|shared)\./;
 
-/** Tracks the page's requests; the returned function waits until none has run for a moment. */
-function watchRequests(page: Page) {
+/** Tracks what the page loads and draws; the returned function waits until all of it has rested for a moment. */
+async function watchLoading(page: Page) {
   const running = new Map<unknown, string>();
   let lastChange = 0;
   page.on('request', request => {
@@ -43,36 +50,84 @@ function watchRequests(page: Page) {
     if (running.delete(request)) lastChange = Date.now();
   };
   page.on('requestfinished', end).on('requestfailed', end);
+  await page.addInitScript(() => {
+    const home = globalThis as Home;
+    home.drawnAt = 0;
+    new MutationObserver(changes => {
+      if (changes.some(({ addedNodes }) => addedNodes.length)) home.drawnAt = performance.now();
+    }).observe(document, { childList: true, subtree: true });
+  });
+  /** What has just arrived is drawn first, and may ask for more. A detail page adds its blocks one at a time. */
+  const isDrawn = () =>
+    page.evaluate(async quiet => {
+      await new Promise(done => requestIdleCallback(done, { timeout: 1000 }));
+      const isGrowing = document.querySelector('[data-testid=growingBlocks]') !== null;
+      return !isGrowing && performance.now() - (globalThis as Home).drawnAt! > quiet;
+    }, QUIET_MS);
   return async () => {
     lastChange = Date.now();
     await expect
-      .poll(() => (Date.now() - lastChange < QUIET_MS ? ['ended just now'] : [...running.values()]), {
-        message: 'requests come to rest',
-        intervals: [50],
-        timeout: 15_000,
-      })
+      .poll(
+        async () => {
+          if (!(await isDrawn())) return ['still drawing'];
+          return Date.now() - lastChange < QUIET_MS ? ['ended just now'] : [...running.values()];
+        },
+        { message: 'the page comes to rest', intervals: [50], timeout: 30_000 },
+      )
       .toEqual([]);
   };
 }
 
-/** Starts the app, opens the visit's page and waits until it has loaded. */
-export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Scene, 'world'>) {
-  world ??= createWorld();
-  const requestsRest = watchRequests(page);
-  // The More tab is the quickest start: it loads no listings.
+const rests = new WeakMap<Page, () => Promise<void>>();
+const rest = (page: Page) => rests.get(page)!();
+
+/** Starts the app on the More tab, which is the quickest: it loads no listings. */
+export async function startApp(page: Page, scene: Omit<Scene, 'world'>) {
+  rests.set(page, await watchLoading(page));
   await open(page, '/more', scene);
   await page.getByRole('tablist').waitFor();
+}
+
+/** Opens the visit's page in the running app and waits until it has loaded. */
+export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Scene, 'world'>) {
+  world ??= createWorld();
   await page.evaluate(
     ({ given, target: [route, params] }) => {
-      const { dispatch, go } = (globalThis as Home).testDoor!;
-      if (given) dispatch(given);
+      const { store, go } = (globalThis as Home).testDoor!;
+      if (given) store.dispatch(given);
       go(route, params);
     },
     { given: visit.given?.({ ...scene, world }), target: visit.target({ ...scene, world }) },
   );
-  await requestsRest();
+  await rest(page);
   await expect.soft(page.getByRole('progressbar'), 'loaders end').toHaveCount(0, { timeout: 10_000 });
   expect(await currentRoute(page), 'the open page').toBe(visit.route);
+}
+
+/** Keeps what the app holds now for `leaveVisit`. */
+export async function rememberStart(page: Page) {
+  await rest(page);
+  await page.evaluate(() => {
+    const home = globalThis as Home;
+    home.start = { state: home.testDoor!.store.getState(), stored: { ...localStorage } };
+  });
+}
+
+/** Closes the page and forgets what it left in the store and the storage, so that the next one is as if alone. */
+export async function leaveVisit(page: Page) {
+  await page.evaluate(([tabs, screen]) => (globalThis as Home).testDoor!.go(tabs, { screen }), [
+    routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+    routes.MORE_PAGE_SCREEN,
+  ] as const);
+  await rest(page);
+  expect(await currentRoute(page), 'the page once all others have closed').toBe(routes.MORE_PAGE_SCREEN);
+  await expect(page.locator('[aria-modal], [data-testid=passingBanner]'), 'what stays above').toHaveCount(0);
+  await page.evaluate(() => {
+    const { testDoor, start } = globalThis as Home;
+    localStorage.clear();
+    Object.assign(localStorage, start!.stored);
+    testDoor!.store.dispatch({ type: 'persist/REHYDRATE', key: 'root', payload: start!.state });
+  });
 }
 
 /** With `SCREENSHOTS=folder`, saves the page at its full length, on a narrow and on a usual phone. */

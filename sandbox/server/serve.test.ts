@@ -198,8 +198,10 @@ test('the log tells what was sent and how it ended; a reset forgets it all', asy
   ]);
   expect(await log('profile')).toMatchObject([{ status: 500 }]);
 
-  await ask('POST', '/sandbox/reset');
+  await ask('POST', '/sandbox/reset', { keepsSessions: true });
   expect(await log()).toEqual([]);
+  expect(await profile(token)).toMatchObject({ code: 200, data: { fullName: '' } });
+  await ask('POST', '/sandbox/reset');
   expect((await profile(token)).code).toBe(401);
   expect((await signIn('500000003')).fullName).toBe('');
 });

@@ -4,6 +4,7 @@ import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
 import { consts } from '#/services/names/consts';
 import { areaRoutes } from '../areas/all';
 import { openHall } from '../areas/auctions/hall';
+import { resumeSessions } from '../areas/session/accounts';
 import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { meet, misbehave } from './faults';
@@ -57,8 +58,10 @@ interface Options {
 export async function serve(world: World, { port = 0, host = '127.0.0.1', app, isBusy }: Options = {}) {
   const hall = openHall(isBusy);
   let state = hall.enter(start(world, isBusy));
-  const reset = () => {
+  const reset = (keepsSessions = false) => {
+    const { sessions } = state;
     state = hall.enter(start(world, isBusy));
+    if (keepsSessions) resumeSessions(state, sessions);
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });

@@ -3,7 +3,7 @@ import { requests } from './log';
 import { route, Stop } from './route';
 
 /** Commands to the server itself; an area's own commands stand among its routes. */
-export const steering = (reset: () => void) => [
+export const steering = (reset: (keepsSessions?: boolean) => void) => [
   route('GET', '/sandbox/log', ({ state, query }) => requests(state.log, query.path)),
   route('DELETE', '/sandbox/log', ({ state }) => {
     state.log.length = 0;
@@ -26,8 +26,8 @@ export const steering = (reset: () => void) => [
     return {};
   }),
 
-  route('POST', '/sandbox/reset', () => {
-    reset();
+  route<{ keepsSessions: boolean }>('POST', '/sandbox/reset', ({ body }) => {
+    reset(body.keepsSessions);
     return {};
   }),
 ];

@@ -32,7 +32,7 @@ import { generateId } from '#/services/headers';
 import { traceNavigation } from '#/services/monitoring';
 import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
 import { isRTL } from '#/services/texts';
-import { type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
@@ -56,7 +56,7 @@ const hasResults = (state: AppState) =>
 /** The app beneath the splash and after it: its pages, or the maintenance screen until the next start. */
 export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boolean }) {
   const navigation = useNavigationContainerRef<ParamList>();
-  const dispatch = useAppDispatch();
+  const store = useStore();
   const isShown = useApp(state => selectSession(state).isOnBoardingCheckout);
 
   const isReady = useFirstSteps();
@@ -73,8 +73,8 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useLinkedAccount(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
-    openTestDoor({ go: navigation.navigate, route, dispatch });
-  }, [navigation, dispatch]);
+    openTestDoor({ go: navigation.navigate, route, store });
+  }, [navigation, store]);
 
   if (!isShown || !isReady) return null;
   if (isUnderMaintenance) return <MaintenanceError />;

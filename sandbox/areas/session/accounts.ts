@@ -184,6 +184,12 @@ export function renew({ sessions }: Accounts, refreshToken?: string) {
   );
 }
 
+/** Whoever was signed in before a reset still is, with their account as at the start. */
+export function resumeSessions(held: Accounts, sessions: Session[]) {
+  for (const session of sessions) session.account = accountOf(held, session.account.phoneNumber);
+  held.sessions = sessions;
+}
+
 /** Ends the sessions that a test picks. */
 export function endSessions(held: Accounts, isOver: (session: Session) => boolean) {
   held.sessions = held.sessions.filter(session => !isOver(session));

@@ -42,7 +42,7 @@ export function BlockList({ listing, blocks: { media, top, rest }, isFirstFrame 
   return (
     <>
       {draw(media)}
-      <View style={styles.sheet}>
+      <View style={styles.sheet} testID={isGrowing ? 'growingBlocks' : undefined}>
         {(isFirstFrame ? top.slice(0, 1) : top).map(draw)}
         {others.length ? others.slice(0, count).map(draw) : <BlocksSkeleton />}
       </View>
