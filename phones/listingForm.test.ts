@@ -27,7 +27,11 @@ test('every step of a broker’s draft renders', async () => {
     districtId: district?.id,
   });
   await save('PUT', urls.PP_DETAILS_URL, {
-    ...{ id, mainTypeId: 2, propertyTypeId: 401, possessionTypeId: 491, price: 45_000 },
+    id,
+    mainTypeId: 2,
+    propertyTypeId: 401,
+    possessionTypeId: 491,
+    price: 45_000,
     streetInfo: [{ facingTypeId: 471, streetWidth: 20, position: 1 }],
   });
   await save('PUT', urls.PP_AMENITIES_URL, { id, authType: '2', authDocuments: ['deed.pdf'] });

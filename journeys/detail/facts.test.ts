@@ -100,7 +100,12 @@ test('a refused report keeps what was typed; an accepted one is confirmed', asyn
   const sent = (await backEnd.requests(REPORT_SUBMIT_URL)).at(-1)!;
   expect(sent.headers).not.toHaveProperty('authorization');
   expect(sent.body).toEqual({
-    ...{ firstName: 'Noura Saad', phone: '+966-501234567', email: '', comments: '' },
-    ...{ reasons: [2], userTypeId: 1, propertyId: EXAMPLES.detailed },
+    firstName: 'Noura Saad',
+    phone: '+966-501234567',
+    email: '',
+    comments: '',
+    reasons: [2],
+    userTypeId: 1,
+    propertyId: EXAMPLES.detailed,
   });
 });

@@ -37,13 +37,26 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   await closeConfirmation(page);
   const [opening, completed] = await posted(backEnd, LOAN_URL, 2);
   expect(opening).toMatchObject({
-    ...{ status: 0, leadId: null, entityId: EXAMPLES.mortgage, propertyType: ['apartment'], qualified: 0 },
-    ...{ propertyPrice: 1_000_000, downPayment: 100_000, monthlyPayment: 5625, tenure: 25 },
-    ...{ fullName: 'Sara Ahmed', phoneNumber: 500_000_002, isREDF: 1 },
+    status: 0,
+    leadId: null,
+    entityId: EXAMPLES.mortgage,
+    propertyType: ['apartment'],
+    qualified: 0,
+    propertyPrice: 1_000_000,
+    downPayment: 100_000,
+    monthlyPayment: 5625,
+    tenure: 25,
+    fullName: 'Sara Ahmed',
+    phoneNumber: 500_000_002,
+    isREDF: 1,
   });
   expect(completed).toEqual({
     ...opening,
-    ...{ status: 1, leadId: 5001, employmentMode: 'Military', age: 35, monthlyIncome: '18000' },
+    status: 1,
+    leadId: 5001,
+    employmentMode: 'Military',
+    age: 35,
+    monthlyIncome: '18000',
     monthlyObligation: null,
   });
 
@@ -84,18 +97,14 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   await enterCode(page);
   expect(await posted(backEnd, ZOZO_SUBMIT_URL, 1)).toEqual([
     {
-      ...{
-        fullName: 'Sara Ahmed',
-        phoneNumber: '512345678',
-        monthlyIncome: '3000',
-        employmentMode: 'Government',
-      },
-      ...{
-        propertyPrice: 60_000,
-        monthlyPayment: 5250,
-        sourceModule: 'OnDetailPage',
-        entityId: EXAMPLES.rental,
-      },
+      fullName: 'Sara Ahmed',
+      phoneNumber: '512345678',
+      monthlyIncome: '3000',
+      employmentMode: 'Government',
+      propertyPrice: 60_000,
+      monthlyPayment: 5250,
+      sourceModule: 'OnDetailPage',
+      entityId: EXAMPLES.rental,
     },
   ]);
 

@@ -40,14 +40,16 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await press(page, 'Send the request');
   await press(page, 'Got it');
   expect((await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2))[1]).toEqual({
-    ...{
-      entity_id: EXAMPLES.mortgage,
-      mobile: '512345678',
-      code: '+966',
-      user_name: 'Sara Ahmed',
-      client_id: 1,
-    },
-    ...{ total: 1_700_000, lead_interval: 25, lead_percent: 3.5, annuity: 5000, calc_type: 'mortgage' },
+    entity_id: EXAMPLES.mortgage,
+    mobile: '512345678',
+    code: '+966',
+    user_name: 'Sara Ahmed',
+    client_id: 1,
+    total: 1_700_000,
+    lead_interval: 25,
+    lead_percent: 3.5,
+    annuity: 5000,
+    calc_type: 'mortgage',
   });
   expect(await eventNames(page)).toContain('mortgage_gotit_clicked_eventMortgage');
 

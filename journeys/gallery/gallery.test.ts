@@ -43,12 +43,18 @@ const shownImage = (page: Page) =>
 const WORDS = {
   en: {
     tabs: ['Photos', 'Video', '360° view', 'Floor plan', 'Brochure1', 'Brochure2'],
-    ...{ video: 'Video', photo: 'Photo', download: 'Download', saved: 'Brochure downloaded' },
+    video: 'Video',
+    photo: 'Photo',
+    download: 'Download',
+    saved: 'Brochure downloaded',
     count: (at: number, of: number) => `${at} / ${of}`,
   },
   ar: {
     tabs: ['الصور', 'الفيديو', 'جولة \u200e360°', 'مخطط الدور', 'الكتيّب1', 'الكتيّب2'],
-    ...{ video: 'مقطع فيديو', photo: 'الصورة', download: 'تنزيل', saved: 'تم تنزيل الكتيّب' },
+    video: 'مقطع فيديو',
+    photo: 'الصورة',
+    download: 'تنزيل',
+    saved: 'تم تنزيل الكتيّب',
     count: (at: number, of: number) => `${of} / ${at}`,
   },
 };

@@ -20,8 +20,13 @@ async function promote(page: Page, backEnd: BackEnd, dynamicBanner: object[]) {
 
 test('only active banners take room, and one for an auction opens it', async ({ page, backEnd, server }) => {
   const entry = (name: string, isActive: boolean, more = {}) => ({
-    ...{ uid: name, isActive, imageAltText: name, mobileImage: `${server}/content/images/en/finance.webp` },
-    ...{ ruleData: { width: 375, height: 180 }, webInApp: true, webInAppUrl: `${server}/web/en/business` },
+    uid: name,
+    isActive,
+    imageAltText: name,
+    mobileImage: `${server}/content/images/en/finance.webp`,
+    ruleData: { width: 375, height: 180 },
+    webInApp: true,
+    webInAppUrl: `${server}/web/en/business`,
     ...more,
   });
   const banner = (name: string) => page.getByRole('button', { name, exact: true });

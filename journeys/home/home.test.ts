@@ -7,9 +7,14 @@ import { type BackEnd, expect, open, test, visited } from '../support/test';
 
 const recent: StoredSearch = {
   id: 1,
-  ...{ countryId: [1], country: ['Saudi Arabia'], cityId: [273], city: ['Riyadh'] },
-  ...{ districtId: [27301, 27302, 27303], district: ['Al Malqa', 'Hittin', 'Al Yasmin'] },
-  ...{ propertyFor: 'Rent', propertyForSlug: consts.PROPERTY_RENT },
+  countryId: [1],
+  country: ['Saudi Arabia'],
+  cityId: [273],
+  city: ['Riyadh'],
+  districtId: [27301, 27302, 27303],
+  district: ['Al Malqa', 'Hittin', 'Al Yasmin'],
+  propertyFor: 'Rent',
+  propertyForSlug: consts.PROPERTY_RENT,
   propertySubType: ['Apartment', 'Villa', 'Floor'],
   propertySubTypeSlug: ['apartment', 'villa', 'floor'],
   searchTimestamp: 1,

@@ -10,10 +10,17 @@ test.slow();
 
 const DISTRICTS = [27301, 27304];
 const LAST = {
-  ...{ countryId: [1], country: ['Saudi Arabia'], cityId: [273], city: ['Riyadh'] },
-  ...{ districtId: DISTRICTS, district: ['Al Malqa', 'Al Narjis'] },
-  ...{ propertyFor: 'Rent', propertyForSlug: 'rent', searchTimestamp: 1 },
-  ...{ propertySubType: ['Villa', 'Apartment'], propertySubTypeSlug: ['villa', 'apartment'] },
+  countryId: [1],
+  country: ['Saudi Arabia'],
+  cityId: [273],
+  city: ['Riyadh'],
+  districtId: DISTRICTS,
+  district: ['Al Malqa', 'Al Narjis'],
+  propertyFor: 'Rent',
+  propertyForSlug: 'rent',
+  searchTimestamp: 1,
+  propertySubType: ['Villa', 'Apartment'],
+  propertySubTypeSlug: ['villa', 'apartment'],
 };
 const card = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 

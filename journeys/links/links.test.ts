@@ -20,7 +20,10 @@ test('a search link shows its places and filters, one abroad its country, and a 
   await openLink(page, `/link/search?countryid=1&${places}&bedroomsCount=3&min_price=500000&sort=newest`);
   await expect(page.getByRole('button', { name: /Hittin.*1/ })).toBeVisible();
   await expect.poll(found).toMatchObject({
-    ...{ cityId: 273, districtId: [27302, 27301], bedroomsCount: [3], propertyFor: 'sale' },
+    cityId: 273,
+    districtId: [27302, 27301],
+    bedroomsCount: [3],
+    propertyFor: 'sale',
     priceRange: [{ min: 500_000 }],
   });
   await page.getByRole('button', { name: 'Filters 2' }).click();

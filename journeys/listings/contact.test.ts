@@ -27,12 +27,18 @@ const showOnly = (backEnd: BackEnd, properties: (ListingRecord | undefined)[]) =
 
 const WORDS = {
   en: {
-    ...{ whatsApp: 'WhatsApp', call: 'Call', interest: 'Show interest' },
-    ...{ sold: 'This property has been sold', wait: 'Waiting for the advertising licence' },
+    whatsApp: 'WhatsApp',
+    call: 'Call',
+    interest: 'Show interest',
+    sold: 'This property has been sold',
+    wait: 'Waiting for the advertising licence',
   },
   ar: {
-    ...{ whatsApp: 'واتساب', call: 'اتصال', interest: 'إبداء الاهتمام' },
-    ...{ sold: 'تم بيع هذا العقار', wait: 'بانتظار ترخيص الإعلان' },
+    whatsApp: 'واتساب',
+    call: 'اتصال',
+    interest: 'إبداء الاهتمام',
+    sold: 'تم بيع هذا العقار',
+    wait: 'بانتظار ترخيص الإعلان',
   },
 } as const;
 

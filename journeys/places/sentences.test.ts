@@ -27,7 +27,9 @@ test('a sentence is a search of its own: nothing is left of the rent search befo
   await expect(page.getByRole('heading', { name: 'Homes for sale in Riyadh' })).toBeVisible();
 
   const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V5, {
-    ...{ propertyFor: 'sale', cityId: 273, propertyTypeData: ['villa'] },
+    propertyFor: 'sale',
+    cityId: 273,
+    propertyTypeData: ['villa'],
     includeProperties: false,
   });
   expect(data.count).toBeGreaterThan(0);

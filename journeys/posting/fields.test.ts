@@ -148,7 +148,9 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await box(page, 'Land depth').pressSequentially('12345');
   expect(await saves(backEnd, urls.PP_DETAILS_URL)).toMatchObject([
     {
-      ...{ price: '120000', buildYear: '', waterMeter: false },
+      price: '120000',
+      buildYear: '',
+      waterMeter: false,
       streetInfo: [
         { facingTypeId: 471, streetWidth: '20', position: 1 },
         { facingTypeId: 473, streetWidth: '30', position: 2 },

@@ -115,8 +115,13 @@ test("a project's page leads to its description and media, and takes a report", 
   await button(page, 'Send the report').click();
   await button(page, 'Return to the project').click();
   expect((await backEnd.requests(COMPOUND_REPORT_PROJECT_URL)).at(-1)?.body).toEqual({
-    ...{ firstName: 'Noura Saad', phone: '+966-501234567', email: '', comments: '' },
-    ...{ reasons: [2], userTypeId: 1, projectId: project.id },
+    firstName: 'Noura Saad',
+    phone: '+966-501234567',
+    email: '',
+    comments: '',
+    reasons: [2],
+    userTypeId: 1,
+    projectId: project.id,
   });
 });
 

@@ -110,7 +110,9 @@ export function examplePlans(setting: Setting, chances: Dice): Plan[] {
     master,
     make(DEVELOPMENTS.planWithoutOutlines, { en: 'Mirsa Plan', ar: 'مخطط مرسى' }, false, small),
     make(DEVELOPMENTS.largePlan, { en: 'Nakheel Plan', ar: 'مخطط نخيل' }, true, {
-      ...{ blocks: 20, columns: 5, turn: -0.3 },
+      blocks: 20,
+      columns: 5,
+      turn: -0.3,
       widths: [30, 20, 20, 18, 18, 18, 18, 20, 20, 30],
     }),
   ];

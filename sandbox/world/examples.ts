@@ -49,7 +49,10 @@ const inCapital = (slug: string, purpose: Listing['purpose']) => (listing: Listi
 /** A home in the place of another: under its id, and posted when that was. */
 const inPlaceOf = ({ id, reference, postedAt, updatedAt }: Listing, home: Listing): Listing => ({
   ...home,
-  ...{ id, reference, postedAt, updatedAt },
+  id,
+  reference,
+  postedAt,
+  updatedAt,
   slug: slugOf(`${home.kind.slug} ${home.purpose} ${addressOf(home.district).en}`, id),
   licence: home.licence && licenceOf(id, postedAt),
 });

@@ -19,8 +19,16 @@ const makeCountry = ({ id, name, cities }: (typeof countryRows)[number]): Countr
     const centre = middle(districts.map(([, , lon, lat]) => [lon, lat]));
     const picture = `${row.scene}-1-${row.id % 2 ? 'dusk' : 'day'}.jpg`;
     const city: City = {
-      ...{ id: row.id, name: row.name, region, country, centre, popular, picture },
-      ...{ outline: [], zones: [], districts: [] },
+      id: row.id,
+      name: row.name,
+      region,
+      country,
+      centre,
+      popular,
+      picture,
+      outline: [],
+      zones: [],
+      districts: [],
     };
     const zones = new Map<number, Zone>();
     city.districts = districts.map(([en, ar, lon, lat, landPrice, zoneId], i): District => {
@@ -31,7 +39,11 @@ const makeCountry = ({ id, name, cities }: (typeof countryRows)[number]): Countr
       }
       return {
         id: row.id * 100 + i + 1,
-        ...{ name: { en, ar }, city, zone: zones.get(zoneId ?? 0), centre: [lon, lat], landPrice },
+        name: { en, ar },
+        city,
+        zone: zones.get(zoneId ?? 0),
+        centre: [lon, lat],
+        landPrice,
         outline: outlines.next().value as Ring,
       };
     });

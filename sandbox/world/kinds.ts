@@ -74,8 +74,14 @@ const outlying: Row[1][] = ['rest-house', 'farm', 'labour-camp', 'warehouse'];
 const read =
   (category: Kind['category']) =>
   ([id, slug, en, ar, gender, family]: Row): MarketKind => ({
-    ...{ id, slug, name: { en, ar }, category, family, feminine: gender === 'f' },
-    ...{ ...market[slug], outlying: outlying.includes(slug) },
+    id,
+    slug,
+    name: { en, ar },
+    category,
+    family,
+    feminine: gender === 'f',
+    ...market[slug],
+    outlying: outlying.includes(slug),
   });
 
 export const kinds = [...residential.map(read('residential')), ...commercial.map(read('commercial'))];

@@ -40,7 +40,11 @@ export const readAddress = (address: string): Order | undefined => {
   const width = size(wish.width ?? wish.w, 800);
   const shape = Object.hasOwn(people, scene) ? 1 : HEIGHT / WIDTH;
   return {
-    ...{ id: Number(id), scene, number: Number(number ?? 1), hour, width },
+    id: Number(id),
+    scene,
+    number: Number(number ?? 1),
+    hour,
+    width,
     height: size(wish.height ?? wish.h, Math.round(width * shape)),
     quality: Math.min(100, Number(wish.quality ?? wish.q) || 70),
   };

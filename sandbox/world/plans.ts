@@ -72,7 +72,11 @@ export function makePlan(
     const state = next();
     const isCommercial = plot.use === 'commercial';
     return {
-      ...{ type: 'plot', id: entry.id + 1 + n, plan, number: String(n + 1), ...plot },
+      type: 'plot',
+      id: entry.id + 1 + n,
+      plan,
+      number: String(n + 1),
+      ...plot,
       status: state < 0.6 ? 'available' : state < 0.75 ? 'reserved' : 'sold',
       price: neat(plot.area * entry.district.landPrice * (isCommercial ? 1.3 : 0.8) * between(0.93, 1.08)),
       streets: streetsOf(chances, isCommercial),

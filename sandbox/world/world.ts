@@ -23,7 +23,14 @@ export const createWorld = (seed = 7, now = new Date()): World => {
   const parts = [...projects.flatMap(project => project.units), ...plans.flatMap(plan => plan.plots)];
   const byId = new Map([...listings, ...projects, ...plans, ...parts].map(entry => [entry.id, entry]));
   return {
-    ...{ countries, cities, districts: cities.flatMap(city => city.districts), kinds, advertisers },
-    ...{ listings, projects, plans, find: id => byId.get(Number(id)) },
+    countries,
+    cities,
+    districts: cities.flatMap(city => city.districts),
+    kinds,
+    advertisers,
+    listings,
+    projects,
+    plans,
+    find: id => byId.get(Number(id)),
   };
 };

@@ -76,7 +76,10 @@ const fling = () =>
       while (!(await isDone())) {
         const before = await place();
         await devTools.send('Input.synthesizeScrollGesture', {
-          ...{ x: 195, y: 500, yDistance: -way * STEP, speed: SPEED },
+          x: 195,
+          y: 500,
+          yDistance: -way * STEP,
+          speed: SPEED,
           gestureSourceType: 'mouse',
         });
         if ((await place()) === before) throw new Error(`The list is stuck at ${before} points.`);

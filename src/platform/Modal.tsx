@@ -72,7 +72,7 @@ export function Modal({
 }: ModalProps) {
   const active = useIsOnTop(visible);
   return createPortal(
-    <ModalAnimation {...{ visible, animationType, onShow, onDismiss }}>
+    <ModalAnimation visible={visible} animationType={animationType} onShow={onShow} onDismiss={onDismiss}>
       <ModalFocusTrap active={active}>
         <ModalContent {...content} active={active}>
           {children}

@@ -8,6 +8,6 @@ declare module 'react-dom' {
 }
 
 declare module 'react-native-web/dist/exports/Modal/*' {
-  const Part: import('react').ComponentType<{ active?: boolean; children?: import('react').ReactNode }>;
+  const Part: import('react').ComponentType<import('react-native').ModalProps & { active?: boolean }>;
   export default Part;
 }

@@ -74,9 +74,15 @@ test('an event carries who, where and the experiments; later records win, and no
 test('lists go as texts and ranges as their two ends; other records and personal numbers among them stay out', async () => {
   start();
   await trackEventName('searched', {
-    ...{ types: ['villa', 'floor'], bedrooms: [3, 4], none: [], price: { min: 5, max: null } },
-    ...{ districts: [{ id: 1 }], place: { id: 1, min: 2 }, callers: ['Sara', '0512345678'] },
-    ...{ range: { min: '0512345678', max: 9 }, tokens: ['x'] },
+    types: ['villa', 'floor'],
+    bedrooms: [3, 4],
+    none: [],
+    price: { min: 5, max: null },
+    districts: [{ id: 1 }],
+    place: { id: 1, min: 2 },
+    callers: ['Sara', '0512345678'],
+    range: { min: '0512345678', max: 9 },
+    tokens: ['x'],
   });
   const { params } = recorder[0]!;
   expect(params).toMatchObject({ types: 'villa,floor', bedrooms: '3,4', none: '', range_max: 9 });

@@ -337,8 +337,13 @@ test('pages: a later one leaves the flags of the first alone, and a new first on
     pagedCases(
       'KIT_HOMES',
       {
-        ...{ rows: 'rows', busy: 'busy', ok: 'ok', fail: 'fail' },
-        ...{ more: 'more', moreFail: 'moreFail', page: 'page' },
+        rows: 'rows',
+        busy: 'busy',
+        ok: 'ok',
+        fail: 'fail',
+        more: 'more',
+        moreFail: 'moreFail',
+        page: 'page',
       },
       (answer: { homes: unknown[]; page: number }) => ({ rows: answer.homes, page: answer.page }),
       { asked: ({ page }: HomesAction) => page },

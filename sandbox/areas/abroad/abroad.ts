@@ -16,7 +16,9 @@ export const abroad = [
       countries: state.world.countries
         .filter(country => count(country) > 0)
         .map(country => ({
-          ...{ id: country.id, title: country.name[language], countryName: country.name },
+          id: country.id,
+          title: country.name[language],
+          countryName: country.name,
           propertyCount: count(country),
           image: country.cities[0] && origin + pictureOf(country.cities[0]),
         })),

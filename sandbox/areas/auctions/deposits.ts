@@ -54,7 +54,10 @@ export const deposits = [
     const { paidAt, endedAt, status } = deposit;
     const number = auction.number * 100;
     const entry = (id: number, status: string, time: number) => ({
-      ...{ id, status, amount: auction.deposit, referenceId: String(7_500_000 + id) },
+      id,
+      status,
+      amount: auction.deposit,
+      referenceId: String(7_500_000 + id),
       createdAt: stamp(state.house, time),
     });
     return ok({

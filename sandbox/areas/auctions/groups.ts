@@ -20,12 +20,21 @@ export function groupItemOf(ask: Asker, group: Group): AuctionItem {
   const assets = assetsOf(house, group);
   const { status } = stateOf(house, group);
   return {
-    ...{ id: group.number, auctionId: group.bidding, type: group.kind, sellerSlug: group.seller },
-    ...{ status, statusTypeId: statusIdOf(status), ...groupTimesOf(house, group) },
+    id: group.number,
+    auctionId: group.bidding,
+    type: group.kind,
+    sellerSlug: group.seller,
+    status,
+    statusTypeId: statusIdOf(status),
+    ...groupTimesOf(house, group),
     sDepAmt: assets.length ? Math.min(...assets.map(({ deposit }) => deposit)) : undefined,
-    ...{ auctionItems: String(assets.length), duration: 2, durationUnit: 'days' },
+    auctionItems: String(assets.length),
+    duration: 2,
+    durationUnit: 'days',
     groupImages: picturesOf(ask, group),
-    ...{ englishGroupName: group.name.en, arabicGroupName: group.name.ar, address: citiesOf(ask, group) },
+    englishGroupName: group.name.en,
+    arabicGroupName: group.name.ar,
+    address: citiesOf(ask, group),
     isEditing: Boolean(group.isEditing),
   };
 }
@@ -33,7 +42,8 @@ export function groupItemOf(ask: Asker, group: Group): AuctionItem {
 /** A group's media, stored under its own number. */
 export function groupGalleryOf(ask: Asker, group: Group) {
   const section = (type: string, iconClass: string, names: string[]) => ({
-    ...{ type, iconClass },
+    type,
+    iconClass,
     data: names.map(content => ({ type, content, entityId: group.number })),
   });
   const pictures = picturesOf(ask, group);
@@ -67,15 +77,22 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
     : {};
   const times = groupTimesOf(house, group);
   return {
-    ...{ id: group.number, auctionId: group.bidding, type: group.kind, sellerSlug: group.seller },
-    ...{ englishGroupName: group.name.en, arabicGroupName: group.name.ar },
-    ...{ status: stateOf(house, group).status, serverTime: stamp(house, house.now()), ...times },
+    id: group.number,
+    auctionId: group.bidding,
+    englishGroupName: group.name.en,
+    arabicGroupName: group.name.ar,
+    status: stateOf(house, group).status,
+    serverTime: stamp(house, house.now()),
+    ...times,
     updatedAt: stamp(house, group.createdAt),
     isEditing: Boolean(group.isEditing),
     managedBy: managedByDetails && { ...managedByDetails, name: managedByName },
     locationDetails: citiesOf(ask, group).map(cityName => ({ cityName })),
     auctionDetails: {
-      ...{ startDate: times.startDate, endDate: times.endDate, callingNumber, whatsappNumber },
+      startDate: times.startDate,
+      endDate: times.endDate,
+      callingNumber,
+      whatsappNumber,
       description: ask.say(
         `${group.name.en}: every home is sold in an auction of its own. Register for the ones that you want and bid on each until its time has run out. Homes can be viewed by appointment.`,
         `${group.name.ar}: يُباع كل عقار في مزاد مستقل. يمكن التسجيل في المزادات التي تهمك، والمزايدة على كل عقار حتى انتهاء وقته. وتتاح معاينة العقارات بموعد مسبق.`,

@@ -52,8 +52,11 @@ export const auctionQuestions = (say: Say) => [
 /** The promotion of one auction; `picture` gives the address of a banner. */
 export function auctionBanners(picture: (name: string) => string, site: (name: string) => string) {
   const auction = {
-    ...{ uid: AUCTIONS.live, eventId: consts.AU_SELVAR, isActive: true },
-    ...{ mobileImage: picture('auctions'), navigateToApp: routes.AUCTION_DETAILS_PAGE_ROUTE },
+    uid: AUCTIONS.live,
+    eventId: consts.AU_SELVAR,
+    isActive: true,
+    mobileImage: picture('auctions'),
+    navigateToApp: routes.AUCTION_DETAILS_PAGE_ROUTE,
     ruleData: { event_name: 'auction_banner', width: 375, height: 180 },
   };
   // The web address is for versions of the app that know no auctions.
@@ -63,8 +66,13 @@ export function auctionBanners(picture: (name: string) => string, site: (name: s
 
 /** An entry of managed content: what its fields mean depends on its name. */
 const entry = (id: number, entity_name: string, entity_exfield1: string, entity_exfield2 = '') => ({
-  ...{ id, entity_group: 'auction', entity_name, entity_value: entity_name },
-  ...{ entity_exfield1, entity_exfield2, is_active: true },
+  id,
+  entity_group: 'auction',
+  entity_name,
+  entity_value: entity_name,
+  entity_exfield1,
+  entity_exfield2,
+  is_active: true,
 });
 
 const DAY = 86_400_000;
@@ -99,7 +107,9 @@ export const auctionHelp = [
         annualContractPeriod: isYearly ? 'Yearly' : 'Quarterly',
         contractPeriod: isYearly ? 'Yearly' : 'Quarterly',
         contractDuration: years,
-        ...{ startDate: day(0), endDate: day(years * 365), nextRentDueDate: day(isYearly ? 365 : 90) },
+        startDate: day(0),
+        endDate: day(years * 365),
+        nextRentDueDate: day(isYearly ? 365 : 90),
         lastRentalPaymentDate: index % 4 ? day(0) : '',
       };
     });

@@ -34,14 +34,18 @@ type Entry = {
 
 const shownStatus = (status: string) => (isRejected(status) ? UPCOMING : status);
 const entryOf = (auction: Auction): Entry => ({
-  ...{ status: shownStatus(auction.status), seller: auction.seller, turn: turnOf(auction) },
+  status: shownStatus(auction.status),
+  seller: auction.seller,
+  turn: turnOf(auction),
   cities: [auction.home.district.city.id],
   show: ask => itemOf(ask, auction),
 });
 function groupEntry({ house }: State, group: Group): Entry {
   const state = stateOf(house, group);
   return {
-    ...{ status: shownStatus(state.status), seller: group.seller, turn: turnOf(state) },
+    status: shownStatus(state.status),
+    seller: group.seller,
+    turn: turnOf(state),
     cities: assetsOf(house, group).map(({ home }) => home.district.city.id),
     show: ask => groupItemOf(ask, group),
   };

@@ -16,12 +16,18 @@ const roomsOf = ({ bidding, group }: Auction) => [bidding, ...(group ? [roomOf(g
 
 const serverTime = (house: House) => ({ serverTime: stamp(house, house.now()) });
 const ofAuction = (house: House, auction: Auction) => ({
-  ...{ id: auction.number, auctionId: auction.bidding, status: auction.status },
-  ...{ ...serverTime(house), ...timesOf(house, auction) },
+  id: auction.number,
+  auctionId: auction.bidding,
+  status: auction.status,
+  ...serverTime(house),
+  ...timesOf(house, auction),
 });
 const ofGroup = (house: House, group: Group) => ({
-  ...{ id: group.number, auctionId: group.bidding, status: stateOf(house, group).status },
-  ...{ ...serverTime(house), ...groupTimesOf(house, group) },
+  id: group.number,
+  auctionId: group.bidding,
+  status: stateOf(house, group).status,
+  ...serverTime(house),
+  ...groupTimesOf(house, group),
 });
 
 function extended(house: House, auction: Auction): Message[] {
@@ -32,8 +38,11 @@ function extended(house: House, auction: Auction): Message[] {
     return [own, { rooms: [LIST_ROOM], event: 'private:extended', payload: ofAuction(house, auction) }];
   const { status, ...ofAll } = ofGroup(house, group);
   const asset = {
-    ...{ selvarAuctionId: number, end_date, ...serverTime(house) },
-    ...{ activeBidders: countsOf(auction).activeBidder, highestBid: highestOf(auction)?.amount },
+    selvarAuctionId: number,
+    end_date,
+    ...serverTime(house),
+    activeBidders: countsOf(auction).activeBidder,
+    highestBid: highestOf(auction)?.amount,
     ...leftUntil(house, auction.endsAt),
   };
   return auction.status === UPCOMING
@@ -76,11 +85,10 @@ function bidPlaced(state: State, { auction, bid, newStep, isExtended }: Change &
   const { number: id, bidding, group } = auction;
   const details = { ...countsOf(auction), bid: bidView(house, auction, bid) };
   const created = {
-    ...{ ...details, ...leftUntil(house, auction.endsAt) },
-    ...{
-      extendedTimeInMills: auction.endsAt + house.ahead,
-      serverTimeOnExtension: house.now() + house.ahead,
-    },
+    ...details,
+    ...leftUntil(house, auction.endsAt),
+    extendedTimeInMills: auction.endsAt + house.ahead,
+    serverTimeOnExtension: house.now() + house.ahead,
   };
   const messages: Message[] = [{ rooms: [bidding], event: 'bid:create', payload: created }];
   if (newStep)

@@ -48,7 +48,8 @@ const whole = (ask: Asker, auction: Auction) => {
   return {
     ...recordOf(ask, auction),
     ...panel,
-    ...{ auctionId: auctionUUID, zaruvaAuctionInfo: groupInfoOf(ask, auction) },
+    auctionId: auctionUUID,
+    zaruvaAuctionInfo: groupInfoOf(ask, auction),
   };
 };
 
@@ -63,7 +64,9 @@ export const auctionPages = [
     `${AUCTION_SPECIFIC_PROPERTIES}:id`,
     about((ask, { home }) => ({
       // The auction's own record names the property.
-      ...{ ...detailOf(home, ask), ...amenitiesOf(home, ask), id: undefined },
+      ...detailOf(home, ask),
+      ...amenitiesOf(home, ask),
+      id: undefined,
       description: home.description[ask.language],
     })),
   ),

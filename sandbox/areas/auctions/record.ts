@@ -16,11 +16,16 @@ export const managerOf = (ask: Asker, { home }: Auction) => {
     callingNumber: phone,
     whatsappNumber: whatsApp,
     managedByDetails: {
-      ...{ phone, whatsApp, phoneNumberCountryCode: consts.COUNTRY_CODE_V2 },
+      phone,
+      whatsApp,
+      phoneNumberCountryCode: consts.COUNTRY_CODE_V2,
       whatsAppNumberCountryCode: consts.COUNTRY_CODE_V2,
-      ...{ enName: advertiser.name.en, arName: advertiser.name.ar },
-      ...{ enFirstName: advertiser.name.en.split(' ')[0], arFirstName: advertiser.name.ar.split(' ')[0] },
-      ...{ enUserRole: 'Auction manager', arUserRole: 'مدير المزاد' },
+      enName: advertiser.name.en,
+      arName: advertiser.name.ar,
+      enFirstName: advertiser.name.en.split(' ')[0],
+      arFirstName: advertiser.name.ar.split(' ')[0],
+      enUserRole: 'Auction manager',
+      arUserRole: 'مدير المزاد',
     },
   };
 };
@@ -41,7 +46,9 @@ function landOf({ say, origin, language }: Asker, auction: Auction): Partial<Auc
     const street = home.streets.find(({ facing }) => facing === key);
     const metres = (side * share).toFixed(2);
     return {
-      ...{ key, lengthLabel: say('Length', 'الطول'), lengthValue: say(`${metres} m`, `${metres} م`) },
+      key,
+      lengthLabel: say('Length', 'الطول'),
+      lengthValue: say(`${metres} m`, `${metres} م`),
       borderLabel: say('Borders on', 'الحد'),
       borderValue: street
         ? say(`a street ${street.width} m wide`, `شارع عرض ${street.width} م`)
@@ -64,7 +71,11 @@ export function recordOf(ask: Asker, auction: Auction) {
   const { address, city, cityId } = cardOf(home, ask).propertyInfo ?? {};
   return {
     ...common(ask, auction),
-    ...{ id: auction.number, title: home.title[ask.language], address, city, cityId },
+    id: auction.number,
+    title: home.title[ask.language],
+    address,
+    city,
+    cityId,
     ...landOf(ask, auction),
     createdAt: stamp(house, createdAt),
     updatedAt: stamp(house, createdAt),
@@ -83,8 +94,11 @@ export function panelOf(ask: Asker, auction: Auction) {
   return {
     ...common(ask, auction),
     ...pricesOf(auction),
-    ...{ id: auction.number, auctionUUID: bidding, sellerSlug: seller },
-    ...{ comissionBidder: auction.commission, vatBidder: auction.vat },
+    id: auction.number,
+    auctionUUID: bidding,
+    sellerSlug: seller,
+    comissionBidder: auction.commission,
+    vatBidder: auction.vat,
     activeBidders: countsOf(auction).activeBidder,
     isActiveBidder: bids.some(({ bidder }) => account && bidder.accountId === account.id),
     isAuctionNotified: awaited.some(({ id }) => id === bidding),

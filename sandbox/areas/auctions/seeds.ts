@@ -89,7 +89,10 @@ function alone(now: number, take: Take): Row[] {
   const fromWallet = (status: Deposit['status'], paid: number, ended?: number) => ({
     registered: [
       {
-        ...{ accountId: OWNER, source: 'wallet' as const, status, paidAt: now - paid * DAY },
+        accountId: OWNER,
+        source: 'wallet' as const,
+        status,
+        paidAt: now - paid * DAY,
         endedAt: ended && now - ended * DAY,
       },
     ],
@@ -131,7 +134,9 @@ type GroupRow = [kind: Group['kind'], en: string, ar: string, assets: Row[]];
 
 const assetFacts: Record<number, Partial<Seed>> = {
   [AUCTIONS.asset]: {
-    ...{ ...SMALL, bids: 45, registered: THREE },
+    ...SMALL,
+    bids: 45,
+    registered: THREE,
     slabs: [{ startBid: 0, endBid: 9000, bidIncrement: 40 }],
   },
   [AUCTIONS.assetWithoutBids]: { ...SMALL, bids: 0, registered: THREE },
@@ -186,9 +191,13 @@ export function startAuctions(world: World, isBusy = false) {
   const groups = Object.entries(GROUP_ROWS).map(([key, [kind, en, ar, assets]]) => {
     const number = Number(key);
     const group: Group = {
-      ...{ number, kind, bidding: biddingIdOf(number), name: { en, ar } },
+      number,
+      kind,
+      bidding: biddingIdOf(number),
+      name: { en, ar },
       seller: kind === 'private-group-online' ? 'au-selvar-group' : 'au-zaruva',
-      ...{ startsAt: now + 3 * DAY, createdAt: now - 9 * DAY },
+      startsAt: now + 3 * DAY,
+      createdAt: now - 9 * DAY,
     };
     return { group, assets: assets.map(grow(group)) };
   });

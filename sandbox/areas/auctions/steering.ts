@@ -70,7 +70,12 @@ const COMMANDS: Record<string, (state: State, target: Target, command: Partial<C
 function summary({ house }: State, auction: Auction) {
   const { number, bidding, status, subStatus, bids, deposits } = auction;
   return {
-    ...{ number, bidding, group: auction.group?.number, status, subStatus, next: leastBid(auction) },
+    number,
+    bidding,
+    group: auction.group?.number,
+    status,
+    subStatus,
+    next: leastBid(auction),
     secondsLeft: Math.round(leftUntil(house, turnOf(auction)).leftOverServerMs / 1000),
     bids: bids.map(({ amount, bidder }) => ({ amount, phoneNumber: bidder.phoneNumber })),
     deposits,

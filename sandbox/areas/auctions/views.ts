@@ -33,8 +33,13 @@ const { LIVE, UPCOMING, PAST, CANCEL } = consts;
 const labelOf = (phoneNumber: string) => String(10_000 + ((Number(phoneNumber) * 7919) % 89_989));
 
 export const bidView = (house: House, { landArea }: Auction, { id, amount, at, bidder }: PlacedBid): Bid => ({
-  ...{ bidId: id, amount, landArea, createdAt: stamp(house, at) },
-  ...{ userId: labelOf(bidder.phoneNumber), phoneNumber: bidder.phoneNumber, firstName: bidder.firstName },
+  bidId: id,
+  amount,
+  landArea,
+  createdAt: stamp(house, at),
+  userId: labelOf(bidder.phoneNumber),
+  phoneNumber: bidder.phoneNumber,
+  firstName: bidder.firstName,
 });
 
 export function countsOf({ bids, deposits }: Auction) {
@@ -67,7 +72,10 @@ export function common(ask: Asker, auction: Auction) {
   const { isVerified, propertyFiles, propertyInfo, attributes } = cardOf(home, ask);
   const deposit = withAccount(auction, ask);
   return {
-    ...{ status, subStatusType: auction.subStatus, sellerSlug: auction.seller, landArea: auction.landArea },
+    status,
+    subStatusType: auction.subStatus,
+    sellerSlug: auction.seller,
+    landArea: auction.landArea,
     propertyId: home.id,
     property: { isVerified, propertyFiles, propertyInfo, attributes } as AuctionedHome,
     bidStartingPrice: auction.openingPrice,
@@ -105,8 +113,12 @@ export function itemOf(ask: Asker, auction: Auction): AuctionItem {
   const type = typeOf(auction);
   return {
     ...common(ask, auction),
-    ...{ id: auction.number, auctionId: auction.bidding, groupId: auction.group?.number },
-    ...{ type: 'single', auctionType: type, auction_type: type },
+    id: auction.number,
+    auctionId: auction.bidding,
+    groupId: auction.group?.number,
+    type: 'single',
+    auctionType: type,
+    auction_type: type,
     statusTypeId: statusIdOf(auction.status),
     currentHighestBid: highestOf(auction)?.amount,
     activeBidders: countsOf(auction).activeBidder,
@@ -128,13 +140,25 @@ export function assetOf(ask: Asker, auction: Auction): GroupAsset {
   const { isRegistered, isEditing, subStatusType } = common(ask, auction);
   const highest = highestOf(auction)?.amount;
   return {
-    ...{ auctionId: auction.number, bidAuctionId: auction.bidding, status, subStatusType },
-    ...{ title: home.title[ask.language], city: home.district.city.name[ask.language], propertyId: home.id },
+    auctionId: auction.number,
+    bidAuctionId: auction.bidding,
+    status,
+    subStatusType,
+    title: home.title[ask.language],
+    city: home.district.city.name[ask.language],
+    propertyId: home.id,
     propertySequence: auction.group && assetsOf(house, auction.group).indexOf(auction) + 1,
     media: mediaOf(home, ask),
-    ...{ isRegistered, isEditing, depositAmount: auction.deposit, currencyType: ask.say('SAR', 'ر.س') },
-    ...{ startingBid: auction.openingPrice, currentHighestBid: highest, currentBid: highest },
-    ...{ activeBidders: activeBidder, totalBids: noOfPlacedBids, followCount: followersOf(ask, auction) },
+    isRegistered,
+    isEditing,
+    depositAmount: auction.deposit,
+    currencyType: ask.say('SAR', 'ر.س'),
+    startingBid: auction.openingPrice,
+    currentHighestBid: highest,
+    currentBid: highest,
+    activeBidders: activeBidder,
+    totalBids: noOfPlacedBids,
+    followCount: followersOf(ask, auction),
     ...timesOf(house, auction),
   };
 }

@@ -305,13 +305,11 @@ const collections: Record<string, (reader: Reader) => Content> = {
       body_content: {
         // On the home page: one at a time.
         dynamicBanner: ['finance', 'valuation'].map((uid, index) => ({
-          ...{
-            uid,
-            isActive: !index,
-            mobileImage: picture(uid),
-            webInApp: true,
-            webInAppUrl: site('first-home'),
-          },
+          uid,
+          isActive: !index,
+          mobileImage: picture(uid),
+          webInApp: true,
+          webInAppUrl: site('first-home'),
           ruleData: { event_name: uid, width: 375, height: 180 },
         })),
         matchmakerbanner: {
@@ -324,8 +322,12 @@ const collections: Record<string, (reader: Reader) => Content> = {
         rnBanners: {
           rnBanners: {
             srp_2: {
-              ...{ ...shown('finance'), width: 375, height: 180, bannerType: 'finance' },
-              ...{ redirectionUrlEn: site('first-home'), redirectionUrlAr: site('first-home') },
+              ...shown('finance'),
+              width: 375,
+              height: 180,
+              bannerType: 'finance',
+              redirectionUrlEn: site('first-home'),
+              redirectionUrlAr: site('first-home'),
             },
             Orvane: { ...shown('finance-offer'), width: 375, height: 180 },
           },
@@ -340,7 +342,10 @@ const collections: Record<string, (reader: Reader) => Content> = {
 
   [DYNAMIC_BANNER_STRAPI_URL]: ({ slug, picture }) => {
     const banner = (uid: string, more = {}) => ({
-      ...{ uid, isActive: true, mobileImage: picture(uid), ruleData: { event_name: uid } },
+      uid,
+      isActive: true,
+      mobileImage: picture(uid),
+      ruleData: { event_name: uid },
       ...more,
     });
     const request = banner('discovery', {
@@ -363,7 +368,12 @@ const collections: Record<string, (reader: Reader) => Content> = {
     if (slug !== 'SRP') return { isActive: false, banner: [] };
     /** Between the results: the row that it stands at, and the purpose that it is for. */
     const group = (bannerPosition: string, propertyFor: string | null, ...banner: object[]) => ({
-      ...{ isActive: true, isApp: true, isProject: true, bannerPosition, propertyFor, banner },
+      isActive: true,
+      isApp: true,
+      isProject: true,
+      bannerPosition,
+      propertyFor,
+      banner,
     });
     const past = banner('valuation', { isActive: false });
     return {

@@ -115,8 +115,13 @@ const FRAME = '<rect x=".5" y=".5" width="193" height="84" rx="12" fill="#fff" s
 export const logo = (language: Language, name: string, text: string, isLicence: boolean) =>
   drawing(language, 194, 85, FRAME, [
     {
-      ...{ text: name, size: isLicence ? 24 : text ? 28 : 40, isStrong: true, ink: '#3A3FC4' },
-      ...{ x: 97, y: text ? 30 : 42, at: 0.5 },
+      text: name,
+      size: isLicence ? 24 : text ? 28 : 40,
+      isStrong: true,
+      ink: '#3A3FC4',
+      x: 97,
+      y: text ? 30 : 42,
+      at: 0.5,
     },
     ...(text ? [{ text, size: isLicence ? 13 : 19, ink: QUIET, x: 97, y: 61, at: 0.5 }] : []),
   ]);

@@ -4,11 +4,27 @@ import { type Amenity, amenities, facings } from '../../world/words';
 import type { Reader } from '../listings/cards';
 
 const GLYPHS: { [Key in Amenity]?: string } = {
-  ...{ pool: 'outdoor-pool', garden: 'garden', lift: 'elevator', annex: 'annex', basement: 'floors' },
-  ...{ maidRoom: 'bedroom', driverRoom: 'car', fittedKitchen: 'fitted-kitchen', smartHome: 'home-outline' },
-  ...{ centralCooling: 'central-ac-new', splitCooling: 'central-ac-new', privateEntrance: 'padlock' },
-  ...{ guard: 'shield-check', gym: 'gym', storage: 'wardrobe', fibre: 'globe', palms: 'garden' },
-  ...{ electricity: 'electricity', water: 'water', sewage: 'sewage', well: 'water' },
+  pool: 'outdoor-pool',
+  garden: 'garden',
+  lift: 'elevator',
+  annex: 'annex',
+  basement: 'floors',
+  maidRoom: 'bedroom',
+  driverRoom: 'car',
+  fittedKitchen: 'fitted-kitchen',
+  smartHome: 'home-outline',
+  centralCooling: 'central-ac-new',
+  splitCooling: 'central-ac-new',
+  privateEntrance: 'padlock',
+  guard: 'shield-check',
+  gym: 'gym',
+  storage: 'wardrobe',
+  fibre: 'globe',
+  palms: 'garden',
+  electricity: 'electricity',
+  water: 'water',
+  sewage: 'sewage',
+  well: 'water',
 };
 const FITTINGS: string[] = ['centralCooling', 'splitCooling', 'fittedKitchen', 'smartHome', 'fireSystem'];
 

@@ -72,8 +72,12 @@ function parentRecord(parent: Project | Plan, reader: Reader): ProjectRecord {
     leadContactInfo: { ownerName: name },
     contactDetails: {
       ...card.contactDetails,
-      ...{ brand: lister.brand, seller: name, zoziAdvLicNo: lister.zoziAdvLicNo },
-      ...{ referenceNo: parent.reference, roleNameEn: lister.enUserRole, roleNameAr: lister.arUserRole },
+      brand: lister.brand,
+      seller: name,
+      zoziAdvLicNo: lister.zoziAdvLicNo,
+      referenceNo: parent.reference,
+      roleNameEn: lister.enUserRole,
+      roleNameAr: lister.arUserRole,
     },
     ...(parent.type === 'plan'
       ? { kmlUrl: outlineAddress(parent, reader), propertyOwner: { ...lister, name } }

@@ -22,7 +22,9 @@ export const licenceFields = (listing: Offer, { language, origin }: Reader): Par
     listingReference: reference,
     updatedAt: new Date(updatedAt).toISOString(),
     propertyOwner: {
-      ...{ postedAs: String(postedAs), enUserRole, arUserRole },
+      postedAs: String(postedAs),
+      enUserRole,
+      arUserRole,
       brand: (advertiser.company ?? advertiser.name)[language],
       ...(licence && {
         falLicenseNumber: advertiser.falLicence,

@@ -79,8 +79,12 @@ export const market = [
   route('GET', HOME_PAGE_BANNER, ({ origin, say }) =>
     ok({
       [consts.CARD_HOME]: homeCards.map(([card_type, cta_route, picture, title, button]) => ({
-        ...{ card_type, cta_route, title: say(...title), btn_title: say(...button) },
-        ...{ cta_text: say(...button), btn_color: '#3A3FC4' },
+        card_type,
+        cta_route,
+        title: say(...title),
+        btn_title: say(...button),
+        cta_text: say(...button),
+        btn_color: '#3A3FC4',
         image: `${origin}/files/home/1/${picture}.jpg`,
       })),
     }),

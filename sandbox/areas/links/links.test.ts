@@ -14,11 +14,16 @@ test('what the app shares leads back to it', () => {
   const linkOf = (offer: Parameters<typeof cardOf>[0], part?: Parameters<typeof listingView>[1]) =>
     readLink(world, shareLink(listingView(cardOf(offer, reader), part)));
   expect(linkOf(listing)).toMatchObject({
-    ...{ module: 'property', identifier: listing.id, isProperty: true, type: listing.purpose },
+    module: 'property',
+    identifier: listing.id,
+    isProperty: true,
+    type: listing.purpose,
   });
   expect(linkOf(project)).toMatchObject({ module: 'project', identifier: project.id });
   expect(linkOf(unit, { kind: 'unit', parent: project.id })).toMatchObject({
-    ...{ module: 'project', identifier: unit.id, parameters: { projectId: project.id } },
+    module: 'project',
+    identifier: unit.id,
+    parameters: { projectId: project.id },
   });
   expect(linkOf(plan)).toMatchObject({ isMasterplan: true, parameters: { masterplanId: String(plan.id) } });
   expect(readLink(world, `selvar://link/masterplan?masterplanId=${plan.id}&plotId=${plot.id}`)).toMatchObject(
@@ -26,7 +31,9 @@ test('what the app shares leads back to it', () => {
   );
   expect(readLink(world, auctionLink({ id: 15 }))).toMatchObject({ module: 'auction', identifier: '15' });
   expect(readLink(world, auctionLink({ id: 15, isGroup: true }))).toMatchObject({
-    ...{ module: 'auction', identifier: '15', type: 'auction-group' },
+    module: 'auction',
+    identifier: '15',
+    type: 'auction-group',
   });
 });
 
@@ -35,8 +42,13 @@ const search = (parameters: object) => ({ module: 'search', type: undefined, par
 
 const READ: Record<Exclude<ExampleLink, `signIn${string}`>, object | undefined> = {
   districts: search({
-    ...{ locationType: 'district', cityid: 273, cityNameEn: 'Riyadh', min_price: '500000' },
-    ...{ districtid: [27302, 27301], districtNameEn: ['Hittin', 'Al Malqa'], bedroomsCount: ['3'] },
+    locationType: 'district',
+    cityid: 273,
+    cityNameEn: 'Riyadh',
+    min_price: '500000',
+    districtid: [27302, 27301],
+    districtNameEn: ['Hittin', 'Al Malqa'],
+    bedroomsCount: ['3'],
   }),
   rentals: search({ locationType: 'city', type: 'commercial', propertyTypeData: ['office-space'] }),
   country: search({ locationType: 'country', countryid: 1, cityid: undefined, isVerified: 'true' }),

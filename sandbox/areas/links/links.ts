@@ -23,8 +23,12 @@ function searchLink({ cities, countries, districts }: World, query: Query) {
   return {
     locationType: chosen.length ? locationTypes.DISTRICT : kind,
     ...query,
-    ...{ countryid: country?.id, countryNameEn: country?.name.en, countryNameAr: country?.name.ar },
-    ...{ cityid: city?.id, cityNameEn: city?.name.en, cityNameAr: city?.name.ar },
+    countryid: country?.id,
+    countryNameEn: country?.name.en,
+    countryNameAr: country?.name.ar,
+    cityid: city?.id,
+    cityNameEn: city?.name.en,
+    cityNameAr: city?.name.ar,
     districtid: chosen.map(({ id }) => id),
     districtNameEn: chosen.map(({ name }) => name.en),
     districtNameAr: chosen.map(({ name }) => name.ar),
@@ -52,7 +56,9 @@ const readProperty: Reader = ({ world, path, query }) => {
   const offer = offerOf(world, id);
   const isProperty = offer?.type === 'listing';
   return {
-    ...{ identifier: offer?.id ?? id, isProperty, type: isProperty ? offer.purpose : undefined },
+    identifier: offer?.id ?? id,
+    isProperty,
+    type: isProperty ? offer.purpose : undefined,
     parameters: { ...query, isSimilar: query.isSimilar === consts.TRUE },
   };
 };

@@ -55,9 +55,14 @@ const addressInfo = (district: District, { language }: Reader) => {
   const { city, zone } = district;
   return {
     address: addressOf(district)[language],
-    ...{ country: city.country.name[language], city: city.name[language], cityId: city.id },
-    ...{ zone: zone?.name[language], zoneId: zone?.id },
-    ...{ district: district.name[language], districtId: district.id, districId: district.id },
+    country: city.country.name[language],
+    city: city.name[language],
+    cityId: city.id,
+    zone: zone?.name[language],
+    zoneId: zone?.id,
+    district: district.name[language],
+    districtId: district.id,
+    districId: district.id,
   };
 };
 
@@ -72,7 +77,9 @@ export const listerOf = (advertiser: Advertiser, reader: Reader): Lister => {
     fullName: name[language],
     companyName: company?.[language],
     cmpLogoUrl: company && pictureOf(advertiser, reader),
-    ...{ phone, whatsApp, phoneNumberCountryCode: consts.COUNTRY_CODE_V2 },
+    phone,
+    whatsApp,
+    phoneNumberCountryCode: consts.COUNTRY_CODE_V2,
   };
 };
 
@@ -85,7 +92,10 @@ const pricesOf = (prices: number[], reader: Reader): ListingInfo => {
   return {
     ...money(reader),
     ...(prices.length && {
-      ...{ conversionPriceMin: least, conversionPriceMax: most, salePriceMin: least, salePriceMax: most },
+      conversionPriceMin: least,
+      conversionPriceMax: most,
+      salePriceMin: least,
+      salePriceMax: most,
     }),
   };
 };
@@ -128,7 +138,9 @@ function home(listing: Listing, reader: Reader) {
       propertyFor: purpose,
       statusTypeId: listing.holder?.until ? consts.PRE_RESERVED : STATUS[status],
       ...money(reader),
-      ...{ conversionPrice: price, salePriceMin: price, salePriceMax: price },
+      conversionPrice: price,
+      salePriceMin: price,
+      salePriceMax: price,
       ...rentOf(listing),
       ...(unit && { tags: [{ type: status, name: say(en, ar) }] }),
     },
@@ -224,9 +236,15 @@ export function cardOf(entry: Offer, reader: Reader) {
   const place = addressInfo(district, reader);
   const facts = { title: entry.title[language], slug, managedById, ...place, ...info };
   const record: ListingRecord = {
-    ...{ id, managedById, isVerified: verified, isZoziProp: isHome && !media.images.length },
+    id,
+    managedById,
+    isVerified: verified,
+    isZoziProp: isHome && !media.images.length,
     propertyRegionId: district.city.country.id === 1 ? consts.KSA_REGION : consts.INTERNATIONAL_REGION,
-    ...{ cityId: place.cityId, zoneId: place.zoneId, district: place.district, districtId: place.districtId },
+    cityId: place.cityId,
+    zoneId: place.zoneId,
+    district: place.district,
+    districtId: place.districtId,
     packageData: tier ? { subsPkg: `${tier}-${entry.type}` } : null,
     propertyFiles: { images: isHome ? media.images : media.images.map(name => ({ name })) },
     [isHome ? 'propertyInfo' : 'projectInfo']: facts,

@@ -36,9 +36,16 @@ const feature = ({ type, place, city, zone }: Area) => {
     type: 'Feature',
     geometry: { type: 'MultiPolygon', coordinates: rings.map(ring => [ring]) },
     properties: {
-      ...{ type, id: place.id, ...namesOf(place), centerCoordinates: centreOf(place) },
-      ...{ city_id: city.id, zone_id: zone?.id ?? '', district_id: district },
-      ...{ cityId: city.id, zoneId: zone?.id ?? null, districtId: district },
+      type,
+      id: place.id,
+      ...namesOf(place),
+      centerCoordinates: centreOf(place),
+      city_id: city.id,
+      zone_id: zone?.id ?? '',
+      district_id: district,
+      cityId: city.id,
+      zoneId: zone?.id ?? null,
+      districtId: district,
     },
   };
 };
@@ -62,9 +69,13 @@ export const map = [
       areas
         .filter(({ type, place }) => type === wanted && count(place) > 0)
         .map(({ type, place, city, zone }) => ({
-          ...{ type, ...namesOf(place), count: count(place) },
+          type,
+          ...namesOf(place),
+          count: count(place),
           centerCoordinates: [place.centre[1], place.centre[0]],
-          ...{ cityId: city.id, zoneId: zone?.id, districtId: isDistrict(place) ? place.id : undefined },
+          cityId: city.id,
+          zoneId: zone?.id,
+          districtId: isDistrict(place) ? place.id : undefined,
         }));
     return ok({ cities: rowsOf('city'), zones: rowsOf('zone'), districts: rowsOf('district') });
   }),
@@ -73,8 +84,11 @@ export const map = [
   route('POST', MAPBOX_ZOOM_LEVEL_CONFIG, ({ state }) =>
     ok({
       zoomLevelConfig: state.world.cities.map(({ id, zones }) => ({
-        ...{ cityId: id, zoneKmlZoom: 7, dotMinZoom: zones.length ? 10 : 9 },
-        ...{ dotMaxZoom: 11, districtZoom: 11 },
+        cityId: id,
+        zoneKmlZoom: 7,
+        dotMinZoom: zones.length ? 10 : 9,
+        dotMaxZoom: 11,
+        districtZoom: 11,
       })),
     }),
   ),

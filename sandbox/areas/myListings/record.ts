@@ -58,7 +58,8 @@ export function myListingOf(posting: Posting, reader: Reader): MyListing {
   const subuser = account && subUsersOf(state, account).find(each => each.id === posting.subUserId);
   const { reason, ...notes } = notesOf(posting, reader);
   return {
-    ...{ id, postPropertyId },
+    id,
+    postPropertyId,
     title: listing?.title[language] ?? say('New listing', 'إعلان جديد'),
     address: district && addressOf(district)[language],
     attributes: listing && cardOf(listing, reader).attributes,

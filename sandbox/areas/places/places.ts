@@ -64,8 +64,11 @@ const districtRow = (district: District, { language }: Pick<Ask, 'language'>, co
   const { id, name, city, centre } = district;
   return {
     ...makePlace(locationTypes.DISTRICT, {
-      ...{ name: name[language], city: city.name[language] },
-      ...{ countryId: city.country.id, cityId: city.id, districtId: id },
+      name: name[language],
+      city: city.name[language],
+      countryId: city.country.id,
+      cityId: city.id,
+      districtId: id,
     }),
     ...common(count(district), centre),
   };
@@ -79,8 +82,10 @@ const heightOf = ({ outline }: City) => {
 
 const cityRow = (city: City, { language }: Pick<Ask, 'language'>, count: Count): CityRow => ({
   ...makePlace(locationTypes.CITY, {
-    ...{ name: city.name[language], city: city.name[language] },
-    ...{ countryId: city.country.id, cityId: city.id },
+    name: city.name[language],
+    city: city.name[language],
+    countryId: city.country.id,
+    cityId: city.id,
   }),
   cityId: city.id,
   ...common(count(city), city.centre),
@@ -143,7 +148,10 @@ function districtList(ask: Asker, wish: Wish) {
 
 const referenceRow = ({ id, reference, title, purpose }: Listing, { language }: Asker) => ({
   searchType: 'listing',
-  ...{ id, listingReference: reference, title: title[language], propertyFor: purpose },
+  id,
+  listingReference: reference,
+  title: title[language],
+  propertyFor: purpose,
 });
 
 /** Places whose name holds a typed text, in either language, and listings whose number begins with it. */
@@ -204,11 +212,9 @@ export const places = [
     ok(
       cityList(ask, {}).allCities.map(city => ({
         ...city,
-        ...{
-          id: city.cityId,
-          isKmlAvailable: city.cityId !== CITY_WITHOUT_OUTLINES,
-          centerCoordinates: city.center,
-        },
+        id: city.cityId,
+        isKmlAvailable: city.cityId !== CITY_WITHOUT_OUTLINES,
+        centerCoordinates: city.center,
       })),
     ),
   ),

@@ -64,11 +64,16 @@ const popular = ({ state, language, say }: Ask<unknown>, purpose: keyof typeof P
     return [
       {
         id: `${purpose}-${i + 1}`,
-        ...{ country: [city.country.name[language]], countryId: [city.country.id] },
-        ...{ city: [city.name[language]], cityId: [city.id], district: [], districtId: [] },
+        country: [city.country.name[language]],
+        countryId: [city.country.id],
+        city: [city.name[language]],
+        cityId: [city.id],
+        district: [],
+        districtId: [],
         propertyFor: purposeIn(say, purpose),
         propertyForSlug: purpose,
-        ...{ propertySubType: [kind.name[language]], propertySubTypeSlug: [slug] },
+        propertySubType: [kind.name[language]],
+        propertySubTypeSlug: [slug],
       },
     ];
   });

@@ -137,7 +137,11 @@ export function understood({ cities }: Pick<World, 'cities'>, sentence: string) 
     filters: {
       propertyFor: PURPOSES.find(([, words]) => words.split('|').some(has))?.[0],
       type: isCommercial ? consts.COMMERCIAL : consts.RESIDENTIAL,
-      ...{ propertyTypeData, bedroomsCount, bathroomsCount, propertySizeRange, priceRange },
+      propertyTypeData,
+      bedroomsCount,
+      bathroomsCount,
+      propertySizeRange,
+      priceRange,
     },
     city,
     districts,

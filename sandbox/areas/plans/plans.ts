@@ -24,8 +24,13 @@ const planItem =
 function planList(ask: Ask<Body>) {
   const { cityId, zoneId, type, priceRange, propertySizeRange, sort, includeProperties } = ask.body;
   const found = search(ask.state.world, {
-    ...{ plans: 'all', cityId: Number(cityId) || null, zoneId: Number(zoneId) || null },
-    ...{ type, priceRange, propertySizeRange, sort },
+    plans: 'all',
+    cityId: Number(cityId) || null,
+    zoneId: Number(zoneId) || null,
+    type,
+    priceRange,
+    propertySizeRange,
+    sort,
   });
   return ok({
     ...listOf(ask, found, { includeProperties: false }),

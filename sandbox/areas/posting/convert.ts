@@ -79,7 +79,10 @@ function advertiserOf({ accounts }: State, { accountId, assignee }: Posting): Ad
     id: 9000 + account.id,
     role: ROLES[account.superUserDetails?.roleId ?? account.roleId] ?? 'owner',
     name: { en: fullName, ar: (!assignee && account.arabicName) || fullName },
-    ...{ phone, whatsApp: phone, picture: 'man-1.png', featured: false },
+    phone,
+    whatsApp: phone,
+    picture: 'man-1.png',
+    featured: false,
   };
 }
 
@@ -103,7 +106,15 @@ export function listingOf(state: State, posting: Posting): Listing | undefined {
   const typed = (text?: string) => (text ? { en: text, ar: text } : undefined);
   return {
     ...model,
-    ...{ type: 'listing', id, kind, purpose, price, district, advertiser, updatedAt, status: 'available' },
+    type: 'listing',
+    id,
+    kind,
+    purpose,
+    price,
+    district,
+    advertiser,
+    updatedAt,
+    status: 'available',
     reference: String(id),
     slug: slugOf(`${kind.slug} ${purpose} ${place.en}`, id),
     title: typed(texts?.title) ?? model?.title ?? plain,

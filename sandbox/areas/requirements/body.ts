@@ -36,7 +36,10 @@ export function wishOf(world: World, body: Partial<FormBody>): Wish | undefined 
   if (!purpose || !kinds.length || !body.maxPrice || !first || others.length + 1 < ids.length)
     return undefined;
   return {
-    ...{ purpose, kinds, iam: body.iam, note: body.note },
+    purpose,
+    kinds,
+    iam: body.iam,
+    note: body.note,
     districts: [first, ...others],
     bedrooms: listOf(body.bedrooms),
     min: Number(body.minPrice) || 0,

@@ -36,7 +36,14 @@ export function recordOf(requirement: Requirement, { say, language }: Pick<Ask, 
     purchaseType: wish.payment
       ? { cash: say('Cash', 'نقدًا'), mortgage: say('Mortgage', 'تمويل عقاري') }[wish.payment]
       : '',
-    ...{ city, zone: '', district, propertyType: types.join(', '), bedrooms: wish.bedrooms.join(',') },
-    ...{ min: wish.min, max: wish.max, timeframe: '', note: wish.note ?? '' },
+    city,
+    zone: '',
+    district,
+    propertyType: types.join(', '),
+    bedrooms: wish.bedrooms.join(','),
+    min: wish.min,
+    max: wish.max,
+    timeframe: '',
+    note: wish.note ?? '',
   } satisfies RequirementRecord;
 }

@@ -41,7 +41,11 @@ export const requirements = [
     for (const older of requirementsOf(state, account.id).filter(isReplaceable)) older.slug = 'req-inactive';
     const requirement: Requirement = {
       id: Math.max(FIRST_POSTED_ID, ...state.requirements.map(({ id }) => id + 1)),
-      ...{ account: account.id, slug: ACTIVE, createdAt: new Date().toISOString(), wish, assignments: [] },
+      account: account.id,
+      slug: ACTIVE,
+      createdAt: new Date().toISOString(),
+      wish,
+      assignments: [],
       canUpgrade: brokersFor(state.world, wish).length > FREE_BROKERS,
     };
     assign(state.world, requirement, FREE_BROKERS);

@@ -49,13 +49,21 @@ function grow(world: World, account: Account['id'], [id, daysAgo, slug, brokers,
   const [purpose, kinds, districts, bedrooms, min, max] = look;
   const createdAt = new Date(Date.now() - daysAgo * DAY).toISOString();
   const wish: Wish = {
-    ...{ purpose, min, max, iam: 'property-seeker', payment: purpose === 'sale' ? 'cash' : undefined },
+    purpose,
+    min,
+    max,
+    iam: 'property-seeker',
+    payment: purpose === 'sale' ? 'cash' : undefined,
     kinds: world.kinds.filter(kind => kinds.split(',').includes(kind.slug)),
     districts: world.districts.filter(district => districts.includes(district.id)) as Wish['districts'],
     bedrooms: bedrooms ? bedrooms.split(',') : [],
   };
   const requirement: Requirement = {
-    ...{ id, account, slug, createdAt, wish },
+    id,
+    account,
+    slug,
+    createdAt,
+    wish,
     assignments: [],
     canUpgrade: plan !== 'none',
   };
@@ -74,8 +82,14 @@ const UNFINISHED: Draft = {
   id: 'unfinished',
   phoneNumber: '500000002',
   answers: {
-    ...{ city: 273, districtIds: [27301, 27302], purpose: 'rent', lookingFor: 'residential' },
-    ...{ propertyType: 'apartment', bedrooms: '2,3', min: 40_000, max: 90_000 },
+    city: 273,
+    districtIds: [27301, 27302],
+    purpose: 'rent',
+    lookingFor: 'residential',
+    propertyType: 'apartment',
+    bedrooms: '2,3',
+    min: 40_000,
+    max: 90_000,
   },
 };
 

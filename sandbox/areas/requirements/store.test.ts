@@ -5,8 +5,13 @@ import { brokersFor, type Wish } from './store';
 
 const world = createWorld();
 const BODY: Partial<FormBody> = {
-  ...{ listingType: 'req-buy', purposeType: ['villa'], bedrooms: '' },
-  ...{ cityId: '273', districtId: [27301, '27303'], minPrice: 0, maxPrice: 5_000_000 },
+  listingType: 'req-buy',
+  purposeType: ['villa'],
+  bedrooms: '',
+  cityId: '273',
+  districtId: [27301, '27303'],
+  minPrice: 0,
+  maxPrice: 5_000_000,
 };
 
 test('only brokers who sell in the chosen districts match, those with the wanted type first', () => {

@@ -44,7 +44,9 @@ function entitiesFor(ask: Omit<Ask, 'body'>, child: Child): PaymentEntity[] {
   const canPay = balanceOf(ask.state, ownSession(ask).account).available >= amountOf(child);
   const cards = methodsOf(ask).map(card => ({ ...card, isRecomended: !canPay && card.entityName === CARDS }));
   const wallet = {
-    ...{ entityName: WALLET, entityNameAlias: E_WALLET, isRecomended: true },
+    entityName: WALLET,
+    entityNameAlias: E_WALLET,
+    isRecomended: true,
     imageURL: logoOf(ask, 'wallet'),
   };
   return canPay ? [wallet, ...cards] : cards;
@@ -60,8 +62,12 @@ function settle(state: State, order: Order, isWallet: boolean) {
   const id = requestIdOf(order);
   const made = book(state, subject, userId, id);
   const booking: Booking = made ?? {
-    ...{ id, childId: Number(subject), userId },
-    ...{ status: 'rejected', amount, bookedAt: Date.now() },
+    id,
+    childId: Number(subject),
+    userId,
+    status: 'rejected',
+    amount,
+    bookedAt: Date.now(),
   };
   state.bookingPayments.set(id, { isWallet, transactions: [] });
   move(state, booking, consts.ON_HOLD, Date.now(), transactionId);

@@ -41,7 +41,8 @@ export const startTeams = () => ({
       BROKER,
       [
         memberOf(6, 'Sultan Fahad Turki Alshehri', {
-          ...{ phoneNumber: '500000006', arabicName: 'سلطان فهد تركي الشهري' },
+          phoneNumber: '500000006',
+          arabicName: 'سلطان فهد تركي الشهري',
         }),
         ...GIVEN.map((name, index) =>
           memberOf(101 + index, `${name} ${FAMILY[index % FAMILY.length]}`, {

@@ -105,8 +105,12 @@ export function book(
   if (!child || !isFreeFor(state, id, userId)) return undefined;
   setStatus(state, id, 'reserved', { userId });
   const booking: Booking = {
-    ...{ id: bookingId, childId: child.id, userId },
-    ...{ status: 'reserved', amount: amountOf(child), bookedAt: Date.now() },
+    id: bookingId,
+    childId: child.id,
+    userId,
+    status: 'reserved',
+    amount: amountOf(child),
+    bookedAt: Date.now(),
   };
   state.bookings.unshift(booking);
   return booking;

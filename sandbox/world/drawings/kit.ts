@@ -88,7 +88,12 @@ export interface Stage extends Dice {
 export const stageOf = (id: number, number: number, hour: Hour): Stage => {
   const { sun, wall, ground } = hours[hour];
   return {
-    ...{ ...dice(id * 31 + number), home: dice(id), hour, number, evening: hour === 'dusk', sun },
+    ...dice(id * 31 + number),
+    home: dice(id),
+    hour,
+    number,
+    evening: hour === 'dusk',
+    sun,
     lit: colour => mix(colour, wall[0], wall[1]),
     dim: colour => mix(colour, ground[0], ground[1]),
   };

@@ -88,7 +88,14 @@ export function Chips<Option extends ChipOption>({
     ({ id, text, icon, more, testID, ...own }, index) => (
       <Chip
         key={id ?? text}
-        {...{ index, text, icon, more, testID, isMany, chipStyle, textStyle }}
+        index={index}
+        text={text}
+        icon={icon}
+        more={more}
+        testID={testID}
+        isMany={isMany}
+        chipStyle={chipStyle}
+        textStyle={textStyle}
         look={own.look ?? look}
         style={own.style}
         isChosen={Boolean(marks[index])}

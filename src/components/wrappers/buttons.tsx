@@ -351,7 +351,8 @@ export function ButtonWithLoader({
       buttonStyle={buttonStyle ?? styles.verify}
       textStyle={buttonTextStyle ?? styles.verifyLabel}
       color={buttonColor}
-      {...{ iconSize, isCustomIcon }}
+      iconSize={iconSize}
+      isCustomIcon={isCustomIcon}
     />
   );
 }
@@ -380,7 +381,9 @@ export const ButtonTextImage = ({ image, title, selected, onPress, isCustomIcon 
         size={18}
         titleStyle={[styles.mediaTitle, { color: ink }]}
         color={ink}
-        {...{ image, title, isCustomIcon }}
+        image={image}
+        title={title}
+        isCustomIcon={isCustomIcon}
       />
     </Press>
   );

@@ -228,7 +228,14 @@ export function InputField({
       end={
         <>
           {isPrefix ? null : unit}
-          {isIban ? <ButtonWithLoader {...{ isIbanVerified, isVerifing, onVerifyPress, title }} /> : null}
+          {isIban ? (
+            <ButtonWithLoader
+              isIbanVerified={isIbanVerified}
+              isVerifing={isVerifing}
+              onVerifyPress={onVerifyPress}
+              title={title}
+            />
+          ) : null}
         </>
       }
       info={info ? infoMessage : undefined}

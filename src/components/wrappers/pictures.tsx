@@ -438,7 +438,9 @@ export function LottieAnimation({
         width={typeof width === 'number' ? width : undefined}
         height={typeof height === 'number' ? height : undefined}
         playing={autoPlay}
-        {...{ loop, duration, speed }}
+        loop={loop}
+        duration={duration}
+        speed={speed}
       />
     </View>
   );

@@ -42,7 +42,15 @@ export const SnackBarSYR = (
   iconCloseColor?: ColorValue,
 ) =>
   showBanner({
-    title: <ToastMessage {...{ msg, iconTxt, iconClose, iconTxtColor, iconCloseColor }} />,
+    title: (
+      <ToastMessage
+        msg={msg}
+        iconTxt={iconTxt}
+        iconClose={iconClose}
+        iconTxtColor={iconTxtColor}
+        iconCloseColor={iconCloseColor}
+      />
+    ),
     kind: 'success',
     floating: true,
     autoHide: 3000,
@@ -67,7 +75,15 @@ export const SnackBarFloating = (
     boxStyle: styles.bare,
     content:
       renderCustomContent ??
-      (() => <CustomMessage {...{ message, topLineColor, icon, iconColor, iconSize }} />),
+      (() => (
+        <CustomMessage
+          message={message}
+          topLineColor={topLineColor}
+          icon={icon}
+          iconColor={iconColor}
+          iconSize={iconSize}
+        />
+      )),
   });
 
 type LineProps = { icon: string; colour: ColorValue; size: number; text?: string | null; close: ReactNode };

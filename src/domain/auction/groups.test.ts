@@ -20,18 +20,19 @@ const TIME = { leftOverMs: 1000, leftOverServerMs: 60_000 };
 const LATER = { leftOverMs: 2000, leftOverServerMs: 90_000 };
 
 const group: GroupRecord = {
-  ...{ id: 501, status: UPCOMING, cancelDate: '2027-01-01', ...TIME },
+  id: 501,
+  status: UPCOMING,
+  cancelDate: '2027-01-01',
+  ...TIME,
   auctionDetails: { endDate: '2027-01-02', description: 'Homes' },
 };
 const asset = (auctionId: number, more: Partial<GroupAsset> = {}): GroupAsset => ({
-  ...{
-    auctionId,
-    bidAuctionId: `b${auctionId}`,
-    status: UPCOMING,
-    currentBid: 400,
-    followCount: '7',
-    ...TIME,
-  },
+  auctionId,
+  bidAuctionId: `b${auctionId}`,
+  status: UPCOMING,
+  currentBid: 400,
+  followCount: '7',
+  ...TIME,
   ...more,
 });
 const open: OpenGroup = {

@@ -63,12 +63,26 @@ export const assetAsAuction = (
   const { status, subStatusType, title, city, propertyId, isRegistered } = asset;
   const { leftOverMs, leftOverServerMs, endDate, cancelDate, activeBidders } = asset;
   return {
-    ...{ id, auctionId, status, subStatusType, title, city, address: city, propertyId },
-    ...{ leftOverMs, leftOverServerMs, endDate, cancelDate: cancelDate ?? undefined },
-    ...{ isRegistered, activeBidders },
+    id,
+    auctionId,
+    status,
+    subStatusType,
+    title,
+    city,
+    address: city,
+    propertyId,
+    leftOverMs,
+    leftOverServerMs,
+    endDate,
+    cancelDate: cancelDate ?? undefined,
+    isRegistered,
+    activeBidders,
     // Only the centre and the marketplace itself sell in groups.
-    ...{ isZaruvaAuction: true, zaruvaAuctionInfo: { auctionGroupId, propertySequence } },
-    ...{ bidStartingPrice, highestBid, bidDeposit },
+    isZaruvaAuction: true,
+    zaruvaAuctionInfo: { auctionGroupId, propertySequence },
+    bidStartingPrice,
+    highestBid,
+    bidDeposit,
   };
 };
 

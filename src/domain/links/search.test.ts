@@ -38,18 +38,23 @@ test('the filters are as the link says, and none is added', () => {
   const { sent, purpose, category, sortBy, isVerified } = ask({
     ...riyadh,
     propertyFor: 'rent',
-    ...{ propertyTypeData: ['apartment'], bedroomsCount: [3], bathroomsCount: ['2'], propertyAge: '1_5' },
-    ...{ min_price: '30000', furnishingTypeId: 481, sort: 'newest', isVerified: 'true' },
+    propertyTypeData: ['apartment'],
+    bedroomsCount: [3],
+    bathroomsCount: ['2'],
+    propertyAge: '1_5',
+    min_price: '30000',
+    furnishingTypeId: 481,
+    sort: 'newest',
+    isVerified: 'true',
   });
   expect([purpose, category, sortBy.id, isVerified]).toEqual(['rent', 'residential', 'newest', true]);
   expect(sent).toEqual({
-    ...{
-      propertyTypeData: ['apartment'],
-      bedroomsCount: [3],
-      bathroomsCount: [2],
-      propertyAgeArray: ['1_5'],
-    },
-    ...{ priceRange: [{ min: 30_000, max: expect.any(Number) }], furnishingTypeId: 481 },
+    propertyTypeData: ['apartment'],
+    bedroomsCount: [3],
+    bathroomsCount: [2],
+    propertyAgeArray: ['1_5'],
+    priceRange: [{ min: 30_000, max: expect.any(Number) }],
+    furnishingTypeId: 481,
   });
 });
 
@@ -57,7 +62,11 @@ test('what a link tells wrongly is left out', () => {
   const { sent, purpose, category, sortBy, isVerified } = ask(
     {
       ...riyadh,
-      ...{ type: 'castle', propertyFor: 'steal', min_price: 'cheap', sort: 'luck', isVerified: 'True' },
+      type: 'castle',
+      propertyFor: 'steal',
+      min_price: 'cheap',
+      sort: 'luck',
+      isVerified: 'True',
       bedroomsCount: { length: 2 },
     },
     'rent',

@@ -20,7 +20,10 @@ const viewOf = (kind: ListingView['kind'], { contact = both, info = {}, isAbroad
       id: 1,
       propIdentityTypeId: TYPES[kind] ?? consts.PROPERTY_TYPE_ID,
       propertyRegionId: isAbroad ? consts.INTERNATIONAL_REGION : consts.KSA_REGION,
-      ...{ propertyInfo: info, projectInfo: info, propertyOwner: contact, contactDetails: contact },
+      propertyInfo: info,
+      projectInfo: info,
+      propertyOwner: contact,
+      contactDetails: contact,
     },
     kind === 'unit' || kind === 'plot' ? { kind, parent: 9 } : undefined,
   );

@@ -13,7 +13,11 @@ const ZONES: Zone[] = [
 ];
 
 const city = (id: number, name: string, ar_name: string, lat: string, lon: string, zones: Zone[] = []) => ({
-  ...{ id, name, ar_name, center: { lat, lon }, zones },
+  id,
+  name,
+  ar_name,
+  center: { lat, lon },
+  zones,
 });
 
 /** The large cities, which the app knows without asking; the first one is where it starts. */
@@ -92,7 +96,18 @@ export function calcDistance(lat1: number, lon1: number, lat2: number, lon2: num
 
 /** The whole country as the search for plans keeps it. */
 export const wholeCountry: LocationInfo = {
-  ...{ cityName: ENGLISHSAUDIARABIA, cityNameAr: ARABICSAUDIARABIA, cityId: 0, hasZone: false },
-  ...{ zoneName: null, zoneNameAr: null, zoneId: 0, districtId: 0, countryId: 1 },
-  ...{ kmlFor: null, kmlUpdateRequied: false, isRegionChanged: false, center: null, zoomLevel: 0 },
+  cityName: ENGLISHSAUDIARABIA,
+  cityNameAr: ARABICSAUDIARABIA,
+  cityId: 0,
+  hasZone: false,
+  zoneName: null,
+  zoneNameAr: null,
+  zoneId: 0,
+  districtId: 0,
+  countryId: 1,
+  kmlFor: null,
+  kmlUpdateRequied: false,
+  isRegionChanged: false,
+  center: null,
+  zoomLevel: 0,
 };

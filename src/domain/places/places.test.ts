@@ -53,8 +53,13 @@ test('headings name the whole country in the language of the app, whenever it wa
 
 test('events tell the districts as texts', () => {
   expect(getEventParam([city, district(1), { ...district(2), propertyCount: 7 }])).toEqual({
-    ...{ search_type: 'district', city_id: 1, city: 'C1', search_result_displayed: 7 },
-    ...{ district_id: '1,2', district_list: 'D1,D2', district_count: 2 },
+    search_type: 'district',
+    city_id: 1,
+    city: 'C1',
+    search_result_displayed: 7,
+    district_id: '1,2',
+    district_list: 'D1,D2',
+    district_count: 2,
   });
 });
 

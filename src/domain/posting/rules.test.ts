@@ -43,7 +43,10 @@ const details = {
     builtUpArea: 300,
     carpetArea: 400,
   }),
-  ...{ electricityMeter: false, waterMeter: false, price: '900000', streetInfo: [street] },
+  electricityMeter: false,
+  waterMeter: false,
+  price: '900000',
+  streetInfo: [street],
 };
 
 test.each([

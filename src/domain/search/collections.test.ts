@@ -43,11 +43,20 @@ test('a collection searches for one type of home in its city, for sale unless to
 test('the older record of the place takes over the zone, or none', () => {
   const before = { cityName: 'Jeddah', zoneName: 'East', zoneId: 1, countryId: 1 };
   expect(collectionLocation(VILLAS, before)).toMatchObject({
-    ...{ cityName: 'Riyadh', cityId: 273, hasZone: true, countryId: 1 },
-    ...{ zoneName: 'Central', zoneId: 3, kmlFor: consts.DISTRICT },
+    cityName: 'Riyadh',
+    cityId: 273,
+    hasZone: true,
+    countryId: 1,
+    zoneName: 'Central',
+    zoneId: 3,
+    kmlFor: consts.DISTRICT,
   });
   expect(collectionLocation({ cityId: 276 }, before)).toMatchObject({
-    ...{ cityName: 'Madinah', cityId: 276, hasZone: false },
-    ...{ zoneName: undefined, zoneId: null, kmlFor: consts.ZONE },
+    cityName: 'Madinah',
+    cityId: 276,
+    hasZone: false,
+    zoneName: undefined,
+    zoneId: null,
+    kmlFor: consts.ZONE,
   });
 });

@@ -3,7 +3,9 @@ import { getPriceBuyRent } from './filters';
 
 const home = (propertyInfo: object): DealsSource => ({ id: 1, propIdentityTypeId: 95, propertyInfo });
 const project = (projectInfo: object, more?: object): DealsSource => ({
-  ...{ id: 2, propIdentityTypeId: 96, projectInfo },
+  id: 2,
+  propIdentityTypeId: 96,
+  projectInfo,
   ...more,
 });
 const place = { propertyFor: 'sale', cityId: 4 };
@@ -26,7 +28,9 @@ test.each<[string, DealsSource, object | undefined]>([
       { propertyTypes: [{ name: 'Villa' }, {}, { name: 'Floor' }] },
     ),
     {
-      ...{ ...place, type: 'residential', propertyTypeData: ['villa', 'floor'] },
+      ...place,
+      type: 'residential',
+      propertyTypeData: ['villa', 'floor'],
       priceRange: [{ min: 5, max: 7 }],
     },
   ],

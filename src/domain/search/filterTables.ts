@@ -32,7 +32,11 @@ const frozen = <T extends object>(rows: readonly T[]) => Object.freeze(rows.map(
 const types = (rows: [id: string, title: TextKey, icon: string, inProjects?: true][]): Options =>
   frozen(
     rows.map(([id, propertyTitle, propertyIcon, projectOnly = false]) => ({
-      ...{ id, propertyTitle, propertyIcon, projectOnly, selected: false },
+      id,
+      propertyTitle,
+      propertyIcon,
+      projectOnly,
+      selected: false,
     })),
   );
 
@@ -64,7 +68,10 @@ export const commercialPropertyTypeData = types([
 /** Numbers from the first to the last, which stands for itself and all above it: 1, 2, 3+. */
 const counts = (first: number, last: number, fullName: TextKey): FilterOption[] =>
   Array.from({ length: last - first + 1 }, (_, i) => first + i).map(id => ({
-    ...{ id, propertyTitle: id === last ? `${id}+` : String(id), fullName, selected: false },
+    id,
+    propertyTitle: id === last ? `${id}+` : String(id),
+    fullName,
+    selected: false,
   }));
 
 export const bedroomsData: Options = frozen([
@@ -127,7 +134,10 @@ export type BudgetRange = FilterOption & { range: [min: number, max: number] };
 const budgets = (rows: [title: TextKey, min: number, max: number][]): readonly BudgetRange[] =>
   frozen(
     rows.map(([propertyTitle, min, max], i) => ({
-      ...{ id: i + 1, propertyTitle, range: [min, max] as [number, number], selected: false },
+      id: i + 1,
+      propertyTitle,
+      range: [min, max] as [number, number],
+      selected: false,
     })),
   );
 /** Budgets to choose between the results. */

@@ -146,7 +146,11 @@ test('the filter of a project’s units is written and read back', () => {
   ];
   const filter = getUnitFilters(selection, { propertyFor: 'sale', includeParking: true });
   expect(filter).toMatchObject({
-    ...{ parkingCount: '1, 3', furnishingTypeId: 482, priceRange: [5, 9], propertySizeRange: [], page: 0 },
+    parkingCount: '1, 3',
+    furnishingTypeId: 482,
+    priceRange: [5, 9],
+    propertySizeRange: [],
+    page: 0,
   });
   expect(getUnitFilters(selection, {})).not.toHaveProperty('parkingCount');
   const choice = unitChoice(filter);

@@ -62,7 +62,11 @@ type Filter = {
   send: (data: Options) => unknown;
 };
 const listed = (key: keyof Choice, options: Options, field: string, send: Filter['send'] = chosenIds) => ({
-  ...{ key, options, label: titled, field, send },
+  key,
+  options,
+  label: titled,
+  field,
+  send,
 });
 const ranged = (key: keyof Choice, steps: (purpose?: string) => Steps, field: string) => ({
   ...listed(key, [], field, data => data),

@@ -46,8 +46,10 @@ const getSaudi = () => {
   const title = strings('search.allSaudi');
   return {
     countryId: 1,
-    ...{ title, srpTitle: title },
-    ...{ category: consts.RESIDENTIAL, locationType: locationTypes.COUNTRY },
+    title,
+    srpTitle: title,
+    category: consts.RESIDENTIAL,
+    locationType: locationTypes.COUNTRY,
   };
 };
 

@@ -107,7 +107,9 @@ describe('what was searched before', () => {
     searchTimestamp: number,
     more: StoredSearch = {},
   ): StoredSearch => ({
-    ...{ cityId: cityId ? [cityId] : [], propertyForSlug: 'sale', searchTimestamp },
+    cityId: cityId ? [cityId] : [],
+    propertyForSlug: 'sale',
+    searchTimestamp,
     ...more,
   });
   const times = (searches: readonly StoredSearch[]) => searches.map(search => search.searchTimestamp);
@@ -187,7 +189,10 @@ describe('searches that are handed over', () => {
   test('the requirement form counts a studio as none, and ends at ten where the results end at nine', () => {
     const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [0, 1, 9]) }];
     expect(toRequirement({ selection })).toMatchObject({
-      ...{ bedroomsCount: ['0', '1', '10'], cityId: 273, min_price: 2_000_000, max_price: 10_000_000 },
+      bedroomsCount: ['0', '1', '10'],
+      cityId: 273,
+      min_price: 2_000_000,
+      max_price: 10_000_000,
     });
     const back = ofRequirement({ bedrooms: toRequirement({ selection }).bedroomsCount });
     expect(chosen(back.selection, 'Bedrooms')).toEqual([0, 1, 9]);
@@ -197,7 +202,11 @@ describe('searches that are handed over', () => {
 
   test('a requirement becomes its search', () => {
     const search = ofRequirement({
-      ...{ listingType: 'req-rent', cityId: 4, city: 'Jeddah', purposeType: ['villa'], minPrice: 10 },
+      listingType: 'req-rent',
+      cityId: 4,
+      city: 'Jeddah',
+      purposeType: ['villa'],
+      minPrice: 10,
       districtListData: [{ id: 5, name: 'Shati' }, {}],
     });
     expect(search.purpose).toBe('rent');

@@ -19,15 +19,24 @@ export type ChildFilter = UnitFilter & {
 export const PAGE_SIZE = 10;
 
 const unfiltered = {
-  ...{ page: 0, pageSize: PAGE_SIZE, countryId: '1', sort: '' },
-  ...{ priceRange: [], propertySizeRange: [] },
+  page: 0,
+  pageSize: PAGE_SIZE,
+  countryId: '1',
+  sort: '',
+  priceRange: [],
+  propertySizeRange: [],
 };
 
 /** These leave `showAvailableOnly` as it is. */
 export const clearedUnitFilter: ChildFilter = {
   ...unfiltered,
-  ...{ propertyFor: '', type: '', furnishingTypeId: '', parkingCount: '' },
-  ...{ propertyTypeData: [], bedroomsCount: [], bathroomsCount: [] },
+  propertyFor: '',
+  type: '',
+  furnishingTypeId: '',
+  parkingCount: '',
+  propertyTypeData: [],
+  bedroomsCount: [],
+  bathroomsCount: [],
 };
 export const clearedPlotFilter: ChildFilter = { ...unfiltered, type: [], view: consts.MAP_VIEW_MOBILE };
 

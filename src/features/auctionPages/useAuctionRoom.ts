@@ -66,8 +66,12 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
         dispatch(addItemToAuctionHistoryDetail(event));
         const { bid, extendedTimeInMills, serverTimeOnExtension, leftOverMs, leftOverServerMs } = event;
         report({
-          ...{ type: 'bid_create', firstName: bid.firstName, end_date: extendedTimeInMills },
-          ...{ serverTime: serverTimeOnExtension, leftOverMs, leftOverServerMs },
+          type: 'bid_create',
+          firstName: bid.firstName,
+          end_date: extendedTimeInMills,
+          serverTime: serverTimeOnExtension,
+          leftOverMs,
+          leftOverServerMs,
         });
       },
       'bid:increment': () => {

@@ -41,7 +41,8 @@ const copyMode = (copy: 'general' | 'results'): FilterMode => ({
   read(state) {
     const { purpose, category, selection } = readCopy(state, copy);
     return {
-      ...{ purpose, category },
+      purpose,
+      category,
       selection: entriesOf(deriveChoice(selection ?? [], purpose), category),
       isVerified: Boolean(state.filterReducer.isVerifiedSRP),
     };

@@ -25,7 +25,11 @@ export function useGroupAssets(groupId: GroupNumber | undefined) {
   const pages = Math.ceil(held / PAGE_SIZE) + (isPaginating ? 1 : 0);
   const reload = () => load(0, Math.max(pages, 1) * PAGE_SIZE);
   const { more: next } = usePages({
-    ...{ held, size: PAGE_SIZE, ended, query: groupId, load },
+    held,
+    size: PAGE_SIZE,
+    ended,
+    query: groupId,
+    load,
     busy: isGroupFetching || isPaginating,
     // The focus has asked already.
     isAnswered: true,

@@ -14,7 +14,10 @@ jest.mock('@react-navigation/native', () => ({
 }));
 
 const search: StoredSearch = {
-  ...{ cityId: [273], city: ['Riyadh'], propertyFor: 'Rent', propertyForSlug: consts.PROPERTY_RENT },
+  cityId: [273],
+  city: ['Riyadh'],
+  propertyFor: 'Rent',
+  propertyForSlug: consts.PROPERTY_RENT,
   searchTimestamp: 7,
 };
 

@@ -17,7 +17,8 @@ function begin(inApp: boolean) {
   const ends: string[] = [];
   app.store.dispatch(updateUserInfo({ data: { id: 7, token: 't', fullName: 'Sara' } }));
   const options = {
-    ...{ inApp, needs: 'identity' as const },
+    inApp,
+    needs: 'identity' as const,
     done: () => ends.push('done'),
     refused: () => ends.push('refused'),
   };

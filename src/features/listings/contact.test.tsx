@@ -149,7 +149,7 @@ test.each([
   ['home', '', []],
 ] as const)('over the picture of a %s card with the package "%s" stands %j', (look, subsPkg, tags) => {
   const view = listingView({ ...home(both), isVerified: true, packageData: { subsPkg } });
-  show(<ListingCard {...{ view, place, look }} />, false);
+  show(<ListingCard view={view} place={place} look={look} />, false);
   const words = screen.queryAllByText(/^(Featured|Verified)/);
   expect(words.map(({ props }) => props.children)).toEqual(tags);
 });

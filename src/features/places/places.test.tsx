@@ -119,7 +119,10 @@ test('a choice is counted without what it leaves open; clearing the filters want
   await calls[0]!.answer({ count: 900 });
   expect(store.getState().filterReducer).toMatchObject({ propertiesCount: 3 });
   expect(calls[0]!.body).toEqual({
-    ...{ propertyFor: 'sale', regionId: 1, view: 'LIST_VIEW_MOBILE', includeSelectedDistrictIdCount: true },
+    propertyFor: 'sale',
+    regionId: 1,
+    view: 'LIST_VIEW_MOBILE',
+    includeSelectedDistrictIdCount: true,
   });
   store.dispatch(setVerifiedFilterAction({ isVerifiedSRP: true }));
   store.dispatch(updateFilterSelection([]));

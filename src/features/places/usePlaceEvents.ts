@@ -77,7 +77,8 @@ export function usePlaceEvents({ keyword, chosen }: Told) {
       const { user, search_keyword, previous_screen } = read();
       trackEventName(events.SEARCH_BACK_EVENT, {
         ...getEventParam(chosen),
-        ...{ search_keyword, previous_screen },
+        search_keyword,
+        previous_screen,
         login_status: user.isLoginDone,
         screen_type: consts.SEARCH_SCREEN,
       });
@@ -88,7 +89,8 @@ export function usePlaceEvents({ keyword, chosen }: Told) {
       searchTrackEvent({
         ...getEventParam(chosen),
         ...tags,
-        ...{ search_keyword, previous_screen },
+        search_keyword,
+        previous_screen,
         isLoginDone: user.isLoginDone,
         property_sub_category: search.propertyCategory,
         service: search.srpPurchaseOption,

@@ -56,7 +56,9 @@ export function useSearchIn({ parentScreen, onSearchBarTap }: LocationPageParams
       if (!first || first.locationType === locationTypes.COUNTRY) return;
       const { city = first.title, cityId, locationType } = first;
       const whole = makePlace(locationTypes.CITY, {
-        ...{ name: city, city, cityId },
+        name: city,
+        city,
+        cityId,
         propertyFor: consts.PROPERTY_BUY,
       });
       recent.remember(whole, locationType === locationTypes.CITY ? undefined : places);

@@ -86,11 +86,20 @@ test('a place is stored in both languages, and only a zone reports another regio
   const city = { cityId: 1, title: 'الرياض', zones: [zone] };
   const english = [{ cityId: '1', title: 'Riyadh', zones: [{ id: 5, name: 'North' }] }];
   expect(placeRecord({ city, zone }, english, { cityId: 2 })).toMatchObject({
-    ...{ cityName: 'Riyadh', cityNameAr: 'الرياض', zoneName: 'North', zoneNameAr: 'شمال' },
-    ...{ zoneId: 5, kmlFor: consts.DISTRICT, isRegionChanged: true },
+    cityName: 'Riyadh',
+    cityNameAr: 'الرياض',
+    zoneName: 'North',
+    zoneNameAr: 'شمال',
+    zoneId: 5,
+    kmlFor: consts.DISTRICT,
+    isRegionChanged: true,
   });
   expect(placeRecord({ city }, [], { cityId: 2 })).toMatchObject({
-    ...{ cityName: '', hasZone: true, zoneId: null, kmlFor: consts.ZONE, isRegionChanged: false },
+    cityName: '',
+    hasZone: true,
+    zoneId: null,
+    kmlFor: consts.ZONE,
+    isRegionChanged: false,
   });
 });
 

@@ -46,8 +46,10 @@ describe('the results', () => {
     expect(calls).toHaveLength(3);
     await calls[2]!.answer({ count: 3, properties: homes(4, 5) });
     expect(list()).toMatchObject({
-      ...{ isPaginating: false, isPageFinished: true },
-      ...{ propertyListData: homes(1, 2), propertyListDataNearby: homes(3, 4, 5) },
+      isPaginating: false,
+      isPageFinished: true,
+      propertyListData: homes(1, 2),
+      propertyListDataNearby: homes(3, 4, 5),
     });
   });
 
@@ -71,8 +73,12 @@ describe('the results', () => {
     store.dispatch(ask(1, 1));
     await calls[1]!.answer({}, 500);
     expect(list()).toMatchObject({
-      ...{ propertyListData: homes(1, 2), propertyCount: 20, propertyListSuccess: true },
-      ...{ isPaginating: false, isPaginationError: true, propertyListFail: false },
+      propertyListData: homes(1, 2),
+      propertyCount: 20,
+      propertyListSuccess: true,
+      isPaginating: false,
+      isPaginationError: true,
+      propertyListFail: false,
     });
     store.dispatch(ask(1, 1));
     await calls[2]!.answer({ count: 20, properties: homes(2, 3) });

@@ -49,7 +49,8 @@ function codeParams(event: string, from: CodeParams, { OTP_type, ...entered }: E
   return {
     ...beginning(
       {
-        ...{ login_type: consts.LOGIN_TYPE_DEFAULT, lead_type: consts.LOGIN_TYPE_DEFAULT },
+        login_type: consts.LOGIN_TYPE_DEFAULT,
+        lead_type: consts.LOGIN_TYPE_DEFAULT,
         login_initiation_screen: consts.PROFILE,
         ...from,
       },

@@ -70,7 +70,12 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
   const failed = isAsked && held.hasFailed;
   const busy = isAsked && query !== undefined ? held.busy : !own;
   return {
-    ...{ rows: own?.rows ?? [], count: own?.count, ended: own?.hasEnded, busy, failed, restart },
+    rows: own?.rows ?? [],
+    count: own?.count,
+    ended: own?.hasEnded,
+    busy,
+    failed,
+    restart,
     more() {
       if (busy || own?.hasEnded) return;
       if (isHeld) load(pagesHeld, PAGE_SIZE);

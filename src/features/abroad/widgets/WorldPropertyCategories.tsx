@@ -40,7 +40,13 @@ export function WorldPropertyCategories({ confirmFilterSelection }: WorldPropert
           isApplied: !isWhole(choice.propertyPrice, propertyPriceData),
         },
       ]}
-      panel={<WorldMapFilter {...{ widgetStatus, setWidgetStatus, confirmFilterSelection }} />}
+      panel={
+        <WorldMapFilter
+          widgetStatus={widgetStatus}
+          setWidgetStatus={setWidgetStatus}
+          confirmFilterSelection={confirmFilterSelection}
+        />
+      }
     />
   );
 }

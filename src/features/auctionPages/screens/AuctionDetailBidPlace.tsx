@@ -85,7 +85,10 @@ function useHeldAuction(auctionId?: AuctionNumber) {
   useAuctionRoom({
     auctionId,
     ...(isAlone && { biddingId: bidding, groupId: group }),
-    ...{ onMissed: load, onChanged: load, onClosed: load, onWithdrawn: load },
+    onMissed: load,
+    onChanged: load,
+    onClosed: load,
+    onWithdrawn: load,
   });
   return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && load };
 }

@@ -128,7 +128,10 @@ test.each([
 
 test('the banners beside one whose picture can’t be had stay as they are', () => {
   const data = ['a', 'b', 'c'].map(uid => ({
-    ...{ uid, isActive: true, imageAltText: uid, mobileImage: `https://files.example/${uid}.png` },
+    uid,
+    isActive: true,
+    imageAltText: uid,
+    mobileImage: `https://files.example/${uid}.png`,
   }));
   show(<DynamicBanner isDiscovery data={data} />);
   end(data[1]!.mobileImage, 'load');

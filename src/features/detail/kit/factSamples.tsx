@@ -46,8 +46,14 @@ const record: DetailRecord = {
 };
 
 const open = (view: OpenListing['view']): OpenListing => ({
-  ...{ view, record, kind: view.kind, place: { screen: consts.PDP_PAGE }, gallery: {} },
-  ...{ ready: true, isAbroad: false, isSimilar: false },
+  view,
+  record,
+  kind: view.kind,
+  place: { screen: consts.PDP_PAGE },
+  gallery: {},
+  ready: true,
+  isAbroad: false,
+  isSimilar: false,
   additional: { additionalInfo: [{ label: say('المساحة', 'Area'), value: 420, unit: say(' م²', ' m²') }] },
 });
 const home = open(listingView(record));

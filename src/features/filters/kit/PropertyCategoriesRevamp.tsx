@@ -139,7 +139,14 @@ export function PropertyCategoriesRevamp({
           ) : null}
         </Animated.View>
       }
-      panel={<MapFilter {...{ widgetStatus, setWidgetStatus, screenName, isProjectOnlySRP }} />}
+      panel={
+        <MapFilter
+          widgetStatus={widgetStatus}
+          setWidgetStatus={setWidgetStatus}
+          screenName={screenName}
+          isProjectOnlySRP={isProjectOnlySRP}
+        />
+      }
     />
   );
 }

@@ -37,7 +37,10 @@ const SIZE = {
   isLeftAlign: false,
 };
 const nearby = DISTRICTS.slice(0, 3).map((title, id) => ({
-  ...{ id, en: { title }, ar: { title }, selected: true },
+  id,
+  en: { title },
+  ar: { title },
+  selected: true,
 }));
 
 /** The parts of filter pages in their states, for the kit page alone. */
@@ -49,7 +52,8 @@ export const samples: Sample[] = Object.entries({
           name={consts.BEDROOMS}
           mainTitle={strings('filter.bedrooms')}
           isMultipleSelection
-          {...{ data, setData }}
+          data={data}
+          setData={setData}
         />
       )}
     </Chosen>

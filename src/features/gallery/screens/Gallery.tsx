@@ -92,8 +92,10 @@ export function Gallery({ route }: ScreenProps<typeof routes.TABS_GALLERY>) {
             <GalleryCTA
               view={view}
               place={{
-                ...{ screen: parentScreen ?? routes.TABS_GALLERY, source: screen },
-                ...{ previous: parentScreen, from: parentScreen },
+                screen: parentScreen ?? routes.TABS_GALLERY,
+                source: screen,
+                previous: parentScreen,
+                from: parentScreen,
               }}
             />
           </View>

@@ -88,7 +88,12 @@ function Section({ listing, tabs }: BlockProps & { tabs: [Tab, ...Tab[]] }) {
           }}
         />
       ) : null}
-      <InsightHeading title={strings(title)} text={strings(explanation)} {...{ openEvent, closeEvent }} />
+      <InsightHeading
+        title={strings(title)}
+        text={strings(explanation)}
+        openEvent={openEvent}
+        closeEvent={closeEvent}
+      />
       {isLocked && isLoading ? (
         <InsightsCardSkeleton />
       ) : isLocked ? (

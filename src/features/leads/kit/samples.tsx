@@ -22,7 +22,10 @@ function open(kind: OpenListing['kind'], own?: ListingInfo, more?: Partial<Listi
   const record = {
     id: 1,
     propIdentityTypeId: TYPES[kind] ?? consts.PROPERTY_TYPE_ID,
-    ...{ propertyInfo: info, projectInfo: info, propertyOwner: advertiser, contactDetails: advertiser },
+    propertyInfo: info,
+    projectInfo: info,
+    propertyOwner: advertiser,
+    contactDetails: advertiser,
     ...more,
   };
   const view = listingView(record, kind === 'unit' || kind === 'plot' ? { kind, parent: 9 } : undefined);

@@ -107,7 +107,9 @@ test('a search link changes the search of the results alone', async () => {
   const parameters = { cityid: 274, cityNameAr: 'جدة', propertyFor: 'rent', type: consts.COMMERCIAL };
   await follow(linkOf({ module: 'search', parameters }));
   expect(readCopy(store.getState(), 'results')).toMatchObject({
-    ...{ purpose: consts.PROPERTY_RENT, category: consts.COMMERCIAL, places: [{ cityId: 274 }] },
+    purpose: consts.PROPERTY_RENT,
+    category: consts.COMMERCIAL,
+    places: [{ cityId: 274 }],
   });
   expect(readCopy(store.getState(), 'general')).toEqual(before);
   expect(opened()).toEqual([[routes.SRP_PAGE_ROUTE, { toSRPFromDeeplink: true }]]);

@@ -77,7 +77,8 @@ test('a unit stands for its project, but the lead is about the unit', async () =
   });
   expect(bodies(SAVE_LEAD_CONTACTED)).toMatchObject([{ entityId: 7, entityType: 96, sourcePg: 923 }]);
   expect(shown()).toMatchObject({
-    ...{ name: routes.REQUEST_CALLBACK_SUCCESS_SCREEN, params: { params: { entityId: 50 } } },
+    name: routes.REQUEST_CALLBACK_SUCCESS_SCREEN,
+    params: { params: { entityId: 50 } },
   });
 });
 

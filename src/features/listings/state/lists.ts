@@ -54,7 +54,11 @@ export function listRequest(
     filterSelection,
     filterSelectionNearBy: {
       ...listingBody({ ...filters, newSrpPage: true, selectedLocationList: undefined }),
-      ...{ cityId, districtId, regionId, page: page.page, pageSize: NEARBY_PAGE_SIZE },
+      cityId,
+      districtId,
+      regionId,
+      page: page.page,
+      pageSize: NEARBY_PAGE_SIZE,
       nearbySearch: { distance: consts.NEARBY_SEARCH_RADIUS, location: asked.locationCoordinate },
       type,
     },

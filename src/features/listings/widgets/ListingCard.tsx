@@ -174,7 +174,9 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
   const tellsRent = startsAt && view.kind !== 'plan';
   const told = tellsRent && { [params.IS_MONTHLY_FREQ]: hasSecondRent(view.record) };
   const { open, showInterest } = useCard(view, place, index, {
-    ...{ ...row, section, onOpen },
+    ...row,
+    section,
+    onOpen,
     ...(told && { told }),
   });
   const { call, whatsApp } = useContact(view, place, index);

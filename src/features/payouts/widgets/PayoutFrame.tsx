@@ -43,7 +43,7 @@ function WithAccount({ form, isEdit }: Props) {
   const { sent } = useUnsettled<SentPayout>(PAYOUT);
   const isSending = useApp(selectIsPayoutSending);
   if (account && sent && !isSending && !isEdit)
-    return <InDoubt {...{ sent, account, readAt, isLoading }} onCheck={retry} />;
+    return <InDoubt sent={sent} account={account} readAt={readAt} isLoading={isLoading} onCheck={retry} />;
   if (account) return form(account);
   if (isLoading) return <WithdrawRequestSkeleton />;
   return (

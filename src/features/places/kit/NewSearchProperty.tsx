@@ -45,8 +45,12 @@ export function NewSearchProperty({ hasAuctions = flags.IS_AUCTION_ENABLE }: { h
       dispatch(
         updateLocation({
           ...locationInfo,
-          ...{ zoneName: null, zoneNameAr: null, zoneId: null, districtId: null },
-          ...{ kmlFor: consts.ZONE, kmlUpdateRequied: true },
+          zoneName: null,
+          zoneNameAr: null,
+          zoneId: null,
+          districtId: null,
+          kmlFor: consts.ZONE,
+          kmlUpdateRequied: true,
         }),
       );
     dispatch(updatePropertyType({ propertyStatus: service }));

@@ -13,10 +13,13 @@ const homes = say('عقار', 'homes');
 
 /** Ways to choose a place that no page has at present. */
 export const samples: Sample[] = [
-  { name: 'SearchField', element: <SearchField {...{ locationInfo, zoneHint }} listSwitchButton /> },
+  {
+    name: 'SearchField',
+    element: <SearchField locationInfo={locationInfo} zoneHint={zoneHint} listSwitchButton />,
+  },
   {
     name: 'SearchField: city and zone apart',
-    element: <SearchField {...{ locationInfo, zoneHint }} circularSearchViewEnable />,
+    element: <SearchField locationInfo={locationInfo} zoneHint={zoneHint} circularSearchViewEnable />,
   },
   {
     name: 'LocationCard',

@@ -106,7 +106,7 @@ function DistrictSearch({ city, held, propertyFor, leave }: DistrictSearchProps)
       ) : (
         <MyCurrentLocation onFound={place => leave({ city: place, districts: [place] })} />
       )}
-      <DistrictOffers {...{ propertyFor, city, picked }} onChange={setPicked} />
+      <DistrictOffers propertyFor={propertyFor} city={city} picked={picked} onChange={setPicked} />
     </PlaceSearchPage>
   );
 }

@@ -156,7 +156,13 @@ test.each<[number | string | undefined, boolean, boolean]>([
   [0, false, true],
 ])('a city with %p homes, on the search page %p, can be chosen: %p', (property_count, isSearchPage, can) => {
   const onPress = jest.fn();
-  show(<LocationCard item={{ cityName: 'Abha', property_count }} {...{ isSearchPage, onPress }} />);
+  show(
+    <LocationCard
+      item={{ cityName: 'Abha', property_count }}
+      isSearchPage={isSearchPage}
+      onPress={onPress}
+    />,
+  );
   press(/^Abha/);
   expect(onPress).toHaveBeenCalledTimes(can ? 1 : 0);
 });

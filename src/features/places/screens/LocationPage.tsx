@@ -133,7 +133,10 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
       />
       <View style={styles.list}>
         <SearchList
-          {...{ chosen, text, onAddLocation, onDetailPage }}
+          chosen={chosen}
+          text={text}
+          onAddLocation={onAddLocation}
+          onDetailPage={onDetailPage}
           propertyFor={purpose}
           head={
             <>

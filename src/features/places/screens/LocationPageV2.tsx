@@ -101,7 +101,12 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
               onRemove={place => setDistricts(districts.filter(other => other !== place))}
             />
             <ClearAll onPress={() => setPick({ districts: [] })} />
-            <DistrictOffers {...{ propertyFor, city }} picked={districts} onChange={setDistricts} />
+            <DistrictOffers
+              propertyFor={propertyFor}
+              city={city}
+              picked={districts}
+              onChange={setDistricts}
+            />
           </>
         ) : (
           <CityOffers propertyFor={propertyFor} onPick={handleCitySelect} />

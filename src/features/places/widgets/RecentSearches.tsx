@@ -32,7 +32,8 @@ export function RecentSearches({ cityId, onPress, style }: RecentSearchesProps) 
       title={strings('searchRevamp.recentSearches')}
       places={places}
       textOf={cityId ? undefined : ({ city }) => city}
-      {...{ onPress, style }}
+      onPress={onPress}
+      style={style}
     />
   );
 }

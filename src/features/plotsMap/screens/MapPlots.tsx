@@ -45,7 +45,10 @@ export function MapPlots({ route }: ScreenProps<'MAP_PLOTS'>) {
       {planId && outlines && bounds ? (
         <PlotsMap
           key={planId}
-          {...{ planId, outlines, bounds, wayBack }}
+          planId={planId}
+          outlines={outlines}
+          bounds={bounds}
+          wayBack={wayBack}
           openingId={selectedPlotkmlData?.id}
         />
       ) : planId && outlines === undefined ? (

@@ -58,7 +58,9 @@ function Suggestions({ kind, compoundId = '', reserveSuggest, isRefundStatus }: 
         head={list.count ? head : null}
         draw={item => (
           <ChildCard
-            {...{ kind, item, place }}
+            kind={kind}
+            item={item}
+            place={place}
             parentId={compoundId}
             backScreen={listScreen}
             listLength={list.rows.length}

@@ -61,7 +61,12 @@ export function CallExpertItemView({
     if (isSvg)
       navigation.navigate(routes.POST_SHARE_REQUIREMENT, {
         loggedInUser: false,
-        ...{ entryPoint, source, previousScreen, location, mainType, showPreviewScreen },
+        entryPoint,
+        source,
+        previousScreen,
+        location,
+        mainType,
+        showPreviewScreen,
         screenType: isLrpNrp || screenType,
         [params.PREVIOUS_SCREEN]: previousScreen,
       });

@@ -68,7 +68,11 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
           wayBack={{ text: strings('search.listViewBtn'), onPress: showList }}
         />
       ) : (
-        <NewPropertyListPage {...{ isProjectOnlySRP, matchmakerSuccess, toggleListMap }} />
+        <NewPropertyListPage
+          isProjectOnlySRP={isProjectOnlySRP}
+          matchmakerSuccess={matchmakerSuccess}
+          toggleListMap={toggleListMap}
+        />
       )}
     </View>
   );

@@ -44,13 +44,25 @@ export function MapBoxSRP({ isProjectOnlySRP, onShowList }: Props) {
       onMoved={search.onRegionDidChange}
       onPress={search.onCloseCard}
       wayBack={toList}
-      shapes={<Outlines {...{ search, outlines, cityId, districtIds, zoom }} />}
+      shapes={
+        <Outlines search={search} outlines={outlines} cityId={cityId} districtIds={districtIds} zoom={zoom} />
+      }
       markers={
         <>
           {region ? (
-            <CountMarkers {...{ search, region, cityId }} hasChosenDistricts={districtIds.length > 0} />
+            <CountMarkers
+              search={search}
+              region={region}
+              cityId={cityId}
+              hasChosenDistricts={districtIds.length > 0}
+            />
           ) : null}
-          <PriceMarkers {...{ search, zoom, purpose }} selectedMarker={card?.pin.properties.id} />
+          <PriceMarkers
+            search={search}
+            zoom={zoom}
+            purpose={purpose}
+            selectedMarker={card?.pin.properties.id}
+          />
         </>
       }
     >

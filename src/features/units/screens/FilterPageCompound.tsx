@@ -69,10 +69,10 @@ export function FilterPageCompound({ route }: ScreenProps<'UNIT_FILTER_PAGE_ROUT
         {choices('tempProTypeData')}
         {pending.type === consts.COMMERCIAL ? null : choices('tempBedroomsData')}
         {choices('tempBathroomsData')}
-        <PriceSection {...{ presets, change, steps, step }} />
+        <PriceSection presets={presets} change={change} steps={steps} step={step} />
         {choices('tempFurnishingsData')}
-        <SizeSection {...{ presets, change }} />
-        <AvailabilitySection {...{ presets, change }} kind="unit" />
+        <SizeSection presets={presets} change={change} />
+        <AvailabilitySection presets={presets} change={change} kind="unit" />
       </PageBody>
       <PageFoot>
         <CountButton

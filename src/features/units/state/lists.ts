@@ -49,7 +49,9 @@ export function listCases<const N extends ListNames>(names: N) {
       const count = data?.count ?? held?.count ?? rows.length;
       const hasEnded = rows.length >= count || rows.length === before.length;
       return {
-        ...{ [names.loading]: false, [names.rows]: rows, [names.count]: count },
+        [names.loading]: false,
+        [names.rows]: rows,
+        [names.count]: count,
         [names.owner]: { ...ownerOf(state), held: queryOf(param), hasEnded },
       } as Changes;
     },

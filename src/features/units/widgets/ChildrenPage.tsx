@@ -42,7 +42,10 @@ export function ChildrenPage({ kind, parentId = '', list, onClear, end, children
         head={<View style={styles.space} />}
         draw={item => (
           <ChildCard
-            {...{ kind, item, parentId, place }}
+            kind={kind}
+            item={item}
+            parentId={parentId}
+            place={place}
             backScreen={listScreen}
             listLength={list.rows.length}
             style={styles.inset}

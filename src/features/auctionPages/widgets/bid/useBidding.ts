@@ -40,7 +40,13 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
   useEffect(() => check(basis), [basis]);
 
   return {
-    ...{ amount, least, increment, isOpening, canBid, sheet, shown },
+    amount,
+    least,
+    increment,
+    isOpening,
+    canBid,
+    sheet,
+    shown,
     step: (by: number) => setStepped({ highestBid, amount: Math.max(amount + by, least) }),
     ask() {
       if (!canBid || placing.busy || placing.check()) return;
@@ -57,7 +63,9 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
       const { number: tempAuctionId, bidding: auctionId } = recordIds(auction);
       const seller = sellerParams(auction);
       trackEventName(events.BID_PLACED_SUCCESSFULLY, getADPCommentParams(auction), {
-        ...{ bid_amount: amount, screen_type: consts.BID_PLACEMENT, auction_id: tempAuctionId },
+        bid_amount: amount,
+        screen_type: consts.BID_PLACEMENT,
+        auction_id: tempAuctionId,
         ...seller,
       });
       placing.send({ amount, auctionId, tempAuctionId, groupId: seller.group_auction_id });

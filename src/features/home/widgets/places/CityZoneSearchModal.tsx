@@ -62,7 +62,7 @@ export const CityZoneSearchModal = ({ onClose }: { onClose: () => void }) => {
       onClose={onClose}
       onBack={opened && (() => setOpened(undefined))}
     >
-      {text => <Choices {...{ text, opened, onClose }} onOpen={setOpened} />}
+      {text => <Choices text={text} opened={opened} onClose={onClose} onOpen={setOpened} />}
     </CityPicker>
   );
 };
@@ -96,8 +96,10 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
       purpose,
       places: [
         makePlace(locationTypes.CITY, {
-          ...{ name: zone?.name ?? city.title, city: city.title },
-          ...{ cityId: city.cityId, zoneId: zone?.id },
+          name: zone?.name ?? city.title,
+          city: city.title,
+          cityId: city.cityId,
+          zoneId: zone?.id,
         }),
       ],
       selection: isOtherCity ? null : withoutFilter(selection ?? [], consts.NEIGHBORHOODS),

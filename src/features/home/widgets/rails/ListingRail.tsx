@@ -39,7 +39,14 @@ export function ListingRail({
       items={items}
       keyOf={({ id }) => id}
       draw={(item, index) => (
-        <ListingCard view={viewOf(item)} isAlone={items.length === 1} {...{ look, place, index, section }} />
+        <ListingCard
+          view={viewOf(item)}
+          isAlone={items.length === 1}
+          look={look}
+          place={place}
+          index={index}
+          section={section}
+        />
       )}
       seeAll={onSeeAll && seeAll}
     />

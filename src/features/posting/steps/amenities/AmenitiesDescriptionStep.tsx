@@ -49,7 +49,13 @@ export function AmenitiesDescriptionStep(props: StepProps) {
       !props.hideAmenities && (propertyTypeIds?.some(id => same(id, propertyTypeId)) ?? true),
   );
   return (
-    <DescriptionForm {...{ step, generated, offered, isCommercial }} listingTypeId={basics?.listingTypeId} />
+    <DescriptionForm
+      step={step}
+      generated={generated}
+      offered={offered}
+      isCommercial={isCommercial}
+      listingTypeId={basics?.listingTypeId}
+    />
   );
 }
 

@@ -57,7 +57,8 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
           data={banner}
           screenType={consts.SRP}
           parentScreen={consts.SRP_LIST_PAGE}
-          {...{ bannerPosition, cityId }}
+          bannerPosition={bannerPosition}
+          cityId={cityId}
         />
       )),
   });
@@ -98,7 +99,8 @@ export function resultInserts(facts: ResultFacts): (Insert<Row> & { name: string
           isLrpNrp={consts.LRP}
           screenType={consts.LRP}
           source={getSourceName(count)}
-          {...{ cityId, matchmakerReqId }}
+          cityId={cityId}
+          matchmakerReqId={matchmakerReqId}
         />
       ),
     },

@@ -51,7 +51,9 @@ export function AvailableUnits({ listing }: BlockProps) {
         keyOf={item => item.id}
         draw={item => (
           <ChildCard
-            {...{ kind, item, parentId }}
+            kind={kind}
+            item={item}
+            parentId={parentId}
             on="strip"
             place={{ screen: consts.UDP_PAGE, previous: listing.place.previous }}
             backScreen={parentScreen}

@@ -38,7 +38,8 @@ export function ChildSection({ listing }: BlockProps) {
   // Of the unit filter only the switch counts here.
   const unitParam = {
     ...intialCompoundUnitFilterData,
-    ...{ compoundId: parentId, showAvailableOnly: filter.showAvailableOnly },
+    compoundId: parentId,
+    showAvailableOnly: filter.showAvailableOnly,
     type: categoryOf(info.propertyMainType),
   };
   const { rows, count = 0, busy, failed, restart } = useChildList(kind, 'short', isPlot ? filter : unitParam);
@@ -82,7 +83,10 @@ export function ChildSection({ listing }: BlockProps) {
             .map(item => (
               <ChildCard
                 key={item.id}
-                {...{ kind, item, parentId, place }}
+                kind={kind}
+                item={item}
+                parentId={parentId}
+                place={place}
                 backScreen={parentScreen}
                 listLength={rows.length}
               />
