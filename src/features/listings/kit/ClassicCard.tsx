@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { cardWidth, insideOf } from '../preload';
 import { useCard } from '../useCard';
 import { CARD_FRAME } from '../widgets/cardFrame';
-import { PropertyAmenity, PropertyInfo } from '../widgets/classic/info';
+import { PropertyAmenity, PropertyInfo } from '../widgets/classicInfo';
 import { PropertyCarousel, type PropertyCarouselProps } from './PropertyCarousel';
 import { PropertyCTA } from './PropertyCTA';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
-import { PropertyAmenity, PropertyInfo } from '#/features/listings/widgets/classic/info';
+import { PropertyAmenity, PropertyInfo } from '#/features/listings/widgets/classicInfo';
 import { same } from '#/services/formats';
 import { listingStatus } from '#/services/names/listingStatus';
 import { ImageContainerLayout } from './ImageContainerLayout';

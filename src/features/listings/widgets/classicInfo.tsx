@@ -12,8 +12,8 @@ import { selectViewerRange } from '#/features/banners/selectors';
 import { flags } from '#/services/flags';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { FactRow } from '../FactRow';
-import { CustomTag } from '../tags';
+import { FactRow } from './FactRow';
+import { CustomTag } from './tags';
 
 /** The same number for a listing however often its card is drawn, and another for the next one. */
 const pick = (id: Id, { min, max }: { min: number; max: number }) => {
