@@ -6,7 +6,7 @@ import { phone } from './nativeModules';
 type TestDoor = {
   go: (route: string, params?: object) => void;
   route: () => { name: string; params?: object } | undefined;
-  dispatch: (action: object) => void;
+  store: { dispatch: (action: object) => void };
 };
 const door = () => (globalThis as unknown as { testDoor: TestDoor }).testDoor;
 
@@ -32,7 +32,7 @@ async function layOut() {
 }
 
 /** Puts into the store what earlier pages would have. */
-export const give = (action: object) => app.act(async () => door().dispatch(action));
+export const give = (action: object) => app.act(async () => door().store.dispatch(action));
 
 /** Navigates, and waits for the page's responses and renders. */
 export async function go(route: string, params?: object) {

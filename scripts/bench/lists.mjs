@@ -125,7 +125,7 @@ export const lists = {
   async open() {
     const { app, floor, ratio } = await medians(open);
     console.log(`price and picture of a listing ${app | 0} ms, floor ${floor | 0} ms`);
-    report("a listing's price and first picture after a tap, by the floor", ratio, 3, 'times');
+    report("a listing's price and first picture after a tap, by the floor", ratio, 2.5, 'times');
   },
   async typing() {
     const { task, requests } = await medians(type);

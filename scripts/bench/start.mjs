@@ -22,7 +22,7 @@ export const start = {
   async start() {
     const { app, floor, ratio, script } = await medians(firstHome);
     console.log(`first home ${app | 0} ms, floor ${floor | 0} ms`);
-    report('first home, by the floor', ratio, 1.7, 'times');
+    report('first home, by the floor', ratio, 1.5, 'times');
     report('script for the first screen', script, 800, 'kB');
   },
 };
