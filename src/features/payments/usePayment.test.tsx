@@ -205,6 +205,22 @@ test('who decides on a new order hears that the first one was paid meanwhile', a
   expect([sent(), outcomes.answered.mock.calls.length]).toEqual([['checkout', 'status', 'status'], 1]);
 });
 
+test('giving up one order says nothing about the next, however long its card page stays open', async () => {
+  const { call, step, leave, payAgain, decide, report } = await openCardPage();
+  await leave();
+  await payAgain('VISA');
+  await call(1)?.answer({});
+  await decide(1);
+  await call(2)?.answer({});
+  await call(3)?.answer({ id: 'c2' });
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 4_000_000);
+  await report({ id: 'c2' });
+  await call(4)?.fail();
+  await call(5)?.fail();
+  expect(step()).toBe('unconfirmed');
+});
+
 test('who asks about an unconfirmed order gets its outcome, never a new order', async () => {
   const { call, outcomes, sent, step, leave, payAgain, comeBack } = await openCardPage();
   await leave();

@@ -193,6 +193,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     };
     wanted.current = undefined;
     isRepeated.current = false;
+    isGivenUp.current = false;
     moveTo('page');
     navigation.navigate(route, { ...params, callBackFunction });
   }
