@@ -41,7 +41,13 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   await expect(page.getByText('You need SAR 200 more')).toBeVisible();
   await button(page, 'Add money').click();
   await expect(page.getByText('SAR 219')).toBeVisible();
+  const unconfirmed = page.getByText('We couldn’t confirm your invoice');
+  await backEnd.fault(SADAD_CREATE_INVOICE, { lost: true, times: 1 });
   await button(page, 'Create SADAD invoice').click();
+  await expect(unconfirmed).toBeVisible();
+  await button(page, 'Create SADAD invoice').click();
+  await expect(heading(page, 'You have an unpaid invoice')).toBeVisible();
+  await expect(unconfirmed).toBeHidden({ timeout: 1000 });
   await button(page, 'Back to auction').click();
   await button(page, 'Register').click();
   await expect(heading(page, 'You have an unpaid invoice')).toBeVisible();

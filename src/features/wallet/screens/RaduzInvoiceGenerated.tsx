@@ -44,10 +44,10 @@ export function RaduzInvoiceGenerated({ route }: ScreenProps<'RaduzInvoiceGenera
       invoice_generation_date: invoice.createdAt,
     });
   };
-  const toNewInvoice = () =>
-    showPending && navigateToConfirmPayment ? navigateToConfirmPayment() : navigation.goBack();
+  const toNewInvoice = () => (navigateToConfirmPayment ? navigateToConfirmPayment() : navigation.goBack());
   const toAuction = () => {
-    navigation.dispatch(StackActions.pop(showPending ? 1 : 2));
+    // Otherwise the page of the top-up lies between.
+    navigation.dispatch(StackActions.pop(navigateToConfirmPayment ? 1 : 2));
     trackEventName(events.BACK_TO_AUCTION, context);
   };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
-import { showBanner } from '#/components/notices/Banner';
+import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -54,14 +54,6 @@ function tell(title: string) {
   showBanner({ title, autoHide: true });
 }
 
-const tellUnconfirmed = () =>
-  showBanner({
-    title: strings('SADADInvoice.unconfirmed'),
-    text: strings('SADADInvoice.unconfirmedText'),
-    autoHide: 6000,
-    hideOnPress: true,
-  });
-
 const ALL_INVOICES = fetchInvoiceList('all');
 
 /**
@@ -90,6 +82,15 @@ export function AddMoneySheet({
 
   const context = auctionContext(auction ?? {});
   const { held, keep, settle } = useUnsettled<NewInvoice>('invoice', context.auction_id ?? '');
+  const doubt = useRef(0);
+  function tellUnconfirmed() {
+    doubt.current = showBanner({
+      title: strings('SADADInvoice.unconfirmed'),
+      text: strings('SADADInvoice.unconfirmedText'),
+      autoHide: 6000,
+      hideOnPress: true,
+    });
+  }
   function take(invoice?: Invoice, isEarlier = false) {
     if (!invoice?.invoiceNo) return tellUnconfirmed();
     settle();
@@ -98,8 +99,7 @@ export function AddMoneySheet({
       ...context,
       sadadCreateInvoiceData: invoice,
       fromWallet: fromEWalletPage,
-      // On the way to an auction it would also change how far back the page's buttons lead.
-      showPending: isEarlier && fromEWalletPage,
+      showPending: isEarlier,
     });
   }
   const creation = useAnswer('SADAD_CREATE_INVOICE_REQUEST', {
@@ -140,6 +140,7 @@ export function AddMoneySheet({
     // One invoice for each opening: after a quick response, a second tap lands on the closing sheet.
     const { isFetchingInvoice, sadadCreateInvoiceData } = selectInvoices(store.getState());
     if (busy || isFetchingInvoice || sadadCreateInvoiceData?.invoiceNo) return;
+    hideBanner(doubt.current);
     const taxedAmount = depositAmount + INVOICE_SERVICE_CHARGE;
     next.current = { depositAmount, auctionId: context.auction_id, taxedAmount };
     if (held()) search.send(ALL_INVOICES.payload);

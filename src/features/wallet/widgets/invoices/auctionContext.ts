@@ -17,8 +17,9 @@ declare module '#/services/names/routes' {
       sadadCreateInvoiceData: Invoice;
       /** Opened from the wallet rather than from an auction. */
       fromWallet?: boolean;
-      /** The invoice is an earlier one, still unpaid; `navigateToConfirmPayment` then leads to a new one. */
+      /** The invoice is an earlier one, still unpaid. */
       showPending?: boolean;
+      /** Leads to a new invoice, where the auction itself has opened the page. */
       navigateToConfirmPayment?: () => void;
     };
   }
