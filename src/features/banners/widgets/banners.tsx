@@ -37,7 +37,11 @@ const facts = (screen_type: string, banner_type: string | undefined, banner_posi
 /** What the content service says of a banner; asked for while it is not held. */
 function useManaged(name: 'srp_2' | 'Orvane') {
   const held = useApp(state => selectMatchMaker(state).bannerData);
-  useAsk(!held && getMatchmakerBannerData());
+  // The rows of a list come and go: after a refusal, those that show again don't ask again.
+  const [wasRefused] = useState(
+    useApp(state => state.answers.last.GET_MATCHMAKER_BANNER_DATA_REQUEST?.end === 'failed'),
+  );
+  useAsk(!held && !wasRefused && getMatchmakerBannerData());
   return held?.body_content?.rnBanners?.rnBanners?.[name] ?? {};
 }
 
@@ -143,7 +147,7 @@ export function RentZozoBanner({
   onFail,
 }: BankProps) {
   const navigation = useAppNavigation();
-  const usualPicture = usePropertyBanners()?.body_content?.imageUrlForSrpHome?.imageUrlApp;
+  const usualPicture = usePropertyBanners(!item?.mobileImage)?.body_content?.imageUrlForSrpHome?.imageUrlApp;
   const { event_name = partners.ZOZO_BANK, width, height } = item?.ruleData ?? {};
   return (
     <PromoBanner
