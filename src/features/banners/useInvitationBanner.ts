@@ -17,10 +17,17 @@ export function useInvitationBanner(isDue = true) {
   useAsk(isDue && isFocused && !isHeld && getInvitationBanner({ strapiSlug: 'MM_BANNER' }));
 }
 
-/** Whether to invite to a requirement: not those for whom agents look already, nor below the one just handed in. */
+/**
+ * Whether to invite to a requirement: not those for whom agents look already, nor below the one just handed in, nor
+ * while the content service has switched the invitation off.
+ */
 export function useIsInvited(matchmakerReqId?: Id | null) {
-  const isFree = useApp(state =>
-    showMatchmakerBanner(selectMatchMaker(state).requirmentStatusData, selectSession(state).isLoginDone),
-  );
+  const isFree = useApp(state => {
+    const { matchmakerBannerData, requirmentStatusData } = selectMatchMaker(state);
+    return (
+      matchmakerBannerData?.isActive !== false &&
+      showMatchmakerBanner(requirmentStatusData, selectSession(state).isLoginDone)
+    );
+  });
   return isFree && String(matchmakerReqId ?? '') === '';
 }
