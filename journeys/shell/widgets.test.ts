@@ -50,13 +50,15 @@ test.describe('a select list in a sheet', () => {
   });
 });
 
-test('Escape closes a panel that is part of its page, and nothing more', async ({ page }) => {
+test('Escape closes the newest panel that is part of its page, and nothing more', async ({ page }) => {
   await open(page, '/auctions', { language: 'en' });
-  for (const name of ['Auction status', 'Add']) {
+  for (const [place, name] of ['Auction status', 'Add'].entries()) {
     await page.getByRole('button', { name, exact: true }).click();
-    await expect(sheet(page)).toBeVisible();
+    await expect(sheet(page)).toHaveCount(place + 1);
+  }
+  for (const left of [1, 0]) {
     await page.keyboard.press('Escape');
-    await expect(sheet(page)).toHaveCount(0);
+    await expect(sheet(page)).toHaveCount(left);
   }
   await expect(page).toHaveURL(/auctions/);
 });

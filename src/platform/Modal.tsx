@@ -34,14 +34,24 @@ function useIsOnTop(isVisible: boolean) {
   return isOnTop;
 }
 
-/** The Escape key, for panels that are part of a page. While a modal shows, the key is meant for that. */
-export function onEscapeKey(handle: () => boolean) {
+/** What the panels that are part of a page do on the Escape key, the newest first. */
+let panels: readonly (() => boolean)[] = [];
+
+function closePanel({ key }: KeyboardEvent) {
   // A modal closes when the key comes up again, so it still counts as shown here.
-  const press = ({ key }: KeyboardEvent) => {
-    if (key === 'Escape' && !shown.length) handle();
+  if (key === 'Escape' && !shown.length) panels.some(handle => handle());
+}
+
+/**
+ * The Escape key, for panels that are part of a page: `handle` returns whether it took the press. While a modal shows,
+ * the key is meant for that.
+ */
+export function onEscapeKey(handle: () => boolean) {
+  panels = [handle, ...panels];
+  document.addEventListener('keydown', closePanel);
+  return () => {
+    panels = panels.filter(other => other !== handle);
   };
-  document.addEventListener('keydown', press);
-  return () => document.removeEventListener('keydown', press);
 }
 
 /** An element above the page. What React hides for a while comes back as it was. */
