@@ -24,6 +24,7 @@ export const EXAMPLES = {
 } as const;
 
 const DETAILED: Partial<Listing> = {
+  title: { en: 'Bright villa on three streets', ar: 'فيلا مضيئة على ثلاثة شوارع' },
   deed: ['halted'],
   parking: 0,
   streets: [
