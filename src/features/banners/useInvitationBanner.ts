@@ -19,15 +19,15 @@ export function useInvitationBanner(isDue = true) {
 
 /**
  * Whether to invite to a requirement: not those for whom agents look already, nor below the one just handed in, nor
- * while the content service has switched the invitation off.
+ * while the content service has switched the invitation off or refuses it.
  */
 export function useIsInvited(matchmakerReqId?: Id | null) {
   const isFree = useApp(state => {
-    const { matchmakerBannerData, requirmentStatusData } = selectMatchMaker(state);
-    return (
-      matchmakerBannerData?.isActive !== false &&
-      showMatchmakerBanner(requirmentStatusData, selectSession(state).isLoginDone)
-    );
+    const { matchmakerBannerData: held, requirmentStatusData } = selectMatchMaker(state);
+    const isThere = held
+      ? held.isActive !== false
+      : state.answers.last.GET_MM_BANNER_DATA_REQUEST?.end !== 'failed';
+    return isThere && showMatchmakerBanner(requirmentStatusData, selectSession(state).isLoginDone);
   });
   return isFree && String(matchmakerReqId ?? '') === '';
 }
