@@ -72,7 +72,7 @@ export const SECTIONS = [
 ] as const;
 
 /**
- * The built-in tables. One runs when it is first looked into, so those that the first screen reads stand first. No text
+ * The built-in tables. One runs when it is first looked into, so those that the first pages read stand first. No text
  * is in two of them, but several may add to the same group: a table adds no level to a key.
  */
 export const TABLES = [
@@ -83,6 +83,12 @@ export const TABLES = [
   () => listings,
   () => detail,
   () => home,
+  () => detailPage,
+  () => detailFacts,
+  () => gallery,
+  () => leads,
+  () => insights,
+  () => financing,
   () => abroad,
   () => account,
   () => auctions,
@@ -95,14 +101,8 @@ export const TABLES = [
   () => auctionHelp,
   () => ownAuctions,
   () => banners,
-  () => detailFacts,
-  () => detailPage,
-  () => financing,
-  () => gallery,
   () => homeWidgets,
   () => identity,
-  () => leads,
-  () => insights,
   () => invoices,
   () => maps,
   () => matching,
