@@ -1,7 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { setI18nConfig, strings } from '#/services/texts';
-import { useCountdown } from '../pages/clocks';
+import { useCountdown, useSeconds } from '../pages/clocks';
 import { OutcomePage } from '../pages/OutcomePage';
 import { shareLeft } from '../pictures/GradientCircle';
 import { blocksOf, RichText } from '../words/RichText';
@@ -62,6 +62,21 @@ test('a countdown ends once for each time that it is given', () => {
   rerender(Date.now() + 1000);
   act(() => jest.advanceTimersByTime(1000));
   expect(ended).toHaveBeenCalledTimes(2);
+});
+
+test('all who count seconds are told at once, until the last has left', () => {
+  const told: string[] = [];
+  const count = (name: string) => renderHook(() => useSeconds(true, () => told.push(name)));
+  const first = count('first');
+  jest.advanceTimersByTime(700);
+  const second = count('second');
+  jest.advanceTimersByTime(300);
+  expect(told).toEqual(['first', 'second']);
+  first.unmount();
+  jest.advanceTimersByTime(1000);
+  expect(told).toEqual(['first', 'second', 'second']);
+  second.unmount();
+  expect(jest.getTimerCount()).toBe(0);
 });
 
 test.each([

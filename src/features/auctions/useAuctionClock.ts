@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useTick } from '#/components/pages/clocks';
+import { useSeconds } from '#/components/pages/clocks';
 import { type Clock, type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -27,7 +27,7 @@ export function useTimeLeft(
   const clock = useAuctionClock();
   const [now, setNow] = useState(Date.now);
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
-  useTick(isRunning && isKnown ? 1000 : null, () => setNow(Date.now()));
+  useSeconds(isRunning && isKnown, () => setNow(Date.now()));
   return isKnown ? timeLeft({ leftOverMs, leftOverServerMs }, clock, now) : undefined;
 }
 
@@ -38,7 +38,7 @@ export function useHasEnded({ leftOverMs, leftOverServerMs }: Partial<TimePair>)
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
   const end = isKnown ? leftOverMs + leftOverServerMs + auctionTimeDifference + apiTime : undefined;
   const hasEnded = end !== undefined && end === ended;
-  useTick(end === undefined || hasEnded ? null : 1000, () => {
+  useSeconds(end !== undefined && !hasEnded, () => {
     if (end !== undefined && Date.now() >= end) setEnded(end);
   });
   return hasEnded;
