@@ -52,6 +52,8 @@ export class BackEnd {
 }
 
 interface Fixtures {
+  /** The tokens of earlier journeys stay valid, for an app that runs on from one to the next. */
+  keepsSessions: boolean;
   backEnd: BackEnd;
   /** What went wrong in the page; a journey fails when it ends with anything here. */
   pageErrors: string[];
@@ -69,11 +71,11 @@ export const test = base.extend<Fixtures, { server: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ server }, use) => use(server),
+  keepsSessions: [false, { option: true }],
   backEnd: [
-    async ({ server }, use) => {
+    async ({ server, keepsSessions }, use) => {
       const backEnd = new BackEnd(server);
-      // The app of the language sweep runs on from page to page.
-      await backEnd.steer('POST', 'reset', { keepsSessions: true });
+      await backEnd.steer('POST', 'reset', { keepsSessions });
       // Tiles are slow to make and to draw without a graphics card.
       await backEnd.steer('POST', 'map', { blank: true });
       await use(backEnd);

@@ -5,7 +5,7 @@ import { accessibilityFaults, rawTexts, tooWide } from './findings';
 import { freshPage, test } from './test';
 import { leaveVisit, openVisit, rememberStart, reportedErrors, saveScreenshot, startApp } from './visiting';
 
-test.use({ trace: 'off' });
+test.use({ trace: 'off', keepsSessions: true });
 test.slow();
 
 /** A start of the app shows at most so many pages and a tab, which lets the workers share the sweep evenly. */
