@@ -10,7 +10,7 @@ function Shown() {
   return <Banner />;
 }
 
-test('the notice of a match leaves with the person it is for', async () => {
+test('the notice of a match outlasts an answer without one, and leaves with the person it is for', async () => {
   const { store, inStore: InStore } = start();
   render(
     <NavigationContext value={{ navigate() {} } as never}>
@@ -20,13 +20,19 @@ test('the notice of a match leaves with the person it is for', async () => {
     </NavigationContext>,
   );
   const title = strings('lite.postRequirement.alertHeader');
-  await act(async () => {
-    store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 1 } } } });
-    store.dispatch({
-      type: 'GET_NOTIFY_LEAD_SUCCESS',
-      payload: { notifyLeadData: { status: true, data: { requirementId: 2 } } },
-    });
-  });
+  const answer = (requirementId: number | '') =>
+    act(async () =>
+      store.dispatch({
+        type: 'GET_NOTIFY_LEAD_SUCCESS',
+        payload: { notifyLeadData: { status: true, data: { requirementId } } },
+      }),
+    );
+  await act(async () =>
+    store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 1 } } } }),
+  );
+  await answer(2);
+  expect(screen.getByText(title)).toBeTruthy();
+  await answer('');
   expect(screen.getByText(title)).toBeTruthy();
   await act(async () => store.dispatch({ type: 'RESET_USER_DATA' }));
   expect(screen.queryByText(title)).toBeNull();

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { tone } from '#/components/theme/colors';
@@ -19,13 +19,25 @@ import { resetAssignedAgentsList } from './state/agents';
 
 const READING_TIME = 5000;
 
+/**
+ * The last match of the signed-in person. The server tells each once, and an info button asks too: an answer without a
+ * match says nothing about the notice that is being read.
+ */
+function useLastMatch() {
+  const answer = useApp(selectMatch);
+  const [match, setMatch] = useState(answer);
+  const isNews = !answer || answer.data?.requirementId;
+  if (isNews && answer !== match) setMatch(answer);
+  return match;
+}
+
 /** Tells the signed-in person that an agent was matched to one of their requirements. */
 export function useMatchNotice() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
   const userId = useApp(state => selectSession(state).userId);
-  const match = useApp(selectMatch);
+  const match = useLastMatch();
 
   const ask = () => dispatch(getLeadNotificationData());
   const show = useEffectEvent((requirementId: string | number) => {
