@@ -1,7 +1,14 @@
 import { remoteSound } from '#/platform/sound';
 
 const LENGTH = 0.25;
-const mockPhone = { heard: 0, loads: 0, isOnline: true, players: [] as MockPlayer[] };
+const mockPhone = {
+  heard: 0,
+  loads: 0,
+  isOnline: true,
+  mixes: false,
+  hasMusic: true,
+  players: [] as MockPlayer[],
+};
 const { players } = mockPhone;
 
 /** Refuses what the phones' own players refuse. */
@@ -15,6 +22,7 @@ class MockPlayer {
   play() {
     if (this.currentTime === LENGTH) return;
     mockPhone.heard++;
+    mockPhone.hasMusic &&= mockPhone.mixes;
     this.currentTime = 0.01;
   }
   async seekTo(seconds: number) {
@@ -23,6 +31,9 @@ class MockPlayer {
   }
 }
 jest.mock('expo-audio', () => ({
+  async setAudioModeAsync({ interruptionMode = 'doNotMix' }) {
+    mockPhone.mixes = interruptionMode === 'mixWithOthers';
+  },
   async preload() {
     mockPhone.loads++;
     if (!mockPhone.isOnline) throw new Error('No connection');
@@ -40,7 +51,7 @@ async function playTimes(times: number) {
   await new Promise(done => setImmediate(done));
 }
 
-test('a sound is heard at each call, also over itself, by a few players that start anew', async () => {
+test('a sound is heard at each call, also over itself and over music, by a few players that start anew', async () => {
   mockPhone.isOnline = false;
   await playTimes(1);
   mockPhone.isOnline = true;
@@ -48,7 +59,7 @@ test('a sound is heard at each call, also over itself, by a few players that sta
     await playTimes(3);
     for (const player of players) player.currentTime = LENGTH;
   }
-  expect(mockPhone).toMatchObject({ heard: 15, loads: 2 });
+  expect(mockPhone).toMatchObject({ heard: 15, loads: 2, hasMusic: true });
   expect(players.length).toBeLessThan(6);
 
   const [broken] = players;

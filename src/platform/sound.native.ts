@@ -1,4 +1,4 @@
-import { type AudioPlayer, createAudioPlayer, preload } from 'expo-audio';
+import { type AudioPlayer, createAudioPlayer, preload, setAudioModeAsync } from 'expo-audio';
 
 /** So many lie over each other at most; the next one starts the oldest anew. */
 const PLAYERS = 4;
@@ -6,9 +6,14 @@ const PLAYERS = 4;
 /** A remote sound: each call plays it once, also over itself. One that cannot be loaded stays silent. */
 export function remoteSound(address: string) {
   const players: AudioPlayer[] = [];
-  // Android forgets what it has played, and would load it again each time.
   let loading: Promise<void> | undefined;
 
+  const load = async () => {
+    // By default, what the person is listening to would pause for each sound.
+    await setAudioModeAsync({ interruptionMode: 'mixWithOthers' });
+    // Android forgets what it has played, and would load it again each time.
+    await preload(address);
+  };
   const create = () => {
     const player = createAudioPlayer(address);
     player.addListener('playbackStatusUpdate', ({ error }) => {
@@ -19,7 +24,7 @@ export function remoteSound(address: string) {
     return player;
   };
   const play = async () => {
-    loading ??= preload(address);
+    loading ??= load();
     await loading;
     const player = (players.length < PLAYERS ? undefined : players.shift()) ?? create();
     players.push(player);
