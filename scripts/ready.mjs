@@ -64,6 +64,8 @@ const SOURCES = [
   'index.ts',
   'src',
   'public',
+  // The bundler takes settings from these by itself.
+  ...readdirSync('.').filter(name => name.startsWith('.env')),
 ];
 
 /** One text for all that the browser's app is made of. */
