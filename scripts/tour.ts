@@ -57,6 +57,8 @@ async function tour() {
   const app = await findApp();
   const scene = { world: createWorld(), address: 'http://localhost:8080', language: 'ar' } as const;
   for (const visit of visits) {
+    const given = visit.given?.(scene);
+    if (given) await evaluate(app, `testDoor.store.dispatch(${JSON.stringify(given)})`);
     await evaluate(app, `testDoor.go(...${JSON.stringify(visit.target(scene).filter(part => part))})`);
     await keep(visit.title);
   }
