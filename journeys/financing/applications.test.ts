@@ -84,6 +84,19 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   expect(leads.map(({ leadId }) => leadId)).toEqual([null, 5001, null, 5002, 5002]);
 });
 
+test('Back leads from the second step of a loan offer to the first', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await start(page);
+  await goTo(page, routes.MORTGAGE_ZAVIVO_BANK_PAGE);
+  await choose(page, 'No');
+  await press(page, 'Submit');
+  await expect(field(page, 'Age')).toBeVisible();
+  await page.goBack();
+  await expect(field(page, 'Full name')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/more$/);
+});
+
 test('a guest applies for rent now, pay later: refused, then accepted', async ({ page, backEnd }) => {
   await start(page);
   await openListing(page, EXAMPLES.rental);

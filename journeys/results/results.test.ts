@@ -241,6 +241,16 @@ test('without a connection it says so and ends, and comes back with it', async (
   await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeHidden();
 });
 
+for (const [place, name] of [
+  [andalus, 'Al Andalus'],
+  [city(274, 'جدة'), 'Jeddah'],
+] as const)
+  test(`${name}, which was chosen in the other language, is named in that of the app`, async ({ page }) => {
+    await searched(page, { places: [place] });
+    await open(page, '/', { language: 'en' });
+    await expect(page.getByRole('heading', { name: `Homes for sale in ${name}` })).toBeVisible();
+  });
+
 test('a slow answer for one city never replaces a newer search', async ({ page, backEnd }) => {
   await searched(page, { places: [city(274, 'جدة')] });
   await backEnd.fault(SEARCH, { sent: '"cityId":274', delayMs: 2500 });

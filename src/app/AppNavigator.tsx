@@ -13,6 +13,7 @@ import { useSearchSync } from '#/features/places/state/recent';
 import { selectResults } from '#/features/results/selectors';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { startOver } from '#/features/search/state/copies';
+import { renamePlaces } from '#/features/search/state/placeNames';
 import { selectSession, useUser } from '#/features/session/selectors';
 import { useEventRegisterListener, useSignInOffer } from '#/features/session/session';
 import { actionAppConfigReset } from '#/features/session/state/appConfig';
@@ -130,6 +131,7 @@ function useFirstSteps() {
     dispatch(actionAppConfigReset());
     if (wasSwitched || isFirstRun) for (const action of startOver()) dispatch(action);
     if (wasSwitched) dispatch(setLanguageClick(false));
+    renamePlaces(store);
     setIsReady(true);
   }, []);
   return isReady;

@@ -94,7 +94,7 @@ const seeds: (Partial<Account> & { phoneNumber: string })[] = [
   {
     phoneNumber: '500000004',
     ...identity('1000000004', 'Faisal Omar Nasser Alqahtani', 'فيصل عمر ناصر القحطاني'),
-    email: 'faisal@broker.example',
+    email: 'faisal.alqahtani@companybrokers.example',
     roleId: PROPERTY_ADD_BY_BROKER,
     capacity: consts.COMP_BROKER,
     isVerified: true,

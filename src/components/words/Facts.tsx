@@ -83,7 +83,8 @@ const styles = StyleSheet.create({
   across: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   down: { gap: 2 },
   start: { flexShrink: 1 },
-  end: { flexShrink: 1, textAlign: 'right' },
+  // Browsers keep room for the longest word, such as an email address, unless told otherwise.
+  end: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   label: { ...fontSize.fontSizeRegular(), color: tone.quiet },
   value: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
 });
