@@ -97,6 +97,19 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   expect(third).toMatchObject({ address: expect.stringContaining('Jeddah'), exactLocation: true });
   expect(third.long).toBeCloseTo(39.2, 0);
   expect(await lastEvent(page, events.PP_LOCATION_SEARCHED)).toMatchObject({ address: third.address });
+
+  // Another city leaves the pin behind.
+  await button(page, 'Back').last().click();
+  for (const [field, name] of [
+    ['City, Riyadh', 'Dammam'],
+    ['District, Choose', 'Al Hamra'],
+  ] as const) {
+    await page.getByRole('button', { name: field }).click();
+    await page.getByRole('dialog').getByRole('button', { name }).first().click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await button(page, 'Next').click();
+  await expect(search).toHaveValue('');
 });
 
 test('a broker describes a commercial plot for rent, proves the authorisation and verifies its deed', async ({

@@ -7,7 +7,8 @@ import { Text } from './Text';
 /** Normalizes interchangeable Arabic letters one for one, so that indices in both texts agree. */
 const SAME: [RegExp, string][] = [
   [/[أإآٱ]/g, 'ا'],
-  [/ى/g, 'ي'],
+  [/[ىئ]/g, 'ي'],
+  [/ؤ/g, 'و'],
   [/ة/g, 'ه'],
   [/-/g, ' '],
 ];

@@ -57,6 +57,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const [active, setActive] = useState<StepName>(STEP_NAME_BASIC);
   const [stepToEdit, setStepToEdit] = useState<StepName>();
   const [isPropVerified, setIsPropVerified] = useState(false);
+  const [hasMoved, setHasMoved] = useState(false);
   const [hasSteps, setHasSteps] = useState(!propertyId);
   const [hasStarted, setHasStarted] = useState(false);
 
@@ -133,6 +134,8 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
       isEditModeOn: stepToEdit !== undefined,
       activeStep,
       totalSteps,
+      hasMoved,
+      onMovedChange: setHasMoved,
       setPPStepsType: (kind: StepsKind, hideAmenities = false) => setChosenList({ kind, hideAmenities }),
       hideAmenities,
       isPropVerified,

@@ -46,7 +46,12 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
   const form = useForm(
     basicDetailsVallidation(districts.isEmpty ? '' : cityId),
     values => {
-      step.save(values);
+      step.save(values, {
+        ok() {
+          if (!same(values.cityId, section?.cityId)) step.onMovedChange?.(true);
+          step.finish();
+        },
+      });
       trackEventName(events.POST_PROPERTY_TYPE, {
         Purpose: same(values.listingTypeId, consts.PP_SALE_ID) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
         City: cities.find(({ id }) => same(id, values.cityId))?.name,

@@ -13,6 +13,9 @@ export type StepProps = {
   isEditModeOn?: boolean;
   activeStep?: number;
   totalSteps?: readonly Step[];
+  /** The city has changed since the listing was placed: its saved point is elsewhere. */
+  hasMoved?: boolean;
+  onMovedChange?: (hasMoved: boolean) => void;
   setPPStepsType?: (kind: StepsKind, hideAmenities?: boolean) => void;
   hideAmenities?: boolean;
   isPropVerified?: boolean;

@@ -32,7 +32,7 @@ export function PropertyLocation(props: StepProps) {
 }
 
 function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
-  const { lat, long, address, exactLocation: wasExact } = step.section ?? {};
+  const { lat, long, address, exactLocation: wasExact } = (!step.hasMoved && step.section) || {};
   const { point, name, hold, follow } = usePickedPoint(
     lat && long ? { point: [long, lat], name: address } : undefined,
   );
@@ -55,7 +55,13 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
       showBanner({ title: strings('postProperty.form.locationError'), autoHide: true, hideOnPress: true });
       return;
     }
-    step.save({ address: name, lat: point[1], long: point[0], exactLocation });
+    const place = { address: name, lat: point[1], long: point[0], exactLocation };
+    step.save(place, {
+      ok() {
+        step.onMovedChange?.(false);
+        step.finish();
+      },
+    });
     trackEventName(events.PP_PROP_LOCATION_EVENT, { Location: name });
   };
 
