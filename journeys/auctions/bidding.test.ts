@@ -1,7 +1,11 @@
 import type { Page } from '@playwright/test';
 import { biddingIdOf } from '../../sandbox/areas/auctions/make';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
-import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '../../src/services/endpoints/auctions';
+import {
+  AUCTION_BIDDING_PANEL_URL,
+  AUCTION_HISTORY_URL,
+  PLACE_BID_URL,
+} from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
@@ -123,6 +127,26 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
     await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
     await expect(page).toHaveURL(/auction-details?-page/);
   });
+});
+
+test('the returning connection brings the price that a failed request had left behind', async ({
+  page,
+  context,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await expect(button(page, 'Bid now')).toBeEnabled();
+  await backEnd.fault(AUCTION_BIDDING_PANEL_URL, { drop: true });
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 1 });
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText('480 SAR')).toBeVisible();
+
+  await context.setOffline(true);
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await backEnd.mend();
+  await context.setOffline(false);
+  await button(page, 'Bid now').click();
+  await expect(page.getByText('520 SAR')).toBeVisible();
 });
 
 test('the page for bids follows its auction also when it was opened alone', async ({ page, backEnd }) => {

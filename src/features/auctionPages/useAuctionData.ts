@@ -73,7 +73,11 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
   useEffect(() => () => leave(), []);
 
   const hasFailed = Object.values(ends).includes('failed');
-  useReconnect(() => hasFailed && load());
+  useReconnect(() => {
+    if (hasFailed) load();
+    // The room may have been joined again before requests got through. The history asks again by itself.
+    else if (isHeld && auctionId) panel.send({ auctionId });
+  });
   usePropertyShown(isHeld);
   return {
     biddingId,
