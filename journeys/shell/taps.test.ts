@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
+import { EXAMPLES } from '../../sandbox/world/examples';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
@@ -42,3 +43,11 @@ for (const [name, next, dialogs, route, params] of [
     await button(next).click({ trial: true });
     await expect(page.getByRole('dialog')).toHaveCount(dialogs);
   });
+
+test('a double click with a mouse selects no text of the page that comes up', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await openAt(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.detailed } });
+  await page.getByRole('button', { name: 'Call', exact: true }).last().dblclick();
+  await expect(page.getByTestId('sellerInfo')).toBeVisible();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
+});

@@ -22,7 +22,12 @@ export function TapShield() {
       collapsable={false}
       testID="tapShield"
       onStartShouldSetResponder={take}
-      style={StyleSheet.absoluteFill}
+      style={styles.shield}
     />
   ) : null;
 }
+
+const styles = StyleSheet.create({
+  // A double click with a mouse would select the texts beneath.
+  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+});

@@ -5,6 +5,7 @@ import { saveLastSeenProperty, saveSeenContactedToServer } from '#/features/save
 import { selectSession } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import type { AppStore } from '#/state/store';
+import { useFirstFrame } from './useFirstFrame';
 
 /** Marks a listing as seen once its record has arrived: on the device, and for a signed-in user on the server. */
 export function useSeen(listing?: OpenListing) {
@@ -17,7 +18,9 @@ export function useSeen(listing?: OpenListing) {
     if (isLoginDone) store.dispatch(saveSeenContactedToServer({ requestParam }));
     store.dispatch(saveLastSeenProperty({ propertyId: id, propertyFor, propIdentityTypeId }));
   });
-  const ready = listing?.ready;
+  // The label that tells of earlier visits is drawn after the first frame: a quick record must not outrun it.
+  const isFirstFrame = useFirstFrame();
+  const isShown = listing?.ready && !isFirstFrame;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the record has arrived
-  useEffect(() => (ready ? mark(listing.view) : undefined), [ready]);
+  useEffect(() => (isShown ? mark(listing.view) : undefined), [isShown]);
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { useBackKey } from '#/components/pages/back';
@@ -14,6 +14,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 import { PageAnchors, ScrollListeners, useDetailScroll, usePageAnchors } from '../scroll';
+import { useFirstFrame } from '../useFirstFrame';
 import type { Opened } from '../useOpenListing';
 import { type Block, BlockList, type Blocks } from './BlockList';
 import { ListingFailure } from './ListingFailure';
@@ -42,18 +43,6 @@ function backEventOf({ kind, place }: OpenListing) {
     return on(events.AUCTION_ADP_SRP_BACK_EVENT, consts.ADP_PAGE, { back_type: consts.ADP_BACK_BUTTON });
   const isAbroad = place.screen === consts.INTERNATIONAL_PAGE;
   return on(events.PDP_SRP_BACK_EVENT, isAbroad ? consts.INTERNATIONAL : consts.PDP_PAGE);
-}
-
-/** For how long a new page is only what was tapped, so that a tap is answered at once. */
-const FIRST_FRAME = 50;
-
-function useFirstFrame() {
-  const [isFirst, setIsFirst] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsFirst(false), FIRST_FRAME);
-    return () => clearTimeout(timer);
-  }, []);
-  return isFirst;
 }
 
 /** The frame of every detail page: a header over the scrolling blocks, and a bar at the foot. */
