@@ -3,7 +3,7 @@ import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
-import { expect, signedIn, test } from '../support/test';
+import { expect, open, signedIn, test } from '../support/test';
 
 /** Taps one place twice, whatever lies there by then. The page does it itself: a busy machine would stretch the pause. */
 async function doubleTap(page: Page, button: Locator) {
@@ -42,3 +42,13 @@ for (const [name, next, dialogs, route, params] of [
     await button(next).click({ trial: true });
     await expect(page.getByRole('dialog')).toHaveCount(dialogs);
   });
+
+test('a double tap on a button that closes its page presses nothing in the bar that was beneath', async ({
+  page,
+}) => {
+  await open(page, '/', { language: 'en' });
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await doubleTap(page, page.getByRole('button', { name: 'Show homes' }));
+  await page.getByRole('button', { name: 'Add', exact: true }).click({ trial: true });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
