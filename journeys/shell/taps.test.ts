@@ -52,3 +52,16 @@ test('a double tap on a button that closes its page presses nothing in the bar t
   await page.getByRole('button', { name: 'Add', exact: true }).click({ trial: true });
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
+
+test('a double tap that changes between list and map presses nothing in the one that comes up', async ({
+  page,
+}) => {
+  await open(page, '/', { language: 'en' });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Map').click();
+  // Its middle comes to lie between two buttons, its text on one.
+  await doubleTap(page, button('List').getByText('List'));
+  await button('Sort').click({ trial: true });
+  await doubleTap(page, button('Map'));
+  await button('List').click({ trial: true });
+});
