@@ -4,7 +4,7 @@ import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
-import { expect, signedIn, test } from '../support/test';
+import { expect, open, signedIn, test } from '../support/test';
 
 /** Taps one place twice, whatever lies there by then. The page does it itself: a busy machine would stretch the pause. */
 async function doubleTap(page: Page, button: Locator) {
@@ -50,4 +50,27 @@ test('a double click with a mouse selects no text of the page that comes up', as
   await page.getByRole('button', { name: 'Call', exact: true }).last().dblclick();
   await expect(page.getByTestId('sellerInfo')).toBeVisible();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
+});
+
+test('a double tap on a button that closes its page presses nothing in the bar that was beneath', async ({
+  page,
+}) => {
+  await open(page, '/', { language: 'en' });
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await doubleTap(page, page.getByRole('button', { name: 'Show homes' }));
+  await page.getByRole('button', { name: 'Add', exact: true }).click({ trial: true });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a double tap that changes between list and map presses nothing in the one that comes up', async ({
+  page,
+}) => {
+  await open(page, '/', { language: 'en' });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Map').click();
+  // Its middle comes to lie between two buttons, its text on one.
+  await doubleTap(page, button('List').getByText('List'));
+  await button('Sort').click({ trial: true });
+  await doubleTap(page, button('Map'));
+  await button('List').click({ trial: true });
 });

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { TapShield } from '#/components/pages/TapShield';
 import { routes, type TabRoute } from '#/services/names/routes';
 import type { AppStore } from '#/state/store';
 import { BottomBarSheet } from './BottomBarSheet';
@@ -36,6 +37,8 @@ export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
     <View style={styles.frame}>
       {children}
       <TabBar chosen={isSheetOpen ? -1 : chosen} onChoose={choose} />
+      {/* The bar may come back under a button that closed the page above. */}
+      {isFocused ? <TapShield /> : null}
       {isSheetOpen ? <BottomBarSheet onClose={() => setIsSheetOpen(false)} /> : null}
     </View>
   );

@@ -11,6 +11,7 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { isRTL } from '#/platform/direction';
 import { PhotoFrame } from '#/platform/PhotoFrame';
 import type { PhotoFit, PhotoFrameProps, PhotoSource } from '#/platform/photoTypes';
+import { useReconnect } from '#/platform/useReconnect';
 import { getErrorImgURL } from '#/services/address';
 import { getNetworkImageUserAgent } from '#/services/headers';
 import { Glyph } from './Glyph';
@@ -120,37 +121,57 @@ const loaded = new Set<string>();
 /** Whether a photo has been shown before, so that showing it again downloads nothing. */
 export const isAtHand = (uri: string) => loaded.has(uri);
 
-/** A remote photo or a bundled image. A new URL resets the fallback state. */
+/**
+ * A remote photo or a bundled image. A new URL resets the fallback state, and so does the returning connection for one
+ * that failed everywhere.
+ */
 export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onFail, ...rest }: PhotoProps) {
   const isStill = useReducedMotion();
-  const [failed, setFailed] = useState<{ uri?: string; times: number }>({ times: 0 });
+  const [failed, setFailed] = useState<{ uri?: string; times: number; round: number }>({
+    times: 0,
+    round: 0,
+  });
   const uri =
     typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
   const times = uri === undefined ? 0 : failed.uri === uri ? failed.times : Number(moved.has(uri));
   const second = fallback ?? getErrorImgURL(uri);
   const hasSecond = Boolean(uri && second && second !== uri);
   const isSecond = hasSecond && times > 0;
-  if (missing && times > (isSecond ? 1 : 0))
-    return <PhotoFrame source={missing} fit="contain" label={rest.label} style={rest.style} />;
+  const isGone = failed.uri === uri && failed.times > (hasSecond ? 1 : 0);
   return (
-    <PhotoFrame
-      {...rest}
-      source={isSecond ? remote({ uri: second }) : uri ? remote(source as PhotoSource) : source}
-      of={uri}
-      fit={fit}
-      fade={isStill || !uri ? 0 : 150}
-      onLoad={() => {
-        if (uri) loaded.add(uri);
-        if (isSecond && uri) moved.add(uri);
-        onLoadEnd?.();
-      }}
-      onError={() => {
-        setFailed({ uri, times: times + 1 });
-        onLoadEnd?.();
-        if (isSecond || !hasSecond) onFail?.();
-      }}
-    />
+    <>
+      {missing && times > (isSecond ? 1 : 0) ? (
+        <PhotoFrame source={missing} fit="contain" label={rest.label} style={rest.style} />
+      ) : (
+        <PhotoFrame
+          {...rest}
+          // The same address is asked for again only by a new frame.
+          key={failed.round}
+          source={isSecond ? remote({ uri: second }) : uri ? remote(source as PhotoSource) : source}
+          of={uri}
+          fit={fit}
+          fade={isStill || !uri ? 0 : 150}
+          onLoad={() => {
+            if (uri) loaded.add(uri);
+            if (isSecond && uri) moved.add(uri);
+            onLoadEnd?.();
+          }}
+          onError={() => {
+            setFailed({ uri, times: times + 1, round: failed.round });
+            onLoadEnd?.();
+            if (isSecond || !hasSecond) onFail?.();
+          }}
+        />
+      )}
+      {isGone ? <Reconnect then={() => setFailed({ times: 0, round: failed.round + 1 })} /> : null}
+    </>
   );
+}
+
+/** Only photos that failed listen for the connection: a list has dozens. */
+function Reconnect({ then }: { then: () => void }) {
+  useReconnect(then);
+  return null;
 }
 
 const remote = (source: PhotoSource): PhotoSource => ({

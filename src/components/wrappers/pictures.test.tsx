@@ -4,6 +4,8 @@ import { Photo, Picture } from '../pictures/Picture';
 import { CustomIcon, CustomImage, ImageWithText, ImageWrapperComp } from './pictures';
 
 jest.mock('expo-image', () => ({ Image: 'Photo' }));
+let mockIsOnline = true;
+jest.mock('#/platform/life', () => ({ useOnline: () => mockIsOnline }));
 
 const photo = () => screen.UNSAFE_getByType('Photo' as never);
 const address = () => photo().props.source.uri;
@@ -36,6 +38,19 @@ test('a photo that was found elsewhere is looked for there at once; a picture st
   fireEvent(photo(), 'error');
   fireEvent(photo(), 'error');
   expect(photo().props.source).toBe(7);
+});
+
+test('a photo that failed offline is fetched anew when the connection returns', () => {
+  const draw = () => <Photo source={{ uri: 'https://a/5' }} fallback="" />;
+  mockIsOnline = false;
+  render(draw());
+  const before = photo();
+  fireEvent(before, 'error');
+  mockIsOnline = true;
+  screen.rerender(draw());
+  // The library asks for an address once: only a new view asks again.
+  expect(photo()).not.toBe(before);
+  expect(address()).toBe('https://a/5');
 });
 
 test('a picture knows the file server by itself', () => {

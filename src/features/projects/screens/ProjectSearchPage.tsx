@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TapShield } from '#/components/pages/TapShield';
 import { useWayHome } from '#/components/pages/useWayHome';
 import { tone } from '#/components/theme/colors';
 import { ProjectMasterplanLocationModal } from '#/features/places/widgets/cities/ProjectMasterplanLocationModal';
@@ -64,6 +65,7 @@ function Projects() {
       ) : (
         <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
       )}
+      <TapShield key={isMap ? 'map' : 'list'} />
       <ProjectMasterplanLocationModal
         screenName={isMap ? consts.SRP_MAP_PAGE : consts.SRP_LIST_PAGE}
         openSearchByIdModal={isPicking}

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmbeddedPage } from '#/components/pages/EmbeddedPage';
+import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { selectProjects } from '#/features/search/selectors';
@@ -74,6 +75,7 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
           toggleListMap={toggleListMap}
         />
       )}
+      <TapShield key={isMap ? 'map' : 'list'} />
     </View>
   );
 }
