@@ -133,6 +133,8 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
   });
   const uri =
     typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
+  // A recycled row may come back to a photo after the connection did: by then nothing would ask for it again.
+  if (failed.uri && failed.uri !== uri) setFailed({ times: 0, round: failed.round });
   const times = uri === undefined ? 0 : failed.uri === uri ? failed.times : Number(moved.has(uri));
   const second = fallback ?? getErrorImgURL(uri);
   const hasSecond = Boolean(uri && second && second !== uri);

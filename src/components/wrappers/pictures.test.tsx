@@ -53,6 +53,16 @@ test('a photo that failed offline is fetched anew when the connection returns', 
   expect(address()).toBe('https://a/5');
 });
 
+test('a recycled row that comes back to a failed photo after the connection did asks for it anew', () => {
+  const draw = (photo: number) => <Photo source={{ uri: `https://a/${photo}` }} fallback="" missing={7} />;
+  render(draw(6));
+  fireEvent(photo(), 'error');
+  expect(photo().props.source).toBe(7);
+  screen.rerender(draw(7));
+  screen.rerender(draw(6));
+  expect(address()).toBe('https://a/6');
+});
+
 test('a picture knows the file server by itself', () => {
   render(<Picture source={`${hosts().file}/1.jpg`} label="Villa" />);
   expect(address()).toBe(`${hosts().file}/1.jpg`);
