@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { TapShield } from '#/components/pages/TapShield';
 import { routes, type TabRoute } from '#/services/names/routes';
 import type { AppStore } from '#/state/store';
+import { Arrival } from './Arrival';
 import { BottomBarSheet } from './BottomBarSheet';
 import { ENTRIES, TabBar } from './TabBar';
 import { trackTabPress } from './tabs';
@@ -38,7 +38,7 @@ export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
       {children}
       <TabBar chosen={isSheetOpen ? -1 : chosen} onChoose={choose} />
       {/* The bar may come back under a button that closed the page above. */}
-      {isFocused ? <TapShield /> : null}
+      <Arrival />
       {isSheetOpen ? <BottomBarSheet onClose={() => setIsSheetOpen(false)} /> : null}
     </View>
   );

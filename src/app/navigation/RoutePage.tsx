@@ -4,7 +4,6 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import { Layer } from '#/platform/Layer';
 import { hideFromRecordings } from '#/services/analytics';
@@ -13,6 +12,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { screens } from '../features';
+import { Arrival } from './Arrival';
 import { useLatePages } from './useLatePages';
 
 type Props<R extends RouteName> = { route: { name: R; params?: Partial<ParamsOf<R>> } };
@@ -26,9 +26,6 @@ export function RoutePage<R extends RouteName>({ route }: Props<R>) {
     </>
   );
 }
-
-/** A page that comes or comes back may have a button at the place that was tapped. */
-const Arrival = () => (useIsFocused() ? <TapShield /> : null);
 
 function TablePage<R extends RouteName>({ table, route }: Props<R> & { table: Screens }) {
   const find: (() => Screen<R>) | undefined = table[route.name];
