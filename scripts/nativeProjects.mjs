@@ -94,11 +94,16 @@ function checkAdvertisingId(packages) {
     assert.match(podfile, /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m);
 }
 
-/** Android's app gives up the advertising id, starts upright, and answers no link of an earlier visit. */
+/**
+ * Android's app gives up the advertising id, changes no sound but its own, starts upright, and answers no link of an
+ * earlier visit.
+ */
 function checkAndroid(name) {
   const sources = 'android/app/src/main';
   const manifest = readFileSync(`${sources}/AndroidManifest.xml`, 'utf8');
   assert.match(manifest, /permission\.AD_ID" tools:node="remove"/);
+  // With it, the sound of a bid would turn on the loudspeaker of a running call (`platform/sound.native.ts`).
+  assert.match(manifest, /permission\.MODIFY_AUDIO_SETTINGS" tools:node="remove"/);
   assert.match(manifest, /<activity [^>]*MainActivity[^>]*screenOrientation="portrait"/);
   const activity = readFileSync(`${sources}/java/${name.replaceAll('.', '/')}/MainActivity.kt`, 'utf8');
   assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY/);

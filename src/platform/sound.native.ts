@@ -9,7 +9,8 @@ export function remoteSound(address: string) {
   let loading: Promise<void> | undefined;
 
   const load = async () => {
-    // By default, what the person is listening to would pause for each sound.
+    // By default, what the person is listening to would pause for each sound. On Android this call would also turn the
+    // loudspeaker on, even during a phone call: the app does without the permission for that (`app.json`).
     await setAudioModeAsync({ interruptionMode: 'mixWithOthers' });
     // Android forgets what it has played, and would load it again each time.
     await preload(address);
