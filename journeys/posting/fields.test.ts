@@ -110,6 +110,10 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   }
   await button(page, 'Next').click();
   await expect(search).toHaveValue('');
+  // Whoever leaves now has it in the new city.
+  await expect
+    .poll(async () => (await saves(backEnd, urls.PP_LOCATION_URL)).at(-1)?.long)
+    .toBeCloseTo(50.1, 1);
 });
 
 test('a broker describes a commercial plot for rent, proves the authorisation and verifies its deed', async ({

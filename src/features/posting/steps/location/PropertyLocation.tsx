@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
@@ -8,6 +8,7 @@ import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { BasicSection } from '#/domain/posting/sections';
 import { API_KEY_PROPERTY_LOCATION } from '#/domain/posting/steps';
+import { DEFAULT_POINT } from '#/features/maps/location';
 import { usePickedPoint } from '#/features/maps/usePickedPoint';
 import { ExpandMapLocation } from '#/features/maps/widgets/picker/ExpandMapLocation';
 import { MapBoxMapComponent } from '#/features/maps/widgets/picker/MapBoxMapComponent';
@@ -41,6 +42,15 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
   const screen = useCurrentScreen();
   const area = useListingArea(basics);
   const centre = point ?? area;
+
+  // Whoever leaves before placing it anew would find it in the old city, or never be asked again.
+  const isLeftBehind = step.hasMoved && Boolean(step.section?.lat) && area !== DEFAULT_POINT;
+  const bringAlong = useEffectEvent(() =>
+    step.save({ address: '', lat: area[1], long: area[0], exactLocation: false }, { ok() {}, failed() {} }),
+  );
+  useEffect(() => {
+    if (isLeftBehind) bringAlong();
+  }, [isLeftBehind]);
 
   const noteSearch = (place: Place) => {
     setExactLocation(true);
