@@ -19,9 +19,10 @@ export function Arrival() {
     // A tab moves with the page that holds the tabs.
     for (let at: Navigation | undefined = navigation; at; at = at.getParent<Navigation>())
       stops.push(
-        at.addListener('transitionStart', ({ data }) =>
-          setIsSwiped(!data.closing && !navigation.isFocused()),
-        ),
+        at.addListener('transitionStart', ({ data }) => {
+          // A change between tabs is told as well, but without data, and is never a swipe.
+          if (data) setIsSwiped(!data.closing && !navigation.isFocused());
+        }),
       );
     return () => {
       for (const stop of stops) stop();
