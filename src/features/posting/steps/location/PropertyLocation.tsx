@@ -44,13 +44,14 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
   const centre = point ?? area;
 
   // Whoever leaves before placing it anew would find it in the old city, or never be asked again.
-  const isLeftBehind = step.hasMoved && Boolean(step.section?.lat) && area !== DEFAULT_POINT;
+  const [isLeftBehind] = useState(() => Boolean(step.hasMoved && step.section?.lat));
+  const canFollow = isLeftBehind && area !== DEFAULT_POINT;
   const bringAlong = useEffectEvent(() =>
     step.save({ address: '', lat: area[1], long: area[0], exactLocation: false }, { ok() {}, failed() {} }),
   );
   useEffect(() => {
-    if (isLeftBehind) bringAlong();
-  }, [isLeftBehind]);
+    if (canFollow) bringAlong();
+  }, [canFollow]);
 
   const noteSearch = (place: Place) => {
     setExactLocation(true);
