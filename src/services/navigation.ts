@@ -1,6 +1,7 @@
 import {
   NavigationContainerRefContext,
   type NavigationProp,
+  NavigationRouteContext,
   type NavigationState,
   useNavigation,
 } from '@react-navigation/native';
@@ -16,6 +17,7 @@ import {
   routes,
   type TabRoute,
 } from './names/routes';
+import { placeOf, reachOf } from './stack';
 
 /** When the route is one of several, its parameters must suit each of them. */
 type SharedParams<R extends RouteName> = { [K in R]: (params: ParamsOf<K>) => void }[R] extends (
@@ -39,7 +41,36 @@ export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
   replace: Open;
 };
 
-export const useAppNavigation = useNavigation as unknown as () => Navigation;
+const own = new WeakMap<object, Navigation>();
+
+/** As the page with this key sees it: without the pages that a link has laid over it since. */
+function seenFrom(navigation: Navigation, key: string): Navigation {
+  const known = own.get(navigation);
+  if (known) return known;
+  const seen = {
+    ...navigation,
+    getState() {
+      const state = navigation.getState();
+      const end = reachOf(state.routes, placeOf(state.routes, key));
+      return end === state.routes.length
+        ? state
+        : { ...state, index: end - 1, routes: state.routes.slice(0, end) };
+    },
+    getParent() {
+      const parent = navigation.getParent<Navigation | undefined>();
+      return parent && seenFrom(parent, key);
+    },
+  } as Navigation;
+  own.set(navigation, seen);
+  return seen;
+}
+
+/** A screen's navigation. What it tells and does concerns the screen's own part of the stack. */
+export function useAppNavigation(): Navigation {
+  const navigation = useNavigation() as unknown as Navigation;
+  const key = useContext(NavigationRouteContext)?.key;
+  return key === undefined ? navigation : seenFrom(navigation, key);
+}
 
 /**
  * The navigation of all screens, for what lies beside them, as links do. `getState` is not offered: there it knows

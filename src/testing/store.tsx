@@ -5,7 +5,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { slices, watchers } from '#/app/features';
 import '#/app/navigation/quietParams';
-import { returnToOpen } from '#/app/navigation/returnToOpen';
+import { ownPages } from '#/app/navigation/ownPages';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { makeStore } from '#/state/store';
 import { testServices } from './services';
@@ -53,7 +53,7 @@ function pagesWithin(Store: (props: PropsWithChildren) => ReactNode, first: Rout
   const pages = (Page: () => ReactNode, beside?: ReactNode) => (
     <Store>
       <NavigationContainer ref={navigation}>
-        <Stack.Navigator initialRouteName={first} UNSTABLE_router={returnToOpen}>
+        <Stack.Navigator initialRouteName={first} UNSTABLE_router={ownPages}>
           {PAGES.map(name => (
             <Stack.Screen key={name} name={name}>
               {name === first ? Page : Empty}

@@ -9,6 +9,7 @@ import { KIT, type KitParamList } from '../kit/route';
 import { BottomBarNavigator } from './BottomBarNavigator';
 import { HomePage } from './HomePage';
 import { NESTED } from './nested';
+import { ownPages } from './ownPages';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnAnew, returnToOpen } from './returnToOpen';
 
@@ -58,7 +59,7 @@ export function HomeNavigator() {
       initialRouteName={routes.BOTTOMBAR_HOME_PAGE_ROUTE}
       screenOptions={options}
       screenLayout={containedPage}
-      UNSTABLE_router={returnToOpen}
+      UNSTABLE_router={ownPages}
     >
       {PAGES.map(name => (
         <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? RoutePage} />

@@ -1,5 +1,13 @@
 import { type RouteName, routes } from '#/services/names/routes';
 
+/** The pages behind the bar's entries. */
+export const TABS: ReadonlySet<string> = new Set<RouteName>([
+  routes.SRP_PAGE_ROUTE,
+  routes.AUCTION_LIST_PAGE_ROUTE,
+  routes.PROJECT_PAGE_ROUTE,
+  routes.MORE_PAGE_SCREEN,
+]);
+
 /** Routes that are no page of the main stack: pages of the tabs and of smaller stacks, and mere marks of a return. */
 export const NESTED: ReadonlySet<RouteName> = new Set<RouteName>([
   routes.SRP_PAGE_ROUTE,

@@ -1,0 +1,78 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { same } from '#/services/formats';
+import { type ParamsOf, type RouteName, routes } from '#/services/names/routes';
+
+/** Where the parameters of a page name the record that it is about. */
+type Records = { [R in RouteName]?: (params: NonNullable<ParamsOf<R>>) => Id | undefined | null };
+
+const RECORDS: Records = {
+  // The sign-in and the home page are the same, whatever they are opened for.
+  [routes.SIGNIN_SIGNUP_ROUTE]: () => 'one',
+  [routes.HOME_PAGE_ROUTE]: () => 'one',
+  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: () => 'one',
+
+  [routes.PROPERTY_DETAIL_PAGE_ROUTE]: ({ params }) => params.id,
+  [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: ({ params }) => params.id,
+  [routes.COMPOUND_DETAIL_PAGE_ROUTE]: ({ params }) => params.id,
+  [routes.UNIT_DETAIL_PAGE_ROUTE]: ({ params }) => params.id,
+  [routes.MUHAKATAT_DETAIL_PAGE]: ({ param }) => param.id,
+  [routes.PLOT_DETAIL_PAGE]: ({ params }) => params.id,
+  [routes.ALL_UNITS_COMPOUND_SCREEN]: ({ compoundId }) => compoundId,
+  [routes.MUHAKATAT_ALL_PLOTS]: ({ compoundId }) => compoundId,
+
+  [routes.AUCTION_DETAILS_PAGE_ROUTE]: ({ params }) => params?.auctionId,
+  [routes.GROUP_AUCTION_PAGE_ROUTE]: ({ params }) => params?.auctionId,
+  [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE]: ({ auctionId }) => auctionId,
+  [routes.AUCTION_PARTICIPATE]: ({ auctionId }) => auctionId,
+  [routes.CONFIRM_PAYMENT]: ({ auctionId }) => auctionId,
+
+  [routes.POST_PROPERTY_PAGE_ROUTE]: ({ params }) => (params as { propertyId?: Id } | undefined)?.propertyId,
+  [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: ({ propertyId }) => propertyId,
+  [routes.POST_SHARE_REQUIREMENT]: () => 'one',
+  [routes.MY_REQUIREMENT_PAGE_DETAILS]: ({ data, matchmakerReqId }) => data?.requirementId ?? matchmakerReqId,
+};
+
+/** Whether a page would show the same for these parameters as for its own. Functions don't count. */
+export function isSameRecord(name: string, own: object | undefined, asked: object) {
+  const recordOf = RECORDS[name as RouteName] as ((params: object) => Id | undefined) | undefined;
+  if (!recordOf) return JSON.stringify(own) === JSON.stringify(asked);
+  // Whoever leads back without naming a record means the open one.
+  const id = recordOf(asked);
+  return id == null || same(id, recordOf(own ?? {}));
+}
+/** Pages that are about one record or one form take further parameters for it; all others are opened for the new ones. */
+export const takesMore = (name: string) => Object.hasOwn(RECORDS, name);
+
+/** Each opens a record or a form of its own. All other pages belong to that of the page which opened them. */
+const BEGINNINGS: readonly string[] = [
+  routes.PROPERTY_DETAIL_PAGE_ROUTE,
+  routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE,
+  routes.COMPOUND_DETAIL_PAGE_ROUTE,
+  routes.UNIT_DETAIL_PAGE_ROUTE,
+  routes.MUHAKATAT_DETAIL_PAGE,
+  routes.PLOT_DETAIL_PAGE,
+  routes.AUCTION_DETAILS_PAGE_ROUTE,
+  routes.GROUP_AUCTION_PAGE_ROUTE,
+  routes.POST_PROPERTY_PAGE_ROUTE,
+  routes.POST_PROPERTY_FORM_PAGE_ROUTE,
+  routes.POST_SHARE_REQUIREMENT,
+  routes.MY_REQUIREMENT_PAGE_DETAILS,
+];
+/** Each is about the person, whichever record's page leads there. */
+const GENERAL: readonly string[] = [
+  routes.BOTTOMBAR_HOME_PAGE_ROUTE,
+  routes.HOME_PAGE_ROUTE,
+  routes.WALLET_DESIGN,
+  routes.MY_REQUIREMENTS_PAGE_ROUTE,
+  routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
+  routes.MUHAKATAT_MYBOOKINGS_PAGE,
+  routes.SAVED_ITEMS_PAGE_ROUTE,
+  routes.SUB_USER_ACTIVITY_PAGE_ROUTE,
+  routes.ACCOUNT_HOME_PAGE_ROUTE,
+];
+
+/** The subject of a new page, whose opener had `inherited`. */
+export function subjectFor({ name, key }: { name: string; key: string }, inherited?: string) {
+  if (GENERAL.includes(name)) return undefined;
+  return BEGINNINGS.includes(name) ? key : inherited;
+}
