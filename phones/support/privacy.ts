@@ -5,7 +5,7 @@ import * as accounts from '../../sandbox/areas/session/accounts';
 type Ask = Parameters<typeof accounts.sessionOf>[0];
 type State = Record<string, unknown>;
 type Action = { type: string; payload?: unknown };
-type Slice = { (state?: State, action?: Action): State; restart: object };
+type Slice = { (state?: State, action?: Action): State; restart: object; perSubject?: unknown };
 type Call = { headers?: object };
 type Row = { success?: (body: unknown, asked: Action) => Action | Action[] | undefined };
 
@@ -64,27 +64,27 @@ jest.doMock('#/state/request', () => {
 });
 
 /** The slices of the running app; `told` are the fields that such an action wrote. */
-let slices: { name: string; start: State; now: State; told: Set<string> }[] = [];
+let slices: { name: string; start: State; told: Set<string> }[] = [];
 let hasLeft = false;
 
 function watched([name, reduce]: [string, Slice]) {
   const start = reduce();
-  const slice = { name, start, now: start, told: new Set<string>() };
+  const slice = { name, start, told: new Set<string>() };
   slices.push(slice);
   const next = (state = start, action?: Action) => {
-    slice.now = reduce(state, action);
+    const now = reduce(state, action);
     if (action?.type === 'RESET_USER_DATA') hasLeft = true;
     if (action?.type === 'UPDATE_USER_LOGIN') hasLeft = false;
-    if (slice.now === state) return state;
+    if (now === state) return state;
     const isTold = isPersonal(action);
-    for (const [field, value] of Object.entries(slice.now)) {
+    for (const [field, value] of Object.entries(now)) {
       if (value === state[field]) continue;
       if (isTold) slice.told.add(field);
       else if (hasLeft) slice.told.delete(field);
     }
-    return slice.now;
+    return now;
   };
-  return [name, Object.assign(next, { restart: reduce.restart })];
+  return [name, Object.assign(next, { restart: reduce.restart, perSubject: reduce.perSubject })];
 }
 jest.doMock('#/app/features', () => {
   slices = [];
@@ -93,13 +93,29 @@ jest.doMock('#/app/features', () => {
   return { ...actual, slices: Object.fromEntries(Object.entries<Slice>(actual.slices).map(watched)) };
 });
 
+let store: { getState: () => Record<string, State> } | undefined;
+jest.doMock('#/state/store', () => {
+  const actual = jest.requireActual('#/state/store');
+  const makeStore = (...parts: unknown[]) => {
+    store = actual.makeStore(...parts);
+    return store;
+  };
+  return { ...actual, makeStore };
+});
+
+/** A slice, and what it keeps for the pages of each subject. */
+function heldIn(name: string): State[] {
+  const { subjects = {}, ...outside } = store?.getState()[name] ?? {};
+  return [outside, ...Object.values(subjects as Record<string, State>)];
+}
+
 /** The fields that still hold what only the person who has left was told. */
 export const leftBehind = () =>
   slices
     // Marks stay on the device, with whose they are.
     .filter(({ name }) => name !== 'personalizeDataReducer')
-    .flatMap(({ name, start, now, told }) =>
+    .flatMap(({ name, start, told }) =>
       [...told]
-        .filter(field => now[field] && !isDeepStrictEqual(now[field], start[field]))
+        .filter(field => heldIn(name).some(now => now[field] && !isDeepStrictEqual(now[field], start[field])))
         .map(field => `${name}.${field}`),
     );

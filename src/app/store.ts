@@ -24,6 +24,11 @@ const PERSISTED: (keyof AppState)[] = [
   'unsettledReducer',
 ];
 
+// What a page keeps for itself goes with it.
+for (const name of PERSISTED)
+  if ((slices as Record<string, { perSubject?: unknown }>)[name]?.perSubject)
+    throw new Error(`${name} survives a restart, so nothing in it can be kept per subject`);
+
 /** What older versions stored of a person. No slice has these fields any more, so signing out would not forget them. */
 const OUTDATED = [
   ...['userNameEn', 'userNameAr', 'isAbsherVerified', 'isAbsherDone', 'userCRandAdvData'],

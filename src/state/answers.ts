@@ -19,7 +19,11 @@ export type Answer = {
   status?: number;
   /** It belongs to the account that asked. */
   isPersonal?: boolean;
+  /** What came is kept for the pages that asked, and only they count it as held. */
+  perSubject?: boolean;
 };
+
+type Last = { [T in ActionType]?: Answer };
 
 export type AnswersState = {
   /** Counts sign-outs, so that a personal request can tell that its session has ended. */
@@ -27,7 +31,9 @@ export type AnswersState = {
   /** Whether the last session was ended by the server, not by its person. */
   isExpired: boolean;
   /** The newest result of each request type. */
-  last: { [T in ActionType]?: Answer };
+  last: Last;
+  /** The same, for requests whose response is kept per subject. */
+  own: Last;
 };
 
 declare module './actions' {
@@ -39,7 +45,7 @@ declare module './actions' {
   }
 }
 
-const initial: AnswersState = { sessions: 0, isExpired: false, last: {} };
+const initial: AnswersState = { sessions: 0, isExpired: false, last: {}, own: {} };
 
 /** The ends without a result, by their action: what was asked must not outlast its session in the store. */
 const unanswered = new WeakMap<object, Answer>();
@@ -47,26 +53,38 @@ const unanswered = new WeakMap<object, Answer>();
 /** What was asked of everybody's data is still held after a sign-out; who asked, and with what, is forgotten. */
 const publicPart = ({ on, about, end }: Answer) => [on, { on, about, end, asked: { type: on } }];
 
-export const answersReducer = slice(initial, {
-  ANSWERED(answer, { last }) {
-    if (answer.end !== 'signedOut' && answer.end !== 'dropped')
-      return { last: { ...last, [answer.on]: answer } };
-    unanswered.set(answer.asked, answer);
+const publicAnswers = (answers: Last): Last =>
+  Object.fromEntries(
+    Object.values(answers)
+      .filter(({ isPersonal, about, end }) => !isPersonal && about !== undefined && end === 'ok')
+      .map(publicPart),
+  );
+
+export const answersReducer = slice(
+  initial,
+  {
+    ANSWERED(answer, { last, own }) {
+      const { on, end, asked, perSubject } = answer;
+      if (end === 'signedOut' || end === 'dropped') unanswered.set(asked, answer);
+      else return perSubject ? { own: { ...own, [on]: answer } } : { last: { ...last, [on]: answer } };
+    },
+    RESET_USER_DATA: (how, { sessions, last, own }) => ({
+      sessions: sessions + 1,
+      isExpired: how?.isExpired === true,
+      last: publicAnswers(last),
+      own: publicAnswers(own),
+    }),
   },
-  RESET_USER_DATA: (how, { sessions, last }) => ({
-    sessions: sessions + 1,
-    isExpired: how?.isExpired === true,
-    last: Object.fromEntries(
-      Object.values(last)
-        .filter(({ isPersonal, about, end }) => !isPersonal && about !== undefined && end === 'ok')
-        .map(publicPart),
-    ),
-  }),
-});
+  { perSubject: ['own'] },
+);
+
+/** The newest result of a request type, as far as it concerns the pages that see this state. */
+export const answerTo = ({ answers: { own, last } }: AppState, type: ActionType): Answer | undefined =>
+  own[type] ?? last[type];
 
 /** Whether the last successful response of this type was for this query. */
 export const isHeld = (state: AppState, type: ActionType, about: unknown) => {
-  const answer = state.answers.last[type];
+  const answer = answerTo(state, type);
   return answer?.end === 'ok' && answer.about === JSON.stringify(about);
 };
 
@@ -91,7 +109,7 @@ export function useAnswer<T extends ActionType>(
   const look = useEffectEvent((isLate = false) => {
     const mine = waiting.current;
     if (!mine) return;
-    const last = store.getState().answers.last[type];
+    const last = answerTo(store.getState(), type);
     const isMine = last && (last.asked === mine || (mine === 'any' && last !== seen.current));
     const answer = isMine ? last : mine === 'any' ? undefined : unanswered.get(mine);
     if (!answer) return;
@@ -126,7 +144,7 @@ export function useAnswer<T extends ActionType>(
       store.dispatch(action);
     },
     expect() {
-      seen.current = store.getState().answers.last[type];
+      seen.current = answerTo(store.getState(), type);
       waiting.current = 'any';
     },
   };

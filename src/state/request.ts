@@ -1,8 +1,9 @@
 import type { Task } from 'redux-saga';
-import { call, cancel, fork, getContext, put, take } from 'redux-saga/effects';
+import { call, cancel, getContext, put, take } from 'redux-saga/effects';
 import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answers';
 import type { Api, ApiResponse, HeaderKind } from './api';
+import { subjectOf } from './subjects';
 
 export const OK = 200;
 export const NETWORK_ERROR = 599;
@@ -30,11 +31,17 @@ export type KitContext = KitServices & {
   questions: Map<string, string>;
   /** Actions on which a reducer threw. */
   unreduced: WeakSet<object>;
+  /** What follows a response that isn't `perSubject`. */
+  common: WeakSet<object>;
+  /** From which subject's pages the handled action comes. */
+  subject?: string;
+  /** Runs a handler for the pages that sent the action: what it reads and puts is theirs. */
+  run: (handler: (action: AppAction) => Generator, action: AppAction) => Task;
 };
 
 /** The action types whose payload may be a failure. */
 type ErrorType = { [T in ActionType]: { error: unknown } extends AppActions[T] ? T : never }[ActionType];
-type Handler<T extends ActionType> = (action: ActionOf<T>) => Generator;
+type Handler<T extends ActionType> = ((action: ActionOf<T>) => Generator) & { perSubject?: boolean };
 type Actions = AppAction | AppAction[] | undefined;
 
 type ServerBody = { status?: unknown; message?: unknown; data?: unknown };
@@ -81,6 +88,11 @@ export type RequestRow<T extends ActionType, Body> = {
   about?: (action: ActionOf<T>) => unknown;
   /** `about` is compared only among requests of the same lane, such as those for one listing. */
   lane?: (action: ActionOf<T>) => unknown;
+  /**
+   * The response goes into `perSubject` fields. The pages of each subject then ask for themselves: neither a newer query
+   * nor a like request of others concerns theirs.
+   */
+  perSubject?: boolean;
   /** Shares the lane of another request type, so that a new query there drops this response too. */
   continues?: ActionType;
   /**
@@ -137,6 +149,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
   ): Generator<unknown, End> {
     if (isSuccess(row, response, action)) {
       for (const success of listOf(row.success?.(response.data as Body, action))) {
+        if (!row.perSubject) kit.common.add(success);
         yield put(success);
         if (kit.unreduced.has(success)) return yield* fail(row.error);
       }
@@ -149,7 +162,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     return { ...end, status: response.status };
   }
 
-  return function* handle(action) {
+  function* handle(action: ActionOf<T>): Generator {
     const kit = (yield getContext('kit')) as KitContext;
     const session = sessionsOf(kit.getState());
     const isOrphan = () => Boolean(row.personal) && session !== sessionsOf(kit.getState());
@@ -167,7 +180,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
     let end: End = { end: 'dropped' };
     try {
       about = row.about && JSON.stringify(row.about(action));
-      const lane = `${row.continues ?? row.on} ${row.lane?.(action) ?? ''}`;
+      const lane = [row.continues ?? row.on, row.lane?.(action), row.perSubject && kit.subject].join(' ');
       if (about !== undefined) kit.questions.set(lane, about);
       yield* putAll(row.before?.(action));
       const kind = typeof row.headers === 'function' ? row.headers(action) : (row.headers ?? 'user');
@@ -195,11 +208,19 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       } finally {
         yield put({
           type: 'ANSWERED',
-          payload: { on: row.on, asked: action, about, isPersonal: row.personal, ...end },
+          payload: {
+            on: row.on,
+            asked: action,
+            about,
+            isPersonal: row.personal,
+            perSubject: row.perSubject,
+            ...end,
+          },
         });
       }
     }
-  };
+  }
+  return Object.assign(handle, { perSubject: row.perSubject });
 }
 
 function errorOf(
@@ -249,21 +270,20 @@ export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
   const isMine = ({ type }: { type: string }) => handlers.has(type);
   // One loop for the whole table: each action is compared once for a feature, not once for each row.
   return function* watcher(): Generator {
+    const { run } = (yield getContext('kit')) as KitContext;
     const last = new Map<string, { action: AppAction; task: Task }>();
     while (true) {
       const action = (yield take(isMine)) as AppAction;
-      const before = last.get(action.type);
+      const handler = handlers.get(action.type) as Handler<ActionType>;
+      const lane = handler.perSubject ? `${action.type} ${subjectOf(action)}` : action.type;
+      const before = last.get(lane);
       if (before?.task.isRunning() && Object.hasOwn(shared, action.type)) {
-        yield fork(answerAlike, before.action, action);
+        run(action => answerAlike(before.action, action), action);
         continue;
       }
       if (before) yield cancel(before.task);
-      const task = (yield fork(
-        isolated,
-        handlers.get(action.type) as (action: AppAction) => Generator,
-        action,
-      )) as Task;
-      if (!Object.hasOwn(every, action.type)) last.set(action.type, { action, task });
+      const task = run(action => isolated(handler as (action: AppAction) => Generator, action), action);
+      if (!Object.hasOwn(every, action.type)) last.set(lane, { action, task });
     }
   };
 }

@@ -20,6 +20,8 @@ export interface Reducer<State> {
   (state?: State, action?: { type: string; payload?: unknown }): State;
   /** The initial values of the transient fields; they override the persisted ones at start-up. */
   restart: Partial<State>;
+  /** The fields that are kept once for each subject; `true` for all. */
+  perSubject?: true | readonly string[];
 }
 
 /**
@@ -27,6 +29,7 @@ export interface Reducer<State> {
  * A case that returns `initial` itself resets the slice; in a joined slice, only the fields of `initial`.
  * `personal` fields are reset at sign-out, `transient` ones when the app restarts. `unfinished` ones are personal too, but
  * when the server has ended the session they wait until somebody signs in: for the same person they are still there.
+ * `perSubject` fields are about what a page has opened: each listing, auction or form that is open has its own.
  */
 export function slice<State extends object, C extends Cases<State>>(
   initial: State,
@@ -35,7 +38,10 @@ export function slice<State extends object, C extends Cases<State>>(
     personal = [],
     unfinished = [],
     transient = [],
-  }: { [kind in 'personal' | 'unfinished' | 'transient']?: readonly (keyof State)[] } = {},
+    perSubject,
+  }: { [kind in 'personal' | 'unfinished' | 'transient']?: readonly (keyof State)[] } & {
+    perSubject?: true | readonly (keyof State & string)[];
+  } = {},
 ): Reducer<State> {
   const start = (fields: readonly (keyof State)[]) =>
     fields.length
@@ -56,7 +62,7 @@ export function slice<State extends object, C extends Cases<State>>(
     const forget = forgottenAt(action);
     return own || forget ? { ...state, ...forget, ...own } : state;
   };
-  return Object.assign(reduce, { restart: start(transient) ?? {} });
+  return Object.assign(reduce, { restart: start(transient) ?? {}, perSubject });
 }
 
 /** A reset returns the reducer's own initial state, which lacks the fields of the reducers joined to it. */
@@ -75,10 +81,17 @@ export function joinReducers<State extends object>(
 ): Reducer<State> {
   const start = { ...first(), ...second() };
   const [reduceFirst, reduceSecond] = [keepingOtherFields(first), keepingOtherFields(second)];
+  const perSubject = [first, second].flatMap(({ perSubject = [] }) => {
+    if (perSubject === true) throw new Error('In a joined slice the fields per subject need names');
+    return perSubject;
+  });
   return Object.assign(
     (state: State = start, action?: { type: string; payload?: unknown }) =>
       reduceSecond(reduceFirst(state, action), action),
-    { restart: { ...first.restart, ...second.restart } },
+    {
+      restart: { ...first.restart, ...second.restart },
+      perSubject: perSubject.length ? perSubject : undefined,
+    },
   );
 }
 

@@ -1,14 +1,21 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer, type Store } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { runSaga, stdChannel } from 'redux-saga';
 import { all, fork } from 'redux-saga/effects';
 import type { AppAction, AppState, Dispatch } from './actions';
 import { answersReducer } from './answers';
 import type { KitContext, KitServices } from './request';
+import type { Reducer as SliceReducer } from './slice';
+import { sentFrom, subjectOf, withSubjects } from './subjects';
 
 export type AppStore = Store<AppState, AppAction> & { dispatch: Dispatch } & Pick<
     KitServices,
     'report' | 'offerSignIn'
-  >;
+  > & {
+    /** The store as the pages of a subject see it: what is kept per subject is theirs, and what they dispatch concerns them. */
+    of: (subject?: string) => AppStore;
+    /** Keeps the data of this store's subject until the last of its pages has let go. */
+    hold: () => () => void;
+  };
 
 type Parts = { slices?: object; watchers?: (() => Generator)[] };
 
@@ -18,11 +25,13 @@ export function makeStore(
   services: KitServices,
   wrapRoot: (root: Reducer) => Reducer = root => root,
 ): AppStore {
-  const kit: KitContext = {
-    ...services,
-    getState: () => store.getState(),
-    questions: new Map(),
-    unreduced: new WeakSet(),
+  const unreduced = new WeakSet<object>();
+  const common = new WeakSet<object>();
+  const checkOwn = (action: { type: string }) => {
+    if (common.has(action))
+      services.report(
+        new Error(`${action.type} fills fields per subject, so its request has to be perSubject`),
+      );
   };
   /** A reducer that throws keeps its state; the other slices and the watchers still get the action. */
   const isolate =
@@ -31,24 +40,71 @@ export function makeStore(
       try {
         return reducer(state, action);
       } catch (error) {
-        kit.unreduced.add(action);
+        unreduced.add(action);
         services.report(error);
         return state;
       }
     };
-  const reducers = Object.entries({ ...slices, answers: answersReducer as Reducer }).map(
-    ([name, reducer]) => [name, isolate(reducer)],
-  );
-  const saga = createSagaMiddleware({ context: { kit }, onError: services.report });
+  const views: (readonly [name: string, viewOf: ReturnType<typeof withSubjects>['viewOf']])[] = [];
+  const reducers = Object.entries({ ...slices, answers: answersReducer }).map(([name, slice]) => {
+    const reducer = Object.assign(isolate(slice as Reducer), { perSubject: slice.perSubject });
+    if (!slice.perSubject) return [name, reducer];
+    const { reduce, viewOf } = withSubjects(reducer as SliceReducer<Record<string, unknown>>, checkOwn);
+    views.push([name, viewOf]);
+    return [name, reduce];
+  });
+  const channel = stdChannel<AppAction>();
+  const kit: Omit<KitContext, 'getState'> = {
+    ...services,
+    questions: new Map(),
+    unreduced,
+    common,
+    run(handler, action) {
+      const subject = subjectOf(action);
+      const { getState, dispatch } = of(subject);
+      const context = { kit: { ...kit, getState, subject } };
+      return runSaga({ channel, getState, dispatch, context, onError: services.report }, handler, action);
+    },
+  };
+  const saga = createSagaMiddleware({ context: { kit }, channel, onError: services.report });
   const root = combineReducers(Object.fromEntries(reducers)) as Reducer;
   const store: Store = createStore(wrapRoot(root), applyMiddleware(saga));
+  const { report, offerSignIn } = services;
+  const holders = new Map<string, number>();
+
+  function of(subject?: string): AppStore {
+    let seen: { from: AppState; as: AppState } | undefined;
+    function getState(): AppState {
+      const from: AppState = store.getState();
+      if (subject === undefined) return from;
+      if (seen?.from !== from) {
+        const own = views.map(([name, viewOf]) => [name, viewOf(from[name as never], subject)]);
+        seen = { from, as: { ...from, ...Object.fromEntries(own) } };
+      }
+      return seen.as;
+    }
+    // Redux returns the action, which React would call as the clean-up of `useEffect(() => dispatch(…))`.
+    const dispatch: Dispatch = action => {
+      store.dispatch(sentFrom(action, subject));
+    };
+    function hold() {
+      if (subject === undefined) return () => {};
+      const count = (step: 1 | -1) => {
+        const pages = (holders.get(subject) ?? 0) + step;
+        holders.set(subject, pages);
+        return pages;
+      };
+      if (count(1) === 1) store.dispatch({ type: 'SUBJECT_OPENED', payload: { subject } });
+      return () => {
+        if (!count(-1)) store.dispatch({ type: 'SUBJECT_CLOSED', payload: { subject } });
+      };
+    }
+    return { ...store, getState, dispatch, of, hold, report, offerSignIn } as unknown as AppStore;
+  }
+
+  const outer = of();
   saga.run(function* rootSaga() {
     yield all(watchers.map(watcher => fork(watcher)));
   });
-  // Redux returns the action, which React would call as the clean-up of `useEffect(() => dispatch(…))`.
-  const dispatch: Dispatch = action => {
-    store.dispatch(action);
-  };
-  const { report, offerSignIn } = services;
-  return { ...store, dispatch, report, offerSignIn } as unknown as AppStore;
+  return outer;
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useReconnect } from '#/platform/useReconnect';
 import type { AppAction, AppState } from './actions';
+import { answerTo } from './answers';
 
 /**
  * For data that has no retry button: dispatches a request action whenever its content changes, and again on
@@ -18,7 +19,7 @@ export function useAsk(action: AppAction | false | undefined) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: an equal action is not sent twice
   useEffect(() => begin(), [JSON.stringify(action)]);
   useReconnect(() => {
-    const answer = action ? store.getState().answers.last[action.type] : undefined;
+    const answer = action ? answerTo(store.getState(), action.type) : undefined;
     if (answer?.end !== 'ok' || answer.asked !== sent.current) send();
   });
 }

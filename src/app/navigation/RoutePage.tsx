@@ -10,9 +10,11 @@ import { hideFromRecordings } from '#/services/analytics';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
+import type { Page } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { screens } from '../features';
 import { Arrival } from './Arrival';
+import { OfSubject } from './OfSubject';
 import { useLatePages } from './useLatePages';
 
 type Props<R extends RouteName> = { route: { name: R; params?: Partial<ParamsOf<R>> } };
@@ -78,11 +80,19 @@ export function FailedPage({ onRetry, wayBack }: { onRetry: () => void } & WayBa
 }
 
 /** The `screenLayout` of every navigator: a page that fails to render leaves the rest of the app working. */
-export const containedPage = ({ route, children }: { route: { params?: unknown }; children: ReactNode }) => (
+export const containedPage = ({
+  route,
+  children,
+}: {
+  route: Pick<Page, 'params' | 'subject'>;
+  children: ReactNode;
+}) => (
   <Reach>
-    <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
-      {children}
-    </Contained>
+    <OfSubject subject={route.subject}>
+      <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
+        {children}
+      </Contained>
+    </OfSubject>
   </Reach>
 );
 
