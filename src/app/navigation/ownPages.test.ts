@@ -1,0 +1,122 @@
+import { CommonActions, StackActions, StackRouter } from '@react-navigation/native';
+import { routes } from '#/services/names/routes';
+import type { Page } from '#/services/stack';
+import { ownPages } from './ownPages';
+
+const {
+  BOTTOMBAR_HOME_PAGE_ROUTE: TABS,
+  SRP_PAGE_ROUTE: RESULTS,
+  AUCTION_DETAILS_PAGE_ROUTE: AUCTION,
+  AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE: BID,
+  PAYMENT_SECTION_SCREEN: PAYMENT,
+  SURROUND_AREA_MAP: MAP,
+  WALLET_DESIGN: WALLET,
+} = routes;
+const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET];
+const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
+const plain = StackRouter({});
+const router = { ...plain, ...ownPages(plain as never) } as typeof plain;
+type State = ReturnType<typeof router.getInitialState>;
+
+const auction = (auctionId: number) => ({ params: { auctionId } });
+const { navigate } = CommonActions;
+const { push, replace, pop, popTo } = StackActions;
+/** An action, and the index of the page that sends it; without one it comes from a link. */
+type Step = [action: object, from?: number];
+
+/** The stack after these steps: its pages' names, with the auction that they are about. */
+function after(...steps: Step[]) {
+  let state: State = router.getInitialState(options);
+  for (const [action, from] of steps) {
+    const source = from === undefined ? undefined : state.routes[from]?.key;
+    state = (router.getStateForAction(state, { ...action, source } as never, options) ?? state) as State;
+  }
+  const pages = state.routes as Page[];
+  expect(state.index).toBe(pages.length - 1);
+  return pages.map(({ name, subject }) => {
+    const { params } = (pages.find(({ key }) => key === subject)?.params ?? {}) as ReturnType<typeof auction>;
+    return params ? `${name} ${params.auctionId}` : name;
+  });
+}
+
+/** Somebody bids in auction 3 when a link opens auction 4 over it. */
+const BIDDING: Step[] = [
+  [push(AUCTION, auction(3)), 0],
+  [navigate(BID, { auctionId: 3 }), 1],
+];
+const COVERED: Step[] = [...BIDDING, [navigate(AUCTION, auction(4))]];
+
+test.each<[what: string, steps: Step[], expected: string[]]>([
+  [
+    'pages belong to the record of the page that opened them',
+    [...COVERED, [navigate(BID, { auctionId: 4 }), 3]],
+    [TABS, `${AUCTION} 3`, `${BID} 3`, `${AUCTION} 4`, `${BID} 4`],
+  ],
+  ['a link opens what it names once', [...COVERED, [navigate(AUCTION, auction(4))]], after(...COVERED)],
+  [
+    'a link opens a covered record again',
+    [...BIDDING, [navigate(AUCTION, auction(3))]],
+    [TABS, `${AUCTION} 3`, `${BID} 3`, `${AUCTION} 3`],
+  ],
+  ['a covered page closes itself', [...COVERED, [pop(), 2]], [TABS, `${AUCTION} 3`, `${AUCTION} 4`]],
+  ['a covered page goes back by several', [...COVERED, [pop(2), 2]], [TABS, `${AUCTION} 4`]],
+  [
+    'a covered page is replaced where it lies',
+    [...COVERED, [replace(PAYMENT, {}), 2]],
+    [TABS, `${AUCTION} 3`, `${PAYMENT} 3`, `${AUCTION} 4`],
+  ],
+  [
+    'what a covered page opens lies beneath the link',
+    [...COVERED, [navigate(PAYMENT, {}), 2]],
+    [TABS, `${AUCTION} 3`, `${BID} 3`, `${PAYMENT} 3`, `${AUCTION} 4`],
+  ],
+  [
+    'a covered page leads back among its own',
+    [...COVERED, [navigate(AUCTION), 2]],
+    [TABS, `${AUCTION} 3`, `${AUCTION} 4`],
+  ],
+  [
+    'a page without parameters is returned to for the same record only',
+    [
+      [push(AUCTION, auction(3)), 0],
+      [navigate(MAP), 1],
+      [push(AUCTION, auction(4)), 2],
+      [navigate(MAP), 3],
+      [navigate(MAP), 3],
+    ],
+    [TABS, `${AUCTION} 3`, `${MAP} 3`, `${AUCTION} 4`, `${MAP} 4`],
+  ],
+  [
+    'other parameters are another purpose',
+    [
+      [navigate(PAYMENT, { isSubscriptionPackage: true }), 0],
+      [navigate(WALLET), 1],
+      [navigate(PAYMENT, { RentedFlag: true }), 2],
+      [navigate(WALLET), 3],
+    ],
+    [TABS, PAYMENT, WALLET],
+  ],
+  [
+    'an answer leads back to the page that waits for it, else takes its own page’s place',
+    [...COVERED, [navigate(MAP), 3], [popTo(BID, { auctionId: 3 }), 4]],
+    [TABS, `${AUCTION} 3`, `${BID} 3`, `${AUCTION} 4`, `${BID} 4`],
+  ],
+  ['a tab is reached over everything', [...COVERED, [navigate(RESULTS), 3]], [TABS]],
+])('%s', (_, steps, expected) => expect(after(...steps)).toEqual(expected));
+
+test('a page for the same record learns more, another one starts with its own parameters', () => {
+  let state = router.getInitialState(options) as State;
+  const go = (action: object, from: number) => {
+    state = router.getStateForAction(
+      state,
+      { ...action, source: state.routes[from]?.key } as never,
+      options,
+    ) as State;
+    return state.routes.at(-1)?.params;
+  };
+  go(push(AUCTION, auction(3)), 0);
+  go(navigate(BID, { auctionId: 3 }), 1);
+  expect(go(navigate(BID, { confirmPayment: true }), 1)).toEqual({ auctionId: 3, confirmPayment: true });
+  go(navigate(PAYMENT, { isSubscriptionPackage: true }), 1);
+  expect(go(navigate(PAYMENT, { RentedFlag: true }), 1)).toEqual({ RentedFlag: true });
+});
