@@ -89,14 +89,17 @@ export function makeStore(
     };
     function hold() {
       if (subject === undefined) return () => {};
-      const count = (step: 1 | -1) => {
-        const pages = (holders.get(subject) ?? 0) + step;
-        holders.set(subject, pages);
-        return pages;
-      };
-      if (count(1) === 1) store.dispatch({ type: 'SUBJECT_OPENED', payload: { subject } });
+      const pages = holders.get(subject);
+      holders.set(subject, (pages ?? 0) + 1);
+      if (pages === undefined) store.dispatch({ type: 'SUBJECT_OPENED', payload: { subject } });
       return () => {
-        if (!count(-1)) store.dispatch({ type: 'SUBJECT_CLOSED', payload: { subject } });
+        holders.set(subject, (holders.get(subject) ?? 0) - 1);
+        // A page that replaces this one lets go of nothing: it takes hold right after.
+        queueMicrotask(() => {
+          if (holders.get(subject) !== 0) return;
+          holders.delete(subject);
+          store.dispatch({ type: 'SUBJECT_CLOSED', payload: { subject } });
+        });
       };
     }
     return { ...store, getState, dispatch, of, hold, report, offerSignIn } as unknown as AppStore;

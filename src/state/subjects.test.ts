@@ -117,7 +117,17 @@ test('signing out reaches all pages; a reset and what comes after closing stay w
   close.b();
   await answer(0, 'late');
   close.a();
+  await undefined;
   expect(outside.getState().openHome).toEqual({ ...initial, notes: 2, subjects: {} });
+});
+
+test('a page that takes the place of another goes on with its data', async () => {
+  const { a, close } = start();
+  a.dispatch({ type: 'OPEN_HOME_NOTE', payload: 'mine' });
+  close.a();
+  a.hold();
+  await undefined;
+  expect(noteOf(a.getState())).toBe('mine');
 });
 
 test('a page sees the same slice until it changes for that page', () => {
