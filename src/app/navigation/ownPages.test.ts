@@ -87,6 +87,19 @@ test.each<[what: string, steps: Step[], expected: string[]]>([
     [TABS, `${AUCTION} 3`, `${MAP} 3`, `${AUCTION} 4`, `${MAP} 4`],
   ],
   [
+    'what is pushed or takes a page’s place closes nothing else, though its record be open below',
+    [...BIDDING, [push(AUCTION, auction(3)), 2], [navigate(MAP), 3], [replace(AUCTION, auction(3)), 4]],
+    [TABS, `${AUCTION} 3`, `${BID} 3`, `${AUCTION} 3`, `${AUCTION} 3`],
+  ],
+  [
+    'a page that a reload has left without parameters is another one',
+    [
+      [push(AUCTION), 0],
+      [navigate(AUCTION, auction(3)), 1],
+    ],
+    [TABS, AUCTION, `${AUCTION} 3`],
+  ],
+  [
     'other parameters are another purpose',
     [
       [navigate(PAYMENT, { isSubscriptionPackage: true }), 0],

@@ -13,12 +13,14 @@ type Asked = {
 const AS_IT_IS = ['SET_PARAMS', 'REPLACE_PARAMS'];
 /** These concern the very page that sends them; others go on above whatever the person has opened from it. */
 const OF_THE_SENDER = ['GO_BACK', 'POP', 'POP_TO', 'REPLACE'];
+/** Only these return to an open page. */
+const RETURNS = ['NAVIGATE', 'POP_TO'];
 /** Everything leads back to these, and there is one of each. */
 const HOMES: readonly string[] = [routes.BOTTOMBAR_HOME_PAGE_ROUTE, routes.HOME_PAGE_ROUTE];
 
 /** Whether an open page is the one that is asked for: the sender's own, about the same record. */
 function isMeant({ type, payload }: Asked, page: Page, sender: Page | undefined, isInFront: boolean) {
-  if (!payload || page.name !== payload.name) return false;
+  if (!payload || !RETURNS.includes(type) || page.name !== payload.name) return false;
   if (HOMES.includes(page.name)) return true;
   if (payload.params && !isSameRecord(page.name, page.params, payload.params)) return false;
   // A link lays its page on top, unless just that is there.

@@ -38,7 +38,8 @@ export function isSameRecord(name: string, own: object | undefined, asked: objec
   if (!recordOf) return JSON.stringify(own) === JSON.stringify(asked);
   // Whoever leads back without naming a record means the open one.
   const id = recordOf(asked);
-  return id == null || same(id, recordOf(own ?? {}));
+  // A reload in the browser has taken the page's own.
+  return id == null || (own !== undefined && same(id, recordOf(own)));
 }
 /** Pages that are about one record or one form take further parameters for it; all others are opened for the new ones. */
 export const takesMore = (name: string) => Object.hasOwn(RECORDS, name);
