@@ -11,6 +11,7 @@ import { fetchPropertyListData } from '#/features/results/state/results';
 import { getProjectListData } from '#/features/search/state/projects';
 import { fetchInvoiceList } from '#/features/wallet/state/invoices';
 import type { AppAction, AppState } from '#/state/actions';
+import { answerTo } from '#/state/answers';
 import { start } from '#/testing/store';
 
 afterEach(() => jest.restoreAllMocks());
@@ -295,5 +296,5 @@ test.each<[string, { type: string; payload?: unknown }, object | null, 'ok' | 'f
   const { store, calls } = start();
   store.dispatch(action as AppAction);
   await calls[0]!.answer(data);
-  expect(store.getState().answers.last[action.type as AppAction['type']]?.end).toBe(end);
+  expect(answerTo(store.getState(), action.type as AppAction['type'])?.end).toBe(end);
 });

@@ -19,7 +19,7 @@ declare module '#/state/actions' {
   }
   interface AppState {
     postPropertyReducer: PostPropertyState;
-    /** What the open detail page says of its listing; its widgets add it to their own events. */
+    /** What a detail page says of its listing; its widgets and the pages that it opens add it to their own events. */
     eventsReducer: EventsState;
   }
 }
@@ -28,9 +28,11 @@ export const screenTrailReducer = slice({ screenData: {} } as PostPropertyState,
   SCREEN_UPDATE: ({ data }) => ({ screenData: data }),
 });
 
-export const eventsReducer = slice({ eventData: {} } as EventsState, {
-  SAVE_EVENT_DETAIL: ({ eventData }) => ({ eventData }),
-});
+export const eventsReducer = slice(
+  { eventData: {} } as EventsState,
+  { SAVE_EVENT_DETAIL: ({ eventData }) => ({ eventData }) },
+  { perSubject: true },
+);
 
 export const selectScreenData = (state: AppState) => state.postPropertyReducer.screenData;
 export const GetCurrentAndPreviousScreen = dataAction('SCREEN_UPDATE');

@@ -38,6 +38,8 @@ type Opened = {
   media?: MediaEntry[];
   /** The page leads on to the neighbours in the results. */
   isEnableNextPrev?: boolean;
+  /** Its index there, where the page that opens it knows that. */
+  position?: number;
 };
 
 /** Which of the person's own auctions are listed; those that they registered for unless told otherwise. */
@@ -49,7 +51,7 @@ export type OwnAuctionsParams = {
 };
 
 /** What the page of a property or project is opened with. */
-export type ListingParams = Pick<Opened, 'media' | 'isEnableNextPrev'> & {
+export type ListingParams = Pick<Opened, 'media' | 'isEnableNextPrev' | 'position'> & {
   /** A link may give a text in its place. */
   id: Id;
   /** The card's record, which the page shows until its own arrives. */

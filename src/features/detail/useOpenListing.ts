@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffectEvent, useId, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { type DetailRecord, type Gallery, unwrapGallery, withAmenities } from '#/domain/listing/detailRecord';
 import { type ListingView, listingView } from '#/domain/listing/listing';
@@ -7,12 +7,8 @@ import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { getImages } from '#/domain/listing/media';
 import type { OpenListing } from '#/features/listings/openListing';
 import type { CardOrigin } from '#/features/listings/place';
-import {
-  detailListingShown,
-  detailPageFocused,
-  type ListingData,
-} from '#/features/listings/state/detail/actions';
-import { selectFocusedPage, selectListingData } from '#/features/listings/state/detail/selectors';
+import { detailListingShown, type ListingData } from '#/features/listings/state/detail/actions';
+import { selectListingData } from '#/features/listings/state/detail/selectors';
 import { whenIdle } from '#/platform/idle';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -58,36 +54,12 @@ const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
   },
 });
 
-/** What the slice holds for a page before its responses arrive: taking the slice over renders nothing again. */
-const NOTHING: ListingData = {
-  detail: null,
-  gallery: null,
-  chart: undefined,
-  additional: undefined,
-  amenities: null,
-};
-
-/** The page's own responses: the store's while it is the focused detail page, afterwards the last ones it saw. */
-function useOwnData(page: string) {
-  const [own, setOwn] = useState(NOTHING);
-  const data = useApp(
-    state => (selectFocusedPage(state) === page ? selectListingData(state) : own),
-    shallowEqual,
-  );
-  if (data !== own) setOwn(data);
-  return data;
-}
-
-/**
- * Loads the listing of a detail page of any kind. All such pages share one slice, which the page takes over whenever
- * it gains focus. A page shows one id for life: give it the id as its `key`.
- */
+/** Loads the listing of a detail page of any kind. A page shows one id for life: give it the id as its `key`. */
 export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, options: Options): Opened {
   const { place, request, extras, later, eventsOf, card, parent = '', isSimilar = false, isLive } = options;
   const store = useStore() as AppStore;
-  const page = useId();
   const isFocused = useIsFocused();
-  const data = useOwnData(page);
+  const data = useApp(selectListingData, shallowEqual);
   const [attempt, setAttempt] = useState(0);
   const [failure, setFailure] = useState<Failure>();
   const asked = request(id ?? '');
@@ -100,9 +72,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
 
   const load = useEffectEvent((signal: AbortSignal) => {
     if (!id) return;
-    const isBack = selectFocusedPage(store.getState()) !== page;
-    if (isBack) store.dispatch(detailPageFocused({ ...data, page, isSimilar }));
-    if (isBack || isLive || !data.detail?.data) {
+    if (isLive || !data.detail?.data) {
       setFailure(undefined);
       answer.send(asked.payload);
     }
@@ -150,9 +120,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
     store.dispatch(setDetailEventData({ eventData: eventData ?? {} }));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: `data` is what the listing is made from
-  useLayoutEffect(() => {
-    if (isFocused) publish();
-  }, [isFocused, data]);
+  useLayoutEffect(() => publish(), [data]);
 
   // A refresh that fails leaves the loaded page as it is.
   const failed = !id ? 'lost' : loaded && failure === 'error' ? undefined : failure;

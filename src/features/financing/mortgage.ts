@@ -14,11 +14,8 @@ export const showsCalculator = (listing: OpenListing) =>
   !listing.view.isWhole &&
   salePriceOf(listing) > 0;
 
-/** The monthly instalment that this listing's calculator shows; undefined until it has one. */
-export const useMonthlyEMI = ({ view }: OpenListing) =>
-  useApp(({ propertyDetailReducer: { monthlyEMI, monthlyEMIListing } }) =>
-    same(monthlyEMIListing, view.id) ? monthlyEMI : undefined,
-  );
+/** The monthly instalment that the page's calculator shows; undefined until it has one. */
+export const useMonthlyEMI = () => useApp(state => state.propertyDetailReducer.monthlyEMI);
 
 /** The lender's terms could not be loaded, or there is no lender: no instalment will come. */
 export const useLacksTerms = () =>

@@ -7,7 +7,7 @@ import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import type { CardOrigin } from './place';
 
-/** The listing of a detail page. It stays that page's own while another listing is open on top. */
+/** The listing of a detail page. */
 export type OpenListing = {
   /** `view.id` is the record's id; the route's may be a link's text. */
   view: ListingView;
@@ -32,7 +32,7 @@ export type BlockProps = { listing: OpenListing };
 /** For screens that a detail page opens, such as its gallery, map or forms. Null after a reload in the browser. */
 export const useShownListing = () => useApp(state => state.propertyDetailReducer.shownListing);
 
-/** The analytics properties of the detail page that was shown last. */
+/** The analytics properties of the detail page, also for the screens that it opens. */
 export const selectEventData = (state: AppState) => state.eventsReducer.eventData;
 
 /** `trackDetail(name, ...records)` sends an event with the page's properties; later records win. */

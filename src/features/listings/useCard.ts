@@ -15,7 +15,6 @@ import { goTo, useAppNavigation } from '#/services/navigation';
 import type { AppStore } from '#/state/store';
 import { type CardOrigin, cardEvent } from './place';
 import { preloadPropertyImagesForDetailPage } from './preload';
-import { setUpdateCurrentPosition } from './state/position';
 import { isNewTap } from './useContact';
 
 /** The page that opens is given time to show before similar homes are asked for. */
@@ -87,7 +86,6 @@ export function useCard(view: ListingView, place: CardOrigin, index = 0, kind: K
       if (!isNewTap('open', view.id)) return;
       kind.onOpen?.();
       if (isInRail) return openFromRail();
-      if (hasNeighbours) store.dispatch(setUpdateCurrentPosition({ propertyId: view.id }));
       const media = preloadPropertyImagesForDetailPage(view);
       const show = () =>
         go('listing', { view, from: place.screen, media, ...(hasNeighbours && { isEnableNextPrev: true }) });

@@ -29,7 +29,7 @@ const later = (propertyId: Id, { chart, additional }: ListingData) => [
 ];
 
 function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSimilar: boolean }) {
-  const { id, card, parentScreen, previous_screen, isEnableNextPrev } = params;
+  const { id, card, parentScreen, previous_screen, isEnableNextPrev, position } = params;
   const opened = useOpenListing('property', id, {
     place: {
       screen: parentScreen === consts.INTERNATIONAL_PAGE ? parentScreen : consts.PDP_PAGE,
@@ -52,6 +52,7 @@ function Property({ params, isSimilar }: { params: Partial<ListingParams>; isSim
       header={{ menu: [report.entry] }}
       opened={opened}
       isEnableNextPrev={isEnableNextPrev}
+      position={position}
       blocks={propertyBlocks}
       bar={ContactBar}
     >

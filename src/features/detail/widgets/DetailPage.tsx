@@ -29,6 +29,8 @@ type DetailPageProps = {
   bar?: Block;
   /** The page was opened from the results, and leads on to its neighbours there. */
   isEnableNextPrev?: boolean;
+  /** Its index in the results, where the page before has told it. */
+  position?: number;
   isFromPlotDeeplink?: boolean;
   /** Sheets and other overlays. */
   children?: ReactNode;
@@ -47,7 +49,16 @@ function backEventOf({ kind, place }: OpenListing) {
 
 /** The frame of every detail page: a header over the scrolling blocks, and a bar at the foot. */
 export function DetailPage(props: DetailPageProps) {
-  const { opened, header, blocks, bar: Bar, isEnableNextPrev, isFromPlotDeeplink, children } = props;
+  const {
+    opened,
+    header,
+    blocks,
+    bar: Bar,
+    isEnableNextPrev,
+    position,
+    isFromPlotDeeplink,
+    children,
+  } = props;
   const { failed, retry } = opened;
   const listing = failed ? undefined : opened.listing;
   const [listeners] = useState(() => new Set<(event: NativeScrollEvent) => void>());
@@ -93,7 +104,7 @@ export function DetailPage(props: DetailPageProps) {
             <DetailPropertySkeleton />
           )}
           {isEnableNextPrev && opened.listing && !isFirstFrame ? (
-            <NextPreviousPropProjectCta id={opened.listing.view.id} />
+            <NextPreviousPropProjectCta id={opened.listing.view.id} position={position} />
           ) : null}
         </View>
         {Bar && listing && !isFirstFrame ? (

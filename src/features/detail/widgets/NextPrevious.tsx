@@ -31,8 +31,8 @@ function useIsScrolling() {
 }
 
 /** Two tabs at the screen's edges that open the neighbours of a listing in the results. */
-export function NextPreviousPropProjectCta({ id }: { id: Id }) {
-  const { backMove, nextMove } = useNeighbours(id);
+export function NextPreviousPropProjectCta({ id, position }: { id: Id; position?: number }) {
+  const { backMove, nextMove } = useNeighbours(id, position);
   const isScrolling = useIsScrolling();
   return (
     <View testID={testIds.rootViewNextPrevCTA} style={styles.tabs}>

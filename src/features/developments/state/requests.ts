@@ -25,6 +25,7 @@ export const forOpen = (kind: string) =>
   ({
     continues: fetchPropertyDetail.type,
     about: ({ payload }: Asked) => `${kind} ${payload.data.propertyId}`,
+    perSubject: true,
   }) as const;
 
 /** The actions that copy a response into the shared detail slice, where the detail page finds it. */

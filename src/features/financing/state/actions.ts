@@ -13,7 +13,7 @@ declare module '#/state/actions' {
     MORTGAGE_CALCULATOR_SUCESS: { calculatorData: Body<readonly Lender[]> };
     MORTGAGE_CALCULATOR_ERROR: Problem;
     SET_MONTHLY_INCOME: { data?: number };
-    SET_MONTHLY_EMI: { data?: number; listingId: Id };
+    SET_MONTHLY_EMI: { data?: number };
     CALCULATOR_SUBMIT_LEAD_REQUEST: { data: { leadData: CalculatorLead } };
     MORTGAGE_ZAVIVO_BANK_STEP_ONE: { data: Applicant };
     MORTGAGE_ZAVIVO_BANK_REQUEST: { data: { bankData: LoanLead } };

@@ -1,4 +1,3 @@
-import type { Id } from '#/domain/listing/listingRecord';
 import type { Lender } from '#/domain/money/mortgage';
 import type { PropertyDetailState } from '#/features/listings/state/detail/slices';
 import { outcome, slice } from '#/state/slice';
@@ -10,9 +9,8 @@ declare module '#/features/listings/state/detail/slices' {
     /** The calculator uses the first entry. It stays while a new request runs, and when that fails. */
     calculatorData?: readonly Lender[];
     monthly_Income?: number;
+    /** The instalment for the page's listing. */
     monthlyEMI?: number;
-    /** The listing that `monthlyEMI` was calculated for. */
-    monthlyEMIListing?: Id;
 
     mortgageStepOneData?: Applicant;
     /** 1 once the opening lead has been sent, 2 once the completed one has been accepted. */
@@ -35,7 +33,7 @@ export const financingReducer = slice(
       calculatorData: calculatorData.data,
     }),
     SET_MONTHLY_INCOME: ({ data }) => ({ monthly_Income: data }),
-    SET_MONTHLY_EMI: ({ data, listingId }) => ({ monthlyEMI: data, monthlyEMIListing: listingId }),
+    SET_MONTHLY_EMI: ({ data }) => ({ monthlyEMI: data }),
 
     MORTGAGE_ZAVIVO_BANK_STEP_ONE: ({ data }) => ({ mortgageStepOneData: data }),
     SET_STEP_MORTGAGE_ZAVIVO_BANK: ({ data = 0 }) => ({ mortgageStepSubmitted: data }),
@@ -44,5 +42,8 @@ export const financingReducer = slice(
       mortgageStepSubmitted: 0,
     }),
   },
-  { personal: ['monthly_Income', 'mortgageStepOneData', 'mortgageStepSubmitted'] },
+  {
+    personal: ['monthly_Income', 'mortgageStepOneData', 'mortgageStepSubmitted'],
+    perSubject: ['monthlyEMI', 'mortgageStepSubmitted'],
+  },
 );

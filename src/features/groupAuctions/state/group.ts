@@ -152,6 +152,7 @@ export const groupAuctionSaga = watch({
       accept: 'both',
       continues: fetchPropertyDetail.type,
       about: ({ payload }) => String(payload.data.auctionId),
+      perSubject: true,
       send: (api, { payload }) =>
         api.get<Answered<GroupRecord>>(
           AUCTION_GROUP_DETAIL_URL + encodeURIComponent(String(payload.data.auctionId)),

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { Page } from '#/components/pages/Page';
@@ -21,8 +22,9 @@ import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
 import { afterLeadEvent } from '../events';
 import { getSimilarPropertiesReq, type SimilarResponse } from '../state/callBack';
 import { FraudAlertAdvisory } from '../widgets/afterLead/FraudAlertAdvisory';
@@ -49,7 +51,6 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
   const shown = useShownListing();
   const content = usePropertyBanners();
   const [isScrolled, setScrolled] = useState(false);
-  // Only this screen's own response: the slice may still hold another listing's sellers.
   const [similar, setSimilar] = useState<readonly ListingRecord[]>([]);
   const { busy, send } = useAnswer(getSimilarPropertiesReq.type, {
     ok: (body?: SimilarResponse) => setSimilar(body?.data?.properties ?? []),
@@ -109,20 +110,17 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
 
 /** Follows a call or a call-back request: the advertiser's number, safety advice and sellers of similar listings. */
 export function RequestCallbackSuccessScreen({ route }: ScreenProps<'requestCallbackSuccessScreen'>) {
-  const stored = useApp(state => state.requestCallBackReducer.successScreenItem);
-  // An expired session empties the store's copy, but the number must stay.
-  const [kept, setKept] = useState(stored);
-  if (stored.id && stored !== kept) setKept(stored);
-  const { id } = kept;
+  const store = useStore() as AppStore;
+  // The store holds the one that was contacted last; this page stays with the one that it opened for.
+  const [item] = useState(() => store.getState().requestCallBackReducer.successScreenItem);
+  const { id } = item;
   // A reload in the browser has lost it.
   const leave = useLeaveDetail();
   const start = useEffectEvent(() => {
     if (!id) leave();
   });
   useEffect(() => start(), []);
-  return id ? (
-    <AfterLead key={id} item={{ ...kept, id }} isRCB={route?.params?.params?.isRCB === true} />
-  ) : null;
+  return id ? <AfterLead item={{ ...item, id }} isRCB={route?.params?.params?.isRCB === true} /> : null;
 }
 
 const styles = StyleSheet.create({

@@ -40,7 +40,6 @@ export const requestCallbackSuccessSaga = watch({
     SIMILAR_PROPERTIES_RCB_REQUEST: request({
       on: 'SIMILAR_PROPERTIES_RCB_REQUEST',
       headers: 'listing',
-      about: ({ payload }) => payload.data.bodyData.property_id,
       send: (api, { payload }) =>
         api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
     }),

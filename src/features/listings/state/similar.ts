@@ -68,22 +68,26 @@ export const marked = ({ data }: ListAnswer, is_similar_nearby: string): Listing
 
 const linkedEnded = () => ({ isFetchingViaDeeplink: false });
 
-export const similerPropertyReducer = slice({ similerPropertyInfo: null } as SimilarState, {
-  SIMILER_PROPERTY_REQUEST: () => ({ similerPropertyInfo: {} }),
-  SIMILER_PROPERTY_SUCCESS: ({ similerPropertyInfo }) => ({
-    similerPropertyInfo: marked(similerPropertyInfo, params.YES_SIMILAR),
-  }),
-  SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: () => ({
-    isFetchingViaDeeplink: true,
-    similerPropertyInfoViaDeepLink: {},
-  }),
-  SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: ({ similerPropertyInfo }) => ({
-    ...linkedEnded(),
-    similerPropertyInfoViaDeepLink: marked(similerPropertyInfo, params.YES_SIMILAR),
-  }),
-  SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: linkedEnded,
-  SIMILER_PROPERTY_NETWORK_ERROR: linkedEnded,
-});
+export const similerPropertyReducer = slice(
+  { similerPropertyInfo: null } as SimilarState,
+  {
+    SIMILER_PROPERTY_REQUEST: () => ({ similerPropertyInfo: {} }),
+    SIMILER_PROPERTY_SUCCESS: ({ similerPropertyInfo }) => ({
+      similerPropertyInfo: marked(similerPropertyInfo, params.YES_SIMILAR),
+    }),
+    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: () => ({
+      isFetchingViaDeeplink: true,
+      similerPropertyInfoViaDeepLink: {},
+    }),
+    SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: ({ similerPropertyInfo }) => ({
+      ...linkedEnded(),
+      similerPropertyInfoViaDeepLink: marked(similerPropertyInfo, params.YES_SIMILAR),
+    }),
+    SIMILER_PROPERTY_ERROR_VIA_DEEPLINK: linkedEnded,
+    SIMILER_PROPERTY_NETWORK_ERROR: linkedEnded,
+  },
+  { perSubject: true },
+);
 
 export const nearByPropertyReducer = slice({ nearByPropertyDistance: null } as NearbyState, {
   NEAR_BY_PROPERTY_DISTANCE: ({ data }) => ({ nearByPropertyDistance: data }),
@@ -112,6 +116,7 @@ export const similerPropertySaga = watch({
       on: 'SIMILER_PROPERTY_REQUEST',
       headers: 'plain',
       about: listingOf,
+      perSubject: true,
       send: askSimilar,
       list: listingsOf,
       success: similerPropertyInfo => ({
@@ -123,7 +128,7 @@ export const similerPropertySaga = watch({
     SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: request({
       on: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
       headers: 'plain',
-      about: listingOf,
+      perSubject: true,
       send: askSimilar,
       list: listingsOf,
       success: similerPropertyInfo => ({
@@ -154,6 +159,7 @@ export const nearByPropertySaga = watch({
       on: 'NEAR_BY_PROPERTY_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
+      perSubject: true,
       send: askNearby,
       list: listingsOf,
     }),
@@ -161,6 +167,7 @@ export const nearByPropertySaga = watch({
       on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.nearByPropertyData,
+      perSubject: true,
       send: askNearby,
     }),
   },

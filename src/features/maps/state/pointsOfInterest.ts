@@ -10,7 +10,7 @@ import { type Category, categoriesOf, placeKinds, withToggled } from '../placeKi
 export type PoiGroup = Category & { poi: readonly MapFeature[] };
 
 type PoiState = {
-  /** The categories that have places near the listing that asked last. */
+  /** The categories that have places near the page's listing. */
   nearbyPOIButtonList: readonly PoiGroup[];
   /** Inverted whenever a category is switched. */
   togglePoiMarker: boolean;
@@ -30,15 +30,19 @@ declare module '#/state/actions' {
 
 const CATEGORIES = categoriesOf('store', 'restaurant', 'hospital', 'mosque', 'school');
 
-export const mapboxPropertyDetail = slice({ nearbyPOIButtonList: [], togglePoiMarker: true } as PoiState, {
-  GET_ALL_POI_REQUEST: () => ({ nearbyPOIButtonList: [] }),
-  GET_ALL_POI_REQUEST_SUCCESS: groups => ({ nearbyPOIButtonList: groups }),
-  GET_ALL_POI_REQUEST_FAIL: () => ({ nearbyPOIButtonList: [] }),
-  SELECT_DESELECT_POI_BTN_ACTION: ({ data }, { nearbyPOIButtonList: groups, togglePoiMarker }) =>
-    groups.some(({ id }) => id === data.id)
-      ? { nearbyPOIButtonList: withToggled(groups, data.id), togglePoiMarker: !togglePoiMarker }
-      : undefined,
-});
+export const mapboxPropertyDetail = slice(
+  { nearbyPOIButtonList: [], togglePoiMarker: true } as PoiState,
+  {
+    GET_ALL_POI_REQUEST: () => ({ nearbyPOIButtonList: [] }),
+    GET_ALL_POI_REQUEST_SUCCESS: groups => ({ nearbyPOIButtonList: groups }),
+    GET_ALL_POI_REQUEST_FAIL: () => ({ nearbyPOIButtonList: [] }),
+    SELECT_DESELECT_POI_BTN_ACTION: ({ data }, { nearbyPOIButtonList: groups, togglePoiMarker }) =>
+      groups.some(({ id }) => id === data.id)
+        ? { nearbyPOIButtonList: withToggled(groups, data.id), togglePoiMarker: !togglePoiMarker }
+        : undefined,
+  },
+  { perSubject: true },
+);
 
 export const getAllPOIsAction = dataAction('GET_ALL_POI_REQUEST');
 export const selectDeselectPoiBtnAction = dataAction('SELECT_DESELECT_POI_BTN_ACTION');
@@ -60,4 +64,6 @@ function* handleGetAllPOI({ payload }: ActionOf<'GET_ALL_POI_REQUEST'>): Generat
   }
 }
 
-export const pointsOfInterestSaga = watch({ latest: { GET_ALL_POI_REQUEST: handleGetAllPOI } });
+export const pointsOfInterestSaga = watch({
+  latest: { GET_ALL_POI_REQUEST: Object.assign(handleGetAllPOI, { perSubject: true }) },
+});

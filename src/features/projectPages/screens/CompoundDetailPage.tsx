@@ -15,7 +15,14 @@ import type { ScreenProps } from '#/services/screens';
 import { projectBlocks } from '../blocks';
 import { useLoadedChildren } from '../useLoadedChildren';
 
-function Project({ id, card, parentScreen, previous_screen, isEnableNextPrev }: Partial<ListingParams>) {
+function Project({
+  id,
+  card,
+  parentScreen,
+  previous_screen,
+  isEnableNextPrev,
+  position,
+}: Partial<ListingParams>) {
   const opened = useOpenListing('project', id, {
     place: { screen: consts.CDP_PAGE, previous: previous_screen ?? parentScreen },
     request: propertyId => fetchRevampCompoundDetail({ propertyId }),
@@ -35,6 +42,7 @@ function Project({ id, card, parentScreen, previous_screen, isEnableNextPrev }: 
       header={{ menu: [report.entry], saving: { children } }}
       opened={opened}
       isEnableNextPrev={isEnableNextPrev}
+      position={position}
       blocks={projectBlocks}
       bar={ContactBar}
     >

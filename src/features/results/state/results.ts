@@ -51,9 +51,8 @@ declare module '#/state/actions' {
     PROPERTY_NEARBY_LIST_REQUEST: { data: ListRequest };
     PROPERTY_NEARBY_LIST_SUCCESS: { propertyListDataNearby: ListAnswer; page: number };
     PROPERTY_NEARBY_LIST_ERROR: Problem;
-    /** The listings before and after the one on screen. */
+    /** The listings before and after an open one. */
     NEXT_PREVIOUS_PROPERTY_REQUEST: Asked<{ selectedIndex: number; propertyId: Id; page?: number }>;
-    NEXT_PREVIOUS_PROPERTY_SUCCESS: { propListData: ListAnswer };
     FEATURED_AGENT_LIST: Asked<{ filtersFeatureAgent: object }>;
     FEATURE_AGENT_LIST_SUCCESS: Told<FeaturedAgents>;
     FEATURE_AGENT_LIST_ERROR: Problem;
@@ -90,10 +89,6 @@ export type ResultsState = {
   nearbyPage?: number;
   /** The search that the list answers; the listings beside one are asked for with it. */
   filterSelection?: ListBody;
-  /** The listings before and after the one on screen. */
-  nextPrevPropertyListData: (ListingRecord | null)[];
-  /** The index in `propertyListData` of the open listing; -1 when it is not one of them. */
-  currentPosition: number;
   /** Listings like the one that was opened, and under which row they show. */
   similarPropertyForSrpData: { properties?: ListingRecord[]; count?: number };
   propertyCardSrpIndex: number | null;
@@ -115,8 +110,6 @@ const initial: ResultsState = {
   isPaginating: false,
   isPaginationError: false,
   page: -1,
-  nextPrevPropertyListData: [],
-  currentPosition: 0,
   similarPropertyForSrpData: {},
   propertyCardSrpIndex: null,
   similarPropertySRPcount: 0,
@@ -207,17 +200,6 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_NEARBY_LIST_ERROR: (payload, state) => ({
     ...nearby.PROPERTY_NEARBY_LIST_ERROR(payload, state),
     isPaginationError: true,
-  }),
-  UPDATE_CURRENT_POSITION: ({ data }, { propertyListData }) => ({
-    currentPosition:
-      'propertyId' in data
-        ? propertyListData.findIndex(({ id }) => same(id, data.propertyId))
-        : data.currentPosition,
-    nextPrevPropertyListData: [],
-  }),
-  NEXT_PREVIOUS_PROPERTY_REQUEST: () => ({ nextPrevPropertyListData: [] }),
-  NEXT_PREVIOUS_PROPERTY_SUCCESS: ({ propListData: { data } }) => ({
-    nextPrevPropertyListData: data?.properties ?? [],
   }),
   SIMILER_PROPERTY_SRP_SUCCESS: ({ similerPropertyForSrpInfo: { data }, similarPropIndex = null }) => {
     const properties = data?.properties ?? [];
@@ -335,7 +317,6 @@ export const propertyListSaga = watch({
     NEXT_PREVIOUS_PROPERTY_REQUEST: request<'NEXT_PREVIOUS_PROPERTY_REQUEST', ListAnswer>({
       on: 'NEXT_PREVIOUS_PROPERTY_REQUEST',
       headers: 'plain',
-      about: ({ payload: { data } }) => data,
       send: (api, { payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>
         postSearch(
           api,
@@ -350,7 +331,6 @@ export const propertyListSaga = watch({
           // The first listing has `null` before it, and the last one after it.
           { keepGaps: true },
         ),
-      success: propListData => ({ type: 'NEXT_PREVIOUS_PROPERTY_SUCCESS', payload: { propListData } }),
     }),
     FEATURED_AGENT_LIST: request<'FEATURED_AGENT_LIST', Told<FeaturedAgents>>({
       on: 'FEATURED_AGENT_LIST',

@@ -3,7 +3,6 @@ import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { mapCardPrice } from '#/domain/listing/prices';
 import { PropertySchedule } from '#/features/leads/widgets/PropertySchedule';
 import { WhatsAppConnect } from '#/features/leads/widgets/WhatsAppConnect';
-import { selectEventData } from '#/features/listings/openListing';
 import { viewOf } from '#/features/listings/place';
 import { useCard } from '#/features/listings/useCard';
 import { LyingCard } from '#/features/listings/widgets/lying/LyingCard';
@@ -13,7 +12,6 @@ import {
 } from '#/features/listings/widgets/lying/SinglePropertyCardFeaturedPlus';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
-import { useApp } from '#/state/actions';
 import { MAP_PLACE, useCardContact } from '../useCardContact';
 
 type CardProps = {
@@ -28,11 +26,9 @@ type Look = 'map' | 'mapManaged';
 
 function NormalCard({ item, look, purpose, cardEventData, onClose }: CardProps & { look: Look }) {
   const view = viewOf(item);
-  const pageData = useApp(selectEventData);
   const { onPress, chatSheet, viewingSheet, eventData } = useCardContact(view, look === 'mapManaged');
   const { open, showInterest } = useCard(view, MAP_PLACE, 0, {
-    // The page that was open last told of another home: what it says of one gives way.
-    told: { ...pageData, ...eventData, ...cardEventData },
+    told: { ...eventData, ...cardEventData },
     interestFrom: consts.SRP_LIST_PAGE,
   });
   const form = { view, place: MAP_PLACE, eventData };

@@ -20,7 +20,7 @@ const PLACEHOLDER = shimmer([bar('100%', HEIGHT, 8, 12)]);
 /** The calculator's monthly instalment below the price, with a button that scrolls to the calculator. */
 export function MortgageEstimate({ listing }: BlockProps) {
   const anchor = use(PageAnchors);
-  const monthlyEMI = useMonthlyEMI(listing);
+  const monthlyEMI = useMonthlyEMI();
   const lacksTerms = useLacksTerms();
   if (!showsCalculator(listing) || lacksTerms) return null;
   if (monthlyEMI === undefined) return <Skeleton tree={PLACEHOLDER} />;

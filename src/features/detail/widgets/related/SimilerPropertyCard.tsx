@@ -1,17 +1,13 @@
-import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
-import {
-  fetchSimilerProperties,
-  type Listings,
-  selectSimilarListings,
-} from '#/features/listings/state/similar';
+import { fetchSimilerProperties, selectSimilarListings } from '#/features/listings/state/similar';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { isHeld, useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -22,13 +18,11 @@ export function SimilerPropertyCard({ listing: { view, kind, place } }: BlockPro
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
   const trackDetail = useTrackDetail();
-  // A page opened on top overwrites the slice, so the section keeps its own response.
-  const [found, setFound] = useState<Listings>();
-  const { busy, send } = useAnswer(fetchSimilerProperties.type, {
-    ok: () => setFound(selectSimilarListings(store.getState()) ?? {}),
-  });
+  const listings = useApp(selectSimilarListings);
+  const { busy, send } = useAnswer(fetchSimilerProperties.type);
+  const found = busy ? undefined : (listings ?? undefined);
   useOnFocus(() => {
-    if (found && isHeld(store.getState(), fetchSimilerProperties.type, view.id)) return;
+    if (isHeld(store.getState(), fetchSimilerProperties.type, view.id)) return;
     const query = { property_id: view.id, view: consts.LIST_VIEW_MOBILE };
     send({ data: { similerPropertyData: kind === 'project' ? { ...query, isProject: true } : query } });
   });

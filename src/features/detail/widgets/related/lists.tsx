@@ -24,6 +24,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { type AppAction, useApp, useAppDispatch } from '#/state/actions';
+import { answerTo } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { PropertiesWithinRadius } from './PropertiesWithinRadius';
 import { useNearby } from './useNearby';
@@ -103,7 +104,7 @@ export function ExpandListViaDeeplinkPage({ route }: ScreenProps<'EXPAND_LIST_VI
   const dispatch = useAppDispatch();
   const rows = useApp(state => selectSimilar(state).similerPropertyInfoViaDeepLink?.properties ?? undefined);
   const busy = useApp(state => Boolean(selectSimilar(state).isFetchingViaDeeplink));
-  const last = useApp(state => state.answers.last[fetchSimilerPropertiesViaDeepLink.type]);
+  const last = useApp(state => answerTo(state, fetchSimilerPropertiesViaDeepLink.type));
   const restart = () => last && dispatch({ ...last.asked } as AppAction);
   return (
     <ListingList

@@ -9,8 +9,8 @@ import { useAnswer } from '#/state/answers';
 type Loaded = Listings & { distance?: number; page?: number; ended?: boolean };
 
 /**
- * The listings within `distance` kilometres of a listing, page by page. The nearby slice is shared by every page on
- * the stack, so each caller keeps the responses to its own requests and is unchanged when the user comes back to it.
+ * The listings within `distance` kilometres of a listing, page by page. Its section and its full list hold different
+ * pages, so each keeps the responses to its own requests.
  */
 export function useNearby(property_id: Id, distance: number, first?: Listings) {
   const [loaded, setLoaded] = useState<Loaded | undefined>(first && { ...first, distance, page: 0 });

@@ -35,8 +35,8 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
   const calculatedNumber = mortgageOf(price, mortgageValue);
   const instalment = Number(calculatedNumber.montlyEMI);
   useEffect(() => {
-    if (isFocused) dispatchToStore(setMonthlyEMI({ data: instalment, listingId }));
-  }, [isFocused, instalment, listingId, dispatchToStore]);
+    dispatchToStore(setMonthlyEMI({ data: instalment }));
+  }, [instalment, dispatchToStore]);
 
   const show = (view: CalculatorAction) => {
     dispatch(view);

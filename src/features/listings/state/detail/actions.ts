@@ -15,7 +15,7 @@ export type Body<Data> = { status?: boolean; message?: string; data?: Data };
 export type DetailQuery = { propertyId?: Id; auction?: boolean; auctionId?: Id; isGroupAuction?: boolean };
 type Query = { data: DetailQuery };
 
-/** The responses about one listing. */
+/** What a detail page has received about its listing. */
 export type ListingData = {
   detail?: Body<DetailRecord> | null;
   gallery?: Gallery | Body<Gallery> | null;
@@ -26,8 +26,6 @@ export type ListingData = {
 
 declare module '#/state/actions' {
   interface AppActions {
-    /** A detail page gains focus and puts back what it has loaded so far, in place of the previous page's data. */
-    DETAIL_PAGE_FOCUSED: { data: ListingData & { page: string; isSimilar: boolean } };
     DETAIL_LISTING_SHOWN: { data: OpenListing | null };
     /** Also requests the gallery. */
     PROPERTY_DETAIL_REQUEST: Query;
@@ -52,7 +50,6 @@ declare module '#/state/actions' {
   }
 }
 
-export const detailPageFocused = dataAction('DETAIL_PAGE_FOCUSED');
 export const detailListingShown = dataAction('DETAIL_LISTING_SHOWN');
 export const fetchPropertyDetail = dataAction('PROPERTY_DETAIL_REQUEST');
 export const fetchSimilarDetail = dataAction('DETAIL_SIMILAR_REQUEST');

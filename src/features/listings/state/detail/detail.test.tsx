@@ -3,7 +3,6 @@ import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
 import {
   currentGalleryItemOpenedAction,
-  detailPageFocused,
   fetchAdditionalInfo,
   fetchAmenities,
   fetchPriceChart,
@@ -60,51 +59,52 @@ test.each<[string, AppAction, string[]]>([
   for (const call of calls) await call.fail();
 });
 
-test('a request for another listing drops every late response about the earlier one', async () => {
-  const { send, calls, held } = begin();
-  await send(fetchPropertyDetail({ propertyId: 1 }), fetchPriceChart({ propertyId: 1 }));
-  await send(fetchPropertyDetail({ propertyId: 2 }));
+test('a listing and one opened over it each get their own responses, whenever they come', async () => {
+  const { store, calls } = start();
+  const [below, above] = ['below', 'above'].map(subject => {
+    const page = store.of(subject);
+    act(() => void page.hold());
+    return page;
+  });
+  act(() => {
+    below?.dispatch(fetchPropertyDetail({ propertyId: 1 }));
+    below?.dispatch(fetchPriceChart({ propertyId: 1 }));
+    above?.dispatch(fetchSimilarDetail({ propertyId: 2 }));
+  });
   const [detail, gallery, chart, newDetail, newGallery] = calls;
   await newDetail?.answer({ id: 2 });
   await newGallery?.answer(images('two'));
   await detail?.answer({ id: 1 });
   await gallery?.answer(images('one'));
   await chart?.answer({ predictions: [{}] });
-  expect(held()).toMatchObject({ detail: { data: { id: 2 } }, gallery: images('two'), chart: undefined });
+  const held = [below, above].map(page => page && selectListingData(page.getState()));
+  expect(held).toMatchObject([
+    { detail: { data: { id: 1 } }, gallery: images('one'), chart: { data: { predictions: [{}] } } },
+    { detail: { data: { id: 2 } }, gallery: images('two'), chart: undefined },
+  ]);
 });
 
-test("amenities wait two seconds, join their own listing's record only, and are not requested for a page that was left", async () => {
+test('amenities wait two seconds, join the record, and are not requested for a page that was left', async () => {
   jest.useFakeTimers();
-  const { send, calls, held, state } = begin();
+  const { send, calls, held } = begin();
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-  const underneath = () => state().propertyDetailReducer.propertyDetailData?.data;
   await send(fetchPropertyDetail({ propertyId: 1 }), fetchAmenities({ propertyId: 1 }));
   await calls[0]?.answer({ id: 1, propertyInfo: { title: 'Villa' } });
   await wait(1999);
   expect(calls).toHaveLength(2);
   await wait(1);
   await calls[2]?.answer({ amenities: [{ name: 'Pool' }], streetInfo: [{ streetWidth: 20 }] });
-  const villa = {
+  expect(held().detail?.data).toEqual({
     id: 1,
     propertyInfo: { title: 'Villa', amenities: [{ name: 'Pool' }] },
     streetInfo: [{ streetWidth: 20 }],
-  };
-  expect(underneath()).toEqual(villa);
+  });
 
   const left = new AbortController();
   await send(fetchAmenities({ propertyId: 1, signal: left.signal }));
   left.abort();
-  await send(
-    detailPageFocused({ page: 'similar', isSimilar: true }),
-    fetchSimilarDetail({ propertyId: 2 }),
-    fetchAmenities({ propertyId: 2 }),
-  );
   await wait(2000);
-  expect(calls.slice(3).map(({ path }) => path.split('/').at(-1))).toEqual(['2', '2', '2']);
-  await calls[3]?.answer({ id: 2 });
-  await calls[5]?.answer({ amenities: [{ name: 'Lift' }] });
-  expect(held()).toMatchObject({ detail: { data: { id: 2 } }, amenities: { amenities: [{ name: 'Lift' }] } });
-  expect(underneath()).toEqual(villa);
+  expect(calls).toHaveLength(3);
 });
 
 test.each([

@@ -2,15 +2,15 @@ import { unwrapGallery } from '#/domain/listing/detailRecord';
 import type { AppState } from '#/state/actions';
 import type { ListingData } from './actions';
 
-export const selectFocusedPage = (state: AppState) => state.propertyDetailReducer.focusedPage;
-
-/** The responses held for the detail page that had focus last. Select with `shallowEqual`. */
-export function selectListingData(state: AppState): ListingData {
-  const held = state.propertyDetailReducer;
+/** The responses about the page's listing. Select with `shallowEqual`. */
+export function selectListingData({
+  propertyDetailReducer: held,
+  detailSimilarPropertyReducer: similar,
+}: AppState): ListingData {
   // Opening a picture early puts the card's photos there, which are no response.
   const isPreview = unwrapGallery(held.galleryDetail)?.isPreview;
   return {
-    detail: (held.currentScreenType ? state.detailSimilarPropertyReducer : held).propertyDetailData,
+    detail: similar.propertyDetailData ?? held.propertyDetailData,
     gallery: isPreview ? null : held.galleryDetail,
     chart: held.propertyDetailChartData,
     additional: held.propertyAdditionalData,

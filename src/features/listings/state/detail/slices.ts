@@ -7,15 +7,10 @@ type RecordState = {
   propertyDetailData: ListingData['detail'];
 };
 
-/**
- * The data of the detail page that had focus last. Financing keeps its own fields in this slice.
- */
+/** What a detail page has loaded, and the gallery that it opens. Financing keeps its own fields in this slice. */
 export interface PropertyDetailState extends RecordState {
-  /** The key of the page that the data belongs to. */
-  focusedPage: string | null;
+  /** For the screens that the page opens. */
   shownListing: OpenListing | null;
-  /** Where the focused page's record is: 0 in this slice, otherwise in the similar listing's. */
-  currentScreenType: number;
   galleryDetail: ListingData['gallery'];
   /** The key of the section that is open in the full-screen gallery. */
   currentGalleryTabIndex: string;
@@ -30,7 +25,7 @@ export interface PropertyDetailState extends RecordState {
 declare module '#/state/actions' {
   interface AppState {
     propertyDetailReducer: PropertyDetailState;
-    /** A listing opened from another's page, so that the record of the page underneath stays. */
+    /** The record of a listing that was opened from another's page. */
     detailSimilarPropertyReducer: RecordState;
   }
 }
@@ -46,25 +41,13 @@ function startingAt(held: ListingData['gallery'], content?: string) {
 
 export const propertyDetailReducer = slice(
   {
-    focusedPage: null,
     shownListing: null,
-    currentScreenType: 0,
     propertyDetailData: null,
     galleryDetail: null,
     currentGalleryTabIndex: 'images',
     isImageZoomed: false,
   } as PropertyDetailState,
   {
-    DETAIL_PAGE_FOCUSED: ({ data }) => ({
-      focusedPage: data.page,
-      shownListing: null,
-      currentScreenType: data.isSimilar ? 1 : 0,
-      ...(!data.isSimilar && { propertyDetailData: data.detail ?? null }),
-      galleryDetail: data.gallery ?? null,
-      propertyDetailChartData: data.chart,
-      propertyAdditionalData: data.additional,
-      propertyAmenityData: data.amenities ?? null,
-    }),
     DETAIL_LISTING_SHOWN: ({ data }) => ({ shownListing: data }),
 
     PROPERTY_DETAIL_SUCCESS: ({ propertyDetailData }) => ({ propertyDetailData }),
@@ -81,16 +64,11 @@ export const propertyDetailReducer = slice(
     PROPERTY_ADDITIONAL_INFO__SUCCESS: ({ propertyAdditionalData }) => ({ propertyAdditionalData }),
 
     PROPERTY_AMENITIES_REQUEST: () => ({ propertyAmenityData: null }),
-    PROPERTY_AMENITIES_SUCCESS: (
-      { propertyAmenityData },
-      { propertyDetailData: held, currentScreenType },
-    ) => ({
+    PROPERTY_AMENITIES_SUCCESS: ({ propertyAmenityData }, { propertyDetailData: held }) => ({
       propertyAmenityData,
-      // A similar listing's amenities must not land in the record of the page underneath.
-      ...(held?.data &&
-        currentScreenType === 0 && {
-          propertyDetailData: { ...held, data: withAmenities(held.data, propertyAmenityData ?? {}) },
-        }),
+      ...(held?.data && {
+        propertyDetailData: { ...held, data: withAmenities(held.data, propertyAmenityData ?? {}) },
+      }),
     }),
 
     PROPERTY_CHART_DETAIL_SUCCESS: ({ propertyDetailChartData }) => ({ propertyDetailChartData }),
@@ -99,10 +77,23 @@ export const propertyDetailReducer = slice(
       showSimilarPropertyDeeplink: data.isSimilar ?? false,
     }),
   },
+  {
+    // All but what a link leaves for the page that it is about to open.
+    perSubject: [
+      'shownListing',
+      'propertyDetailData',
+      'galleryDetail',
+      'currentGalleryTabIndex',
+      'isImageZoomed',
+      'propertyDetailChartData',
+      'propertyAdditionalData',
+      'propertyAmenityData',
+    ],
+  },
 );
 
-export const detailSimilarPropertyReducer = slice({ propertyDetailData: null } as RecordState, {
-  DETAIL_PAGE_FOCUSED: ({ data }) =>
-    data.isSimilar ? { propertyDetailData: data.detail ?? null } : undefined,
-  DETAIL_SIMILAR_SUCESS: ({ propertyDetailData }) => ({ propertyDetailData }),
-});
+export const detailSimilarPropertyReducer = slice(
+  { propertyDetailData: null } as RecordState,
+  { DETAIL_SIMILAR_SUCESS: ({ propertyDetailData }) => ({ propertyDetailData }) },
+  { perSubject: true },
+);

@@ -40,34 +40,25 @@ function addressOf(query: DetailQuery, single: string, group: string, view = {})
 
 type Asked = { payload: { data: DetailQuery } };
 
-/**
- * All requests that write into the detail slice share one lane, so a request for another listing drops the
- * responses of every one of them.
- */
-const forOpenListing = {
-  continues: 'PROPERTY_DETAIL_REQUEST',
-  about: ({ payload: { data } }: Asked) => String(data.auctionId ?? data.propertyId),
-} as const;
-
 const getDetailData = (api: Api, { payload: { data } }: Asked) =>
   api.get<Body<DetailRecord>>(addressOf(data, PROPERTY_DETAIL_URL, AUCTION_GROUP_DETAIL_URL, VIEW));
 
 const detail = request({
-  ...forOpenListing,
+  perSubject: true,
   on: 'PROPERTY_DETAIL_REQUEST',
   send: getDetailData,
   success: propertyDetailData => ({ type: 'PROPERTY_DETAIL_SUCCESS', payload: { propertyDetailData } }),
 });
 
 const similarDetail = request({
-  ...forOpenListing,
+  perSubject: true,
   on: 'DETAIL_SIMILAR_REQUEST',
   send: getDetailData,
   success: propertyDetailData => ({ type: 'DETAIL_SIMILAR_SUCESS', payload: { propertyDetailData } }),
 });
 
 const gallery = request({
-  ...forOpenListing,
+  perSubject: true,
   on: 'PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST',
   send: (api, { payload: { data } }) =>
     api.get<Body<Gallery>>(addressOf(data, PROPERTY_DETAIL_GALLERY_URL, GROUP_AUCTIONS_GALLERY_URL)),
@@ -80,7 +71,7 @@ const galleryOf = (data: DetailQuery = {}) =>
   gallery({ type: 'PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST', payload: { data } });
 
 const amenities = request({
-  ...forOpenListing,
+  perSubject: true,
   on: 'PROPERTY_AMENITIES_REQUEST',
   send: (api, { payload: { data } }) =>
     api.get<Body<Amenities>>(at(PROPERTY_AMENITIES_URL, data.propertyId), { signal: data.signal }),
@@ -98,7 +89,7 @@ export const propertyDetailSaga = watch({
     PROPERTY_DETAIL_GALLERY_AUCTION_REQUEST: gallery,
     GROUP_PROPERTY_GALLERY_REQUEST: ({ payload }) => galleryOf(payload?.data),
     PROPERTY_DETAIL_CHART_DATA_REQUEST: request({
-      ...forOpenListing,
+      perSubject: true,
       on: 'PROPERTY_DETAIL_CHART_DATA_REQUEST',
       send: (api, { payload: { data } }) =>
         api.get<Body<PriceChart>>(at(PROPERTY_DETAIL_CHART_URL, data.propertyId)),
@@ -108,7 +99,7 @@ export const propertyDetailSaga = watch({
       }),
     }),
     PROPERTY_ADDITIONAL_INFO__REQUEST: request({
-      ...forOpenListing,
+      perSubject: true,
       on: 'PROPERTY_ADDITIONAL_INFO__REQUEST',
       send: (api, { payload: { data } }) =>
         api.get<Body<AdditionalInfo>>(
@@ -121,7 +112,7 @@ export const propertyDetailSaga = watch({
     }),
     *PROPERTY_AMENITIES_REQUEST(action: ActionOf<'PROPERTY_AMENITIES_REQUEST'>) {
       yield delay(AMENITIES_DELAY);
-      // Sending for a page that was left would take the lane from the listing that is open now.
+      // Nobody waits for them on a page that was left meanwhile.
       if (!action.payload.data.signal?.aborted) yield call(amenities, action);
     },
   },

@@ -122,10 +122,8 @@ function ExactPreview({ data, point, children }: PreviewProps) {
     if (bounds) map.current?.fit(bounds, { padding: PIN_ROOM, duration: 1000 });
     else map.current?.flyTo(point, { zoom: OVERVIEW_ZOOM, duration: 500 });
   });
-  // The groups in the store at first are another listing's.
-  const earlierGroups = useRef(groups);
   useEffect(() => {
-    if (groups.length && groups !== earlierGroups.current) framePlaces();
+    if (groups.length) framePlaces();
   }, [groups]);
 
   return (
