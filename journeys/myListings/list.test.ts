@@ -3,6 +3,7 @@ import {
   POST_PROPERTY_ASSIGN_SUBUSER,
 } from '../../src/services/endpoints/myListings';
 import { PEOPLE } from '../../src/testing/visits/visit';
+import { openLink } from '../links/steps';
 import { expect, open, signedIn, test } from '../support/test';
 import {
   act,
@@ -51,6 +52,30 @@ test('the list opens on the status of a link, changes status, and pages to its e
   };
   await expect.poll(asked).toEqual([0, 1, 2, 3, 4]);
   await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
+test('a link to the listings leaves an open edit as it was typed, and the list below it at its status', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, PEOPLE.owner);
+  await chooseStatus(page, 'Rejected');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Rejected']);
+  await act(cards(page), 'Edit');
+  const purposes = page.getByRole('radiogroup', { name: 'The property is' });
+  const typed = String(await purposes.getByRole('radio', { checked: false }).textContent());
+  await purposes.getByRole('radio', { name: typed }).click();
+
+  await openLink(page, '/link/myproperty?type=active');
+  await expect(statusBox(page)).toHaveText(/^Active/);
+  await expect(page.getByTestId('listingStatus').last()).toHaveText('Active');
+  await page.goBack();
+  await expect(purposes.getByRole('radio', { name: typed })).toBeChecked();
+  // It is there at once, before the list is read again.
+  await backEnd.fault(MY_POSTED_PROPERTIES_LIST, { delayMs: 600_000 });
+  await page.goBack();
+  await expect(statusBox(page)).toHaveText('Rejected (1)');
+  await expect(page.getByTestId('listingStatus')).toHaveText(['Rejected']);
 });
 
 test('in Arabic the page is mirrored and the statuses have Arabic names', async ({ page, backEnd }) => {

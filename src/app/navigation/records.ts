@@ -1,4 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import { type FormParams, formOf } from '#/domain/posting/entry';
 import { same } from '#/services/formats';
 import { type ParamsOf, type RouteName, routes } from '#/services/names/routes';
 
@@ -6,10 +7,12 @@ import { type ParamsOf, type RouteName, routes } from '#/services/names/routes';
 type Records = { [R in RouteName]?: (params: NonNullable<ParamsOf<R>>) => Id | undefined | null };
 
 const RECORDS: Records = {
-  // The sign-in and the home page are the same, whatever they are opened for.
+  // These are the same, whatever they are opened for.
   [routes.SIGNIN_SIGNUP_ROUTE]: () => 'one',
   [routes.HOME_PAGE_ROUTE]: () => 'one',
   [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: () => 'one',
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: () => 'one',
+  [routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE]: () => 'one',
 
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: ({ params }) => params.id,
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: ({ params }) => params.id,
@@ -26,8 +29,8 @@ const RECORDS: Records = {
   [routes.AUCTION_PARTICIPATE]: ({ auctionId }) => auctionId,
   [routes.CONFIRM_PAYMENT]: ({ auctionId }) => auctionId,
 
-  [routes.POST_PROPERTY_PAGE_ROUTE]: ({ params }) => (params as { propertyId?: Id } | undefined)?.propertyId,
-  [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: ({ propertyId }) => propertyId,
+  [routes.POST_PROPERTY_PAGE_ROUTE]: ({ params }) => formOf(params as FormParams),
+  [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: formOf,
   [routes.POST_SHARE_REQUIREMENT]: () => 'one',
   [routes.MY_REQUIREMENT_PAGE_DETAILS]: ({ data, matchmakerReqId }) => data?.requirementId ?? matchmakerReqId,
 };
@@ -44,7 +47,7 @@ export function isSameRecord(name: string, own: object | undefined, asked: objec
 /** Pages that are about one record or one form take further parameters for it; all others are opened for the new ones. */
 export const takesMore = (name: string) => Object.hasOwn(RECORDS, name);
 
-/** Each opens a record or a form of its own. All other pages belong to that of the page which opened them. */
+/** Each opens a record, a form or a list of its own. All other pages belong to that of the page which opened them. */
 const BEGINNINGS: readonly string[] = [
   routes.PROPERTY_DETAIL_PAGE_ROUTE,
   routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE,
@@ -56,6 +59,7 @@ const BEGINNINGS: readonly string[] = [
   routes.GROUP_AUCTION_PAGE_ROUTE,
   routes.POST_PROPERTY_PAGE_ROUTE,
   routes.POST_PROPERTY_FORM_PAGE_ROUTE,
+  routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
   routes.POST_SHARE_REQUIREMENT,
   routes.MY_REQUIREMENT_PAGE_DETAILS,
 ];
@@ -65,11 +69,11 @@ const GENERAL: readonly string[] = [
   routes.HOME_PAGE_ROUTE,
   routes.WALLET_DESIGN,
   routes.MY_REQUIREMENTS_PAGE_ROUTE,
-  routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
   routes.MUHAKATAT_MYBOOKINGS_PAGE,
   routes.SAVED_ITEMS_PAGE_ROUTE,
   routes.SUB_USER_ACTIVITY_PAGE_ROUTE,
   routes.ACCOUNT_HOME_PAGE_ROUTE,
+  routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
 ];
 
 /** The subject of a new page, whose opener had `inherited`. */

@@ -12,6 +12,10 @@ export type FormParams = {
   screen?: string;
 };
 
+/** Which form this is. A new listing, a draft and an edit are never the same one. */
+export const formOf = ({ propertyId, draftProperty }: FormParams = {}) =>
+  propertyId ? `${draftProperty ? 'draft' : 'edit'} ${propertyId}` : 'new';
+
 /** The listing form, on a draft or else on a new listing. */
 export const stepForm = (draftId?: Id): Destination => ({
   route: routes.POST_PROPERTY_PAGE_ROUTE,

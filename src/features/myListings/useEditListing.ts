@@ -2,17 +2,14 @@ import { showProblem } from '#/components/notices/outcomes';
 import { checkAgainBeforeEdit } from '#/domain/listing/ownListings';
 import { isIncomplete } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
-import { updatePPState } from '#/features/posting/state/listing';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 
 /** Opens the form on a listing. Once the edit window of one under review has closed, it says so and reloads. */
 export function useEditListing(reload: () => void) {
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   return (listing: MyListing) => {
     if (!checkAgainBeforeEdit(Number(listing.general?.subStatusTypeId), listing)) {
@@ -20,11 +17,9 @@ export function useEditListing(reload: () => void) {
       reload();
       return;
     }
-    const isDraft = isIncomplete(listing);
-    if (isDraft) dispatch(updatePPState({ stepsFetechingData: null }));
     navigation.navigate(routes.POST_PROPERTY_PAGE_ROUTE, {
       screen: routes.POST_PROPERTY_FORM_PAGE_ROUTE,
-      params: { propertyId: listing.postPropertyId, ...(isDraft && { draftProperty: true }) },
+      params: { propertyId: listing.postPropertyId, ...(isIncomplete(listing) && { draftProperty: true }) },
     });
     trackEventName(events.MYPROPERTIES_EDIT_CLICKED);
   };

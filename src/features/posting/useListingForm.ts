@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { isSubUserOfBroker } from '#/domain/people/people';
 import type { FormParams } from '#/domain/posting/entry';
 import {
@@ -19,13 +19,9 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { useAsk } from '#/state/useAsk';
 import type { Body } from './state/bodies';
-import {
-  clearLocalDataAfterPP,
-  fetchPPSteps,
-  updateCurrentPPObjectForDraft,
-  updatePPState,
-} from './state/listing';
+import { fetchPPSteps, updateCurrentPPObjectForDraft } from './state/listing';
 import { useMasters } from './useMasters';
 import { useSection } from './useSection';
 
@@ -35,14 +31,6 @@ const MASTERS = [
   'property_furnishing_type',
   'property_possession_type',
 ];
-
-/** What `clearLocalDataAfterPP` leaves of the previous listing. */
-const LEFT_OVER = {
-  propertyImages: [],
-  propertyAmenitiesTitle: null,
-  propertyAmenitiesDescription: null,
-  propertyBrokerAuth: null,
-};
 
 /** Loads what the steps need, and keeps the position among them. */
 export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
@@ -62,15 +50,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const [hasStarted, setHasStarted] = useState(false);
 
   const masters = useMasters(MASTERS);
-  const hasCleared = useRef(false);
-  useLayoutEffect(() => {
-    // Whoever had to sign in again goes on with the same listing.
-    if (hasCleared.current) return;
-    hasCleared.current = true;
-    dispatch(clearLocalDataAfterPP());
-    dispatch(updatePPState(LEFT_OVER));
-    dispatch(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
-  }, [dispatch]);
+  useAsk(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
 
   // Later steps depend on the purpose, the place and the property type, and a draft resumes past these.
   const basics = useSection(STEP_NAME_BASIC, propertyId);

@@ -27,6 +27,7 @@ const initial = {
   StatusListingSuccessData: null as Expiring['data'] | null,
 };
 export type MyListingsState = typeof initial;
+const FIELDS = Object.keys(initial) as (keyof MyListingsState)[];
 
 declare module '#/state/actions' {
   interface AppState {
@@ -109,5 +110,9 @@ export const myPostedPropertyDataReducer = slice(
       from: 'data',
     }),
   },
-  { personal: Object.keys(initial) as (keyof MyListingsState)[] },
+  {
+    personal: FIELDS,
+    // The home page shows the number of listings that expire soon.
+    perSubject: FIELDS.filter(field => field !== 'StatusListingSuccessData'),
+  },
 );

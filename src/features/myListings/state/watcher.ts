@@ -32,6 +32,7 @@ export const myPostedPropertiesListSaga = watch({
         payload: { myPostedData: stamped(body), page: payload.data.param.page },
       }),
       error: 'MY_PP_LIST_ERROR',
+      perSubject: true,
       personal: true,
     }),
     PROPERTY_LIST_COUNT_REQUEST: request({
@@ -41,6 +42,7 @@ export const myPostedPropertiesListSaga = watch({
       list: ({ data }) => data,
       success: payload => ({ type: 'PROPERTY_LIST_COUNT_SUCCESS', payload }),
       error: 'PROPERTY_LIST_COUNT_ERROR',
+      perSubject: true,
       personal: true,
     }),
   },
@@ -54,6 +56,7 @@ export const myPostedPropertiesListSaga = watch({
         payload: { subUserList, page: payload.data.param.page },
       }),
       error: 'PP_SUBUSER_LIST_ERROR',
+      perSubject: true,
       // A reload drops the later page that it overtook.
       about: ({ payload }) => payload.data.param.page,
       personal: true,

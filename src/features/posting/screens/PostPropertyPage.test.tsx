@@ -19,28 +19,25 @@ afterEach(() => jest.resetAllMocks());
 
 const NEW = { freshProperty: true };
 
-test.each<[string, { person?: number; params?: FormParams }, FormParams[]]>([
-  ['goes on for its person', {}, [NEW]],
-  ['is not handed to somebody else', { person: 2 }, [NEW, NEW]],
-  ['gives way to the listing of a link', { params: { propertyId: 40 } }, [NEW, { propertyId: 40 }]],
-])('after an expired session, the form %s', async (_, { person = 1, params = NEW }, expected) => {
+test.each([
+  ['goes on for its person', 1, [NEW]],
+  ['is not handed to somebody else', 2, [NEW, NEW]],
+])('after an expired session, the form %s', async (_, person, expected) => {
   const { store, inStore: InStore } = start();
   const navigation = { isFocused: () => true, addListener: () => () => {} } as never;
-  const page = (params: FormParams) => (
-    <NavigationContext value={navigation}>
-      <InStore>
-        <PostPropertyPage route={{ params } as never} />
-      </InStore>
-    </NavigationContext>
-  );
   const signIn = (id: number) =>
     act(async () => store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id } } } }));
   await signIn(1);
-  const { rerender } = render(page(NEW));
+  render(
+    <NavigationContext value={navigation}>
+      <InStore>
+        <PostPropertyPage route={{ params: NEW } as never} />
+      </InStore>
+    </NavigationContext>,
+  );
 
   await act(async () => store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
   expect(screen.getByRole('button', { name: strings('app.back') })).toBeTruthy();
-  rerender(page(params));
   await signIn(person);
   expect(mockBegin.mock.calls).toEqual(expected.map(form => [form]));
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { NewHeader } from '#/components/headers/NewHeader';
@@ -12,31 +11,23 @@ import { useListingForm } from '../useListingForm';
 import { FormPending } from '../widgets/form/FormPending';
 import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 
-/** The listing form. A link may hand the open page another listing, which starts a form of its own. */
-export function PostPropertyPage({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) {
-  const params = route?.params ?? {};
-  return <Posting key={params.propertyId} {...params} />;
-}
-
-function Posting(params: FormParams) {
-  return (
-    <Page>
-      <SignedInOnly
-        reason="signInTo.post"
-        header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}
-      >
-        <ListingForm {...params} />
-      </SignedInOnly>
-    </Page>
-  );
-}
+/** The listing form. */
+export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) => (
+  <Page>
+    <SignedInOnly
+      reason="signInTo.post"
+      header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}
+    >
+      <ListingForm {...route?.params} />
+    </SignedInOnly>
+  </Page>
+);
 
 function ListingForm(params: FormParams) {
-  const [opened] = useState(params);
-  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(opened);
+  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(params);
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
   const Step = STEP_SCREENS[active];
-  const isPosted = Boolean(opened.propertyId) && !opened.draftProperty;
+  const isPosted = Boolean(params.propertyId) && !params.draftProperty;
   const title = isPosted ? 'postProperty.common.editTitle' : 'postProperty.common.title';
   return (
     <>

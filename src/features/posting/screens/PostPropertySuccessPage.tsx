@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
@@ -26,12 +27,9 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   const propertyId = route?.params?.propertyId;
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  // The title-deed page clears the running listing when it closes, so this page keeps the last one that it saw.
-  const running = useApp(state => state.postPropertyReducer.currentPPObject);
-  const [listing, setListing] = useState(same(running?.id, propertyId) ? running : undefined);
-  if (running !== listing && same(running?.id, propertyId)) setListing(running);
+  const listing = useApp(state => state.postPropertyReducer.currentPPObject);
 
-  // The listing is no draft any more.
+  // The listing is no draft any more: the way into posting must not offer to go on with it.
   useEffect(() => {
     dispatch(updatePPState({ stepsFetechingData: null }));
   }, [dispatch]);
@@ -52,8 +50,8 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
     trackEventName(events.PP_VERIFY_NOW_CLICKED, facts);
   };
   const gotoMyProperties = () => {
-    navigation.goBack();
-    navigation.navigate(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, { refreshMyPPListing: Date.now() });
+    const params = { refreshMyPPListing: Date.now() };
+    navigation.dispatch(StackActions.popTo(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, params, { merge: true }));
     trackEventName(events.PP_MY_LISTINGS_CLICKED, facts, { Destination: events.MYPPLIST });
   };
 

@@ -11,7 +11,7 @@ import { useCurrentScreen, useScreenTrail } from '#/services/screenTrail';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectDraft, selectUsesBusinessApp } from '../selectors';
-import { clearLocalDataAfterPP, fetchPPSteps } from '../state/listing';
+import { fetchPPSteps } from '../state/listing';
 import { ResumeDraft } from '../widgets/entry/ResumeDraft';
 import { LiteOnboardingPage } from './LiteOnboardingPage';
 
@@ -52,12 +52,10 @@ export function PostPropertyUserPage() {
         screen: routes.POST_PROPERTY_FORM_PAGE_ROUTE,
         params: { propertyId: draft.id, draftProperty: true, isSubUser: false, myPropertyList: false },
       });
-    dispatch(clearLocalDataAfterPP());
     trackEventName(events.PP_PENDING_LISTING_EVENT, Params);
     goTo(navigation.navigate, stepForm(draft.id));
   };
   const startAnew = () => {
-    dispatch(clearLocalDataAfterPP());
     navigation.navigate(routes.LITE_ONBOARDING_PAGE_ROUTE);
     trackEventName(events.PP_POST_YOUR_PROP_CLICK_EVENT);
     trackEventName(events.PP_NEW_PROPERTY_EVENT, Params);

@@ -14,7 +14,6 @@ import { goTo, useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { useScreenTrail } from '#/services/screenTrail';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { clearLocalDataAfterPP } from '../state/listing';
 import { BusinessAppOffer } from '../widgets/businessApp/BusinessAppOffer';
 import { usePromptEvent } from '../widgets/businessApp/usePromptEvent';
 import { LightHeader } from '../widgets/entry/LightHeader';
@@ -59,7 +58,6 @@ export function SoftPromptView({ route }: ScreenProps<'SoftPromptView'>) {
       goTo(navigation.replace, destinationOf(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, passedOn));
     } else if (isSubUser) navigation.replace(routes.SUB_USER_ACTIVITY_PAGE_ROUTE);
     else if (propertyId && draftProperty) {
-      dispatch(clearLocalDataAfterPP());
       trackEventName(events.PP_PENDING_LISTING_EVENT, opener);
       goTo(navigation.replace, stepForm(propertyId));
     } else navigation.navigate(routes.POST_PROPERTY_FORM_PAGE_ROUTE, { freshProperty: true });

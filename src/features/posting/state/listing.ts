@@ -36,7 +36,6 @@ declare module '#/state/actions' {
     SAVE_PP_DATA_LOCALLY: { data: { key: SectionKey; formData: Sections[SectionKey] } };
     UPDATE_PP_OBJECT: { data: Partial<PostPropertyState> };
     UPDATE_CURRENT_PP_OBJECT: { data: RunningListing };
-    CLEAR_LOCAL_PP_DATA: undefined;
     RESETTING_AMENITIES_DATA: undefined;
   }
 }
@@ -76,6 +75,21 @@ function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyS
 
 const filled = (key: SectionKey, section: Sections[SectionKey]): HeldSections => ({ [key]: section });
 
+/** The listing under construction: every open form has its own. */
+const OWN = [
+  'currentPPObject',
+  'propertyBasicDetails',
+  'propertyLocation',
+  'propertyDetails',
+  'propertyFeatures',
+  'propertyMedia',
+  'propertyAmenities',
+  'propertyAmenitiesTitle',
+  'propertyAmenitiesDescription',
+  'propertyVerification',
+  'propertyBrokerAuth',
+] as const;
+
 export const listingReducer = slice(
   {} as PostPropertyState,
   {
@@ -96,35 +110,14 @@ export const listingReducer = slice(
     UPDATE_CURRENT_PP_OBJECT: ({ data }, { currentPPObject }) => ({
       currentPPObject: { ...currentPPObject, ...data },
     }),
-    CLEAR_LOCAL_PP_DATA: () => ({
-      currentPPObject: null,
-      propertyBasicDetails: null,
-      propertyVerification: null,
-      propertyDetails: null,
-      propertyLocation: null,
-      propertyFeatures: null,
-      propertyMedia: null,
-      propertyAmenities: null,
-    }),
     RESETTING_AMENITIES_DATA: () => ({ propertyAmenities: null }),
     LISTER_ADMITTED: () => ({ ppSession: true }),
   },
   // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
   {
     personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching', 'postingProperty'],
-    unfinished: [
-      'currentPPObject',
-      'propertyBasicDetails',
-      'propertyLocation',
-      'propertyDetails',
-      'propertyFeatures',
-      'propertyMedia',
-      'propertyAmenities',
-      'propertyAmenitiesTitle',
-      'propertyAmenitiesDescription',
-      'propertyVerification',
-      'propertyBrokerAuth',
-    ],
+    unfinished: OWN,
+    perSubject: [...OWN, 'postingProperty'],
   },
 );
 
@@ -135,7 +128,6 @@ export const savePPDataLocally = dataAction('SAVE_PP_DATA_LOCALLY');
 export const updatePPState = dataAction('UPDATE_PP_OBJECT');
 export const updateCurrentPPObjectForDraft = dataAction('UPDATE_CURRENT_PP_OBJECT');
 export const resettingAmenitiesDataonSubmission = plainAction('RESETTING_AMENITIES_DATA');
-export const clearLocalDataAfterPP = plainAction('CLEAR_LOCAL_PP_DATA');
 
 export const listingSaga = watch({
   every: {
@@ -152,13 +144,12 @@ export const listingSaga = watch({
       }),
       error: 'POST_PROPERTY_ERROR',
       errorText: 'always',
+      perSubject: true,
       personal: true,
     }),
     GET_PROPERTY_REQUEST: request({
       on: 'GET_PROPERTY_REQUEST',
       headers: 'listing',
-      lane: ({ payload: { data } }) => data.restData.key,
-      about: ({ payload: { data } }) => data.restData.endPoint,
       send: (api, { payload: { data } }) => api.get<Body<object>>(data.restData.endPoint),
       accept: 'both',
       success: (resData, { payload: { data } }) => ({
@@ -166,12 +157,12 @@ export const listingSaga = watch({
         payload: { resData, key: data.restData.key },
       }),
       errorText: 'always',
+      perSubject: true,
       personal: true,
     }),
     PP_STEPS_REQUEST: request({
       on: 'PP_STEPS_REQUEST',
       headers: 'listing',
-      about: ({ payload: { data } }) => String(data.propertyId),
       send: (api, { payload: { data } }) =>
         api.get<Body<StepList>>(address('', PP_STEPS_URL, { id: data.propertyId })).catch(thrown => {
           data.onFail?.();

@@ -42,12 +42,10 @@ export const lookupsSaga = watch({
   every: {
     PP_YOUTUBE_CONTENT_REQUEST: request({
       on: 'PP_YOUTUBE_CONTENT_REQUEST',
-      about: ({ payload: { data } }) => data.bodyData.videoId,
       send: (_, { payload: { data } }) => fetchYoutubeData(data.bodyData.videoId),
     }),
     GET_AUTO_DESCRIPTION_REQUEST: request({
       on: 'GET_AUTO_DESCRIPTION_REQUEST',
-      about: ({ payload: { data } }) => String(data.bodyData.postPropertyId),
       send: (api, { payload: { data } }) =>
         api.get<Body<AutoDescription>>(
           GET_AUTO_DESCRIPTION + encodeURIComponent(data.bodyData.postPropertyId ?? ''),

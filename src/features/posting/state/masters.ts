@@ -42,8 +42,7 @@ declare module '#/state/actions' {
     GET_CITY_LIST_SUCCESS: Body<PlaceEntry[]>;
     GET_CITY_LIST_ERROR: Failure;
     GET_DISTRICT_LIST_REQUEST: Query<{ city_id: Id }>;
-    GET_DISTRICT_LIST_SUCCESS: Body<PlaceEntry[]>;
-    GET_DISTRICT_LIST_ERROR: Failure;
+    GET_DISTRICT_LIST_SUCCESS: { cityId: Id; districts: PlaceEntry[] };
     TYPE_MASTER_DEACTIVATE_REQUEST: undefined;
     TYPE_MASTER_DEACTIVATE_SUCCESS: Body<Masters>;
     TYPE_MASTER_DEACTIVATE_ERROR: Failure;
@@ -59,8 +58,8 @@ declare module '#/services/screenTrail' {
     commercialData?: MasterEntry[];
     isCitiesListError?: boolean;
     citiesList?: Body<PlaceEntry[]> | null;
-    isDistrictListError?: boolean;
-    districtList?: Body<PlaceEntry[]> | null;
+    /** By the id of their city. */
+    districtLists?: Record<string, PlaceEntry[]>;
     deactivteFetchFail?: boolean;
     deactivteData?: Masters;
   }
@@ -73,10 +72,6 @@ const types = outcome('TYPE_MASTER', {
 const cities = outcome('GET_CITY_LIST', {
   fail: 'isCitiesListError',
   data: 'citiesList',
-});
-const districts = outcome('GET_DISTRICT_LIST', {
-  fail: 'isDistrictListError',
-  data: 'districtList',
 });
 const reasons = outcome('TYPE_MASTER_DEACTIVATE', { fail: 'deactivteFetchFail' });
 
@@ -91,8 +86,9 @@ export const mastersReducer = slice({} as PostPropertyState, {
   }),
   ...cities,
   GET_CITY_LIST_SUCCESS: body => ({ ...cities.GET_CITY_LIST_SUCCESS(body), citiesList: body }),
-  ...districts,
-  GET_DISTRICT_LIST_SUCCESS: body => ({ ...districts.GET_DISTRICT_LIST_SUCCESS(body), districtList: body }),
+  GET_DISTRICT_LIST_SUCCESS: ({ cityId, districts }, { districtLists }) => ({
+    districtLists: { ...districtLists, [cityId]: districts },
+  }),
   ...reasons,
   TYPE_MASTER_DEACTIVATE_SUCCESS: body => ({
     ...reasons.TYPE_MASTER_DEACTIVATE_SUCCESS(body),
@@ -150,13 +146,14 @@ export const mastersSaga = watch({
     GET_DISTRICT_LIST_REQUEST: request({
       on: 'GET_DISTRICT_LIST_REQUEST',
       headers: ({ payload: { data } }) => data.headers ?? 'user',
-      about: ({ payload: { data } }) => String(data.bodyData.city_id),
       send: (api, { payload: { data } }) =>
         api.get<Body<PlaceEntry[]>>(address('', PP_DISTRICT_LIST_URL, data.bodyData)),
       accept: 'both',
       list: ({ data }) => data,
-      success: payload => ({ type: 'GET_DISTRICT_LIST_SUCCESS', payload }),
-      error: 'GET_DISTRICT_LIST_ERROR',
+      success: ({ data: districts = [] }, { payload: { data } }) => ({
+        type: 'GET_DISTRICT_LIST_SUCCESS',
+        payload: { cityId: data.bodyData.city_id, districts },
+      }),
     }),
     TYPE_MASTER_DEACTIVATE_REQUEST: request({
       on: 'TYPE_MASTER_DEACTIVATE_REQUEST',

@@ -1,4 +1,3 @@
-import { call, race, take } from 'redux-saga/effects';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
   type ListingImage,
@@ -48,37 +47,38 @@ export const mediaReducer = slice(
     },
     ...outcome('PP_MEDIA_POST', { busy: 'postingPropMedia' }),
   },
-  { personal: ['postingPropMedia'], unfinished: ['propertyImages'] },
+  {
+    personal: ['postingPropMedia'],
+    unfinished: ['propertyImages'],
+    perSubject: ['postingPropMedia', 'propertyImages'],
+  },
 );
 
 export const uploadImages = dataAction('PP_UPLOAD_IMAGE_REQUEST');
 export const deleteImages = dataAction('PP_DELETE_IMAGE_REQUEST');
 export const postPropertyMediaData = dataAction('PP_MEDIA_POST_REQUEST');
 
-const handleUploadImages = request({
-  on: 'PP_UPLOAD_IMAGE_REQUEST',
-  headers: 'upload',
-  send: (api, { payload: { data } }) => sendFiles(api, PP_IMAGE_UPLOAD_URL, data.bodyData),
-  list: ({ data }) => data,
-  success: (resData, { payload: { data } }) => ({
-    type: 'PP_UPLOAD_IMAGE_SUCCESS',
-    payload: { resData, key: data.restData?.key },
-  }),
-  personal: true,
-});
-
 export const mediaSaga = watch({
   every: {
-    // A slow upload must not add its photos to the next listing that the form opens.
-    *PP_UPLOAD_IMAGE_REQUEST(action) {
-      yield race([call(handleUploadImages, action), take('CLEAR_LOCAL_PP_DATA')]);
-    },
+    PP_UPLOAD_IMAGE_REQUEST: request({
+      on: 'PP_UPLOAD_IMAGE_REQUEST',
+      headers: 'upload',
+      send: (api, { payload: { data } }) => sendFiles(api, PP_IMAGE_UPLOAD_URL, data.bodyData),
+      list: ({ data }) => data,
+      success: (resData, { payload: { data } }) => ({
+        type: 'PP_UPLOAD_IMAGE_SUCCESS',
+        payload: { resData, key: data.restData?.key },
+      }),
+      perSubject: true,
+      personal: true,
+    }),
     PP_MEDIA_POST_REQUEST: request({
       on: 'PP_MEDIA_POST_REQUEST',
       send: (api, { payload: { data } }) => api.put<Body<MediaSection>>(PP_MEDIA_URL, data.bodyData),
       accept: 'both',
       success: () => ({ type: 'PP_MEDIA_POST_SUCCESS' }),
       error: 'PP_MEDIA_POST_ERROR',
+      perSubject: true,
       personal: true,
     }),
   },

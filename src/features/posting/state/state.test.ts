@@ -31,12 +31,12 @@ test('master lists merge by name, and fail together with the property types', as
   expect(held()).toMatchObject({ typeFetchFail: true });
 });
 
-test('a late list of districts does not replace that of the city chosen after it', async () => {
+test('every city keeps its own districts', async () => {
   const { dispatch, calls, held } = begin();
   for (const city_id of [1, 2]) dispatch(getDistrictList({ bodyData: { city_id } }));
   await calls[1]?.answer([{ id: 21 }]);
   await calls[0]?.answer([{ id: 11 }]);
-  expect(held().districtList?.data).toEqual([{ id: 21 }]);
+  expect(held().districtLists).toEqual({ 1: [{ id: 11 }], 2: [{ id: 21 }] });
 });
 
 test('saves add up in the running listing', async () => {

@@ -12,6 +12,7 @@ import { deedFlagsOf, hasDeedFlags, idLabel, ownIdOf } from '#/domain/posting/de
 import { postPropertyFormModel as model } from '#/domain/posting/fields';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
 import { propertyVerificationVallidation } from '#/domain/posting/rules';
+import type { DeedFlags } from '#/domain/posting/sections';
 import { typing } from '#/domain/posting/typing';
 import { useUser } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
@@ -28,8 +29,8 @@ import { SkipSheet } from './SkipSheet';
 type HostProps = {
   /** In the pop-up of a posted listing, which shows the registry's status itself. */
   modal?: boolean;
-  /** Outside the form: called once the deed is verified, in place of moving on. No skip is offered then. */
-  onVerified?: () => void;
+  /** Outside the form: called with what the registry says of the verified deed, in place of moving on. No skip is offered then. */
+  onVerified?: (result: DeedFlags) => void;
 };
 
 /** Checks the owner's ID and the title deed's number against the deed registry. */
@@ -61,9 +62,9 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
         ok(result) {
           setVerified(result);
           step.onPropVerifiedChange?.(true);
-          if (modal || !hasDeedFlags(result)) return done();
+          if (modal || !hasDeedFlags(result)) return done(result);
           // The user reads the registry's warnings before moving on.
-          afterStatus.current = done;
+          afterStatus.current = () => done(result);
           statusSheet.current?.open();
         },
         failed: setRefusal,
@@ -76,7 +77,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
       {
         ok() {
           step.onPropVerifiedChange?.(false);
-          done();
+          step.finish();
         },
       },
     );

@@ -5,11 +5,10 @@ import { Page } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { deedFlagsOf, hasDeedFlags } from '#/domain/posting/deed';
+import type { DeedFlags } from '#/domain/posting/sections';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
-import { clearLocalDataAfterPP } from '../../state/listing';
 import { PropertyVerficationCard } from './PropertyVerficationCard';
 import { PropertyVerification } from './PropertyVerification';
 
@@ -24,16 +23,14 @@ type Props = {
 
 /** The sheet in which the title deed of a posted listing is verified. */
 export function TitleDeed({ ref, postPropertyId, refreshMyPPListing, isSuccess, onHide }: Props) {
-  const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);
   useImperativeHandle(ref, () => sheet.current as SheetHandle);
-  const [isVerified, setIsVerified] = useState(false);
-  const listing = useApp(state => state.postPropertyReducer.currentPPObject);
+  /** What the registry says of the deed, once that is verified. */
+  const [result, setResult] = useState<DeedFlags>();
 
   const hide = () => {
-    if (isVerified) {
-      setIsVerified(false);
-      dispatch(clearLocalDataAfterPP());
+    if (result) {
+      setResult(undefined);
       refreshMyPPListing();
     }
     onHide?.();
@@ -47,10 +44,10 @@ export function TitleDeed({ ref, postPropertyId, refreshMyPPListing, isSuccess, 
     <Sheet
       ref={sheet}
       title={strings('TitleDeed.propertyVerify')}
-      height={isVerified ? undefined : 580}
+      height={result ? undefined : 580}
       onHide={hide}
     >
-      {isVerified ? (
+      {result ? (
         <ScrollView>
           <OutcomePage
             tone="success"
@@ -58,9 +55,7 @@ export function TitleDeed({ ref, postPropertyId, refreshMyPPListing, isSuccess, 
             title={strings('TitleDeed.VerificationSuccessful')}
             lines={[
               strings('TitleDeed.verifiedList'),
-              hasDeedFlags(listing) ? (
-                <PropertyVerficationCard key="status" {...deedFlagsOf(listing)} />
-              ) : null,
+              hasDeedFlags(result) ? <PropertyVerficationCard key="status" {...deedFlagsOf(result)} /> : null,
             ]}
             buttons={[{ text: strings('calculator.gotIt'), onPress: gotIt }]}
           />
@@ -70,8 +65,8 @@ export function TitleDeed({ ref, postPropertyId, refreshMyPPListing, isSuccess, 
           <PropertyVerification
             modal
             propertyId={postPropertyId}
-            onVerified={() => {
-              setIsVerified(true);
+            onVerified={result => {
+              setResult(result);
               isSuccess?.(true);
             }}
           />
