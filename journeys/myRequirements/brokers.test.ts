@@ -2,6 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import {
   AGENT_CTA_URL,
   GET_ASSIGNED_AGENTS,
+  GET_NOTIFY_LEAD,
+  REQUEST_MORE_AGENTS,
   SHARE_BROKER_RATING_URL,
 } from '../../src/services/endpoints/requirements';
 import { events } from '../../src/services/names/events';
@@ -57,6 +59,38 @@ test('a page shows only its own brokers, and keeps a contact with one of them', 
   await page.getByRole('button', { name: 'View agents (3)' }).nth(1).click();
   await expect(brokers(page).first()).toContainText('Contacted', { timeout: 10_000 });
   await expect(page.getByText('Contacted', { exact: true })).toHaveCount(1);
+});
+
+test('the notice of a match brings its broker to the open requirement, and opens over another one', async ({
+  page,
+  backEnd,
+}) => {
+  const contacts = page.getByRole('button', { name: /^Call/ });
+  const noticed = async () => {
+    const match = { requirementId: 9112, brokerId: 1 };
+    await backEnd.fault(GET_NOTIFY_LEAD, { body: { status: true, data: match }, times: 1 });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    return page.getByRole('link', { name: 'My requirements' });
+  };
+  await start(page, backEnd);
+  await openRequirement(page, 9112);
+  await expect(contacts).toHaveCount(3);
+  const { data } = await backEnd.signIn('500000005');
+  const added = await backEnd.ask(REQUEST_MORE_AGENTS, { requirementId: 9112 }, data.token);
+  const matched = 3 + added.data.length;
+  expect(matched).toBeGreaterThan(3);
+  const notice = await noticed();
+  await expect(contacts).toHaveCount(matched);
+  await notice.click();
+  await expect(notice).toHaveCount(0);
+  await expect(contacts).toHaveCount(matched);
+
+  await openRequirement(page, 9111);
+  await expect(contacts).toHaveCount(3);
+  await (await noticed()).click();
+  await expect(contacts).toHaveCount(matched);
+  await button(page, 'Back').click();
+  await expect(contacts).toHaveCount(3);
 });
 
 test('only an accepted rating is thanked for, and further brokers run out', async ({ page, backEnd }) => {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { listingView } from '../../src/domain/listing/listing';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
@@ -6,6 +7,7 @@ import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings'
 import { POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
 import { LOGIN_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';
+import { openLink } from '../links/steps';
 import { openListing } from '../support/listing';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
@@ -133,6 +135,49 @@ test('a guest signs in on the way, and their first requirement is posted once', 
   const searched = async () =>
     JSON.stringify((await backEnd.requests(PROPERTIES_FILTER_URL_V6))[0]?.body ?? '');
   for (const part of ['villa', ...districtId]) await expect.poll(searched).toContain(String(part));
+});
+
+test('a guest’s form keeps its answers and its post beneath others that links open', async ({
+  page,
+  backEnd,
+}) => {
+  const openAnother = async () => {
+    await openLink(page, EXAMPLE_LINKS.postRequirement[0]);
+    await expect(radio(page, 'Buy')).not.toBeChecked();
+    await expect(chips(page)).toHaveCount(0);
+  };
+  const leaveIt = async () => {
+    await button(page, 'Back').click();
+    await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
+  };
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await askForVilla(page);
+  await chooseInHail(page);
+  await page.getByLabel('Full name').fill('Sara Alali');
+  await button(page, 'Save and continue').click();
+  await button(page, 'Submit requirement').click();
+  await openAnother();
+  await leaveIt();
+
+  await page.getByLabel('Mobile number').fill(WITHOUT_REQUIREMENTS);
+  await button(page, 'Send the code').click();
+  await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', delayMs: 3000 });
+  const [posting, checked] = [
+    page.waitForRequest(
+      request => request.method() === 'POST' && request.url().endsWith(POST_REQUIREMENT_LITE),
+    ),
+    page.waitForResponse(/eligib/),
+  ];
+  await page.getByLabel('Verification code').fill('1234');
+  await posting;
+  await openAnother();
+  await (await checked).finished();
+  await radio(page, 'Rent').click();
+  await leaveIt();
+  await expect(page).toHaveURL(success);
+  expect(await posts(backEnd)).toMatchObject([
+    { status: 200, body: { purposeType: ['villa'], districtId: [expect.anything(), expect.anything()] } },
+  ]);
 });
 
 test('a listing fills the form, and switching that off keeps only own choices', async ({ page, backEnd }) => {

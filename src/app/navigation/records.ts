@@ -31,8 +31,9 @@ const RECORDS: Records = {
 
   [routes.POST_PROPERTY_PAGE_ROUTE]: ({ params }) => formOf(params as FormParams),
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: formOf,
-  [routes.POST_SHARE_REQUIREMENT]: () => 'one',
+  [routes.POST_SHARE_REQUIREMENT]: ({ draftId }) => draftId as Id | undefined,
   [routes.MY_REQUIREMENT_PAGE_DETAILS]: ({ data, matchmakerReqId }) => data?.requirementId ?? matchmakerReqId,
+  [routes.REQUIREMENT_LANDING_SCREEN]: ({ data, requirementId }) => data?.requirementId ?? requirementId,
 };
 
 /** Whether a page would show the same for these parameters as for its own. Functions don't count. */
@@ -62,6 +63,7 @@ const BEGINNINGS: readonly string[] = [
   routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
   routes.POST_SHARE_REQUIREMENT,
   routes.MY_REQUIREMENT_PAGE_DETAILS,
+  routes.REQUIREMENT_LANDING_SCREEN,
 ];
 /** Each is about the person, whichever record's page leads there. */
 const GENERAL: readonly string[] = [

@@ -10,6 +10,8 @@ import { useAppDispatch } from '#/state/actions';
 /** What the pages that confirm a requirement are opened with. */
 export type SuccessParams = {
   matchmakerReqId?: Id;
+  /** The server offers the premium plan for it. */
+  isEligible?: boolean;
   /** Where the form was opened from. */
   previousScreen?: string;
   source?: string;

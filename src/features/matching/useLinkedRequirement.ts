@@ -8,18 +8,15 @@ import {
   selectLinkedRequirement,
 } from '#/features/requirements/state/retargeting';
 import { useIsSignedIn } from '#/features/session/selectors';
-import { same } from '#/services/formats';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 
 /** The requirement that a reminder's link names, and the search for it. */
 export function useLinkedRequirement(requirementId?: Id) {
-  const held = useApp(selectLinkedRequirement);
-  const record = !requirementId || same(held?.requirementId, requirementId) ? held : undefined;
+  const record = useApp(selectLinkedRequirement);
+  const isLoading = useApp(selectIsLinkLoading);
   const isMissing = useIsSignedIn() && Boolean(requirementId) && !record;
   useAsk(isMissing && getReqDataForSuccess({ bodyData: { requirementId, isLogined: true } }));
-
-  const isLoading = useApp(selectIsLinkLoading);
 
   const cities = useCities('listing').list;
   const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id, 'listing').list;

@@ -9,10 +9,12 @@ import {
 import { getSpecificRequirmentAction, selectRequirement } from '#/features/requirements/state/own';
 import { getPurchaseDetails, selectPremium } from '#/features/requirements/state/plan';
 import type { RequirementResponse } from '#/features/requirements/state/shared';
+import { useLastMatch } from '#/features/requirements/useMatchNotice';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { signInFromLink } from '#/features/session/signIn';
+import { same } from '#/services/formats';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { useAnswer, useIsHeld } from '#/state/answers';
+import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
@@ -20,36 +22,38 @@ import { useOnFocus } from '#/state/useOnFocus';
 export function useBrokers(requirementId: Id, usualType?: string) {
   const dispatch = useAppDispatch();
   const isSignedIn = useIsSignedIn();
-  const data = useApp(state => selectAgents(state, requirementId));
-  const hasFailed = useApp(state => selectAgentsFailed(state, requirementId));
+  const data = useApp(selectAgents);
+  const hasFailed = useApp(selectAgentsFailed);
+  const match = useLastMatch()?.data;
   const reload = (matchType = usualType) => {
     if (isSignedIn) dispatch(getAssignedAgentsList({ bodyData: { requirementId, matchType } }));
   };
-  useOnFocus(reload, `${requirementId} ${isSignedIn}`);
+  // A new match brings another broker while the page shows.
+  const news = same(match?.requirementId, requirementId) ? match?.brokerId : undefined;
+  useOnFocus(reload, `${isSignedIn} ${news}`);
   return { data, hasFailed: hasFailed || !isSignedIn, reload };
 }
 export type HeldBrokers = ReturnType<typeof useBrokers>;
 
 function usePurchase(requirementId: Id, isBought?: boolean) {
   const { send, busy } = useAnswer(getPurchaseDetails.type);
-  const isOwn = useIsHeld(getPurchaseDetails.type, String(requirementId));
-  const data = useApp(state => (isOwn ? selectPremium(state).purchaseDetailsData : undefined));
+  const data = useApp(state => selectPremium(state).purchaseDetailsData);
   const reload = () => {
     if (isBought) send({ data: { bodyData: { requirementId } } });
   };
-  useOnFocus(reload, `${requirementId} ${isBought}`);
+  useOnFocus(reload, String(isBought));
   return { data, hasFailed: !data && !busy, reload };
 }
 export type HeldPurchase = ReturnType<typeof usePurchase>;
 
 /**
- * The requirement with this id, its brokers and its purchase; never those of another one.
+ * The requirement with this id, its brokers and its purchase.
  * A guest whom a link's campaign (`linkSource`) led here is signed in by the response.
  */
 export function useRequirement(requirementId: Id, linkSource?: string, matchType?: string) {
   const store = useStore() as AppStore;
   const isLogined = useIsSignedIn();
-  const requirement = useApp(state => selectRequirement(state, requirementId));
+  const requirement = useApp(selectRequirement);
   const { send, busy } = useAnswer(getSpecificRequirmentAction.type, {
     ok: ({ data }: RequirementResponse) => signInFromLink(store, data?.auto_login),
   });
@@ -58,7 +62,7 @@ export function useRequirement(requirementId: Id, linkSource?: string, matchType
   const [arrival] = useState(session);
   const source = session === arrival ? linkSource : undefined;
   const load = () => send({ data: { bodyData: { requirementId, isLogined, source } } });
-  useOnFocus(load, `${requirementId} ${isLogined}`);
+  useOnFocus(load, String(isLogined));
   const brokers = useBrokers(requirementId, matchType);
   const purchase = usePurchase(requirementId, requirement?.premiumPkgPurchased);
   return {

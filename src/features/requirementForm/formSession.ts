@@ -1,6 +1,7 @@
 import type { FormContext } from '#/domain/requirement/form/events';
 import type { FormValues } from '#/domain/requirement/form/values';
 
+/** The open form, as its contact page has it. */
 export type FormSession = {
   /** The form as it is now. */
   read: () => FormContext;
@@ -10,6 +11,3 @@ export type FormSession = {
   /** The requirement has been posted, so closing the form saves no draft. */
   onPosted: () => void;
 };
-
-/** The open form, for its contact page. A reload in the browser loses it. */
-export const formSession: { current?: FormSession } = {};

@@ -4,7 +4,6 @@ import { autoFillFn, autoFillFunc, getDefaultData } from '#/domain/requirement/f
 import { FORM_LISTS } from '#/domain/requirement/form/values';
 import type { RequirementDraft } from '#/domain/requirement/records';
 import { selectMatchMaker } from '#/features/banners/selectors';
-import { getAutoFillData } from '#/features/banners/state/propertyBanners';
 import { useMasters } from '#/features/posting/useMasters';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
 import {
@@ -14,7 +13,6 @@ import {
 } from '#/features/requirements/state/posts';
 import { readCopy } from '#/features/search/state/copies';
 import { useIsSignedIn } from '#/features/session/selectors';
-import { useApp } from '#/state/actions';
 import { isHeld, useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import type { FormParams } from './params';
@@ -32,7 +30,13 @@ export function useFill({
   const loggedInUser = useIsSignedIn();
   const masters = useMasters(FORM_LISTS, 'listing');
   const cities = useCities('listing');
-  const record = useApp(state => selectMatchMaker(state).autoFillData);
+  /** Taken once: the next card or banner that leads to a form leaves its own record in the store. */
+  const [record] = useState(() => {
+    const state = store.getState();
+    return isHomePage || isLinkExpired || draftId
+      ? getDefaultData(isTopCta, readCopy(state, 'general').places, propertyCategory)
+      : selectMatchMaker(state).autoFillData;
+  });
   /** Undefined while it loads; null when there is none. */
   const [draft, setDraft] = useState<RequirementDraft | null | undefined>(draftId ? undefined : null);
   const districts = useDistricts(draft?.city, 'listing');
@@ -42,16 +46,8 @@ export function useFill({
   });
 
   const begin = useEffectEvent(() => {
-    const state = store.getState();
-    if (isHomePage || isLinkExpired || draftId) {
-      const autoFillDataResponse = getDefaultData(
-        isTopCta,
-        readCopy(state, 'general').places,
-        propertyCategory,
-      );
-      store.dispatch(getAutoFillData({ autoFillDataResponse }));
-    }
     if (!draftId) return;
+    const state = store.getState();
     const held = isHeld(state, getAbandonedFormData.type, String(draftId)) && selectRequirementDraft(state);
     if (held) setDraft(held);
     else fetchDraft.send({ data: { bodyData: { draftId, loggedInUser, source } } });

@@ -17,7 +17,6 @@ import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { useAsk } from '#/state/useAsk';
-import { usePlaces } from './location/usePlaces';
 import { knownValues } from './person';
 
 const PROMPT_EVENTS: Record<string, string> = {
@@ -30,7 +29,6 @@ const PROMPT_EVENTS: Record<string, string> = {
 export function useLeaving(read: () => FormContext, isReviewing: boolean, backToReview: () => void) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  const places = usePlaces();
   const prompt = useApp(selectLeavePrompt);
   // An invitation takes its place in the store, and a page above the form needs that one.
   useAsk(useIsFocused() && !prompt && getNewMatchmakerBannerData());
@@ -71,7 +69,6 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     store.dispatch(resetAbandonedFormData());
     if (isPosted.current) return;
     sendDraftData();
-    places.clear();
     if (wasOnCodePage.current) return;
     const { origin } = read();
     trackEventName(events.SYR_BACK_BUTTON, linkProps(origin), {

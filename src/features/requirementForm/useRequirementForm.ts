@@ -30,7 +30,7 @@ import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { type FormSession, formSession } from './formSession';
+import type { FormSession } from './formSession';
 import { usePlaces } from './location/usePlaces';
 import type { FormParams } from './params';
 import { getFullName } from './person';
@@ -109,14 +109,9 @@ export function useRequirementForm(origin: FormParams) {
   }
 
   const open = useEffectEvent(() => {
-    formSession.current = session;
-    places.clear();
     if (isSignedIn) dispatch(getMoreInfoRequirements());
     const { source, screenType: screen_type, previousScreen: previous_screen } = origin;
     trackEventName(events.SYR_FORM_LOAD, { source, screen_type, previous_screen }, linkProps(origin));
-    return () => {
-      if (formSession.current === session) formSession.current = undefined;
-    };
   });
   useLayoutEffect(() => open(), []);
 
@@ -183,7 +178,7 @@ export function useRequirementForm(origin: FormParams) {
     } else if (isSignedIn) post.submit();
     else if (isReviewing) {
       closeReview();
-      navigation.navigate(routes.USER_DETAIL_ROUTE_PAGE);
+      navigation.navigate(routes.USER_DETAIL_ROUTE_PAGE, { form: session });
     } else openReview('form');
   }
 

@@ -11,11 +11,8 @@ import {
   type SubmissionEffect,
   type SubmissionEvent,
 } from '#/domain/requirement/form/submission';
-import {
-  getRequirmentEligibility,
-  resetRequirmentEligibility,
-  selectIsEligible,
-} from '#/features/requirements/state/plan';
+import { countBeneathForm } from '#/features/requirements/leaveForm';
+import { type Eligibility, getRequirmentEligibility } from '#/features/requirements/state/plan';
 import { type PostResponse, postShareRequirement } from '#/features/requirements/state/posts';
 import { selectProfile, selectSession, useOwner } from '#/features/session/selectors';
 import { useProblem, useSignInCode } from '#/features/session/signIn';
@@ -30,7 +27,13 @@ import type { AppStore } from '#/state/store';
 import type { FormSession } from './formSession';
 import { knownValues } from './person';
 
-type Attempt = { body?: RequirementBody; isFirst?: boolean; response?: PostResponse; error?: string };
+type Attempt = {
+  body?: RequirementBody;
+  isFirst?: boolean;
+  response?: PostResponse;
+  error?: string;
+  isEligible?: boolean;
+};
 
 /** The sign-in's events name this as their beginning. */
 const SIGN_IN_TYPE = 'MM';
@@ -76,29 +79,31 @@ export function useRequirementPost(session: FormSession) {
     },
   });
   const checked = () => handle({ type: 'checked' });
-  const eligibility = useAnswer(getRequirmentEligibility.type, { ok: checked, failed: checked });
+  const eligibility = useAnswer(getRequirmentEligibility.type, {
+    ok({ data }: Eligibility) {
+      attempt.current.isEligible = data?.eligibleToUpgrade === true;
+      checked();
+    },
+    failed: checked,
+  });
 
   /** The success page takes the place of the form and of what lies above it. */
   function openSuccess(matchmakerReqId?: Id) {
     const { previousScreen, showPreviewScreen, source = '' } = session.read().origin;
-    const { body, response } = attempt.current;
+    const { body, response, isEligible } = attempt.current;
     const params = {
       agentList: response,
       // A search takes lists where the body has "".
       srpData: body && { ...body, purposeType: body.purposeType || [], bedrooms: body.bedrooms || [] },
       matchmakerReqId,
+      isEligible,
       previousScreen,
       source: showPreviewScreen ? consts.PDP_EDIT : source,
     };
-    navigation.dispatch(state => {
-      const index = state.routes.findIndex(({ name }) => name === routes.POST_SHARE_REQUIREMENT);
-      const below = state.routes.slice(0, index);
-      return CommonActions.reset({
-        ...state,
-        index: below.length,
-        routes: [...below, { name: routes.MATCHMAKER_SUCCESS_REVAMP, params }],
-      });
-    });
+    const state = navigation.getState();
+    const below = state.routes.slice(0, countBeneathForm(navigation));
+    const success = { name: routes.MATCHMAKER_SUCCESS_REVAMP, params };
+    navigation.dispatch(CommonActions.reset({ ...state, index: below.length, routes: [...below, success] }));
   }
 
   function run(effect: SubmissionEffect) {
@@ -132,7 +137,6 @@ export function useRequirementPost(session: FormSession) {
         };
         consentSheet.current?.close();
         problem.clear();
-        store.dispatch(resetRequirmentEligibility());
         return post.send({ data: { bodyData: body } });
       }
       case 'tellFailure':
@@ -145,7 +149,7 @@ export function useRequirementPost(session: FormSession) {
         trackEventName(events.SYR_FORM_SUBMIT, attempt.current.body, {
           districtListData: attempt.current.body?.districtListData.map(({ name }) => name),
           requestId: requirementId,
-          eligibleToUpgrade: selectIsEligible(store.getState()),
+          eligibleToUpgrade: attempt.current.isEligible === true,
           source: origin.source,
           zozo_Status: values.rentZozoEnable,
           first_req: attempt.current.isFirst,

@@ -1,11 +1,16 @@
 import { StackActions } from '@react-navigation/native';
-import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
+import type { Page } from '#/services/stack';
+
+/** How many pages lie beneath the requirement form to which the page on top belongs; -1 when that form has gone. */
+export function countBeneathForm(navigation: Navigation) {
+  const pages: readonly Page[] = navigation.getState().routes;
+  return pages.findIndex(({ key }) => key === pages.at(-1)?.subject);
+}
 
 /** Closes the requirement form with every page above it; without an open form it goes back one page. */
 export function leaveForm(navigation: Navigation) {
-  const stack = navigation.getState().routes;
-  const form = stack.findIndex(({ name }) => name === routes.POST_SHARE_REQUIREMENT);
-  if (form < 0) navigation.goBack();
-  else navigation.dispatch(StackActions.pop(stack.length - form));
+  const beneath = countBeneathForm(navigation);
+  const count = beneath < 0 ? 1 : navigation.getState().routes.length - beneath;
+  navigation.dispatch(StackActions.pop(count));
 }

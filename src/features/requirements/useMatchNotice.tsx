@@ -12,10 +12,9 @@ import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
+import { useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { resetAssignedAgentsList } from './state/agents';
 
 const READING_TIME = 5000;
 
@@ -23,7 +22,7 @@ const READING_TIME = 5000;
  * The last match of the signed-in person. The server tells each once, and an info button asks too: an answer without a
  * match says nothing about the notice that is being read.
  */
-function useLastMatch() {
+export function useLastMatch() {
   const answer = useApp(selectMatch);
   const [match, setMatch] = useState(answer);
   const isNews = !answer || answer.data?.requirementId;
@@ -34,7 +33,7 @@ function useLastMatch() {
 /** Tells the signed-in person that an agent was matched to one of their requirements. */
 export function useMatchNotice() {
   const dispatch = useAppDispatch();
-  const navigation = useAppNavigation();
+  const navigation = useRootNavigation();
   const isLoginDone = useApp(state => selectSession(state).isLoginDone);
   const userId = useApp(state => selectSession(state).userId);
   const match = useLastMatch();
@@ -53,7 +52,6 @@ export function useMatchNotice() {
     const open = () => {
       track(events.MATCH_NOTIFICATION_VIEWED);
       hideBanner(id);
-      dispatch(resetAssignedAgentsList());
       navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
     };
     track(events.MATCH_NOTIFICATION_RECIEVED);

@@ -15,8 +15,6 @@ import { getMMSuccessBanner } from '#/features/banners/state/propertyBanners';
 import { DynamicBanner } from '#/features/banners/widgets/managed';
 import { MMMonetizationBanner } from '#/features/myRequirements/widgets/plan/MMMonetizationBanner';
 import { NotEligibleForPlan } from '#/features/myRequirements/widgets/requirement/NotEligibleForPlan';
-import { resetYourRequirementDistrict } from '#/features/requirements/state/places';
-import { selectIsEligible } from '#/features/requirements/state/plan';
 import { updatePropertyCategory } from '#/features/search/state/context';
 import { selectAppConfig, useIsSignedIn } from '#/features/session/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
@@ -38,17 +36,21 @@ export function MatchmakerSuccessRevamp({ route }: ScreenProps<typeof routes.MAT
 }
 
 function FromForm({ params }: { params: SuccessParams }) {
-  const isEligible = useApp(
-    state => selectIsEligible(state) && !selectAppConfig(state).appConfig?.isPaymentBlocked,
+  const isPaymentBlocked = useApp(state => selectAppConfig(state).appConfig?.isPaymentBlocked);
+  return (
+    <Confirmation
+      params={params}
+      search={params.srpData}
+      isEligible={params.isEligible && !isPaymentBlocked}
+    />
   );
-  return <Confirmation params={params} search={params.srpData} isEligible={isEligible} />;
 }
 
 function FromLink({ params }: { params: SuccessParams }) {
   const { record, isLoading, search } = useLinkedRequirement(params.matchmakerReqId);
   return (
     <Confirmation
-      params={{ ...params, matchmakerReqId: params.matchmakerReqId || record?.requirementId }}
+      params={params}
       search={search}
       isLoading={isLoading}
       isEligible={record?.eligibleToUpgrade && !record.premiumPkgPurchased}
@@ -89,7 +91,6 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
   const leaveToResults = useLeaveToResults(params);
   const leave = (event: string) => {
     dispatch(onBoardingScreenRender(false));
-    dispatch(resetYourRequirementDistrict());
     leaveToResults(event, search);
   };
   const close = () => leave(events.MM_MATCHES_BACK);

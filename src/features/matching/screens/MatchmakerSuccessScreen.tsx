@@ -15,7 +15,6 @@ import { useRequirement } from '#/features/myRequirements/useRequirement';
 import { OtherAgentCard } from '#/features/myRequirements/widgets/brokers/OtherAgentCard';
 import { RatingScreens } from '#/features/myRequirements/widgets/brokers/RatingScreens';
 import { leaveForm } from '#/features/requirements/leaveForm';
-import { resetCityListData, resetYourRequirementDistrict } from '#/features/requirements/state/places';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -23,20 +22,13 @@ import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { trackLeaving, useLeaveToResults } from '../useLeaveToResults';
 import { MatchProgress } from '../widgets/MatchProgress';
 
 /** Confirms a requirement with the brokers that have been matched to it so far. */
 export function MatchmakerSuccessScreen({ route }: ScreenProps<'MATCHMAKER_SUCCESS_SCREEN'>) {
   const params = route?.params ?? {};
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  useEffect(() => {
-    dispatch(resetYourRequirementDistrict());
-    dispatch(resetCityListData());
-  }, [dispatch]);
-
   const isExploring = useRef(false);
   const removed = useEffectEvent(() => {
     if (!isExploring.current) trackLeaving(events.MM_MATCHES_BACK, params);

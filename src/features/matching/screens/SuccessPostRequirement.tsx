@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -38,7 +38,7 @@ export function SuccessPostRequirement() {
       login_status: isSignedIn,
     });
     if (count === 0) navigation.navigate(routes.MORE_PAGE_SCREEN);
-    else navigation.navigate(routes.MY_REQUIREMENTS_PAGE_ROUTE);
+    else navigation.dispatch(StackActions.popTo(routes.MY_REQUIREMENTS_PAGE_ROUTE));
   };
   return (
     <Page>

@@ -32,7 +32,7 @@ import { NoRequirement } from '../widgets/requirement/NoRequirement';
 export function CloseRequest({ route }: ScreenProps<'CLOSE_REQUEST'>) {
   const { requirementId, eventData } = route?.params ?? {};
   if (!requirementId) return <NoRequirement />;
-  return <CloseForm key={requirementId} requirementId={requirementId} eventData={eventData} />;
+  return <CloseForm requirementId={requirementId} eventData={eventData} />;
 }
 
 function CloseForm({ requirementId, eventData }: { requirementId: Id; eventData?: Record<string, unknown> }) {

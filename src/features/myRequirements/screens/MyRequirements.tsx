@@ -10,7 +10,6 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { RequirementRecord } from '#/domain/requirement/records';
 import { requirementView } from '#/domain/requirement/view';
-import { resetAssignedAgentsList } from '#/features/requirements/state/agents';
 import { getAllRequirements, selectRequirements } from '#/features/requirements/state/own';
 import { NewRequirementButton } from '#/features/requirements/widgets/NewRequirementButton';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
@@ -102,16 +101,13 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
 }
 
 function Requirements({ cardSource }: { cardSource: string }) {
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const pages = useRequirementPages();
   const planSheet = useRef<SheetHandle>(null);
   const [upgradedId, setUpgradedId] = useState<Id>();
 
-  const open = (data: RequirementRecord, source?: string) => {
-    dispatch(resetAssignedAgentsList());
+  const open = (data: RequirementRecord, source?: string) =>
     navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data, source });
-  };
   const handleViewBrokerPress = (item: RequirementRecord) => {
     trackEventName(events.MM_REQUIREMENT_VIEW_BROKER_CLICKED, cardEvent(item));
     open(item);

@@ -40,28 +40,15 @@ export function RequirementDetailsPage({ route }: ScreenProps<'MY_REQUIREMENT_PA
   const { data, source, matchmakerReqId, isPaymentSuccess } = route?.params ?? {};
   const id = matchmakerReqId ?? data?.requirementId;
   if (!id) return <NoRequirement />;
-  // Later navigations merge their parameters into these, so the payment's must not stay.
-  const forgetPayment = () =>
-    navigation.setParams({
-      data: { requirementId: id },
-      matchmakerReqId: undefined,
-      isPaymentSuccess: undefined,
-    });
-  return (
-    <Details
-      key={id}
-      id={id}
-      source={source}
-      onActivationSeen={isPaymentSuccess ? forgetPayment : undefined}
-    />
-  );
+  const forgetPayment = () => navigation.setParams({ isPaymentSuccess: undefined });
+  return <Details id={id} source={source} onActivationSeen={isPaymentSuccess ? forgetPayment : undefined} />;
 }
 
 /** Where links lead: the details with the premium plan in full. Without a requirement it is the list. */
 export function RequirementLandingScreen({ route }: ScreenProps<'RequirementLandingScreen'>) {
   const { requirementId, source } = route?.params?.data ?? route?.params ?? {};
   if (!requirementId) return <MyRequirements />;
-  return <Details key={requirementId} isLandingPage id={requirementId} source={source} />;
+  return <Details isLandingPage id={requirementId} source={source} />;
 }
 
 const closeEventOf = (requirement: RequirementRecord) => ({

@@ -45,8 +45,7 @@ export function ShareRequirementMapView({ route }: ScreenProps<'SHARE_REQUIREMEN
   const navigation = useAppNavigation();
   const params = route?.params ?? {};
   const { id, name, selectedItem } = params.selectedCityItem ?? {};
-  if (id != null)
-    return <DistrictChoice key={id} city={{ id, name: name ?? selectedItem?.name ?? '' }} {...params} />;
+  if (id != null) return <DistrictChoice city={{ id, name: name ?? selectedItem?.name ?? '' }} {...params} />;
   const text = strings('lite.postRequirement.selectCity');
   return (
     <Page>

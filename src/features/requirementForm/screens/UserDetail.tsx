@@ -17,17 +17,18 @@ import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { type FormSession, formSession } from '../formSession';
+import type { FormSession } from '../formSession';
 import { getFullName } from '../person';
 import { useRequirementPost } from '../useRequirementPost';
 import { Posting } from '../widgets/Posting';
 
 /** The name and the number under which a guest's requirement is posted; the number signs them in. */
-export function UserDetail() {
+export function UserDetail({ route }: ScreenProps<'UserDetail'>) {
   const navigation = useAppNavigation();
-  const [session] = useState(formSession.current);
+  const session = route?.params?.form;
   const openForm = () => navigation.replace(routes.POST_SHARE_REQUIREMENT, {});
   return (
     <Page>

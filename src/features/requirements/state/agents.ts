@@ -2,8 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { AssignedAgent } from '#/domain/requirement/records';
 import { address } from '#/services/address';
 import { GET_ASSIGNED_AGENTS, REQUEST_MORE_AGENTS } from '#/services/endpoints/requirements';
-import { same } from '#/services/formats';
-import { type AppState, dataAction, plainAction } from '#/state/actions';
+import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { type Body, type Failure, OWN, type Sent } from './shared';
@@ -15,7 +14,6 @@ declare module '#/state/actions' {
     GET_ASSIGNED_AGENTS_REQUEST: Sent<{ requirementId?: Id; matchType?: string }>;
     GET_ASSIGNED_AGENTS_SUCCESS: { assignedAgentReponse: AgentsResponse };
     GET_ASSIGNED_AGENTS_ERROR: Failure;
-    RESET_ASSIGNED_AGENTS: undefined;
     /** The response lists the brokers that were added; none when no more fit. */
     REQUEST_MORE_AGENTS_REQUEST: Sent<{ requirementId?: Id }>;
   }
@@ -23,47 +21,29 @@ declare module '#/state/actions' {
 
 declare module '#/features/banners/state/matchNotice' {
   interface MatchState {
-    /** The requirement whose brokers were requested last. */
-    assignedAgentsOf?: Id;
     assignedAgentFail?: boolean;
-    /** A failed reload keeps the same requirement's last list. */
+    /** The open requirement's brokers; a failed reload keeps the last list. */
     assignedAgentData?: AgentsResponse;
   }
 }
 
-const assigned = outcome('GET_ASSIGNED_AGENTS', {
-  fail: 'assignedAgentFail',
-  data: 'assignedAgentData',
-  from: 'assignedAgentReponse',
-  keep: true,
-});
-
 export const agentsReducer = slice(
   {} as AppState['postLiteReducer'],
-  {
-    ...assigned,
-    GET_ASSIGNED_AGENTS_REQUEST: (payload, { assignedAgentsOf, assignedAgentData }) => {
-      const { requirementId } = payload.data.bodyData;
-      return {
-        ...assigned.GET_ASSIGNED_AGENTS_REQUEST(payload),
-        assignedAgentsOf: requirementId,
-        assignedAgentData: same(assignedAgentsOf, requirementId) ? assignedAgentData : undefined,
-      };
-    },
-    RESET_ASSIGNED_AGENTS: () => ({ assignedAgentData: undefined, assignedAgentFail: false }),
-  },
-  { personal: ['assignedAgentsOf', 'assignedAgentData'] },
+  outcome('GET_ASSIGNED_AGENTS', {
+    fail: 'assignedAgentFail',
+    data: 'assignedAgentData',
+    from: 'assignedAgentReponse',
+    keep: true,
+  }),
+  { personal: ['assignedAgentData'], perSubject: ['assignedAgentFail', 'assignedAgentData'] },
 );
 
 export const getAssignedAgentsList = dataAction('GET_ASSIGNED_AGENTS_REQUEST');
-export const resetAssignedAgentsList = plainAction('RESET_ASSIGNED_AGENTS');
 export const requestMoreAgentsAction = dataAction('REQUEST_MORE_AGENTS_REQUEST');
 
-/** The brokers of this requirement, never those of another; undefined until they have arrived. */
-export const selectAgents = ({ postLiteReducer: held }: AppState, id: Id | undefined) =>
-  same(held.assignedAgentsOf, id) ? held.assignedAgentData?.data : undefined;
-export const selectAgentsFailed = ({ postLiteReducer: held }: AppState, id: Id | undefined) =>
-  same(held.assignedAgentsOf, id) && held.assignedAgentFail === true;
+/** The open requirement's brokers; undefined until they have arrived. */
+export const selectAgents = (state: AppState) => state.postLiteReducer.assignedAgentData?.data;
+export const selectAgentsFailed = (state: AppState) => state.postLiteReducer.assignedAgentFail === true;
 
 export const agentsSaga = watch({
   every: {
@@ -80,7 +60,7 @@ export const agentsSaga = watch({
         payload: { assignedAgentReponse: { ...body, data: Array.isArray(body.data) ? body.data : [] } },
       }),
       error: 'GET_ASSIGNED_AGENTS_ERROR',
-      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+      perSubject: true,
     }),
     REQUEST_MORE_AGENTS_REQUEST: request({
       ...OWN,

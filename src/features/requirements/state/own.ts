@@ -1,11 +1,9 @@
-import type { Id } from '#/domain/listing/listingRecord';
 import type { RequirementRecord } from '#/domain/requirement/records';
 import {
   CLOSE_REQUIREMENTS,
   DEACTIVATE_REQ_API,
   GET_REQUIREMENT_LITE,
 } from '#/services/endpoints/requirements';
-import { same } from '#/services/formats';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
@@ -99,6 +97,7 @@ export const ownReducer = slice(
       'isPageFinished',
       'specificRequirementResponse',
     ],
+    perSubject: ['specificRequirementResponse'],
   },
 );
 
@@ -108,14 +107,12 @@ export const getSpecificRequirmentAction = dataAction('GET_SPECIFIC_REQUIREMENT_
 export const closeRequestAction = dataAction('CLOSE_REQUIREMENTS_REQUEST');
 export const deactivateRequirement = plainAction('DEACTIVATE_REQ_REQUEST');
 
-/** The list with its paging flags, and the requirement that is open. */
+/** The list with its paging flags. */
 export const selectRequirements = (state: AppState) => state.postLiteReducer;
 
-/** The held requirement, if it is the one with this id. */
-export function selectRequirement(state: AppState, id: Id | undefined) {
-  const held = state.postLiteReducer.specificRequirementResponse?.data?.requirement?.[0];
-  return same(held?.requirementId, id) ? held : undefined;
-}
+/** The requirement that is open. */
+export const selectRequirement = (state: AppState) =>
+  state.postLiteReducer.specificRequirementResponse?.data?.requirement?.[0];
 
 export const ownSaga = watch({
   every: {
@@ -145,7 +142,7 @@ export const ownSaga = watch({
         payload: { specificRequestReponse },
       }),
       error: 'GET_SPECIFIC_REQUIREMENT_ERROR',
-      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+      perSubject: true,
     }),
     CLOSE_REQUIREMENTS_REQUEST: request({
       ...OWN,

@@ -30,7 +30,7 @@ export const shareYourRequirementReducer = slice(
       recentCityData: withRecentCity(recentCityData, data),
     }),
   },
-  { personal: ['recentCityData'] },
+  { personal: ['recentCityData'], perSubject: ['cityListData', 'districtListData'] },
 );
 
 export const setCityListData = dataAction('SET_CITY_DATA');

@@ -27,9 +27,6 @@ type Faqs = {
 declare module '#/state/actions' {
   interface AppActions {
     GET_REQUIREMENT_ELIGIBILITY_REQUEST: Sent<{ requirementId?: Id }>;
-    GET_REQUIREMENT_ELIGIBILITY_SUCCESS: { reqEligibilityData: Eligibility };
-    GET_REQUIREMENT_ELIGIBILITY_ERROR: Failure;
-    RESET_REQUIREMENT_ELIGIBILITY: undefined;
     GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST: undefined;
     GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_SUCCESS: { subscriptionData?: SubscriptionPackage };
     GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_ERROR: Failure;
@@ -44,10 +41,9 @@ declare module '#/state/actions' {
 
 declare module '#/features/banners/state/propertyBanners' {
   interface MatchMakerState {
-    reqEligibilityData?: Eligibility | null;
     matchmakerSubscriptionData?: SubscriptionPackage;
-    /** Emptied by every request, so that another requirement's purchase never shows. */
-    purchaseDetailsData?: PurchaseDetails | null;
+    /** Of the open requirement. */
+    purchaseDetailsData?: PurchaseDetails;
     matchmakerFaqsData?: Faqs;
   }
 }
@@ -55,8 +51,6 @@ declare module '#/features/banners/state/propertyBanners' {
 export const planReducer = slice(
   {} as AppState['matchMakerReducer'],
   {
-    ...outcome('GET_REQUIREMENT_ELIGIBILITY', { data: 'reqEligibilityData' }),
-    RESET_REQUIREMENT_ELIGIBILITY: () => ({ reqEligibilityData: null }),
     ...outcome('GET_MATCHMAKER_SUBSCRIPTION_PACKAGE', {
       data: 'matchmakerSubscriptionData',
       from: 'subscriptionData',
@@ -65,26 +59,23 @@ export const planReducer = slice(
     ...outcome('GET_PURCHASE_DETAILS', {
       data: 'purchaseDetailsData',
       from: 'purchasedDetailsData',
+      keep: true,
     }),
     ...outcome('GET_MATCHMAKER_ALL_FAQS', {
       data: 'matchmakerFaqsData',
       keep: true,
     }),
   },
-  { personal: ['reqEligibilityData', 'purchaseDetailsData'] },
+  { personal: ['purchaseDetailsData'], perSubject: ['purchaseDetailsData'] },
 );
 
 export const getRequirmentEligibility = dataAction('GET_REQUIREMENT_ELIGIBILITY_REQUEST');
-export const resetRequirmentEligibility = plainAction('RESET_REQUIREMENT_ELIGIBILITY');
 export const getSubscriptionPackageDetails = plainAction('GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST');
 export const getPurchaseDetails = dataAction('GET_PURCHASE_DETAILS_REQUEST');
 export const getMatchmakerAllFaqs = plainAction('GET_MATCHMAKER_ALL_FAQS_REQUEST');
 
 /** The offer, the purchase and the questions. */
 export const selectPremium = (state: AppState) => state.matchMakerReducer;
-/** Whether the requirement that was posted last may have the premium plan. */
-export const selectIsEligible = (state: AppState) =>
-  state.matchMakerReducer.reqEligibilityData?.data?.eligibleToUpgrade === true;
 
 export const planSaga = watch({
   every: {
@@ -95,12 +86,6 @@ export const planSaga = watch({
         api.get<Eligibility>(
           GET_REQ_ELIGIBILITY + encodeURIComponent(payload.data.bodyData.requirementId ?? ''),
         ),
-      success: reqEligibilityData => ({
-        type: 'GET_REQUIREMENT_ELIGIBILITY_SUCCESS',
-        payload: { reqEligibilityData },
-      }),
-      error: 'GET_REQUIREMENT_ELIGIBILITY_ERROR',
-      about: ({ payload }) => String(payload.data.bodyData.requirementId),
     }),
     GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST: request({
       on: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST',
@@ -122,7 +107,7 @@ export const planSaga = watch({
       }),
       error: 'GET_PURCHASE_DETAILS_ERROR',
       errorText: 'always',
-      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+      perSubject: true,
       personal: true,
     }),
     GET_MATCHMAKER_ALL_FAQS_REQUEST: request({

@@ -43,7 +43,7 @@ export const whatsAppRetargetingReducer = slice(
       data: 'successReqData',
     }),
   },
-  { personal: ['successReqData', 'isFetching'] },
+  { personal: ['successReqData', 'isFetching'], perSubject: true },
 );
 
 const paymentDropoutApi = dataAction('PAYMENT_DROPOUT_REQUEST');
@@ -64,6 +64,7 @@ export const whatsAppRetargetingSaga = watch({
       send: (api, { payload }) => api.post<Body>(PAYMENT_DROPOUT_API, payload.data.bodyData),
       success: paymentDropoutData => ({ type: 'PAYMENT_DROPOUT_SUCCESS', payload: { paymentDropoutData } }),
       error: 'PAYMENT_DROPOUT_ERROR',
+      perSubject: true,
     }),
     REQ_FOR_SCREEN_REQUEST: request({
       ...OWN,
@@ -71,7 +72,7 @@ export const whatsAppRetargetingSaga = watch({
       send: (api, { payload }) => api.get<RequirementResponse>(requirementAddress(payload.data.bodyData)),
       success: successReqData => ({ type: 'REQ_FOR_SCREEN_SUCCESS', payload: { successReqData } }),
       error: 'REQ_FOR_SCREEN_ERROR',
-      about: ({ payload }) => String(payload.data.bodyData.requirementId),
+      perSubject: true,
     }),
   },
 });

@@ -25,27 +25,34 @@ const listOf = (...ids: number[]) => ({ requirement: ids.map(requirementId => ({
 function begin() {
   const { store, calls } = start();
   /** Dispatches a request and returns the call that it makes. */
-  const send = async (action: Parameters<typeof store.dispatch>[0]) => {
-    store.dispatch(action);
+  const send = async (action: Parameters<typeof store.dispatch>[0], from = store) => {
+    from.dispatch(action);
     await new Promise(done => setTimeout(done));
     return calls.at(-1) as (typeof calls)[number];
   };
-  return { store, calls, send };
+  /** The store as the page of another requirement sees it. */
+  const open = (subject: string) => {
+    const page = store.of(subject);
+    page.hold();
+    return page;
+  };
+  return { store, calls, send, open };
 }
 
-test('a failed reload keeps the brokers, and another requirement never gets them', async () => {
-  const { store, send } = begin();
-  const held = (id: number) => selectAgents(store.getState(), id);
-  await (await send(agentsOf(1))).answer([{ agentId: 7 }]);
-  await (await send(agentsOf(1))).fail();
-  expect(held(1)).toEqual([{ agentId: 7 }]);
-
-  const late = await send(agentsOf(1));
-  const other = await send(agentsOf(2));
+test('two open requirements keep their brokers apart, and a failed reload keeps them', async () => {
+  const { send, open } = begin();
+  const [first, second] = [open('first'), open('second')];
+  const seen = () => [first, second].map(page => selectAgents(page.getState()));
+  const late = await send(agentsOf(1), first);
+  const failing = await send(agentsOf(2), second);
   await late.answer([{ agentId: 7 }]);
-  await other.fail();
-  expect([held(1), held(2)]).toEqual([undefined, undefined]);
-  expect(selectAgentsFailed(store.getState(), 2)).toBe(true);
+  await failing.fail();
+  expect(seen()).toEqual([[{ agentId: 7 }], undefined]);
+  expect([first, second].map(page => selectAgentsFailed(page.getState()))).toEqual([false, true]);
+
+  await (await send(agentsOf(2), second)).answer([{ agentId: 8 }]);
+  await (await send(agentsOf(1), first)).fail();
+  expect(seen()).toEqual([[{ agentId: 7 }], [{ agentId: 8 }]]);
 });
 
 test('pages follow each other until an empty one, and one that a refresh overtook is dropped', async () => {
@@ -66,13 +73,14 @@ test('pages follow each other until an empty one, and one that a refresh overtoo
 });
 
 test('signing out forgets the requirement and its brokers, also those on their way', async () => {
-  const { store, send } = begin();
-  await (await send(getSpecificRequirmentAction({ bodyData: { requirementId: 1 } }))).answer(listOf(1));
-  expect(selectRequirement(store.getState(), '1')).toBeDefined();
-  const late = await send(agentsOf(1));
+  const { store, send, open } = begin();
+  const page = open('requirement');
+  await (await send(getSpecificRequirmentAction({ bodyData: { requirementId: 1 } }), page)).answer(listOf(1));
+  expect(selectRequirement(page.getState())).toBeDefined();
+  const late = await send(agentsOf(1), page);
   store.dispatch({ type: 'RESET_USER_DATA' });
   await late.answer([{ agentId: 7 }]);
-  expect([selectRequirement(store.getState(), 1), selectAgents(store.getState(), 1)]).toEqual([
+  expect([selectRequirement, selectAgents].map(select => select(page.getState()))).toEqual([
     undefined,
     undefined,
   ]);

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
@@ -23,7 +24,7 @@ export function LeadSuccess({
   const navigateToMyReq = () => {
     trackEventName(events.SYR_GOTO_MY_REQ, { placement: events.POST_SYR_PAGE });
     dispatch(clearAllRequirements());
-    navigation.navigate(routes.MY_REQUIREMENTS_PAGE_ROUTE);
+    navigation.dispatch(StackActions.popTo(routes.MY_REQUIREMENTS_PAGE_ROUTE));
   };
   return (
     <OutcomePage
