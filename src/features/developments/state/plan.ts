@@ -41,7 +41,7 @@ export interface OpenPlanState {
   muhakatatDetailFail?: boolean;
   /** Undefined while they load, null when the plan has none. */
   kmlDataPlots?: PlotOutlines | null;
-  /** `MDP_PAGE` or `PDP_PLOT`, whichever was shown last. */
+  /** `MDP_PAGE` or `PDP_PLOT`: the page from which the plots map opens. */
   currentScreenMuhakatat?: string;
   /** For the success page of a reservation. */
   masterPlanName?: string;
@@ -57,21 +57,25 @@ const plan = outcome('MUHAKATAT_DETAIL', {
   keep: true,
 });
 
-export const muhakatatDetailReducer = slice({ muhakatatDetailData: null } as PlanDetailState, {
-  ...plan,
-  // A refresh keeps the outlines, or the map would blink on every return to the page.
-  MUHAKATAT_DETAIL_REQUEST: ({ data }, { requestedPlanId }) => ({
-    ...plan.MUHAKATAT_DETAIL_REQUEST({ data }),
-    requestedPlanId: data.propertyId,
-    ...(!same(requestedPlanId, data.propertyId) && { kmlDataPlots: undefined }),
-  }),
-  MUHAKATAT_DETAIL_SUCCESS: (payload, { requestedPlanId }) =>
-    same(payload.planId, requestedPlanId) ? plan.MUHAKATAT_DETAIL_SUCCESS(payload) : undefined,
-  STORE_KML_DATA_ACTION: ({ data }) => ({ kmlDataPlots: data }),
-  SET_CURRENT_MUKHATAT_SCREEN: ({ data }) => ({ currentScreenMuhakatat: data }),
-  SAVE_MASTERPLAN_NAME: masterPlanName => ({ masterPlanName }),
-  MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS: payload => payload,
-});
+export const muhakatatDetailReducer = slice(
+  { muhakatatDetailData: null } as PlanDetailState,
+  {
+    ...plan,
+    // A refresh keeps the outlines, or the map would blink on every return to the page.
+    MUHAKATAT_DETAIL_REQUEST: ({ data }, { requestedPlanId }) => ({
+      ...plan.MUHAKATAT_DETAIL_REQUEST({ data }),
+      requestedPlanId: data.propertyId,
+      ...(!same(requestedPlanId, data.propertyId) && { kmlDataPlots: undefined }),
+    }),
+    MUHAKATAT_DETAIL_SUCCESS: (payload, { requestedPlanId }) =>
+      same(payload.planId, requestedPlanId) ? plan.MUHAKATAT_DETAIL_SUCCESS(payload) : undefined,
+    STORE_KML_DATA_ACTION: ({ data }) => ({ kmlDataPlots: data }),
+    SET_CURRENT_MUKHATAT_SCREEN: ({ data }) => ({ currentScreenMuhakatat: data }),
+    SAVE_MASTERPLAN_NAME: masterPlanName => ({ masterPlanName }),
+    MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS: payload => payload,
+  },
+  { perSubject: ['currentScreenMuhakatat', 'muhakatatPlotCardDetailData'] },
+);
 
 export const fetchMuhakatatDetail = dataAction('MUHAKATAT_DETAIL_REQUEST');
 export const fetchMuhakatatGalleryDetail = dataAction('MUHAKATAT_GALLERY_REQUEST');

@@ -29,7 +29,7 @@ function Project({ id, card, parentScreen, previous_screen, isEnableNextPrev }: 
   });
   useSeen(opened.listing);
   const report = useReport(opened.listing);
-  const children = useLoadedChildren('unit', opened.listing?.view.id);
+  const children = useLoadedChildren('unit');
   return (
     <DetailPage
       header={{ menu: [report.entry], saving: { children } }}

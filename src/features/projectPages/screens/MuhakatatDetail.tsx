@@ -32,7 +32,7 @@ function Plan({ id, card, previous_screen }: Partial<PlanParams>) {
   usePlanScreen(consts.MDP_PAGE, id);
   useSeen(opened.listing);
   const report = useReport(opened.listing);
-  const children = useLoadedChildren('plot', opened.listing?.view.id);
+  const children = useLoadedChildren('plot');
   return (
     <DetailPage
       header={{ menu: [report.entry], saving: { children } }}
