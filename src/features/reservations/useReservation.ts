@@ -9,7 +9,7 @@ import {
   reservationEvent,
   reservedKind,
 } from '#/domain/reservation/reservation';
-import { selectPlan } from '#/features/developments/selectors';
+import { selectOutlines } from '#/features/developments/selectors';
 import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
 import { usePlan } from '#/features/developments/useParent';
 import { selectEventData } from '#/features/listings/openListing';
@@ -60,9 +60,9 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
     trackEventName(name, { ...own }, reservationEvent(withEvents()));
-  /** The plots map beneath takes its colours from the plan's outlines. It asks itself if another plan's are held by now. */
+  /** The plots map beneath takes its colours from them. Where another plan's have taken their place, it asks by itself. */
   const refreshOutlines = () => {
-    if (selectPlan(store.getState(), compoundId))
+    if (selectOutlines(store.getState(), compoundId))
       store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
   };
   const isOver = useRef(false);
