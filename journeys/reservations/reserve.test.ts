@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import {
   MASTERPLAN_PAYMENT_CHECKOUT_URL,
@@ -8,8 +8,8 @@ import {
 import { MY_BOOKING_URL } from '../../src/services/endpoints/projects';
 import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservations';
 import { routes } from '../../src/services/names/routes';
-import { atCardPage, button, heading, orders } from '../payments/steps';
-import { openAt } from '../support/openAt';
+import { atCardPage, bankPage, button, heading, orders } from '../payments/steps';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const compoundId = DEVELOPMENTS.masterPlan;
@@ -183,6 +183,50 @@ test('the time runs out twice, then the bank refuses twice', async ({ page, back
     await button(page, 'Try again').click();
   }
   await expect(heading(page, 'Available plots (24)')).toBeVisible();
+});
+
+test('trying again for a plot that has gone removes its own page, and not the list that it was chosen in', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openAt(page, routes.MUHAKATAT_ALL_PLOTS, { compoundId });
+  for (const [number, from, left] of [
+    [3, 'page', 24],
+    [5, 'card', 23],
+  ] as const) {
+    const card = cards(page).filter({ hasText: `Plot no. ${number}` });
+    if (from === 'page') await card.getByRole('link').click();
+    await reserve(page, from === 'page' ? undefined : card.getByRole('button', { name: 'Reserve' }));
+    await goOn(page);
+    await bankPage(page).waitFor();
+    await sell(backEnd, plotId(number));
+    await atCardPage(page, 'Let the bank refuse the card');
+    await button(page, 'Try again').click();
+    await expect(heading(page, `Available plots (${left})`)).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(heading(page, `Plots (${left})`)).toBeVisible();
+  }
+});
+
+test('a payment that is confirmed beneath a linked page ends on its own page', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  await reserve(page);
+  await goOn(page);
+  const held = new Promise<Route>(hold => page.route(`**${MASTERPLAN_PAYMENT_STATUS_URL}`, hold));
+  await atCardPage(page, /^Pay/);
+  const verdict = await held;
+  const other = { id: DEVELOPMENTS.largePlan + 1, compoundId: DEVELOPMENTS.largePlan };
+  await goTo(page, routes.PLOT_DETAIL_PAGE, { params: other });
+  const location = page.getByTestId('planLocation').last();
+  await expect(location).toBeVisible();
+  await verdict.continue();
+  await expect(page.getByText('Your booking is confirmed')).toBeAttached();
+  await expect(location).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Your booking is confirmed')).toBeVisible();
+  await expect(page.getByText('Yasmin Plan', { exact: true }).last()).toBeVisible();
 });
 
 test('a unit is paid from the wallet, and joins the earlier bookings', async ({ page, backEnd }) => {

@@ -4,7 +4,7 @@ import type { Plan, Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { consts } from '../../src/services/names/consts';
-import { openAt } from '../support/openAt';
+import { goTo, openAt } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
 
 const button = (within: Page | Locator, name: string | RegExp) =>
@@ -133,6 +133,39 @@ test('the plot filter changes the list only when it is confirmed, to as many as 
   const numbers = cheap.map(({ number }) => number);
   expect(await scrollThrough(page, numbers.at(-1) ?? '')).toEqual(numbers);
 
+  await test.step('a look at one plot’s map leaves it', async () => {
+    await cardsOf(page).first().getByRole('link').click();
+    await page.getByTestId('planLocation').getByRole('button').click();
+    await button(page, 'List view').waitFor();
+    await button(page, 'Close').click();
+    await button(page, 'Back').click();
+    await expect(heading(page, `Plots (${cheap.length})`)).toBeVisible();
+    await expect(button(page, 'Filters 1')).toBeVisible();
+  });
+
   await button(page, 'Back').click();
   await expect(heading(page, 'Plots (25)')).toBeVisible();
+});
+
+test('a project that a link opens over another one’s filtered units has a list of its own', async ({
+  page,
+}) => {
+  const [first, second] = [DEVELOPMENTS.mixedProject, DEVELOPMENTS.largeProject];
+  const free = (world.find(second) as Project).units.filter(({ status }) => status === 'available');
+  await openAt(page, 'COMPOUND_DETAIL_PAGE_ROUTE', { params: { id: first } });
+  await button(page, /^For rent From/).click();
+  const rentals = heading(page, 'Units (12)');
+  await expect(rentals).toBeVisible();
+  const shown = await cardsOf(page).allInnerTexts();
+
+  await goTo(page, 'COMPOUND_DETAIL_PAGE_ROUTE', { params: { id: second } });
+  await button(page, /^Show \d+ more$/).click();
+  await expect(heading(page, `Units (${free.length})`)).toBeVisible();
+  await expect(button(page, 'Purpose')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, `Show ${free.length - 4} more`)).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(rentals).toBeVisible();
+  await expect(button(page, 'Rent')).toBeVisible();
+  expect(await cardsOf(page).allInnerTexts()).toEqual(shown);
 });

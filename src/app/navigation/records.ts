@@ -22,6 +22,7 @@ const RECORDS: Records = {
   [routes.PLOT_DETAIL_PAGE]: ({ params }) => params.id,
   [routes.ALL_UNITS_COMPOUND_SCREEN]: ({ compoundId }) => compoundId,
   [routes.MUHAKATAT_ALL_PLOTS]: ({ compoundId }) => compoundId,
+  [routes.MAP_PLOTS]: ({ compoundId }) => compoundId,
 
   [routes.AUCTION_DETAILS_PAGE_ROUTE]: ({ params }) => params?.auctionId,
   [routes.GROUP_AUCTION_PAGE_ROUTE]: ({ params }) => params?.auctionId,
@@ -56,6 +57,8 @@ const BEGINNINGS: readonly string[] = [
   routes.UNIT_DETAIL_PAGE_ROUTE,
   routes.MUHAKATAT_DETAIL_PAGE,
   routes.PLOT_DETAIL_PAGE,
+  routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS,
+  routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS,
   routes.AUCTION_DETAILS_PAGE_ROUTE,
   routes.GROUP_AUCTION_PAGE_ROUTE,
   routes.POST_PROPERTY_PAGE_ROUTE,

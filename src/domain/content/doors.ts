@@ -241,10 +241,8 @@ export const DOORS = {
     isAnother: true,
     params: { params },
   }),
-  /** From a plot's page the map is a second copy: that page may have been opened from the first. */
   plotsMap: (params: PlotsMapParams): Door => ({
     route: routes.MAP_PLOTS,
-    isAnother: Boolean(params.selectedPlotkmlData),
     params: { selectedPlotkmlData: null, ...params },
   }),
   allPlots: (params: AllPlotsParams): Door => ({ route: routes.MUHAKATAT_ALL_PLOTS, params }),

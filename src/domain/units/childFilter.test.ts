@@ -4,7 +4,6 @@ import {
   type ChildFilter,
   calculatePropertyCount,
   clearedPlotFilter,
-  filterFor,
   isFilterPageApplied,
   listBody,
 } from './childFilter';
@@ -40,9 +39,3 @@ test.each<[ChildFilter, boolean]>([
 ])('the unit filter %j lights the chip: %s', (filter, isLit) =>
   expect(isFilterPageApplied(filter)).toBe(isLit),
 );
-
-test('one plan’s filter doesn’t narrow another', () => {
-  const held = { ...clearedPlotFilter, compoundId: 1, priceRange: [0, 500_000], showAvailableOnly: false };
-  expect(filterFor(held, clearedPlotFilter, '1')).toBe(held);
-  expect(filterFor(held, clearedPlotFilter, 2)).toEqual({ ...held, compoundId: 2, priceRange: [] });
-});

@@ -2,7 +2,6 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { endsWithin, getDefaultPrice, isWhole, priceSteps, wholeRange } from '#/domain/search/filters';
 import { propertyPriceData, propertySizeData, type Steps } from '#/domain/search/filterTables';
 import type { UnitFilter } from '#/domain/search/unitFilters';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 
 /** What the units of a project or the plots of a plan are listed by. */
@@ -42,12 +41,6 @@ export const clearedPlotFilter: ChildFilter = { ...unfiltered, type: [], view: c
 
 export const intialCompoundUnitFilterData: ChildFilter = { ...clearedUnitFilter, showAvailableOnly: true };
 export const initialPlotsFilterData: ChildFilter = { ...clearedPlotFilter, showAvailableOnly: true };
-
-/** The filter for this project or plan: what was chosen for another one doesn't narrow it. */
-export const filterFor = (held: ChildFilter, cleared: ChildFilter, compoundId = held.compoundId) =>
-  !compoundId || same(held.compoundId, compoundId)
-    ? held
-    : { ...cleared, showAvailableOnly: held.showAvailableOnly, compoundId };
 
 /** Identifies a list, whichever of its pages is asked for. */
 export const queryOf = ({ page, pageSize, ...filter }: ChildFilter) =>

@@ -21,7 +21,10 @@ export const usePlan = (id?: Id) => useKept(selectPlan, id);
 /** Undefined while they load, null when there are none. */
 export const useOutlines = (planId?: Id) => useKept(selectOutlines, planId);
 
-/** For screens below a project or plan, which a link or a booking may open alone: loads it on focus unless it is held. */
+/**
+ * For screens below a project or plan, which a link or a booking may open alone: loads it unless it is held. On a return
+ * too, because the store holds only the last one of each kind.
+ */
 export function useLoadParent(kind: 'project' | 'plan', propertyId?: Id) {
   const store = useStore() as AppStore;
   useOnFocus(() => {

@@ -1,15 +1,9 @@
-import type { Id } from '#/domain/listing/listingRecord';
-import { saveMasterPlanName, setCurrentMukhatatScreen } from '#/features/developments/state/plan';
-import { usePlan } from '#/features/developments/useParent';
+import { useEffect } from 'react';
+import { setCurrentMukhatatScreen } from '#/features/developments/state/plan';
 import { useAppDispatch } from '#/state/actions';
-import { useOnFocus } from '#/state/useOnFocus';
 
-/** Tells the plots map which of a plan's pages is open, and a reservation's success page the plan's name. */
-export function usePlanScreen(screen: string, planId?: Id) {
+/** Tells the plots map from which of a plan's pages it opens. */
+export function usePlanScreen(screen: string) {
   const dispatch = useAppDispatch();
-  const title = usePlan(planId)?.projectInfo?.title ?? '';
-  useOnFocus(() => {
-    dispatch(setCurrentMukhatatScreen(screen));
-    dispatch(saveMasterPlanName(title));
-  }, title);
+  useEffect(() => dispatch(setCurrentMukhatatScreen(screen)), [dispatch, screen]);
 }

@@ -1,26 +1,37 @@
-import { CommonActions } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
+import { DOORS } from '#/domain/content/doors';
+import type { Id } from '#/domain/listing/listingRecord';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
+import { selectEventData } from '#/features/listings/openListing';
+import { selectPlots } from '#/features/units/state/plots';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Destination, routes } from '#/services/names/routes';
-import type { Navigation } from '#/services/navigation';
+import { goTo, type Navigation } from '#/services/navigation';
+import { useApp } from '#/state/actions';
 
-/** The plots or units that are still available in the same plan or project. */
-export const suggestionsFor = (reservation: Reservation, isRefundStatus?: true): Destination => ({
-  route:
-    reservedKind(reservation) === 'unit'
-      ? routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS
-      : routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS,
-  params: {
+/** The plots or units that are still available in the same plan or project; plots under the filter that is set. */
+export function useSuggestions(reservation: Reservation, isRefundStatus?: true): Destination {
+  const params = {
     propertyTypeParam: consts.PROPERTY_BUY,
     compoundId: reservation.compoundId,
     reserveSuggest: true,
+    eventData: useApp(selectEventData),
     ...(isRefundStatus && { isRefundStatus }),
-  },
-});
+  };
+  const filter = useApp(state => selectPlots(state).filterDataPlots);
+  return reservedKind(reservation) === 'unit'
+    ? { route: routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS, params }
+    : { route: routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS, params: { ...params, filter } };
+}
 
-/** Replaces this screen and the one beneath it, whose item is out of date. The stack's first screen always stays. */
-export function replaceWithOpener(navigation: Navigation, { route, params }: Destination) {
-  const state = navigation.getState();
-  const stack = [...state.routes.slice(0, Math.max(state.routes.length - 2, 1)), { name: route, params }];
-  navigation.dispatch(CommonActions.reset({ ...state, index: stack.length - 1, routes: stack }));
+/** Puts another page in place of this one. The item's own page goes too if it lies right beneath: it is out of date. */
+export function replaceWithItem(navigation: Navigation, reservation: Reservation, next: Destination) {
+  const { propertyId = '', compoundId = '' } = reservation;
+  const item = DOORS[reservedKind(reservation)]({ id: propertyId, compoundId });
+  const beneath = navigation.getState().routes.at(-2);
+  const { params } = (beneath?.params ?? {}) as { params?: { id?: Id } };
+  if (beneath?.name === item.route && same(params?.id, propertyId))
+    navigation.dispatch({ ...StackActions.pop(), source: beneath.key });
+  goTo(navigation.replace, next);
 }

@@ -1,5 +1,7 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Reservation, ReservedInfo } from '#/domain/reservation/reservation';
+import type { ChildFilter } from '#/domain/units/childFilter';
+import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
 import { FailedPreReservationTxn } from './screens/FailedPreReservationTxn';
@@ -13,6 +15,10 @@ type Ended = Omit<Reservation, 'amount' | 'plotDetail'> & { plotData?: ReservedI
 type Suggested = {
   compoundId?: Id;
   propertyTypeParam?: string;
+  /** What the plots were narrowed by where the item was chosen. */
+  filter?: ChildFilter;
+  /** The analytics properties of the page from which it was reserved. */
+  eventData?: EventParams;
   /** Shows the notice that the item was missed. */
   reserveSuggest?: boolean;
   /** Opened from the refund page. */
@@ -25,7 +31,7 @@ declare module '#/services/names/routes' {
     PAYMENT_FAILED: Ended & { transactionId?: Id; status?: string };
     FAILED_REGISTRATION: Ended & { isReserve?: boolean };
     COMPOUND_ALL_RESERVE_SUGGEST_UNITS: Suggested;
-    MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS: Suggested & { isMapScreen?: boolean };
+    MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS: Suggested;
     /** 0 is the tab of plots, 1 that of units. */
     MUHAKATAT_MYBOOKINGS_PAGE: { tabIndex?: number } | undefined;
     MUHAKATAT_TERMS_PAGE: undefined;

@@ -9,8 +9,9 @@ import {
   reservationEvent,
   reservedKind,
 } from '#/domain/reservation/reservation';
-import { selectOpenPlan, selectPlan } from '#/features/developments/selectors';
+import { selectOutlines } from '#/features/developments/selectors';
 import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
+import { usePlan } from '#/features/developments/useParent';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Body } from '#/features/listings/state/detail/actions';
 import {
@@ -34,7 +35,7 @@ import { goTo, useAppNavigation } from '#/services/navigation';
 import { getMasterplanHyperpayPaymentUrl } from '#/services/paymentAddress';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { replaceWithOpener, suggestionsFor } from './exits';
+import { replaceWithItem, useSuggestions } from './exits';
 import { outcomeOf } from './outcome';
 import { removeFromPreReserved } from './state/hold';
 
@@ -49,6 +50,8 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const store = useStore() as AppStore;
   const kind = reservedKind(reservation);
   const navigation = useAppNavigation();
+  const planName = usePlan(compoundId)?.projectInfo?.title;
+  const suggestions = useSuggestions(reservation);
   const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
   const [chosen, choose] = useState<string>();
   /** The method and the hold's end as they were when the running payment began. */
@@ -57,9 +60,10 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
     trackEventName(name, { ...own }, reservationEvent(withEvents()));
-  /** The plots map beneath takes its colours from the plan's outlines. */
+  /** The plots map beneath takes its colours from them. Where another plan's have taken their place, it asks by itself. */
   const refreshOutlines = () => {
-    if (kind === 'plot') store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
+    if (selectOutlines(store.getState(), compoundId))
+      store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
   };
   const isOver = useRef(false);
   const leaveFor = (page: Destination) => {
@@ -69,10 +73,8 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   };
   const query = (statusOnly: boolean) => ({ data: { type, propertyId, compoundId, statusOnly } });
   const ifAvailable = (then?: (options: PaymentOptions) => void) => (body: Body<PaymentOptions>) =>
-    body.data?.isAvailable === false ? leaveFor(suggestionsFor(reservation)) : then?.(body.data ?? {});
-  const planName = () =>
-    selectPlan(store.getState(), compoundId) && selectOpenPlan(store.getState()).masterPlanName;
-  const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status, planName()));
+    body.data?.isAvailable === false ? leaveFor(suggestions) : then?.(body.data ?? {});
+  const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status, planName));
 
   const release = useAnswer(removeFromPreReserved.type);
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
@@ -175,7 +177,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       isOver.current = true;
       track(events.RESERVED_NOW_CLICKED_TIMEUP);
       refreshOutlines();
-      replaceWithOpener(navigation, DOORS[kind]({ id: propertyId, compoundId }));
+      replaceWithItem(navigation, reservation, DOORS[kind]({ id: propertyId, compoundId }));
     },
   };
 }

@@ -1,8 +1,11 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { setI18nConfig } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
 import { start } from '#/testing/store';
 import { headingOf } from './kinds';
-import { useChildList } from './useChildList';
+import { updateFilterDataUnit } from './state/units';
+import { useChildFilter, useChildList } from './useChildList';
 import { PurposeChip } from './widgets/filter/PurposeChip';
 
 jest.mock('@react-navigation/native', () => {
@@ -20,18 +23,27 @@ const pageOf = (from: number, length: number, count = 25) => ({
   count,
 });
 
-/** A screen with the full list of a project; `focus` covers and uncovers it. */
-function showList({ inStore: InStore }: ReturnType<typeof start>, compoundId: number) {
+function useUnits(compoundId: number) {
+  const dispatch = useAppDispatch();
+  const narrow = (bedroomsCount: number[]) => dispatch(updateFilterDataUnit({ compoundId, bedroomsCount }));
+  return { ...useChildList('unit', 'full', useChildFilter('unit', compoundId)), narrow };
+}
+
+/** A screen with the full list of a project, opened from that project's page; `focus` covers and uncovers it. */
+function showList({ store }: ReturnType<typeof start>, compoundId: number) {
   let isFocused = true;
-  const { result, rerender } = renderHook(() => useChildList('unit', 'full', { compoundId }), {
+  const own = store.of(`project ${compoundId}`);
+  own.hold();
+  const { result, rerender } = renderHook(() => useUnits(compoundId), {
     wrapper: ({ children }) => (
-      <InStore>
+      <Provider store={own}>
         <MockFocus value={isFocused}>{children}</MockFocus>
-      </InStore>
+      </Provider>
     ),
   });
   return {
     list: () => result.current,
+    narrow: (bedrooms: number[]) => act(async () => result.current.narrow(bedrooms)),
     ids: () => result.current.rows.map(({ id }) => id),
     more: () => act(async () => result.current.more()),
     async focus(value: boolean) {
@@ -58,11 +70,13 @@ test('a failed page is asked for again, one at a time, and a row that comes twic
   expect(ids()).toEqual(pageOf(1, 19).properties.map(({ id }) => id));
 });
 
-test('a covered screen keeps its rows while another project’s load, and renews all of them on its return', async () => {
+test('a covered screen keeps its filter and rows while another project’s load, and renews all on its return', async () => {
   const back = start();
   const { calls } = back;
   const first = showList(back, 1);
-  await act(async () => {});
+  await first.narrow([2]);
+  // The unfiltered list is asked for first.
+  calls.shift();
   await calls[0]?.answer(pageOf(1, 10));
   await first.more();
   await calls[1]?.answer(pageOf(11, 10));
@@ -71,12 +85,13 @@ test('a covered screen keeps its rows while another project’s load, and renews
   const second = showList(back, 2);
   await act(async () => {});
   expect(second.list()).toMatchObject({ rows: [], busy: true });
+  expect(calls[2]?.body.bedroomsCount).toEqual([]);
   await calls[2]?.answer(pageOf(101, 3, 3));
   expect([first.ids().length, second.ids()]).toEqual([20, [101, 102, 103]]);
 
   await second.focus(false);
   await first.focus(true);
-  expect(calls[3]?.body).toMatchObject({ compoundId: 1, page: 0, pageSize: 20 });
+  expect(calls[3]?.body).toMatchObject({ compoundId: 1, bedroomsCount: [2], page: 0, pageSize: 20 });
   await calls[3]?.answer(pageOf(2, 20, 24));
   expect(first.ids()).not.toContain(1);
 });

@@ -3,14 +3,14 @@ import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
-import { type ChildFilter, filterFor, PAGE_SIZE, queryOf } from '#/domain/units/childFilter';
+import { type ChildFilter, PAGE_SIZE, queryOf } from '#/domain/units/childFilter';
 import { selectPayment } from '#/features/payments/state/checkout';
 import { consts } from '#/services/names/consts';
 import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 import { CHILD_KINDS, type ChildKind } from './kinds';
-import { type HeldList, readList } from './state/lists';
+import { readList } from './state/lists';
 import { refreshCompoundUnitList, selectUnits } from './state/units';
 
 export type ChildList = Pages<PlotItem> & {
@@ -21,8 +21,7 @@ export type ChildList = Pages<PlotItem> & {
 
 /** The applied filter of a project's units or a plan's plots. */
 export function useChildFilter(kind: ChildKind, parentId?: Id): ChildFilter {
-  const { selectFilter, cleared } = CHILD_KINDS[kind];
-  const filter = filterFor(useApp(selectFilter), cleared, parentId);
+  const filter = useApp(CHILD_KINDS[kind].selectFilter);
   const isForBoth = useApp(
     state =>
       kind === 'unit' && selectUnits(state).currentFilterScreenCompound === consts.COMPOUND_DETAIL_UNITS,
@@ -38,8 +37,8 @@ function revisionOf(kind: ChildKind, state: AppState) {
 }
 
 /**
- * Loads and pages the full or the short list of a kind for `param`; nothing is sent while it is undefined.
- * All screens share these lists: the focused one loads again what it shows, and a covered one keeps its rows.
+ * Loads and pages the full or the short list of a kind for `param`; nothing is sent while it is undefined. It loads again
+ * on every return to the page, since a reservation may have taken one of its rows.
  */
 export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: ChildFilter): ChildList {
   const store = useStore() as AppStore;
@@ -48,18 +47,17 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
   const revision = useApp(state => revisionOf(kind, state));
   const query = param && queryOf(param);
 
-  // Rows from before this screen opened may offer what has been reserved since.
+  // Those of an earlier visit may offer what has been reserved since.
   const [oldRows] = useState(held.rows);
-  const [kept, setKept] = useState<HeldList>();
-  const isHeld = query !== undefined && held.held === query;
-  if (isHeld && held.rows !== oldRows && held.rows !== kept?.rows) setKept(held);
-  const own = kept?.held === query ? kept : undefined;
+  const isHeld = query !== undefined && held.held === query && held.rows !== oldRows;
+  const rows = isHeld ? held.rows : [];
+  const ended = isHeld && held.hasEnded;
 
   const load = (page: number, pageSize: number) => {
     if (param) store.dispatch(list.fetch({ param: { ...param, page, pageSize } }));
   };
   // One request for all pages loaded so far keeps the scroll position, and skips no row when one above has gone.
-  const pagesHeld = Math.ceil(((own ?? (isHeld ? held : undefined))?.rows.length ?? 0) / PAGE_SIZE);
+  const pagesHeld = Math.ceil(rows.length / PAGE_SIZE);
   const restart = () => load(0, Math.max(pagesHeld, 1) * PAGE_SIZE);
   useOnFocus(() => {
     restart();
@@ -68,26 +66,27 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
 
   const isAsked = held.asked === query;
   const failed = isAsked && held.hasFailed;
-  const busy = isAsked && query !== undefined ? held.busy : !own;
+  const busy = isAsked && query !== undefined ? held.busy : !isHeld;
   return {
-    rows: own?.rows ?? [],
-    count: own?.count,
-    ended: own?.hasEnded,
+    rows,
+    count: isHeld ? held.count : undefined,
+    ended,
     busy,
     failed,
     restart,
     more() {
-      if (busy || own?.hasEnded) return;
+      if (busy || ended) return;
       if (isHeld) load(pagesHeld, PAGE_SIZE);
       else restart();
     },
   };
 }
 
-/** What is still free in a project or plan, as it is offered after a missed reservation. Plots keep their filter. */
-export function useFreeChildren(kind: ChildKind, parentId?: Id) {
-  const applied = useChildFilter(kind, parentId);
-  const filter = kind === 'plot' ? applied : CHILD_KINDS.unit.cleared;
-  const param = { ...filter, compoundId: parentId, showAvailableOnly: true };
-  return useChildList(kind, kind === 'plot' ? 'full' : 'short', param);
-}
+/** What is still free in a project or plan, as it is offered after a missed reservation. */
+export const useFreeChildren = (kind: ChildKind, parentId?: Id, filter?: ChildFilter) =>
+  useChildList(kind, kind === 'plot' ? 'full' : 'short', {
+    ...CHILD_KINDS[kind].cleared,
+    ...filter,
+    compoundId: parentId,
+    showAvailableOnly: true,
+  });

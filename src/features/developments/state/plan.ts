@@ -3,7 +3,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
 import { same } from '#/services/formats';
-import { dataAction, plainAction } from '#/state/actions';
+import { dataAction } from '#/state/actions';
 import { outcome, slice } from '#/state/slice';
 
 type PlanQuery = { data: { propertyId: Id } };
@@ -18,7 +18,6 @@ declare module '#/state/actions' {
     MUHAKATAT_DETAIL_ERROR: Problem;
     STORE_KML_DATA_ACTION: { data: PlotOutlines | null };
     SET_CURRENT_MUKHATAT_SCREEN: { data: string };
-    SAVE_MASTERPLAN_NAME: string;
     MUHAKATAT_GALLERY_REQUEST: PlanQuery;
     MUHAKATAT_AMENITIES_REQUEST: PlanQuery;
     MUHAKATAT_PLOT_DETAILS_REQUEST: PlotQuery;
@@ -41,10 +40,8 @@ export interface OpenPlanState {
   muhakatatDetailFail?: boolean;
   /** Undefined while they load, null when the plan has none. */
   kmlDataPlots?: PlotOutlines | null;
-  /** `MDP_PAGE` or `PDP_PLOT`, whichever was shown last. */
+  /** `MDP_PAGE` or `PDP_PLOT`: the page from which the plots map opens. */
   currentScreenMuhakatat?: string;
-  /** For the success page of a reservation. */
-  masterPlanName?: string;
   muhakatatPlotCardDetailData?: Body<PlotItem>;
 }
 
@@ -57,21 +54,24 @@ const plan = outcome('MUHAKATAT_DETAIL', {
   keep: true,
 });
 
-export const muhakatatDetailReducer = slice({ muhakatatDetailData: null } as PlanDetailState, {
-  ...plan,
-  // A refresh keeps the outlines, or the map would blink on every return to the page.
-  MUHAKATAT_DETAIL_REQUEST: ({ data }, { requestedPlanId }) => ({
-    ...plan.MUHAKATAT_DETAIL_REQUEST({ data }),
-    requestedPlanId: data.propertyId,
-    ...(!same(requestedPlanId, data.propertyId) && { kmlDataPlots: undefined }),
-  }),
-  MUHAKATAT_DETAIL_SUCCESS: (payload, { requestedPlanId }) =>
-    same(payload.planId, requestedPlanId) ? plan.MUHAKATAT_DETAIL_SUCCESS(payload) : undefined,
-  STORE_KML_DATA_ACTION: ({ data }) => ({ kmlDataPlots: data }),
-  SET_CURRENT_MUKHATAT_SCREEN: ({ data }) => ({ currentScreenMuhakatat: data }),
-  SAVE_MASTERPLAN_NAME: masterPlanName => ({ masterPlanName }),
-  MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS: payload => payload,
-});
+export const muhakatatDetailReducer = slice(
+  { muhakatatDetailData: null } as PlanDetailState,
+  {
+    ...plan,
+    // A refresh keeps the outlines, or the map would blink on every return to the page.
+    MUHAKATAT_DETAIL_REQUEST: ({ data }, { requestedPlanId }) => ({
+      ...plan.MUHAKATAT_DETAIL_REQUEST({ data }),
+      requestedPlanId: data.propertyId,
+      ...(!same(requestedPlanId, data.propertyId) && { kmlDataPlots: undefined }),
+    }),
+    MUHAKATAT_DETAIL_SUCCESS: (payload, { requestedPlanId }) =>
+      same(payload.planId, requestedPlanId) ? plan.MUHAKATAT_DETAIL_SUCCESS(payload) : undefined,
+    STORE_KML_DATA_ACTION: ({ data }) => ({ kmlDataPlots: data }),
+    SET_CURRENT_MUKHATAT_SCREEN: ({ data }) => ({ currentScreenMuhakatat: data }),
+    MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS: payload => payload,
+  },
+  { perSubject: ['currentScreenMuhakatat', 'muhakatatPlotCardDetailData'] },
+);
 
 export const fetchMuhakatatDetail = dataAction('MUHAKATAT_DETAIL_REQUEST');
 export const fetchMuhakatatGalleryDetail = dataAction('MUHAKATAT_GALLERY_REQUEST');
@@ -81,4 +81,3 @@ export const fetchMuhakatatPlotAmenitiesDetail = dataAction('MUHAKATAT_PLOT_AMEN
 export const fetchMuhakatatPlotGalleryDetail = dataAction('MUHAKATAT_PLOT_GALLERY_REQUEST');
 export const fetchMuhakatatPlotCardDetail = dataAction('MUHAKATAT_PLOT_CARD_DETAILS_REQUEST');
 export const setCurrentMukhatatScreen = dataAction('SET_CURRENT_MUKHATAT_SCREEN');
-export const saveMasterPlanName = plainAction('SAVE_MASTERPLAN_NAME');

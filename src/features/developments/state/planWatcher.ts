@@ -94,6 +94,7 @@ export const muhakatatDetailSaga = watch({
     MUHAKATAT_PLOT_CARD_DETAILS_REQUEST: request({
       on: 'MUHAKATAT_PLOT_CARD_DETAILS_REQUEST',
       headers: 'plain',
+      perSubject: true,
       send: getMuhakatatPlotDetailData,
       success: muhakatatPlotCardDetailData => ({
         type: 'MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS',

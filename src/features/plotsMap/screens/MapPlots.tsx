@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -27,11 +26,9 @@ import { PlotsMap } from '../widgets/PlotsMap';
 
 /** The full-screen map of a plan's plots. It draws the store's outlines, so that a reservation shows at once. */
 export function MapPlots({ route }: ScreenProps<'MAP_PLOTS'>) {
-  const { compoundId, selectedPlotkmlData } = route?.params ?? {};
+  const { compoundId: planId, selectedPlotkmlData } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const [openPlanId] = useState(useApp(state => selectOpenPlan(state).requestedPlanId));
-  const planId = compoundId ?? openPlanId;
   useLoadParent('plan', planId);
   useOnLeave(leavePlotFilter);
   const outlines = useOutlines(planId);

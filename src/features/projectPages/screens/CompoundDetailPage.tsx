@@ -36,7 +36,7 @@ function Project({
   });
   useSeen(opened.listing);
   const report = useReport(opened.listing);
-  const children = useLoadedChildren('unit', opened.listing?.view.id);
+  const children = useLoadedChildren('unit');
   return (
     <DetailPage
       header={{ menu: [report.entry], saving: { children } }}

@@ -29,10 +29,10 @@ function Plan({ id, card, previous_screen }: Partial<PlanParams>) {
     card: card && { ...card, propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID },
     isLive: true,
   });
-  usePlanScreen(consts.MDP_PAGE, id);
+  usePlanScreen(consts.MDP_PAGE);
   useSeen(opened.listing);
   const report = useReport(opened.listing);
-  const children = useLoadedChildren('plot', opened.listing?.view.id);
+  const children = useLoadedChildren('plot');
   return (
     <DetailPage
       header={{ menu: [report.entry], saving: { children } }}

@@ -35,7 +35,7 @@ function Plot({
     isLive: true,
   });
   useLoadParent('plan', muhakatatId);
-  usePlanScreen(consts.PDP_PLOT, muhakatatId);
+  usePlanScreen(consts.PDP_PLOT);
   useSeen(opened.listing);
   const parent = {
     id: muhakatatId,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
@@ -20,7 +20,7 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
-import { suggestionsFor } from '../exits';
+import { useSuggestions } from '../exits';
 import { KINDS } from '../kinds';
 import { useEnquiriesNumber } from '../useEnquiriesNumber';
 import {
@@ -38,8 +38,10 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
   const { propertyId, compoundId } = reservation;
   const navigation = useAppNavigation();
   const history = useRef<HistoryHandle>(null);
-  const { requestId, transactionId, refNo, amount } =
-    useApp(state => selectPayment(state).paymentStatusInfo) ?? {};
+  // Something else may be paid for on a page above this one.
+  const [status] = useState(useApp(state => selectPayment(state).paymentStatusInfo));
+  const { requestId, transactionId, refNo, amount } = status ?? {};
+  const suggestions = useSuggestions(reservation, true);
   useAsk(walletHelpSupport());
   const phone = useEnquiriesNumber();
   if (!propertyId) return <NoPayment />;
@@ -61,7 +63,7 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
   ];
 
   const exploreAvailableCTA = () => {
-    goTo(navigation.replace, suggestionsFor(reservation, true));
+    goTo(navigation.replace, suggestions);
     trackEventName(exploreEvent);
   };
   const checkRefundStatus = () => {

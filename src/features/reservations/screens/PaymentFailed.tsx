@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { reservationEvent } from '#/domain/reservation/reservation';
 import { withCapital } from '#/domain/reservation/texts';
-import { fecthPaymentOptions, selectPayment } from '#/features/payments/state/checkout';
+import type { Body } from '#/features/listings/state/detail/actions';
+import { fecthPaymentOptions, type PaymentOptions } from '#/features/payments/state/checkout';
 import { NoPayment } from '#/features/payments/widgets/faces';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -10,17 +11,19 @@ import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { replaceWithOpener, suggestionsFor } from '../exits';
+import { replaceWithItem, useSuggestions } from '../exits';
 
 /** A reservation's payment didn't go through. Trying again leads back, or to suggestions if the item has gone since. */
 export function PaymentFailed({ route }: ScreenProps<'PAYMENT_FAILED'>) {
   const { status, transactionId, plotData, ...reservation } = route?.params ?? {};
   const { propertyId, compoundId } = reservation;
   const navigation = useAppNavigation();
-  const options = useApp(state => selectPayment(state).paymentOptionsInfo);
-  const availability = useAnswer(fecthPaymentOptions.type);
+  const suggestions = useSuggestions(reservation);
+  const [isGone, setIsGone] = useState(false);
+  const availability = useAnswer(fecthPaymentOptions.type, {
+    ok: ({ data }: Body<PaymentOptions>) => setIsGone(data?.isAvailable === false),
+  });
   const reason = withCapital(status) || strings('EWallet.paymentFailed');
 
   const start = useEffectEvent(() => {
@@ -36,10 +39,7 @@ export function PaymentFailed({ route }: ScreenProps<'PAYMENT_FAILED'>) {
   if (!propertyId) return <NoPayment />;
 
   const goBack = () => navigation.goBack();
-  const tryAgain = () =>
-    !options || options.isAvailable === false
-      ? replaceWithOpener(navigation, suggestionsFor(reservation))
-      : goBack();
+  const tryAgain = () => (isGone ? replaceWithItem(navigation, reservation, suggestions) : goBack());
   return (
     <OutcomePage
       tone="failure"

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -12,7 +13,6 @@ import type { ReservedKind } from '#/domain/reservation/reservation';
 import { looks } from '#/features/payments/widgets/looks';
 import { UnitListSkeleton } from '#/features/projects/widgets/placeholders';
 import { CHILD_KINDS } from '#/features/units/kinds';
-import { leavePlotFilter } from '#/features/units/state/plots';
 import { refreshCompoundUnitList } from '#/features/units/state/units';
 import { useFreeChildren } from '#/features/units/useChildList';
 import { useOnLeave } from '#/features/units/useOnLeave';
@@ -21,19 +21,31 @@ import { trackEventName } from '#/services/analytics';
 import { currencyArabicFormatter, fill } from '#/services/formats';
 import type { ParamsOf } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
+import { setDetailEventData } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
 import { KINDS } from '../kinds';
 import { useExplore } from '../useExplore';
 
 type SuggestionsProps = ParamsOf<'COMPOUND_ALL_RESERVE_SUGGEST_UNITS'> & { kind: ReservedKind };
 
 /** What is still available in a project or plan after a missed reservation. */
-function Suggestions({ kind, compoundId = '', reserveSuggest, isRefundStatus }: SuggestionsProps) {
-  const list = useFreeChildren(kind, compoundId);
+function Suggestions({
+  kind,
+  compoundId = '',
+  filter,
+  eventData,
+  reserveSuggest,
+  isRefundStatus,
+}: SuggestionsProps) {
+  const dispatch = useAppDispatch();
+  const list = useFreeChildren(kind, compoundId, filter);
   const explore = useExplore(kind);
   const { missed, suggested, noneLeft, exploreOthers, exploreOthersEvent } = KINDS[kind];
   const { parentScreen, listScreen } = CHILD_KINDS[kind];
   const place = { screen: parentScreen, previous: parentScreen };
+  const start = useEffectEvent(() => dispatch(setDetailEventData({ eventData: eventData ?? {} })));
+  useEffect(() => start(), []);
   const exploreFurther = () => {
     explore();
     if (isRefundStatus) trackEventName(exploreOthersEvent);
@@ -93,12 +105,9 @@ export function CompoundAllReserveSuggestUnits({ route }: ScreenProps<'COMPOUND_
   return <Suggestions {...route?.params} kind="unit" />;
 }
 
-export function MuhakatatAllReserveSuggestPlots({
+export const MuhakatatAllReserveSuggestPlots = ({
   route,
-}: ScreenProps<'MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS'>) {
-  useOnLeave(() => (route?.params?.isMapScreen ? [] : leavePlotFilter()));
-  return <Suggestions {...route?.params} kind="plot" />;
-}
+}: ScreenProps<'MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS'>) => <Suggestions {...route?.params} kind="plot" />;
 
 const styles = StyleSheet.create({
   head: { gap: 20, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12 },

@@ -11,7 +11,7 @@ export type ListRequest = { data: { param: ChildFilter } };
 export type ListSuccess = ListBody & { param: ChildFilter };
 export type ListError = { error: unknown } | undefined;
 
-/** Whose rows a list holds and which it was asked for last: all screens of a kind share its lists. */
+/** Which filter a list's rows answer, and which it was asked for last. */
 export type ListOwner = { held?: string; asked?: string; hasFailed?: boolean; hasEnded?: boolean };
 
 /** The names of one list's fields in its slice. */
@@ -29,7 +29,10 @@ export function readList(state: object, names: ListNames) {
     ...(fields[names.owner] as ListOwner | undefined),
   };
 }
-export type HeldList = ReturnType<typeof readList>;
+
+/** The fields that every page with lists has for itself: those of its filters, as `initial` holds them, and of its lists. */
+export const ownFields = <State extends object>(initial: State, ...lists: ListNames[]) =>
+  [...Object.keys(initial), ...lists.flatMap(Object.values)] as (keyof State & string)[];
 
 /** The reducer cases of a list. Page 0 replaces the rows; a later page is merged by id, so no row stands twice. */
 export function listCases<const N extends ListNames>(names: N) {
@@ -85,6 +88,7 @@ export const listHandler = <T extends ListRequestType>(
     accept: isAccepted,
     list: isCount ? undefined : body => body.data?.properties,
     about: action => queryOf(paramOf(action)),
+    perSubject: true,
     success: (body, action) => ({ type: success, payload: { ...body, param: paramOf(action) } }) as AppAction,
     error: error as never,
   });

@@ -1,9 +1,4 @@
-import {
-  type ChildFilter,
-  clearedPlotFilter,
-  filterFor,
-  initialPlotsFilterData,
-} from '#/domain/units/childFilter';
+import { type ChildFilter, clearedPlotFilter, initialPlotsFilterData } from '#/domain/units/childFilter';
 import { fieldsOf, type PlotPresets, plotPresets } from '#/domain/units/presets';
 import { selectOpenPlan } from '#/features/developments/selectors';
 import type { PlanDetailState } from '#/features/developments/state/plan';
@@ -18,6 +13,7 @@ import {
   type ListSuccess,
   listCases,
   listHandler,
+  ownFields,
 } from './lists';
 
 export const FULL_PLOTS = {
@@ -84,26 +80,30 @@ const choose = (presets: Partial<PlotPresets>, state: PlotListState) => ({
   tempfilterDataPlots: { ...state.tempfilterDataPlots, ...fieldsOf(presets) },
 });
 
-export const plotListReducer = slice(initial as PlanDetailState, {
-  PLOTS_LIST_FILTER_REQUEST: full.ask,
-  PLOTS_LIST_FILTER_SUCESS: full.take,
-  PLOTS_LIST_FILTER_ERROR: full.fail,
-  PLOTS_LESS_LIST_FILTER_REQUEST: short.ask,
-  PLOTS_LESS_LIST_FILTER_SUCESS: short.take,
-  PLOTS_LESS_LIST_FILTER_ERROR: short.fail,
-  PLOTS_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ plotsPageFilterCount: data?.count ?? 0 }),
+export const plotListReducer = slice(
+  initial as PlanDetailState,
+  {
+    PLOTS_LIST_FILTER_REQUEST: full.ask,
+    PLOTS_LIST_FILTER_SUCESS: full.take,
+    PLOTS_LIST_FILTER_ERROR: full.fail,
+    PLOTS_LESS_LIST_FILTER_REQUEST: short.ask,
+    PLOTS_LESS_LIST_FILTER_SUCESS: short.take,
+    PLOTS_LESS_LIST_FILTER_ERROR: short.fail,
+    PLOTS_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ plotsPageFilterCount: data?.count ?? 0 }),
 
-  UPDATE_FILTER_DATA_PLOTS: ({ data }, state) => ({
-    filterDataPlots: { ...filterFor(state.filterDataPlots, clearedPlotFilter, data.compoundId), ...data },
-    togglePlotsApi: !state.togglePlotsApi,
-  }),
-  UPDATE_TEMP_FILTER_DATA_PLOTS: ({ data }, state) => ({
-    tempfilterDataPlots: { ...state.tempfilterDataPlots, ...data },
-  }),
-  UPDATE_FILTER_DATA_PLOTS_ACTION: ({ data }, state) => choose(data, state),
-  UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: ({ data }) => ({ selectedFilterDataPlots: data }),
-  RESET_FILTER_PAGE_PLOTS: (_, state) => choose(initial.selectedFilterDataPlots, state),
-});
+    UPDATE_FILTER_DATA_PLOTS: ({ data }, state) => ({
+      filterDataPlots: { ...state.filterDataPlots, ...data },
+      togglePlotsApi: !state.togglePlotsApi,
+    }),
+    UPDATE_TEMP_FILTER_DATA_PLOTS: ({ data }, state) => ({
+      tempfilterDataPlots: { ...state.tempfilterDataPlots, ...data },
+    }),
+    UPDATE_FILTER_DATA_PLOTS_ACTION: ({ data }, state) => choose(data, state),
+    UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: ({ data }) => ({ selectedFilterDataPlots: data }),
+    RESET_FILTER_PAGE_PLOTS: (_, state) => choose(initial.selectedFilterDataPlots, state),
+  },
+  { perSubject: ownFields(initial, FULL_PLOTS, SHORT_PLOTS) },
+);
 
 export const selectPlots = (state: AppState): PlotListState => selectOpenPlan(state);
 

@@ -3,7 +3,6 @@ import type { PlanDetailState } from '#/features/developments/state/plan';
 import { pathOf } from '#/features/developments/state/requests';
 import type { Body } from '#/features/listings/state/detail/actions';
 import { MUHAKATAT_PLOT_RESERVE_STATUS_URL } from '#/services/endpoints/reservations';
-import { same } from '#/services/formats';
 import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -14,14 +13,13 @@ type Rejection = Body<{ message?: string; contact?: string }>;
 declare module '#/features/developments/state/plan' {
   interface PlanDetailState {
     muhakatatPlotReserveStatusData?: Rejection;
-    reserveStatusPlotId?: Id;
   }
 }
 
 declare module '#/state/actions' {
   interface AppActions {
     MUHAKATAT_PLOT_RESERVE_NOTIFICATION_REQUEST: { data: { propertyId: Id; seen?: boolean } };
-    MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS: { data?: Rejection; propertyId: Id };
+    MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS: { data?: Rejection };
   }
 }
 
@@ -29,19 +27,15 @@ export const fetchMuhakatatPlotReserveNotification = dataAction(
   'MUHAKATAT_PLOT_RESERVE_NOTIFICATION_REQUEST',
 );
 
-export function selectRejection({ muhakatatDetailReducer: held }: AppState, id: Id) {
-  return same(held.reserveStatusPlotId, id) ? held.muhakatatPlotReserveStatusData?.data : undefined;
-}
+export const selectRejection = (state: AppState) =>
+  state.muhakatatDetailReducer.muhakatatPlotReserveStatusData?.data;
 
 export const rejectionReducer = slice(
   {} as PlanDetailState,
   {
-    MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS: ({ data, propertyId }) => ({
-      muhakatatPlotReserveStatusData: data,
-      reserveStatusPlotId: propertyId,
-    }),
+    MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS: ({ data }) => ({ muhakatatPlotReserveStatusData: data }),
   },
-  { personal: ['muhakatatPlotReserveStatusData', 'reserveStatusPlotId'] },
+  { personal: ['muhakatatPlotReserveStatusData'], perSubject: ['muhakatatPlotReserveStatusData'] },
 );
 
 export const rejectionSaga = watch({
@@ -49,15 +43,12 @@ export const rejectionSaga = watch({
     MUHAKATAT_PLOT_RESERVE_NOTIFICATION_REQUEST: request({
       on: 'MUHAKATAT_PLOT_RESERVE_NOTIFICATION_REQUEST',
       personal: true,
-      about: ({ payload }) => payload.data.propertyId,
+      perSubject: true,
       send(api, { payload }) {
         const path = pathOf(MUHAKATAT_PLOT_RESERVE_STATUS_URL, payload.data.propertyId);
         return payload.data.seen ? api.patch<Rejection>(`${path}/seen`) : api.get<Rejection>(path);
       },
-      success: (data, { payload }) => ({
-        type: 'MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS',
-        payload: { data, propertyId: payload.data.propertyId },
-      }),
+      success: data => ({ type: 'MUHAKATAT_PLOT_RESERVE_NOTIFICATION_SUCCESS', payload: { data } }),
     }),
   },
 });

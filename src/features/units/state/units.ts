@@ -1,12 +1,7 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { priceSteps } from '#/domain/search/filters';
 import type { Steps } from '#/domain/search/filterTables';
-import {
-  type ChildFilter,
-  clearedUnitFilter,
-  filterFor,
-  intialCompoundUnitFilterData,
-} from '#/domain/units/childFilter';
+import { type ChildFilter, intialCompoundUnitFilterData } from '#/domain/units/childFilter';
 import { fieldsOf, type UnitPresets, unitPresets } from '#/domain/units/presets';
 import { COMPOUND_UNIT_LIST_FILTER_URL } from '#/services/endpoints/units';
 import { consts } from '#/services/names/consts';
@@ -20,6 +15,7 @@ import {
   type ListSuccess,
   listCases,
   listHandler,
+  ownFields,
 } from './lists';
 
 export const FULL_UNITS = {
@@ -96,47 +92,54 @@ const initial: UnitListState = {
 
 const [full, short] = [listCases(FULL_UNITS), listCases(SHORT_UNITS)];
 
-export const unitListReducer = slice(initial, {
-  UNIT_LIST_FILTER_REQUEST: full.ask,
-  UNIT_LIST_FILTER_SUCESS: full.take,
-  UNIT_LIST_FILTER_ERROR: full.fail,
-  UNIT_LESS_LIST_FILTER_REQUEST: short.ask,
-  UNIT_LESS_LIST_FILTER_SUCCESS: short.take,
-  UNIT_LESS_LIST_FILTER_ERROR: short.fail,
-  UNIT_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ unitPageFilterCount: data?.count ?? 0 }),
+export const unitListReducer = slice(
+  initial,
+  {
+    UNIT_LIST_FILTER_REQUEST: full.ask,
+    UNIT_LIST_FILTER_SUCESS: full.take,
+    UNIT_LIST_FILTER_ERROR: full.fail,
+    UNIT_LESS_LIST_FILTER_REQUEST: short.ask,
+    UNIT_LESS_LIST_FILTER_SUCCESS: short.take,
+    UNIT_LESS_LIST_FILTER_ERROR: short.fail,
+    UNIT_LIST_FILTER_PAGE_SUCCESS: ({ data }) => ({ unitPageFilterCount: data?.count ?? 0 }),
 
-  UPDATE_FILTER_DATA_UNIT: ({ data, updateWithoutSpread }, state) => {
-    const compoundId = data.compoundId ?? state.revamapCompoundDetailId;
-    const before = updateWithoutSpread ? {} : filterFor(state.filterDataUnit, clearedUnitFilter, compoundId);
-    return {
-      filterDataUnit: { ...before, ...data, compoundId },
-      toggleUnitApi: !state.toggleUnitApi,
-      // A chosen purpose must reach the list, also on a screen that was opened without one.
-      ...(data.propertyFor ? { currentFilterScreenCompound: consts.ALL_COMPOUND_LISTING } : {}),
-    };
+    UPDATE_FILTER_DATA_UNIT: ({ data, updateWithoutSpread }, state) => {
+      const compoundId = data.compoundId ?? state.revamapCompoundDetailId;
+      return {
+        filterDataUnit: { ...(!updateWithoutSpread && state.filterDataUnit), ...data, compoundId },
+        toggleUnitApi: !state.toggleUnitApi,
+        // A chosen purpose must reach the list, also on a screen that was opened without one.
+        ...(data.propertyFor ? { currentFilterScreenCompound: consts.ALL_COMPOUND_LISTING } : {}),
+      };
+    },
+    UPDATE_TEMP_FILTER_DATA_UNIT: ({ data }, state) => ({
+      tempfilterDataUnit: { ...state.tempfilterDataUnit, compoundId: state.revamapCompoundDetailId, ...data },
+    }),
+    UPDATE_FILTER_DATA_COMPOUND_ACTION: ({ data }, state) => ({
+      selectedFilterDataCompound: { ...state.selectedFilterDataCompound, ...data },
+      tempfilterDataUnit: { ...state.tempfilterDataUnit, ...fieldsOf(data) },
+    }),
+    UPDATE_PRESET_FILTER_DATA_COMPOUND_ACTION: ({ data }) => ({ selectedFilterDataCompound: data }),
+    RESET_FILTER_PAGE_COMPOUND: ({ data }, { filterDataUnit }) => {
+      const { propertyFor: asked, showAvailableOnly = true } =
+        typeof data === 'string' ? { propertyFor: data } : data;
+      const propertyFor = asked === consts.PROPERTY_RENT ? asked : consts.PROPERTY_BUY;
+      return {
+        tempfilterDataUnit: { ...intialCompoundUnitFilterData, ...filterDataUnit },
+        selectedFilterDataCompound: unitPresets({
+          propertyFor,
+          showAvailableOnly,
+          type: filterDataUnit.type,
+        }),
+        ...priceScale(propertyFor),
+      };
+    },
+    CURRENT_FILTER_SCREEN_COMPOUND: ({ data }) => ({ currentFilterScreenCompound: data }),
+    REFRESH_COMPOUND_UNIT_LIST_PAGE: ({ data }) => ({ refreshPageTime: data.refresh ?? false }),
+    STORE_COMPOUND_ID_ACTION: body => ({ revamapCompoundDetailId: body?.data?.id }),
   },
-  UPDATE_TEMP_FILTER_DATA_UNIT: ({ data }, state) => ({
-    tempfilterDataUnit: { ...state.tempfilterDataUnit, compoundId: state.revamapCompoundDetailId, ...data },
-  }),
-  UPDATE_FILTER_DATA_COMPOUND_ACTION: ({ data }, state) => ({
-    selectedFilterDataCompound: { ...state.selectedFilterDataCompound, ...data },
-    tempfilterDataUnit: { ...state.tempfilterDataUnit, ...fieldsOf(data) },
-  }),
-  UPDATE_PRESET_FILTER_DATA_COMPOUND_ACTION: ({ data }) => ({ selectedFilterDataCompound: data }),
-  RESET_FILTER_PAGE_COMPOUND: ({ data }, { filterDataUnit }) => {
-    const { propertyFor: asked, showAvailableOnly = true } =
-      typeof data === 'string' ? { propertyFor: data } : data;
-    const propertyFor = asked === consts.PROPERTY_RENT ? asked : consts.PROPERTY_BUY;
-    return {
-      tempfilterDataUnit: { ...intialCompoundUnitFilterData, ...filterDataUnit },
-      selectedFilterDataCompound: unitPresets({ propertyFor, showAvailableOnly, type: filterDataUnit.type }),
-      ...priceScale(propertyFor),
-    };
-  },
-  CURRENT_FILTER_SCREEN_COMPOUND: ({ data }) => ({ currentFilterScreenCompound: data }),
-  REFRESH_COMPOUND_UNIT_LIST_PAGE: ({ data }) => ({ refreshPageTime: data.refresh ?? false }),
-  STORE_COMPOUND_ID_ACTION: body => ({ revamapCompoundDetailId: body?.data?.id }),
-});
+  { perSubject: ownFields(initial, FULL_UNITS, SHORT_UNITS) },
+);
 
 export const selectUnits = (state: AppState) => state.unitListReducer;
 

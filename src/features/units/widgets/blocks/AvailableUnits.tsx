@@ -22,7 +22,7 @@ export function AvailableUnits({ listing }: BlockProps) {
   const { texts, events, parentScreen } = CHILD_KINDS[kind];
   const { id, parent: parentId = '' } = listing.view;
   const filter = useChildFilter(kind, parentId);
-  const { rows } = useChildList(kind, kind === 'unit' ? 'full' : 'short', parentId ? filter : undefined);
+  const { rows } = useChildList(kind, 'short', parentId ? filter : undefined);
   const width = useWindowWidth() / 1.2;
   const trackDetail = useTrackDetail();
   const openAll = useOpenAll(listing);

@@ -9,16 +9,14 @@ import { categoryOf, intialCompoundUnitFilterData } from '#/domain/units/childFi
 import { type BlockProps, selectEventData } from '#/features/listings/openListing';
 import { UnitListSkeleton } from '#/features/projects/widgets/placeholders';
 import { trackEventName } from '#/services/analytics';
-import { currencyArabicFormatter, fill, same } from '#/services/formats';
+import { currencyArabicFormatter, fill } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 import { CHILD_KINDS, childKindOf, headingOf } from '../../kinds';
-import { leavePlotFilter } from '../../state/plots';
 import { useChildFilter, useChildList } from '../../useChildList';
-import { useOnLeave } from '../../useOnLeave';
 import { useOpenAll } from '../../useOpenAll';
 import { ChildCard } from '../card/ChildCard';
 import { AvailableSwitch } from '../filter/AvailableSwitch';
@@ -33,7 +31,7 @@ export function ChildSection({ listing }: BlockProps) {
   const kind = childKindOf(listing.kind);
   const isPlot = kind === 'plot';
   const { id: parentId, info } = listing.view;
-  const { parentScreen, texts, selectFilter } = CHILD_KINDS[kind];
+  const { parentScreen, texts } = CHILD_KINDS[kind];
   const filter = useChildFilter(kind, parentId);
   // Of the unit filter only the switch counts here.
   const unitParam = {
@@ -43,9 +41,6 @@ export function ChildSection({ listing }: BlockProps) {
     type: categoryOf(info.propertyMainType),
   };
   const { rows, count = 0, busy, failed, restart } = useChildList(kind, 'short', isPlot ? filter : unitParam);
-  useOnLeave(() =>
-    isPlot && same(selectFilter(store.getState()).compoundId, parentId) ? leavePlotFilter() : [],
-  );
 
   const openAll = useOpenAll(listing);
   const showMore = () => {

@@ -29,8 +29,8 @@ export function ReserveRejection({ listing: { view, kind } }: BlockProps) {
   const isAsked = useIsSignedIn() && flags.MASTERPLAN_RESERVE_PLOT;
   useOnFocus(() => {
     if (isAsked) store.dispatch(fetchMuhakatatPlotReserveNotification({ propertyId }));
-  }, propertyId);
-  const { message, contact } = useApp(state => selectRejection(state, propertyId)) ?? {};
+  });
+  const { message, contact } = useApp(selectRejection) ?? {};
   const [isClosed, setIsClosed] = useState(false);
   if (!message || isClosed) return null;
 
