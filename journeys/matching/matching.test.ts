@@ -11,7 +11,7 @@ import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/save
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
 import { atCardPage } from '../payments/steps';
-import { openAt } from '../support/openAt';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { openedAddresses: string[] } };
@@ -135,7 +135,7 @@ test('results without a match invite again after the introduction has replaced t
   await expect(invitation).toBeVisible();
 });
 
-test('a microsite saves each listing with its own purpose, and opens it', async ({
+test('a microsite saves each listing with its own purpose, and opens it above itself', async ({
   page,
   backEnd,
   baseURL,
@@ -148,9 +148,11 @@ test('a microsite saves each listing with its own purpose, and opens it', async 
     offered.slice(0, 6).find(({ purpose }) => purpose === wanted),
   );
   await signedIn(page, backEnd, '500000002');
-  await openAt(page, routes.MM_MICROSITE_ROUTE, { microSiteUrl: `${baseURL}/web/en/broker-microsite/9030` });
-  const press = (id: number | undefined, name: string) =>
-    page.frameLocator('iframe').locator(`#listing-${id}`).getByRole('link', { name }).click();
+  await openAt(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: rent?.id } });
+  await goTo(page, routes.MM_MICROSITE_ROUTE, { microSiteUrl: `${baseURL}/web/en/broker-microsite/9030` });
+  const link = (id: number | undefined, name: string) =>
+    page.frameLocator('iframe').locator(`#listing-${id}`).getByRole('link', { name });
+  const press = (id: number | undefined, name: string) => link(id, name).click();
 
   await backEnd.fault(`/card/${sale?.id}`, { delayMs: 1000, times: 1 });
   await press(sale?.id, 'Save');
@@ -161,8 +163,11 @@ test('a microsite saves each listing with its own purpose, and opens it', async 
     propertyFor: listing?.purpose,
   }));
   await expect.poll(() => bodies(backEnd, UN_SAVE_FAV_URL)).toMatchObject([rented]);
-  expect(await bodies(backEnd, SAVE_FAV_URL)).toMatchObject([sold, rented]);
+  const marks = (await bodies(backEnd, SAVE_FAV_URL)) as { type: string }[];
+  expect(marks.filter(({ type }) => type === 'saved_property')).toMatchObject([sold, rented]);
 
   await press(sale?.id, 'View');
   await expect(page.getByText(sale?.title.en ?? '').last()).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(link(sale?.id, 'View')).toBeVisible();
 });

@@ -65,7 +65,6 @@ test('the notice of a match brings its broker to the open requirement, and opens
   page,
   backEnd,
 }) => {
-  const contacts = page.getByRole('button', { name: /^Call/ });
   const noticed = async () => {
     const match = { requirementId: 9112, brokerId: 1 };
     await backEnd.fault(GET_NOTIFY_LEAD, { body: { status: true, data: match }, times: 1 });
@@ -74,23 +73,23 @@ test('the notice of a match brings its broker to the open requirement, and opens
   };
   await start(page, backEnd);
   await openRequirement(page, 9112);
-  await expect(contacts).toHaveCount(3);
+  await expect(brokers(page)).toHaveCount(3);
   const { data } = await backEnd.signIn('500000005');
   const added = await backEnd.ask(REQUEST_MORE_AGENTS, { requirementId: 9112 }, data.token);
   const matched = 3 + added.data.length;
   expect(matched).toBeGreaterThan(3);
   const notice = await noticed();
-  await expect(contacts).toHaveCount(matched);
+  await expect(brokers(page)).toHaveCount(matched);
   await notice.click();
   await expect(notice).toHaveCount(0);
-  await expect(contacts).toHaveCount(matched);
+  await expect(brokers(page)).toHaveCount(matched);
 
   await openRequirement(page, 9111);
-  await expect(contacts).toHaveCount(3);
+  await expect(brokers(page)).toHaveCount(3);
   await (await noticed()).click();
-  await expect(contacts).toHaveCount(matched);
+  await expect(brokers(page)).toHaveCount(matched);
   await button(page, 'Back').click();
-  await expect(contacts).toHaveCount(3);
+  await expect(brokers(page)).toHaveCount(3);
 });
 
 test('only an accepted rating is thanked for, and further brokers run out', async ({ page, backEnd }) => {

@@ -31,7 +31,7 @@ test('one requirement is closed, and the next one is refused with its form kept'
     },
   ]);
   await openRequirement(page, 9109);
-  await expect(requirement(page).last()).toContainText('Closed');
+  await expect(requirement(page)).toContainText('Closed');
   await expect(button(page, 'Requirement options')).toHaveCount(0);
 
   await openCloseForm(page, 9105);

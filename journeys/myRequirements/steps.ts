@@ -4,8 +4,10 @@ import { testIds } from '../../src/services/names/testIds';
 import { goTo } from '../support/openAt';
 import { type BackEnd, open, signedIn } from '../support/test';
 
-export const brokers = (page: Page) => page.getByTestId(testIds.MATCHEDAGENTS);
-export const requirement = (page: Page) => page.getByTestId(testIds.REQCARD);
+/** Of the page in front: covered ones keep theirs. */
+const shown = (page: Page, testId: string) => page.locator(`[data-testid="${testId}"]:not([inert] *)`);
+export const brokers = (page: Page) => shown(page, testIds.MATCHEDAGENTS);
+export const requirement = (page: Page) => shown(page, testIds.REQCARD);
 
 /** Starts the app as the resident, who has twelve requirements. */
 export async function start(page: Page, backEnd: BackEnd) {

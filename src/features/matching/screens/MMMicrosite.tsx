@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { useBackKey } from '#/components/pages/back';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -15,12 +16,8 @@ export function MMMicrosite({ route }: ScreenProps<typeof routes.MM_MICROSITE_RO
   const { microSiteUrl = '' } = route?.params ?? {};
   const navigation = useAppNavigation();
   const pressHeart = useMicrositeHearts();
-  const close = () => {
-    // Home may not be open yet; it must not come to lie above this page.
-    if (navigation.getState().routes.some(({ name }) => name === routes.HOME_PAGE_ROUTE))
-      navigation.navigate(routes.HOME_PAGE_ROUTE);
-    else navigation.replace(routes.HOME_PAGE_ROUTE);
-  };
+  const close = () =>
+    navigation.dispatch(StackActions.popTo(routes.HOME_PAGE_ROUTE, undefined, { merge: true }));
   useBackKey(close);
   return (
     <Page>

@@ -38,7 +38,8 @@ export function SuccessPostRequirement() {
       login_status: isSignedIn,
     });
     if (count === 0) navigation.navigate(routes.MORE_PAGE_SCREEN);
-    else navigation.dispatch(StackActions.popTo(routes.MY_REQUIREMENTS_PAGE_ROUTE));
+    else
+      navigation.dispatch(StackActions.popTo(routes.MY_REQUIREMENTS_PAGE_ROUTE, undefined, { merge: true }));
   };
   return (
     <Page>

@@ -24,7 +24,7 @@ export function LeadSuccess({
   const navigateToMyReq = () => {
     trackEventName(events.SYR_GOTO_MY_REQ, { placement: events.POST_SYR_PAGE });
     dispatch(clearAllRequirements());
-    navigation.dispatch(StackActions.popTo(routes.MY_REQUIREMENTS_PAGE_ROUTE));
+    navigation.dispatch(StackActions.popTo(routes.MY_REQUIREMENTS_PAGE_ROUTE, undefined, { merge: true }));
   };
   return (
     <OutcomePage
