@@ -87,12 +87,12 @@ test('there and back: each page has its own title, photos, advertiser, rails and
   await rail('nearby').first().waitFor();
   await expectPageOf(other);
 
-  // The page underneath needs no response to be itself again.
+  // The page underneath asks for nothing to be itself again.
   await backEnd.fault(PROPERTY_DETAIL_URL, { status: 500 });
   await page.goBack();
   await expectPageOf(home);
   await expect.poll(rails).toEqual(own);
-  expect(await backEnd.requests(`${PROPERTY_DETAIL_URL}/${home.id}`)).toHaveLength(2);
+  expect(await backEnd.requests(`${PROPERTY_DETAIL_URL}/${home.id}`)).toHaveLength(1);
   expect(await reported(page, events.PDP_LOADED_EVENT)).toEqual([home.id, other.id]);
 });
 
@@ -148,7 +148,8 @@ test("a failing listing offers a retry and an unknown one the way back, never th
   await expect(detail(page)).not.toContainText(title.en);
   await expect(detail(page).getByRole('button')).toHaveCount(2);
   await button(page, 'Keep looking').click();
-  await expect(page.getByTestId('detailPage')).toHaveCount(0);
+  await expect(page.getByTestId('detailPage')).toHaveCount(1);
+  await expect(detail(page)).toContainText(title.en);
 });
 
 for (const language of ['ar', 'en'] as const)

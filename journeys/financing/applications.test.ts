@@ -84,6 +84,43 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   expect(leads.map(({ leadId }) => leadId)).toEqual([null, 5001, null, 5002, 5002]);
 });
 
+test('a loan that is granted under the page of another home closes its own form, and the next is for that home', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
+  const apply = async () => {
+    await press(page, 'Apply for a loan offer');
+    await choose(page, 'No');
+    await press(page, 'Submit');
+  };
+  await signedIn(page, backEnd);
+  await start(page);
+  await openListing(page, EXAMPLES.mortgage);
+  await apply();
+  await fillWork(page);
+  await backEnd.fault(LOAN_URL, { sent: '"status":1', delayMs: 3000 });
+  const granted = page.waitForResponse(
+    response => response.request().postData()?.includes('"status":1') === true,
+  );
+  await press(page, 'Submit');
+  await openListing(page, EXAMPLES.deal);
+  await granted;
+  await apply();
+  const leads = await posted(backEnd, LOAN_URL, 3);
+  expect(leads.map(({ entityId }) => entityId)).toEqual([
+    EXAMPLES.mortgage,
+    EXAMPLES.mortgage,
+    EXAMPLES.deal,
+  ]);
+
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await closeConfirmation(page);
+  await expect(page.getByTestId('detailPage')).toHaveCount(1);
+});
+
 test('Back leads from the second step of a loan offer to the first', async ({ page, backEnd }) => {
   await signedIn(page, backEnd);
   await start(page);

@@ -55,7 +55,7 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
 
   await expect(sheet).toBeHidden();
   await openListing(page, EXAMPLES.bargain);
-  await expect(estimate).toContainText('5,063', { timeout: 15_000 });
+  await expect(estimate.last()).toContainText('5,063', { timeout: 15_000 });
 });
 
 test('eligibility and affordability follow the income, after a retry for the terms', async ({

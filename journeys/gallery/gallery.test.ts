@@ -9,7 +9,7 @@ import { consts } from '../../src/services/names/consts';
 import { events } from '../../src/services/names/events';
 import { routes } from '../../src/services/names/routes';
 import { goTo } from '../support/openAt';
-import { expect, open, test } from '../support/test';
+import { expect, open, signedIn, test } from '../support/test';
 
 type Door = { testDoor: { openedAddresses: string[]; recorder: unknown[] } };
 
@@ -196,6 +196,33 @@ test('a player or tour runs only on its tab, and a missing brochure is no succes
   await backEnd.mend();
   await gallery(page).getByRole('alert').getByRole('button').click();
   await expect(counter(page)).toHaveText('1 / 3', FIRST_DOCUMENT);
+});
+
+test("a home that a link opens over another's gallery has its own, and Back leads to the first", async ({
+  page,
+  backEnd,
+}) => {
+  const [first, second] = [EXAMPLES.media, EXAMPLES.deal].map(id => world.find(id) as Listing);
+  const opened = () => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses.at(-1));
+  const expectGalleryOf = async ({ id, advertiser }: Listing) => {
+    const shown = gallery(page).last();
+    await expect(shown.locator('img[src*="/properties/"]').first()).toHaveAttribute('src', RegExp(`/${id}/`));
+    await shown.getByRole('button', { name: 'Call' }).click();
+    await expect.poll(opened).toBe(`tel:+966${advertiser.phone}`);
+  };
+  await signedIn(page, backEnd);
+  await openExample(page, 'en');
+  await page.getByRole('button', { name: /^Open the gallery/ }).click();
+  await expectGalleryOf(first!);
+
+  await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: second!.id } });
+  await page.getByRole('button', { name: /^Open the gallery/ }).click();
+  await expectGalleryOf(second!);
+
+  await page.goBack();
+  await page.goBack();
+  await expect(gallery(page)).toHaveCount(1);
+  await expectGalleryOf(first!);
 });
 
 test("a guest in a similar listing's gallery reaches that listing's advertiser", async ({

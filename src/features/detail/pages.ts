@@ -7,6 +7,7 @@ import { SurroundingsPage } from './screens/SurroundingsPage';
 import {
   ExpandListPage,
   ExpandListViaDeeplinkPage,
+  type LinkedListParams,
   NearByExpandListPage,
   type NearbyListParams,
   type SimilarListParams,
@@ -20,7 +21,7 @@ declare module '#/services/names/routes' {
       groupDescription?: string;
     };
     [routes.EXPAND_LIST_VIEW]: SimilarListParams;
-    [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: SimilarListParams & { viaDeepLink?: boolean };
+    [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: LinkedListParams;
     [routes.NEAR_BY_EXPAND_LIST_VIEW]: NearbyListParams;
     [routes.PROPERTY_DETAIL_PAGE_ROUTE]: { params: ListingParams };
     [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: { params: ListingParams };

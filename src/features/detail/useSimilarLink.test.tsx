@@ -18,7 +18,7 @@ test.each<[string, Partial<Opened>, number[]]>([
   ['opens nothing while it is loading', {}, []],
   ['opens nothing when it is gone', { failed: 'gone' }, []],
 ])('a linked listing %s, and the next listing opens no list', async (_, outcome, asked) => {
-  const { store, calls, inStore } = start();
+  const { store, inStore } = start();
   const show = (initialProps: Partial<Opened>) =>
     renderHook((opened: Partial<Opened>) => useSimilarLink({ retry() {}, ...opened }), {
       wrapper: inStore,
@@ -29,9 +29,7 @@ test.each<[string, Partial<Opened>, number[]]>([
   expect(mockNavigate).not.toHaveBeenCalled();
   await act(async () => page.rerender(outcome));
   show(loaded);
-  expect(calls.map(({ body }) => body.property_id)).toEqual(asked);
-  expect(mockNavigate.mock.calls.map(([route]) => route)).toEqual(
-    asked.map(() => routes.EXPAND_LIST_VIEW_VIA_DEEPLINK),
+  expect(mockNavigate.mock.calls).toEqual(
+    asked.map(propertyId => [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK, expect.objectContaining({ propertyId })]),
   );
-  await calls[0]?.fail();
 });

@@ -2,11 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showSimilarPropertyDeeplinkAction } from '#/features/listings/state/detail/actions';
 import { selectIsSimilarLink } from '#/features/listings/state/detail/selectors';
-import { fetchSimilerPropertiesViaDeepLink, selectSimilarListings } from '#/features/listings/state/similar';
-import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 import type { Opened } from './useOpenListing';
 
@@ -26,14 +23,9 @@ export function useSimilarLink({ listing, failed }: Opened, params?: object) {
   const settle = useEffectEvent(() => {
     setIsAsked(false);
     if (!listing?.ready) return;
-    const similerPropertyData = { property_id: listing.view.id, view: consts.LIST_VIEW_MOBILE };
-    store.dispatch(fetchSimilerPropertiesViaDeepLink({ similerPropertyData }));
-    const held = selectSimilarListings(store.getState());
     navigation.navigate(routes.EXPAND_LIST_VIEW_VIA_DEEPLINK, {
-      heading: strings('detailCarousal.similerProperty'),
-      data: held?.properties,
+      propertyId: listing.view.id,
       viaDeepLink: true,
-      contactDetail: held?.contactDetails,
       screenName: routes.EXPAND_LIST_VIEW_VIA_DEEPLINK,
     });
   });

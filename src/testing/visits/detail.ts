@@ -1,4 +1,3 @@
-import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { cardOf } from '../../../sandbox/areas/listings/cards';
 import { EXAMPLES } from '../../../sandbox/world/examples';
@@ -22,16 +21,7 @@ export const detail = {
     },
   },
   [routes.EXPAND_LIST_VIEW_VIA_DEEPLINK]: [
-    {
-      name: 'found',
-      given: () => ({
-        type: 'SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK',
-        payload: {
-          data: { similerPropertyData: { property_id: EXAMPLES.deal, view: consts.LIST_VIEW_MOBILE } },
-        },
-      }),
-      params: {},
-    },
+    { name: 'found', params: { propertyId: EXAMPLES.deal } },
     { name: 'none', params: {} },
   ],
   [routes.NEAR_BY_EXPAND_LIST_VIEW]: { params: { propertyId: EXAMPLES.deal, kmsValue: 5 } },

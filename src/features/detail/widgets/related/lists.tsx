@@ -23,8 +23,9 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { type AppAction, useApp, useAppDispatch } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 import { answerTo } from '#/state/answers';
+import { useAsk } from '#/state/useAsk';
 import { useOnFocus } from '#/state/useOnFocus';
 import { PropertiesWithinRadius } from './PropertiesWithinRadius';
 import { useNearby } from './useNearby';
@@ -36,6 +37,8 @@ export type SimilarListParams = {
   heading?: string;
   contactDetail?: unknown;
 };
+/** For a link that asks for the listings similar to one. */
+export type LinkedListParams = { propertyId?: Id; viaDeepLink?: boolean; screenName?: string };
 export type NearbyListParams = {
   propertyId: Id;
   kmsValue: number;
@@ -99,17 +102,24 @@ export const ExpandListPage = ({ route }: ScreenProps<'EXPAND_LIST_VIEW'>) => (
   />
 );
 
-/** The similar listings that the detail page requested for a link. */
+/** The listings similar to the one that a link has opened below. */
 export function ExpandListViaDeeplinkPage({ route }: ScreenProps<'EXPAND_LIST_VIEW_VIA_DEEPLINK'>) {
+  const { propertyId, screenName = routes.EXPAND_LIST_VIEW_VIA_DEEPLINK } = route?.params ?? {};
   const dispatch = useAppDispatch();
+  const request =
+    propertyId !== undefined &&
+    fetchSimilerPropertiesViaDeepLink({
+      similerPropertyData: { property_id: propertyId, view: consts.LIST_VIEW_MOBILE },
+    });
+  useAsk(request);
   const rows = useApp(state => selectSimilar(state).similerPropertyInfoViaDeepLink?.properties ?? undefined);
   const busy = useApp(state => Boolean(selectSimilar(state).isFetchingViaDeeplink));
   const last = useApp(state => answerTo(state, fetchSimilerPropertiesViaDeepLink.type));
-  const restart = () => last && dispatch({ ...last.asked } as AppAction);
+  const restart = () => request && dispatch(request);
   return (
     <ListingList
       title={strings('detailCarousal.similerProperty')}
-      screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW_VIA_DEEPLINK}
+      screen={screenName}
       pages={{ ...ONE_PAGE, rows, busy, failed: last?.end === 'failed', restart }}
       none={[strings('propertyDetail.noSimilarPropertyExists')]}
     />

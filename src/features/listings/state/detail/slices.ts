@@ -44,6 +44,7 @@ export const propertyDetailReducer = slice(
     shownListing: null,
     propertyDetailData: null,
     galleryDetail: null,
+    propertyAmenityData: null,
     currentGalleryTabIndex: 'images',
     isImageZoomed: false,
   } as PropertyDetailState,
