@@ -28,6 +28,7 @@ const RECORDS: Records = {
 
   [routes.POST_PROPERTY_PAGE_ROUTE]: ({ params }) => (params as { propertyId?: Id } | undefined)?.propertyId,
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: ({ propertyId }) => propertyId,
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: () => 'one',
   [routes.POST_SHARE_REQUIREMENT]: () => 'one',
   [routes.MY_REQUIREMENT_PAGE_DETAILS]: ({ data, matchmakerReqId }) => data?.requirementId ?? matchmakerReqId,
 };
