@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { biddingIdOf } from '../../sandbox/areas/auctions/make';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import {
-  AUCTION_BIDDING_PANEL_URL,
   AUCTION_HISTORY_URL,
+  AUCTION_SPECIFIC_DATA_URL,
   PLACE_BID_URL,
 } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
@@ -77,10 +77,10 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   await test.step('the first one is told of being outbid', async () => {
     await button(other, /^Raise/).click();
     await button(other, 'Place a bid').click();
-    await button(other, 'Confirm').click();
     await Promise.all([
       expect(toast(page, 'تجاوزتك مزايدة أخرى')).toHaveCount(1),
       expect(toast(page, 'أعلى مزايدة جديدة')).toContainText('560 ر.س'),
+      button(other, 'Confirm').click(),
     ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });
@@ -110,9 +110,11 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
   await expect(confirmation(page)).toContainText('400 SAR?');
 
   // The opening price does not change the price that shows.
-  await steer(backEnd, AUCTIONS.assetWithoutBids, 'bid');
+  await Promise.all([
+    expect(toast(page, 'New highest bid')).toContainText('400 SAR'),
+    steer(backEnd, AUCTIONS.assetWithoutBids, 'bid'),
+  ]);
   await expect(confirmation(page)).toHaveCount(0);
-  await expect(toast(page, 'New highest bid')).toContainText('400 SAR');
   await expect(page.getByText('440 SAR')).toBeVisible();
   expect(await sentBids(backEnd)).toEqual([]);
 
@@ -136,7 +138,7 @@ test('the returning connection brings the price that a failed request had left b
 }) => {
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
   await expect(button(page, 'Bid now')).toBeEnabled();
-  await backEnd.fault(AUCTION_BIDDING_PANEL_URL, { drop: true });
+  await backEnd.fault(AUCTION_SPECIFIC_DATA_URL, { drop: true });
   await backEnd.steer('POST', 'sockets/drop', { seconds: 1 });
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText('480 SAR')).toBeVisible();

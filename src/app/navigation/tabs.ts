@@ -1,5 +1,4 @@
 import { emptyAuctionList } from '#/features/auctionLists/state/list';
-import { emptyAuctionData } from '#/features/auctions/state/open';
 import { isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { updateProjectStatus } from '#/features/search/state/context';
 import { showMapView, showSRPMapView } from '#/features/search/state/projects';
@@ -21,10 +20,7 @@ export function enterTab({ getState, dispatch }: AppStore, name: TabRoute, index
     dispatch(showSRPMapView(selectPrefersMap(getState())));
     dispatch(updateProjectStatus({ projectStatus: isProjects ? consts.PROJECT_STATUS : false }));
     if (isProjects) trackEventName(events.SCREEN_NAVIGATION + consts.PROJECT);
-    if (name !== routes.AUCTION_LIST_PAGE_ROUTE) {
-      dispatch(emptyAuctionList());
-      dispatch(emptyAuctionData());
-    }
+    if (name !== routes.AUCTION_LIST_PAGE_ROUTE) dispatch(emptyAuctionList());
   }
   dispatch(setCurrentTabIndexAction(index));
 }

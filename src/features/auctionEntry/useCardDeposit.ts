@@ -40,7 +40,7 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
   const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
   const [chosen, choose] = useState<string>();
   const [problem, setProblem] = useState('');
-  /** What is being paid: the choice and the open auction may change meanwhile. */
+  /** What is being paid: the choice may change meanwhile, and the end of a session takes away the auction. */
   const order = useRef({ auctionId: '', entityName: '', amount: 0 });
 
   const track = (name: string, own?: object) => {

@@ -5,12 +5,10 @@ import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { type AuctionItem, type AuctionRecord, ownItem, recordOf } from '#/domain/auction/records';
 import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
-import { selectOpenAuction } from '#/features/auctions/state/open';
 import { type AuctionHistory, getAuctionWallletTransactionHistory } from '#/features/wallet/state/actions';
 import { TransactionDetailsPopup } from '#/features/wallet/widgets/details/TransactionDetailsPopup';
 import { useForeground } from '#/platform/life';
 import { getDateTimeFormat } from '#/services/dates';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { DEFAULT_ERROR_STATUS } from '#/services/network';
 import { strings } from '#/services/texts';
@@ -57,11 +55,9 @@ export function useDepositSheets() {
   const { id, auctionId, endDate, transactionStatus } = auction;
   const group = assetOf(auction);
 
-  function show(next: AuctionRecord, paidWith?: Source) {
+  function open(next: AuctionRecord, paidWith?: Source) {
     if (!next.id || !next.auctionId) return;
     setAuction(next);
-    const isOpen = same(next.id, selectOpenAuction(store.getState()).openAuction);
-    if (isOpen) store.dispatch(auctionWalletRegistrationLoginCheck(true));
     source.current = paidWith;
     if (paidWith === 'card') card.current?.open();
     else history.send({ data: { param: { auctionId: next.auctionId, id: next.id } } });
@@ -69,8 +65,11 @@ export function useDepositSheets() {
 
   return {
     /** For an auction's own page, whose record doesn't tell what the deposit was paid with. */
-    show: (auction: AuctionRecord) => show(auction),
-    showOf: (item: AuctionItem) => show(recordOf(ownItem(item)), item.paymentsourceType ? 'wallet' : 'card'),
+    show(auction: AuctionRecord) {
+      store.dispatch(auctionWalletRegistrationLoginCheck(true));
+      open(auction);
+    },
+    showOf: (item: AuctionItem) => open(recordOf(ownItem(item)), item.paymentsourceType ? 'wallet' : 'card'),
     sheets: (
       <>
         <AunctionTransaction ref={card} auctionId={auctionId} onHide={leave} />

@@ -98,8 +98,7 @@ export function useRegistration({ ready }: Host = {}) {
       ...auctionContext({ ...context, auction_id, deposit_amount }),
       sadadCreateInvoiceData: invoice,
       showPending: true,
-      navigateToConfirmPayment: () =>
-        navigation.replace(routes.CONFIRM_PAYMENT, registrationOf(auctionNow())),
+      navigateToConfirmPayment: from => from.replace(routes.CONFIRM_PAYMENT, registrationOf(auctionNow())),
     });
   }
 

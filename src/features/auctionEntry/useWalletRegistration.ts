@@ -21,7 +21,6 @@ import {
 import { selectWallet } from '#/features/wallet/state/walletState';
 import { auctionContext } from '#/features/wallet/widgets/invoices/auctionContext';
 import { trackEventName } from '#/services/analytics';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -32,17 +31,14 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
-/** The registration that the page was opened for; what its parameters leave out, the open auction tells. */
+/** The registration that the page was opened for; what its parameters leave out, the auction tells. */
 function selectWanted(state: AppState, params: RegistrationParams) {
   const auction = selectAuction(state) ?? {};
-  const open = registrationOf(auction);
-  const isOpen = params.auctionId === undefined || same(params.auctionId, open.auctionId);
   const told = Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
   return {
-    ...(isOpen ? open : undefined),
+    ...registrationOf(auction),
     ...(told as RegistrationParams),
-    isOpen,
-    isOver: isOpen && (auction.isRegistered === true || auction.status === consts.PAST),
+    isOver: auction.isRegistered === true || auction.status === consts.PAST,
   };
 }
 
@@ -55,7 +51,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     state => selectWanted(state, params),
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
   );
-  const { auctionId, auctionGroupId, amount, isOpen, isOver } = wanted;
+  const { auctionId, auctionGroupId, amount, isOver } = wanted;
   const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
   const isDone = useRef(false);
 
@@ -73,7 +69,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   function refreshAll() {
     store.dispatch(getWalletDetails());
     store.dispatch(fetchWalletBalance());
-    if (isOpen && auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
+    if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
   }
   function succeed() {
     isDone.current = true;
@@ -84,7 +80,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
         trackEventName(events.DONE_CLICK, context);
       },
     });
-    if (isOpen) store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+    store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
     refreshAll();
   }
   function fail(message: string) {
@@ -132,7 +128,6 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
 
   return {
     auctionId,
-    isOpen,
     amount,
     context,
     isSending: isSending || record.busy,

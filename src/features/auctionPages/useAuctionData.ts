@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { propertyOf } from '#/domain/auction/property';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import {
   auctionOpened,
   BIDS_SHOWN,
-  emptyAuctionData,
   fetchAuctionHistory,
   getAuctionBiddingPanelData,
   getAuctionDetails,
+  getAuctionSpecificData,
   selectAuction,
   selectOpenAuction,
 } from '#/features/auctions/state/open';
@@ -25,10 +25,7 @@ import { useOnFocus } from '#/state/useOnFocus';
 /** How the first request for each of the page's two records ended; a later failure leaves what is held. */
 type Ends = { details?: 'ok' | 'failed'; panel?: 'ok' | 'failed' };
 
-/**
- * Loads the auction of a page, and again for another person. Two such pages may be open, but only one auction is held:
- * the page in front takes it over. Its property is the detail page's own request.
- */
+/** Loads the auction of a page, and again for another person. Its property is the detail page's own request. */
 export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageParams) {
   const store = useStore() as AppStore;
   const token = useToken() ?? '';
@@ -40,45 +37,38 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
   });
   const details = useAnswer(getAuctionDetails.type, settle('details'));
   const panel = useAnswer(getAuctionBiddingPanelData.type, settle('panel'));
-  const isHeld = useApp(state => selectOpenAuction(state).openAuction === auctionId);
-  const biddingId = useApp(state =>
-    isHeld ? (selectAuction(state)?.auctionId ?? mongoAuctionId) : undefined,
-  );
+  const biddingId = useApp(state => selectAuction(state)?.auctionId ?? mongoAuctionId);
   const history =
     biddingId && fetchAuctionHistory({ paramsData: { auctionId: biddingId, page: 1, limit: BIDS_SHOWN } });
   useAsk(history);
 
-  /** Asks where the bidding stands, after a time in which events may have been missed. */
+  /** Asks how things stand, after a time in which events may have been missed. */
   const catchUp = () => {
-    if (auctionId) panel.send({ auctionId });
+    if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
     if (history) store.dispatch(history);
   };
   const load = () => {
     if (!auctionId) return;
     if (Object.values(ends).includes('failed')) setEnds({});
     details.send({ auctionId });
-    catchUp();
+    panel.send({ auctionId });
+    if (history) store.dispatch(history);
   };
 
   useOnFocus(() => {
-    const isOpen = selectOpenAuction(store.getState()).openAuction === auctionId;
-    if (!auctionId || (isOpen && loadedFor.current === token)) return;
+    if (!auctionId || loadedFor.current === token) return;
     loadedFor.current = token;
     store.dispatch(auctionOpened({ auctionId, record: card }));
     load();
   }, token);
-  const leave = useEffectEvent(() => {
-    if (selectOpenAuction(store.getState()).openAuction === auctionId) store.dispatch(emptyAuctionData());
-  });
-  useEffect(() => () => leave(), []);
 
   const hasFailed = Object.values(ends).includes('failed');
   useReconnect(() => {
     if (hasFailed) load();
     // The room may have been joined again before requests got through. The history asks again by itself.
-    else if (isHeld && auctionId) panel.send({ auctionId });
+    else if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
   });
-  usePropertyShown(isHeld);
+  usePropertyShown();
   return {
     biddingId,
     isLoaded: ends.details === 'ok' && ends.panel === 'ok',
@@ -90,14 +80,12 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
 }
 
 /** Puts the property and its media where all detail pages have theirs, once neither of their records is awaited. */
-function usePropertyShown(isHeld: boolean) {
+function usePropertyShown() {
   const store = useStore() as AppStore;
   const isFocused = useIsFocused();
   const { property, gallery } = useApp(state => {
     const { auctionSpecificProperties, auctionGallery, isAuctionDataFetching } = selectOpenAuction(state);
-    return isHeld && !isAuctionDataFetching
-      ? { property: auctionSpecificProperties, gallery: auctionGallery }
-      : {};
+    return isAuctionDataFetching ? {} : { property: auctionSpecificProperties, gallery: auctionGallery };
   }, shallowEqual);
   useEffect(() => {
     if (!isFocused || !property) return;

@@ -3,20 +3,16 @@ import { shallowEqual } from 'react-redux';
 import type { AuctionRecord } from '#/domain/auction/records';
 import type { AuctionMedia } from '#/domain/listing/gallery';
 import type { AuctionPageParams } from '#/features/auctions/routes';
-import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import { selectAuction } from '#/features/auctions/state/open';
 import type { OpenListing } from '#/features/listings/openListing';
-import { same } from '#/services/formats';
 import { useApp } from '#/state/actions';
 
 /**
- * Facts of a page's auction, for its blocks: `useAuctionOf(listing, ({ status }) => ({ status }))`. They are the newest
- * while the page's auction is the one held, and otherwise those that the page has loaded.
+ * The newest facts of a page's auction, for its blocks: `useAuctionOf(listing, ({ status }) => ({ status }))`. Before they
+ * have come, and after a sign-out, the page's own record tells them.
  */
-export const useAuctionOf = <Facts>({ view, record }: OpenListing, pick: (auction: AuctionRecord) => Facts) =>
-  useApp(state => {
-    const isHeld = same(selectOpenAuction(state).openAuction, view.parent);
-    return pick((isHeld && selectAuction(state)) || (record as AuctionRecord));
-  }, shallowEqual);
+export const useAuctionOf = <Facts>({ record }: OpenListing, pick: (auction: AuctionRecord) => Facts) =>
+  useApp(state => pick(selectAuction(state) ?? (record as AuctionRecord)), shallowEqual);
 
 /** What the gallery and its tiles know of the page's auction. The media of its group come from the page of that. */
 export function useAuctionMedia(listing: OpenListing): AuctionMedia {

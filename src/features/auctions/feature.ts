@@ -7,8 +7,13 @@ import { auctionReducer, auctionUserSaga } from './state/support';
 
 supplyAuctionEntry(state => {
   if (!selectAuctionEntry(state).auctionWalletRegistrationLoginCheckScreen) return;
-  const { status, auctionRegistrationDetails } = selectAuction(state) ?? {};
-  return { status, isRegistrationOpen: auctionRegistrationDetails?.isRegistrationOpen };
+  const auction = selectAuction(state);
+  return (
+    auction && {
+      status: auction.status,
+      isRegistrationOpen: auction.auctionRegistrationDetails?.isRegistrationOpen,
+    }
+  );
 });
 
 export const auctions = {

@@ -1,3 +1,4 @@
+import type { StackActions } from '@react-navigation/native';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
@@ -8,15 +9,14 @@ const nobody = {};
 const named = { fullName: 'Khalid' };
 const verified = { absher_id: '1000000001' };
 
-/** What is done to the main stack, where the sign-in lies over an auction. */
+/** What is done to the main stack. */
 function leave(trip: Trip, hasJustNamed = false) {
   const done: unknown[] = [];
   const main = {
-    getState: () => ({ routes: [{ name: routes.AUCTION_DETAILS_PAGE_ROUTE }] }),
     goBack: () => done.push('back'),
     navigate: (...to: unknown[]) => done.push('return', ...to),
-    dispatch: ({ payload }: { payload: { name: string; params?: object } }) =>
-      done.push('replace', payload.name, payload.params),
+    dispatch: ({ type, payload }: ReturnType<typeof StackActions.popTo>) =>
+      done.push(type, payload.name, payload.params),
   };
   leaveSignIn({ getParent: () => main } as unknown as Navigation, trip, hasJustNamed);
   return done;
@@ -24,7 +24,7 @@ function leave(trip: Trip, hasJustNamed = false) {
 
 const more = ['return', routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN }];
 const auction = (auctionBidStep: number) => [
-  'return',
+  'POP_TO',
   routes.AUCTION_DETAILS_PAGE_ROUTE,
   { auctionBidStep, params: undefined },
 ];
@@ -39,7 +39,7 @@ test.each<[from: string, user: object, way: unknown[]]>([
   [
     routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE,
     named,
-    ['replace', routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { confirmPayment: true }],
+    ['POP_TO', routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { confirmPayment: true }],
   ],
 ])('a sign-in from %s of %p leads on at once', (LoginRequestSourceRoute, user, way) => {
   const trip = { LoginRequestSourceRoute, user };

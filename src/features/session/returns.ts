@@ -3,7 +3,7 @@ import { BACK_AT } from '#/domain/auction/steps';
 import type { User } from '#/domain/people/people';
 import { insights } from '#/services/names/insights';
 import { type Destination, routes } from '#/services/names/routes';
-import { goTo, type Navigation } from '#/services/navigation';
+import type { Navigation } from '#/services/navigation';
 import { type ContactRecord, handleContactClick } from '#/services/phone';
 import { trackContact } from './events';
 import type { CodeParams } from './signIn';
@@ -15,14 +15,12 @@ type Way = (main: Navigation, trip: Trip) => void;
 /** To the page that lies under the sign-in. */
 const back: Way = main => main.goBack();
 
-/** To another page, which takes the place of the sign-in; one that is open already is returned to. */
+/** To another page, which takes the place of the sign-in. Where it is open below for the same record, it learns more. */
 const open =
   (find: (trip: Trip) => Destination): Way =>
   (main, trip) => {
-    const page = find(trip);
-    const isOpen = main.getState().routes.some(({ name }) => name === page.route);
-    if (isOpen) goTo(main.navigate, page);
-    else main.dispatch(StackActions.replace(page.route, page.params));
+    const { route, params } = find(trip);
+    main.dispatch(StackActions.popTo(route, params, { merge: true }));
   };
 
 const more: Way = main =>

@@ -52,7 +52,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
   const navigation = useAppNavigation();
   const track = useWalletEvent(consts.PROFILE);
   const registration = useWalletRegistration(params);
-  const { auctionId, isOpen, amount, context, isSending, busy, isInDoubt, check, register } = registration;
+  const { auctionId, amount, context, isSending, busy, isInDoubt, check, register } = registration;
   const auction = useAuction();
   const available = useWallet('eWalletBalanceData');
   const balance = available === undefined || Number.isNaN(Number(available)) ? undefined : Number(available);
@@ -129,7 +129,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
           </Text>
           <Text style={styles.text}>{strings('confirmPayment.text')}</Text>
         </View>
-        {isOpen && auction ? <AuctionHome auction={auction} /> : null}
+        {auction ? <AuctionHome auction={auction} /> : null}
         <View style={styles.card}>
           <BalanceLine label={strings('confirmPayment.deposit')} amount={amount} />
           <Divider />

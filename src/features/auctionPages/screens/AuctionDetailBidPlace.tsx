@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
@@ -40,6 +41,7 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
+import type { Page as OpenPage } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -57,10 +59,9 @@ import { type PlaceBid, usePlaceBid } from '../widgets/bid/usePlaceBid';
  */
 function useHeldAuction(auctionId?: AuctionNumber) {
   const dispatch = useDispatch();
-  const navigation = useAppNavigation();
-  const [isAlone] = useState(
-    () => !navigation.getState()?.routes.some(({ name }) => name === routes.AUCTION_DETAILS_PAGE_ROUTE),
-  );
+  // The auction's page has begun the subject, where there is one.
+  const { key, subject = key } = useRoute() as OpenPage;
+  const isAlone = subject === key;
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
   const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
   const auction = useApp(selectAuction);

@@ -71,13 +71,9 @@ function Auction(opener: AuctionPageParams) {
   const deposit = useDepositSheets();
   const canFollow = useApp(state => isFollowable(selectAuction(state)));
   const showsHint = useIsCoachMarkVisible() && canFollow && opened.listing?.ready;
-  // Another auction may lie over this page.
-  const isUnknown = useApp(state => {
-    const { openAuction, auctionApiCallStatusFailed } = selectOpenAuction(state);
-    return openAuction === auctionId && auctionApiCallStatusFailed;
-  });
+  const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
 
-  if (isUnknown || opened.failed === 'gone' || !auctionId) return <AuctionError isLost={!auctionId} />;
+  const isGone = isUnknown || opened.failed === 'gone' || !auctionId;
   const failed = data.hasFailed ? 'error' : opened.failed;
   const onShared = () =>
     trackDetail(events.AUCTION_SHARE_EVENT, { type: consts.IMG, placement: consts.AUCTION_DETAIL_HEADER });
@@ -86,34 +82,36 @@ function Auction(opener: AuctionPageParams) {
     opened.retry();
   };
   return (
-    <ShowDeposit value={deposit.show}>
-      <DetailPage
-        opened={{ ...opened, failed: data.isAwaited ? undefined : failed, retry }}
-        header={{
-          menu: menu.entries,
-          // The bell follows an auction, which has a list of its own; a saved one would stand in none.
-          saving: false,
-          onShared,
-        }}
-        blocks={auctionBlocks}
-        bar={AuctionBottomLayout}
-      >
-        {menu.sheets}
-        {notices}
-        {showsHint ? <AuctionFollowCoachMark /> : null}
-        {deposit.sheets}
-      </DetailPage>
-    </ShowDeposit>
+    <>
+      {isGone ? (
+        <AuctionError isLost={!auctionId} />
+      ) : (
+        <ShowDeposit value={deposit.show}>
+          <DetailPage
+            opened={{ ...opened, failed: data.isAwaited ? undefined : failed, retry }}
+            header={{
+              menu: menu.entries,
+              // The bell follows an auction, which has a list of its own; a saved one would stand in none.
+              saving: false,
+              onShared,
+            }}
+            blocks={auctionBlocks}
+            bar={AuctionBottomLayout}
+          >
+            {menu.sheets}
+            {showsHint ? <AuctionFollowCoachMark /> : null}
+            {deposit.sheets}
+          </DetailPage>
+        </ShowDeposit>
+      )}
+      {/* An auction that is taken off the market is unknown from then on, and this says why. */}
+      {notices}
+    </>
   );
 }
 
-/**
- * The page of one auction. A sign-in or a registration comes back to it with parameters of its own, and a link may open
- * another auction in it.
- */
+/** The page of one auction. A sign-in or a registration comes back to it with parameters of its own. */
 export function AuctionDetailPage({ route }: ScreenProps<'AUCTION_DETAILS_PAGE_ROUTE'>) {
-  const given = route?.params?.params;
-  const [opener, setOpener] = useState(given);
-  if (given?.auctionId && given.auctionId !== opener?.auctionId) setOpener(given);
-  return <Auction key={opener?.auctionId} {...opener} />;
+  const [opener] = useState(route?.params?.params);
+  return <Auction {...opener} />;
 }

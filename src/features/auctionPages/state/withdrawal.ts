@@ -21,6 +21,7 @@ export const withdrawalSaga = watch({
     AUCTION_WITHDRAWAL_REQUEST: request({
       on: 'AUCTION_WITHDRAWAL_REQUEST',
       personal: true,
+      perSubject: true,
       send: (api, { payload }) => api.put<Withdrawal>(AUCTION_WITHDRAWAL_URL, payload.data.param),
       success: (_, { payload }) => getAuctionSpecificData({ auctionId: payload.data.param.auctionId }),
     }),

@@ -3,15 +3,15 @@ import { followRoom } from './followRoom';
 
 jest.useFakeTimers();
 
-/** A connection whose loss and return the test decides. */
-function line() {
+/** A connection whose loss and return the test decides, and with `held` also when the server confirms a join. */
+function line(held?: (() => void)[]) {
   const listeners: Record<string, (payload?: unknown) => void> = {};
   const said: string[] = [];
   const client = {
     connected: true,
     emit(event: string, _: object, acknowledged?: () => void) {
       said.push(event);
-      acknowledged?.();
+      if (acknowledged) held ? held.push(acknowledged) : acknowledged();
     },
     on: (event: string, listener: () => void) => Object.assign(listeners, { [event]: listener }),
     off: (event: string) => delete listeners[event],
@@ -52,3 +52,26 @@ test('a lost connection is silent, and its return joins the room again without a
   jest.advanceTimersByTime(5000);
   expect([said.slice(4), Object.keys(listeners)]).toEqual([['exit'], []]);
 });
+
+test.each(['confirmed', 'silent'])(
+  'what comes before a join is done (%s) is still of the room that was left',
+  how => {
+    const held: (() => void)[] = [];
+    const { client, listeners } = line(held);
+    const heard = jest.fn();
+    const onJoined = jest.fn();
+    followRoom(client, {
+      join: [['join', {}, () => {}]],
+      ping: ['ping', {}],
+      exit: [],
+      events: { bid: heard },
+      onJoined,
+    });
+    listeners.bid?.({ amount: 900 });
+    expect([heard, onJoined].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+    if (how === 'confirmed') held[0]?.();
+    else jest.advanceTimersByTime(1000);
+    listeners.bid?.({ amount: 480 });
+    expect([heard, onJoined].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  },
+);

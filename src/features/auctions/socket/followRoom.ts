@@ -29,20 +29,36 @@ const PING_EVERY = 1000;
 /**
  * Follows a room until the returned function is called. After a lost connection the room is joined again; nothing is
  * sent while there is none, because the client would keep it and send all of it at once.
+ *
+ * Rooms that are followed in turn share the connection, and a bid doesn't name its auction: until the server has
+ * confirmed the join, or a second without a word has passed, bids may still be those of the room before.
  */
 export function followRoom(client: Client, room: Room) {
   const { join, ping, exit, events, replies = {}, onJoined, onLost, onBack, report } = room;
   const say = ([event, ...rest]: Message) => {
     if (client.connected) client.emit(event, ...rest);
   };
+  let isIn = false;
   let wasLost = false;
   let hasFailed = false;
-  const enter = () => {
-    join.forEach(say);
+  const arrive = () => {
+    if (isIn) return;
+    isIn = true;
     onJoined?.();
     if (wasLost) onBack?.();
     wasLost = false;
     hasFailed = false;
+  };
+  const enter = () => {
+    isIn = false;
+    for (const [event, payload, acknowledged] of join) {
+      const confirm = () => {
+        acknowledged?.();
+        arrive();
+      };
+      say(acknowledged ? [event, payload, confirm] : [event, payload]);
+    }
+    if (!join.some(([, , acknowledged]) => acknowledged)) arrive();
   };
   const lose = () => {
     wasLost = true;
@@ -56,7 +72,7 @@ export function followRoom(client: Client, room: Room) {
   };
   const heard = Object.entries(events).map(([event, tell]) => [
     event,
-    (payload: unknown) => tell(withoutNulls(payload)),
+    (payload: unknown) => isIn && tell(withoutNulls(payload)),
   ]);
   const listeners: Room['events'] = {
     ...Object.fromEntries(heard),
@@ -67,8 +83,13 @@ export function followRoom(client: Client, room: Room) {
   };
   for (const [event, listener] of Object.entries(listeners)) client.on(event, listener);
   if (client.connected) enter();
-  const timer = setInterval(() => say(ping), PING_EVERY);
+  const timer = setInterval(() => {
+    say(ping);
+    if (client.connected) arrive();
+  }, PING_EVERY);
   return () => {
+    // A late confirmation is no arrival.
+    isIn = true;
     clearInterval(timer);
     for (const [event, listener] of Object.entries(listeners)) client.off(event, listener);
     exit.forEach(say);

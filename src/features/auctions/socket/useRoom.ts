@@ -1,13 +1,24 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationRouteContext, useNavigationState } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { whenIdle } from '#/platform/idle';
+import type { Page } from '#/services/stack';
 import { auctionClient, type ClientName } from './clients';
 import { followRoom, type Message, type Room } from './followRoom';
 
+/** Whether the page on top is about the same record as this one. Only a change of that renders. */
+function useIsInFront() {
+  const own = useContext(NavigationRouteContext) as Page | undefined;
+  return useNavigationState(({ routes }) => (routes.at(-1) as Page).subject === own?.subject);
+}
+
 /**
- * Follows a room for as long as `key` stays the same; without a key, none. It is joined once the page has come to
- * rest. The room's handlers may use the newest props and state.
+ * Follows a room for as long as `wanted` stays the same; without it, none. It is joined once the page has come to
+ * rest, and left while a page about something else lies on top. `onJoined` asks for what was missed meanwhile. The room's
+ * handlers may use the newest props and state.
  */
-export function useRoom(name: ClientName, key: string | number | undefined, room: () => Room) {
+export function useRoom(name: ClientName, wanted: string | number | undefined, room: () => Room) {
+  const isInFront = useIsInFront();
+  const key = isInFront ? wanted : undefined;
   const latest = useEffectEvent(room);
   // Look each handler up when it is needed, so that none keeps an old render's values.
   const current = useEffectEvent((event: string, payload: unknown) => room().events[event]?.(payload));

@@ -1,4 +1,13 @@
-import { auctionDetailReducer, fetchAuctionHistoryList } from './open';
+import { AUCTION_SPECIFIC_DATA_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
+import { start } from '#/testing/store';
+import {
+  auctionDetailReducer,
+  auctionOpened,
+  fetchAuctionHistoryList,
+  getAuctionSpecificData,
+  placeBid,
+  selectAuction,
+} from './open';
 
 type Action = { type: string; payload?: unknown };
 const after = (actions: Action[], from = auctionDetailReducer()) =>
@@ -20,22 +29,30 @@ const news = (id: number, amount: number): Action => ({
   payload: { id: 57, bid: bid(id, amount), noOfPlacedBids: 2, totalBidder: 2 },
 });
 
-test('a late answer about an auction that was left changes nothing in the next', () => {
-  const state = after([open(1), open(2)]);
-  const late: Action[] = [
-    { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 480 }, auctionId: 1 } },
-    { type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData: { id: 1, isRegistered: true } } },
-    { type: 'AUCTION_SPECIFIC_DATA_ERROR', payload: { auctionId: 1, auctionApiCallStatusFailed: true } },
-    { type: 'UPDATE_AUCTION_STATUS', payload: { about: 1, isAuctionEditModeOn: true } },
-    { type: 'AUCTION_CLOSED_SOCKET', payload: { data: { about: 1, isAuctionCanceled: true } } },
-  ];
-  expect(after(late, state)).toEqual(state);
+test('what one of two open auctions is answered changes nothing in the other', async () => {
+  const { store, calls } = start();
+  const openAuction = (auctionId: number) => {
+    const own = store.of(`page ${auctionId}`);
+    own.hold();
+    own.dispatch(auctionOpened({ auctionId, record: { id: auctionId, highestBid: 440 } }));
+    return own;
+  };
+  const [first, second] = [openAuction(1), openAuction(2)];
+  const before = second.getState().auctionDetailReducer;
+
+  first.dispatch(placeBid({ paramsData: { amount: 480, auctionId: 'b1', tempAuctionId: 1, groupId: null } }));
+  first.dispatch(getAuctionSpecificData({ auctionId: 1 }));
+  const answer = (path: string, data: object) => calls.find(call => call.path.startsWith(path))?.answer(data);
+  await answer(AUCTION_SPECIFIC_DATA_URL, { isRegistered: true });
+  await answer(PLACE_BID_URL, {});
+  expect(selectAuction(first.getState())).toMatchObject({ highestBid: 480, isRegistered: true });
+  expect(second.getState().auctionDetailReducer).toBe(before);
 });
 
 test('a placed bid counts at once, and a lower one told later does not lower the price', () => {
   const state = after([
     open(1),
-    { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 520 }, auctionId: 1 } },
+    { type: 'AUNCTION_PLACE_BID_SUCCESS', payload: { resData: { placeBidAmount: 520 } } },
     { type: 'ADD_ITEM_TO_AUCTION_HISTORY_DETAIL', payload: { data: { bid: bid(2, 480) } } },
   ]);
   expect(state.auctionDetailData?.data).toMatchObject({ highestBid: 520, isActiveBidder: true });

@@ -9,7 +9,6 @@ import type {
   GroupNumber,
 } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
-import type { Id } from '#/domain/listing/listingRecord';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -78,7 +77,6 @@ declare module '#/state/actions' {
   interface AppActions {
     /** A page shows this auction from now on; `record` is what the card that opened it knew. */
     AUCTION_OPENED: { auctionId: AuctionNumber; record?: AuctionRecord };
-    EMPTY_AUCTION_DATA: undefined;
     /** Fields that the app itself knows to have changed, such as a registration. */
     UPDATE_AUCTION_OBJECT_KEY: Partial<AuctionRecord>;
 
@@ -93,9 +91,7 @@ declare module '#/state/actions' {
     GET_AUCTION_SPECIFIC_PROPERTIES_ERROR: Problem;
     AUCTION_SPECIFIC_DATA_REQUEST: { data: { auctionId: AuctionNumber } };
     AUCTION_SPECIFIC_DATA_SUCCESS: { resData: AuctionRecord };
-    AUCTION_SPECIFIC_DATA_ERROR:
-      | { error: unknown; auctionId?: AuctionNumber; auctionApiCallStatusFailed?: boolean }
-      | undefined;
+    AUCTION_SPECIFIC_DATA_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
     AUCTION_HISTORY_REQUEST: { data: { paramsData: HistoryQuery } };
     AUCTION_HISTORY_SUCCESS: { auctionHistoryData: { data: History } };
     AUCTION_HISTORY_LIST_REQUEST: { data: { paramsData: HistoryQuery } };
@@ -104,7 +100,7 @@ declare module '#/state/actions' {
     AUCTION_NOTIFY_REQUEST: { data: { auctionNotifyData: object } };
     AUCTION_NOTIFY_SUCCESS: { auctionNotifyData: unknown };
     AUNCTION_PLACE_BID_REQUEST: { data: { paramsData: BidBody } };
-    AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number }; auctionId?: AuctionNumber };
+    AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number } };
     AUNCTION_PLACE_BID_FAIL: Problem;
 
     // Told by the auction's room.
@@ -192,23 +188,14 @@ const countsOf = ({ noOfPlacedBids, activeBidder, totalBidder }: BidCounts): Bid
   totalBidder,
 });
 
-/** Other auctions can be followed from pages that lie over the open one. */
-const isMeant = ({ auctionDetailData: open }: Held, about?: Id) =>
-  about === undefined ||
-  [open?.data.id, open?.data.auctionId].some(id => id !== undefined && same(id, about));
-
 export const auctionDetailReducer = slice(
   initial,
   {
-    AUCTION_OPENED: ({ auctionId, record }, { openAuction }) =>
-      openAuction === auctionId
-        ? undefined
-        : {
-            ...initial,
-            openAuction: auctionId,
-            auctionDetailData: record ? { data: record } : null,
-          },
-    EMPTY_AUCTION_DATA: () => initial,
+    // Whoever signs in on its page still sees it while it loads for them.
+    AUCTION_OPENED: ({ auctionId, record }, { auctionDetailData }) => ({
+      openAuction: auctionId,
+      auctionDetailData: auctionDetailData ?? (record ? { data: record } : null),
+    }),
     UPDATE_AUCTION_OBJECT_KEY: (fields, state) => change(state, fields),
 
     GET_AUCTION_DETAILS: () => ({ isAuctionDataFetching: true }),
@@ -226,13 +213,9 @@ export const auctionDetailReducer = slice(
     GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: ({ biddingPanelData }, state) =>
       answered(state, biddingPanelData),
     AUCTION_SPECIFIC_DATA_REQUEST: () => ({ heard: {} }),
-    // Another auction may have been opened since it was asked for.
-    AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) =>
-      resData.id === undefined || same(resData.id, state.openAuction) ? answered(state, resData) : undefined,
-    AUCTION_SPECIFIC_DATA_ERROR: (failure, { openAuction }) =>
-      failure?.auctionApiCallStatusFailed && same(failure.auctionId, openAuction)
-        ? { auctionApiCallStatusFailed: true }
-        : undefined,
+    AUCTION_SPECIFIC_DATA_SUCCESS: ({ resData }, state) => answered(state, resData),
+    AUCTION_SPECIFIC_DATA_ERROR: failure =>
+      failure?.auctionApiCallStatusFailed ? { auctionApiCallStatusFailed: true } : undefined,
     GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: ({ auctionSpecificProperties }) => ({
       auctionSpecificProperties,
     }),
@@ -250,16 +233,13 @@ export const auctionDetailReducer = slice(
     },
     AUCTION_NOTIFY_SUCCESS: (_, state) => change(state, { isAuctionNotified: true }),
     // The room tells the bid too, but may be out of reach.
-    AUNCTION_PLACE_BID_SUCCESS: ({ resData, auctionId }, state) =>
-      same(auctionId, state.openAuction)
-        ? {
-            placedBidDetails: resData,
-            ...hear(state, {
-              highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
-              isActiveBidder: true,
-            }),
-          }
-        : undefined,
+    AUNCTION_PLACE_BID_SUCCESS: ({ resData }, state) => ({
+      placedBidDetails: resData,
+      ...hear(state, {
+        highestBid: Math.max(state.auctionDetailData?.data.highestBid ?? 0, resData.placeBidAmount),
+        isActiveBidder: true,
+      }),
+    }),
 
     ...pages,
     AUCTION_HISTORY_LIST_REQUEST(payload, state) {
@@ -315,20 +295,19 @@ export const auctionDetailReducer = slice(
     // The time until the start is over; that until the end comes with the next response.
     ADP_AUCTION_START: (_, state) =>
       change(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
-    UPDATE_AUCTION_STATUS: ({ about, ...status }, state) =>
-      isMeant(state, about) ? change(state, status) : undefined,
-    AUCTION_CLOSED_SOCKET: ({ data: { about, isAuctionCanceled, cancelDate } }, state) =>
-      isMeant(state, about)
-        ? change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate })
-        : undefined,
+    UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
+    AUCTION_CLOSED_SOCKET: ({ data: { isAuctionCanceled, cancelDate } }, state) =>
+      change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),
     SET_AUCTION_MAP_BUTTON_LIST: ({ buttonList }) => ({ buttonList }),
   },
-  // What the person has bid, and whether they are registered, is theirs alone.
-  { personal: ['openAuction', 'auctionDetailData', 'heard', 'auctionHistoryData', 'placedBidDetails'] },
+  {
+    perSubject: true,
+    // What the person has bid, and whether they are registered, is theirs alone.
+    personal: ['openAuction', 'auctionDetailData', 'heard', 'auctionHistoryData', 'placedBidDetails'],
+  },
 );
 
 export const auctionOpened = plainAction('AUCTION_OPENED');
-export const emptyAuctionData = plainAction('EMPTY_AUCTION_DATA');
 export const updateAuctionObjectKey = plainAction('UPDATE_AUCTION_OBJECT_KEY');
 export const getAuctionDetails = plainAction('GET_AUCTION_DETAILS');
 export const getAuctionBiddingPanelData = plainAction('GET_AUCTION_BIDDING_PANEL_DATA');

@@ -19,12 +19,7 @@ const NOT_FOUND = ['Auction not found', 'المزاد غير موجود'];
 
 const path = (url: string, id: unknown) => url + encodeURIComponent(String(id));
 const fresh = { noCache: true };
-type About = { payload: { auctionId: number } };
-/** An answer about another auction than the one asked for last is dropped. */
-const aboutOne = {
-  accept: 'both',
-  about: ({ payload }: About) => payload.auctionId,
-} as const;
+const ofThePage = { accept: 'both', perSubject: true } as const;
 const notFound = (body?: Answered<unknown>) => ({
   auctionApiCallStatusFailed: NOT_FOUND.includes(body?.message ?? ''),
 });
@@ -38,7 +33,7 @@ type Details = AuctionRecord & {
 export const auctionDetailSaga = watch({
   every: {
     GET_AUCTION_DETAILS: request({
-      ...aboutOne,
+      ...ofThePage,
       on: 'GET_AUCTION_DETAILS',
       send: (api, { payload }) =>
         api.get<Answered<Details>>(path(AUCTION_DETAILS_URL, payload.auctionId), fresh),
@@ -59,7 +54,7 @@ export const auctionDetailSaga = watch({
       errorFields: notFound,
     }),
     GET_AUCTION_BIDDING_PANEL_DATA: request({
-      ...aboutOne,
+      ...ofThePage,
       on: 'GET_AUCTION_BIDDING_PANEL_DATA',
       send: (api, { payload }) =>
         api.get<Answered<Panel>>(path(AUCTION_BIDDING_PANEL_URL, payload.auctionId), fresh),
@@ -74,7 +69,7 @@ export const auctionDetailSaga = watch({
       error: 'GET_AUCTION_BIDDING_PANEL_DATA_ERROR',
     }),
     GET_AUCTION_SPECIFIC_PROPERTIES: request({
-      ...aboutOne,
+      ...ofThePage,
       on: 'GET_AUCTION_SPECIFIC_PROPERTIES',
       send: (api, { payload }) =>
         api.get<Answered<AuctionProperty>>(path(AUCTION_SPECIFIC_PROPERTIES, payload.auctionId), fresh),
@@ -86,9 +81,8 @@ export const auctionDetailSaga = watch({
     }),
 
     AUCTION_SPECIFIC_DATA_REQUEST: request({
+      ...ofThePage,
       on: 'AUCTION_SPECIFIC_DATA_REQUEST',
-      accept: 'both',
-      about: ({ payload }) => payload.data.auctionId,
       send: (api, { payload }) =>
         api.get<Answered<AuctionRecord>>(path(AUCTION_SPECIFIC_DATA_URL, payload.data.auctionId), fresh),
       success: ({ data = {} }) => ({
@@ -100,11 +94,11 @@ export const auctionDetailSaga = watch({
         },
       }),
       error: 'AUCTION_SPECIFIC_DATA_ERROR',
-      errorFields: (body, { payload }) => ({ ...notFound(body), auctionId: payload.data.auctionId }),
+      errorFields: notFound,
     }),
     AUCTION_HISTORY_REQUEST: request({
       on: 'AUCTION_HISTORY_REQUEST',
-      about: ({ payload }) => payload.data.paramsData.auctionId,
+      perSubject: true,
       send: (api, { payload }) => api.post(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
       success: (body: { data?: object } = {}) => ({
         type: 'AUCTION_HISTORY_SUCCESS',
@@ -113,6 +107,7 @@ export const auctionDetailSaga = watch({
     }),
     AUCTION_HISTORY_LIST_REQUEST: request({
       on: 'AUCTION_HISTORY_LIST_REQUEST',
+      perSubject: true,
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) => {
         const { page: _, ...query } = payload.data.paramsData;
@@ -126,25 +121,22 @@ export const auctionDetailSaga = watch({
       error: 'AUCTION_HISTORY_LIST_ERROR',
     }),
     AUCTION_NOTIFY_REQUEST: request({
+      ...ofThePage,
       on: 'AUCTION_NOTIFY_REQUEST',
-      accept: 'both',
       personal: true,
       errorText: 'always',
       send: (api, { payload }) => api.post(NOTIFY_AUCTION__URL, payload.data.auctionNotifyData),
       success: auctionNotifyData => ({ type: 'AUCTION_NOTIFY_SUCCESS', payload: { auctionNotifyData } }),
     }),
     AUNCTION_PLACE_BID_REQUEST: request({
+      ...ofThePage,
       on: 'AUNCTION_PLACE_BID_REQUEST',
-      accept: 'both',
       personal: true,
       send: (api, { payload }) =>
         api.post<Answered<object> | undefined>(PLACE_BID_URL, payload.data.paramsData),
       success: (body, { payload }) => ({
         type: 'AUNCTION_PLACE_BID_SUCCESS',
-        payload: {
-          resData: { ...body?.data, placeBidAmount: payload.data.paramsData.amount },
-          auctionId: payload.data.paramsData.tempAuctionId,
-        },
+        payload: { resData: { ...body?.data, placeBidAmount: payload.data.paramsData.amount } },
       }),
       error: 'AUNCTION_PLACE_BID_FAIL',
     }),

@@ -71,10 +71,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
     parent: auctionId,
     isLive: true,
   });
-  const group = useApp(state => {
-    const { openGroup, groupAuctionDetailData } = selectGroup(state);
-    return openGroup === auctionId ? groupAuctionDetailData?.data : undefined;
-  });
+  const group = useApp(state => selectGroup(state).groupAuctionDetailData?.data);
   const assets = useGroupAssets(auctionId);
   useServerTime();
   useOnFocus(() => tagUxScreenName('Group Auction Page'));

@@ -32,8 +32,6 @@ export type AssetQuery = { groupId: GroupNumber; page: number; pageSize: number 
 type Assets = { properties?: GroupAsset[]; count?: number };
 
 export type GroupState = OpenGroup & {
-  /** Whose detail this is. */
-  openGroup: GroupNumber | null;
   groupPropertiesCount: number;
   isGroupFetching: boolean;
   groupPropertieslFail: boolean;
@@ -67,7 +65,6 @@ declare module '#/state/actions' {
 }
 
 const initial: GroupState = {
-  openGroup: null,
   groupAuctionDetailData: null,
   groupPropertiesData: [],
   groupPropertiesCount: 0,
@@ -105,8 +102,6 @@ const pages = pagedCases(
 export const groupAuctionDetailReducer = slice(
   initial,
   {
-    GROUP_AUCTION_DETAIL_REQUEST: ({ data }, { openGroup }) =>
-      openGroup === data.auctionId ? undefined : { openGroup: data.auctionId, groupAuctionDetailData: null },
     GROUP_AUCTION_DETAIL_SUCCESS: ({ groupAuctionDetailData }) => ({
       groupAuctionDetailData: { data: holdRejected(groupAuctionDetailData) },
     }),
@@ -130,7 +125,7 @@ export const groupAuctionDetailReducer = slice(
     UPDATE_GDP_ASSET_COUNT: (follow, state) => getStateForGdpAssetCount(state, follow),
   },
   // An asset tells whether the person is registered for it.
-  { personal: ['groupPropertiesData'] },
+  { perSubject: true, personal: ['groupPropertiesData'] },
 );
 
 export const fetchAuctionGroupDetail = dataAction('GROUP_AUCTION_DETAIL_REQUEST');
@@ -168,7 +163,7 @@ export const groupAuctionSaga = watch({
     }),
     GROUP_PROPERTIES_REQUEST: request({
       on: 'GROUP_PROPERTIES_REQUEST',
-      about: ({ payload }) => payload.data.param.groupId,
+      perSubject: true,
       send: (api, { payload }) =>
         api.post<Answered<Assets>>(GROUP_AUCTION_PROPERTIES_URL, payload.data.param),
       list: ({ data }) => data?.properties,

@@ -112,16 +112,15 @@ declare module '#/state/actions' {
     FAVORITE_HOME_SUCCESS: Read;
     FAVORITE_HOME_ERROR: Problem;
 
-    // The open auction learns why it cannot be followed; `about` is the one that was asked for.
+    // The open auction learns why it cannot be followed.
     UPDATE_AUCTION_STATUS: {
-      about?: Id;
       isAuctionEditModeOn?: boolean;
       isRejected?: boolean;
       isAuctionGroupEditModeOn?: boolean;
       isGroupRejected?: boolean;
       status?: string;
     };
-    AUCTION_CLOSED_SOCKET: { data: { about?: Id; isAuctionCanceled?: boolean; cancelDate?: string } };
+    AUCTION_CLOSED_SOCKET: { data: { isAuctionCanceled?: boolean; cancelDate?: string } };
   }
 }
 

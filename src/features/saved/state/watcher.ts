@@ -67,7 +67,7 @@ const tell =
  */
 const followOutcome = (body: act.MarksBody, { payload: { data } }: { payload: act.Tell }): AppAction[] => {
   const { requestParam, callbackFunc } = data;
-  const { type, entityIds: [first] = [] } = requestParam;
+  const { type } = requestParam;
   const { status, message, data: auction = {} } = body ?? {};
   if (status) {
     callbackFunc?.();
@@ -83,11 +83,9 @@ const followOutcome = (body: act.MarksBody, { payload: { data } }: { payload: ac
   if (!isAuctionNotComplete(auction)) {
     // Without a date the refusal has another reason, and the auction goes on.
     if (!cancelDate) return [];
-    const data = { about: first?.id, isAuctionCanceled: true, cancelDate };
-    return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data } }];
+    return [{ type: 'AUCTION_CLOSED_SOCKET', payload: { data: { isAuctionCanceled: true, cancelDate } } }];
   }
   const payload = {
-    about: first?.id,
     isAuctionEditModeOn: Boolean(isAuctionEditing || isAuctionReject),
     isRejected: Boolean(isAuctionReject),
     isAuctionGroupEditModeOn: Boolean(isAuctionGroupEditing),
@@ -98,6 +96,8 @@ const followOutcome = (body: act.MarksBody, { payload: { data } }: { payload: ac
 };
 
 const own = { accept: 'both', personal: true } as const;
+/** A refusal is news for the auction's page that asked. */
+const mark = { personal: true, perSubject: true, success: followOutcome } as const;
 
 export const favoriteSaga = watch({
   every: {
@@ -118,18 +118,8 @@ export const favoriteSaga = watch({
       error: 'FAVORITE_HOME_ERROR',
     }),
 
-    FAV_API_REQUEST: request({
-      on: 'FAV_API_REQUEST',
-      send: tell(SAVE_FAV_URL),
-      success: followOutcome,
-      personal: true,
-    }),
-    UNFAV_API_REQUEST: request({
-      on: 'UNFAV_API_REQUEST',
-      send: tell(UN_SAVE_FAV_URL),
-      success: followOutcome,
-      personal: true,
-    }),
+    FAV_API_REQUEST: request({ ...mark, on: 'FAV_API_REQUEST', send: tell(SAVE_FAV_URL) }),
+    UNFAV_API_REQUEST: request({ ...mark, on: 'UNFAV_API_REQUEST', send: tell(UN_SAVE_FAV_URL) }),
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: request({
       on: 'SAVE_CONTACTED_AND_SEEN_TO_SERVER_START',
       send: inTurn(send(SAVE_FAV_URL)),

@@ -1,5 +1,6 @@
 import type { Invoice } from '#/domain/money/invoices';
 import { consts } from '#/services/names/consts';
+import type { Navigation } from '#/services/navigation';
 
 /** The auction that a top-up is for, as analytics events name it. */
 export type AuctionContext = {
@@ -19,8 +20,8 @@ declare module '#/services/names/routes' {
       fromWallet?: boolean;
       /** The invoice is an earlier one, still unpaid. */
       showPending?: boolean;
-      /** Leads to a new invoice, where the auction itself has opened the page. */
-      navigateToConfirmPayment?: () => void;
+      /** Leads from this page to a new invoice, where the auction itself has opened it. */
+      navigateToConfirmPayment?: (from: Navigation) => void;
     };
   }
 }
