@@ -28,14 +28,17 @@ const RECORDS: Records = {
 
   [routes.POST_PROPERTY_PAGE_ROUTE]: ({ params }) => (params as { propertyId?: Id } | undefined)?.propertyId,
   [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: ({ propertyId }) => propertyId,
-  [routes.POST_SHARE_REQUIREMENT]: () => 'one',
+  [routes.POST_SHARE_REQUIREMENT]: ({ draftId }) => draftId,
   [routes.MY_REQUIREMENT_PAGE_DETAILS]: ({ data, matchmakerReqId }) => data?.requirementId ?? matchmakerReqId,
 };
 
-/** Whether a page would show the same for these parameters as for its own. Functions don't count. */
-export function isSameRecord(name: string, own: object | undefined, asked: object) {
+/**
+ * Whether a page would show the same for these parameters as for its own. Functions don't count, nor does news for a page
+ * without a record.
+ */
+export function isSameRecord(name: string, own: object | undefined, asked: object, isNews = false) {
   const recordOf = RECORDS[name as RouteName] as ((params: object) => Id | undefined) | undefined;
-  if (!recordOf) return JSON.stringify(own) === JSON.stringify(asked);
+  if (!recordOf) return isNews || JSON.stringify(own) === JSON.stringify(asked);
   // Whoever leads back without naming a record means the open one.
   const id = recordOf(asked);
   return id == null || same(id, recordOf(own ?? {}));
