@@ -99,7 +99,7 @@ export function useRegistration({ ready }: Host = {}) {
       sadadCreateInvoiceData: invoice,
       showPending: true,
       navigateToConfirmPayment: () =>
-        navigation.replace(routes.CONFIRM_PAYMENT, registrationOf(auctionNow())),
+        navigation.navigate(routes.CONFIRM_PAYMENT, registrationOf(auctionNow())),
     });
   }
 

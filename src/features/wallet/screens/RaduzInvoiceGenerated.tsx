@@ -44,7 +44,10 @@ export function RaduzInvoiceGenerated({ route }: ScreenProps<'RaduzInvoiceGenera
       invoice_generation_date: invoice.createdAt,
     });
   };
-  const toNewInvoice = () => (navigateToConfirmPayment ? navigateToConfirmPayment() : navigation.goBack());
+  const toNewInvoice = () => {
+    navigation.goBack();
+    navigateToConfirmPayment?.();
+  };
   const toAuction = () => {
     // Otherwise the page of the top-up lies between.
     navigation.dispatch(StackActions.pop(navigateToConfirmPayment ? 1 : 2));
