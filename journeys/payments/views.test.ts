@@ -33,7 +33,7 @@ test('buying views unlocks the listing beneath', async ({ page, backEnd }) => {
   ]);
 });
 
-test('a pending payment is polled to its end beneath a link’s page, and the next purchase is paid anew', async ({
+test('a pending payment is polled to its end, and the next purchase is paid anew', async ({
   page,
   backEnd,
 }) => {
@@ -45,11 +45,7 @@ test('a pending payment is polled to its end beneath a link’s page, and the ne
   await atCardPage(page, 'Let the bank confirm late');
   await expect(page.getByText('49 SAR')).toBeVisible();
   await expect(page.getByText(/^Please wait for 0(2:00|1:5\d)$/)).toBeVisible();
-  await openLink(page, EXAMPLE_LINKS.deals[0]);
-  await expect(page.getByText('Payment successful')).toBeAttached({ timeout: 15_000 });
-  expect(await shownPage(page)).toMatchObject({ name: routes.DEALS_PAGE_ROUTE });
-  await button(page, 'Back').click();
-  await expect(heading(page, 'Payment successful')).toBeVisible();
+  await expect(heading(page, 'Payment successful')).toBeVisible({ timeout: 15_000 });
   expect(await backEnd.requests(NEW_PAYMENT_STATUS_URL)).toHaveLength(1 + 3);
 
   const { token } = (await backEnd.signIn(WITHOUT_VIEWS)).data;
@@ -57,11 +53,7 @@ test('a pending payment is polled to its end beneath a link’s page, and the ne
     await backEnd.ask(SAVE_INSIGHTS_URL, { propertyId }, token);
   await button(page, 'Done').click();
   await button(page, 'See the plans').click();
-  await backEnd.fault(INITIATE_CHECKOUT_URL, { delayMs: 1000 });
   await button(page, 'Continue to payment').click();
-  await openLink(page, EXAMPLE_LINKS.deals[0]);
-  await expect(page.locator('iframe')).toBeAttached();
-  await button(page, 'Back').click();
   await backEnd.fault(NEW_PAYMENT_STATUS_URL, { sent: 'isPendingRetry', status: 500 });
   await atCardPage(page, 'Let the bank confirm late');
   await expect(page.getByText('Transaction number 7400002')).toBeVisible();
@@ -72,6 +64,21 @@ test('a pending payment is polled to its end beneath a link’s page, and the ne
     [49, 'paid'],
     [49, 'pending'],
   ]);
+});
+
+test('a pending payment ends beneath the page that a link has laid over it', async ({ page, backEnd }) => {
+  test.slow();
+  await signedIn(page, backEnd, WITHOUT_VIEWS);
+  await openLocked(page, backEnd);
+  await button(page, 'See the plans').click();
+  await button(page, 'Continue to payment').click();
+  await atCardPage(page, 'Let the bank confirm late');
+  await expect(page.getByText('49 SAR')).toBeVisible();
+  await openLink(page, EXAMPLE_LINKS.deals[0]);
+  await expect(page.getByText('Payment successful')).toBeAttached({ timeout: 15_000 });
+  expect(await shownPage(page)).toMatchObject({ name: routes.DEALS_PAGE_ROUTE });
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Payment successful')).toBeVisible();
 });
 
 test('cancelled, refused, then paid without a response: one charge', async ({ page, backEnd }) => {

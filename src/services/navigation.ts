@@ -34,9 +34,9 @@ type Open = <R extends RouteName>(route: R, ...params: ParamsArgument<NoInfer<R>
 
 /** A screen's navigation, with the parameters of each route checked. */
 export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
-  /** Returns to the screen when it is open, else opens it. */
+  /** Returns to the screen when it is open with the same record, else opens it. */
   navigate: Open;
-  /** Opens a second copy: for another record on the same screen. */
+  /** Opens it in any case: Back leads to where the person comes from, also when the same record is open below. */
   push: Open;
   replace: Open;
 };

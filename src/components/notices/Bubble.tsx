@@ -19,7 +19,6 @@ import {
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { useCloseWhenLeft } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { OverPage } from '#/components/sheets/OverPage';
 import { tone } from '#/components/theme/colors';
@@ -99,7 +98,6 @@ export function Bubble({
     setPlace(undefined);
     onClose?.();
   };
-  useCloseWhenLeft(close);
   // iOS can't present the next modal until this one is dismissed, so the action waits for `onDismiss`.
   const [waiting, setWaiting] = useState<{ action: () => void }>();
   const finish = (action: () => void) => {
@@ -138,6 +136,7 @@ export function Bubble({
       {isOpen ? (
         <OverPage
           transparent
+          closesWhenLeft
           aria-label={label}
           visible={!waiting}
           onClose={close}

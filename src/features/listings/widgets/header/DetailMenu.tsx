@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
-import { useCloseWhenLeft } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { Glyph } from '#/components/pictures/Glyph';
 import { OverPage } from '#/components/sheets/OverPage';
@@ -25,7 +24,6 @@ type DetailMenuProps = {
 export function DetailMenu({ entries, onClose, label = strings('action.more') }: DetailMenuProps) {
   const [isVisible, setIsVisible] = useState(true);
   const chosen = useRef<DetailMenuEntry>(undefined);
-  useCloseWhenLeft(onClose);
 
   const finish = () => {
     onClose();
@@ -42,6 +40,7 @@ export function DetailMenu({ entries, onClose, label = strings('action.more') }:
     <OverPage
       visible={isVisible}
       transparent
+      closesWhenLeft
       animationType="fade"
       aria-label={label}
       onClose={onClose}

@@ -4,7 +4,6 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { topInset } from '#/components/headers/HeaderRow';
 import { WithBanners } from '#/components/notices/Banner';
-import { useCloseWhenLeft } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
 import { OverPage } from '#/components/sheets/OverPage';
@@ -30,9 +29,8 @@ const MAX_LENGTH = 40;
 /** A full-screen search field above a list of cities, shown for as long as it is mounted. */
 export function CityPicker({ hint, onClose, onBack, children }: CityPickerProps) {
   const [text, setText] = useState('');
-  useCloseWhenLeft(onClose);
   return (
-    <OverPage transparent animationType="fade" aria-label={hint} onClose={onClose}>
+    <OverPage transparent closesWhenLeft animationType="fade" aria-label={hint} onClose={onClose}>
       <RootView>
         <WithBanners>
           <Page>
