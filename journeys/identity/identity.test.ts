@@ -1,4 +1,7 @@
 import type { Page } from '@playwright/test';
+import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
+import { routes } from '../../src/services/names/routes';
+import { openLink, shownPage } from '../links/steps';
 import { signOnAs, switchToSignOn } from '../support/identity';
 import { goTo } from '../support/openAt';
 import { askForCode, expect, open, signedIn, test } from '../support/test';
@@ -47,11 +50,17 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
   await button(page, 'Continue').click();
   await expect(page.getByRole('timer')).toBeVisible();
 
-  // Status requests that fail do not end the check.
+  // Neither status requests that fail nor a page that a link lays over it end the check.
   await backEnd.fault('iam-verification/status', { status: 500, times: 1 });
+  await openLink(page, EXAMPLE_LINKS.unit[0]);
+  await expect.poll(() => shownPage(page)).toMatchObject({ name: routes.UNIT_DETAIL_PAGE_ROUTE });
   const { data: confirmed } = await backEnd.steer('POST', 'identity', { status: 'success' });
-  await expect(page.getByText(confirmed[0].random, { exact: true })).toBeVisible();
-  await expect(heading(page, 'Verification Successful')).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByText(confirmed[0].random, { exact: true })).toBeAttached();
+  const success = page.getByText('Verification Successful');
+  await expect(success).toBeAttached({ timeout: 10_000 });
+  await expect(success).not.toBeAttached();
+  expect(await shownPage(page)).toMatchObject({ name: routes.UNIT_DETAIL_PAGE_ROUTE });
+  await button(page, 'Back').click();
   await expect(page).toHaveURL(GATE);
 
   await expect(button(page, 'Continue')).toBeDisabled();

@@ -96,6 +96,33 @@ test('a guest signs in on the way to the saved items, whose other tab the next l
   await expect(ownMenu(page)).toBeVisible();
 });
 
+test('what offers a choice gives way to the page of a link, also to the very page that it lies over', async ({
+  page,
+}) => {
+  await open(page, '/', { language: 'en' });
+  const choice = page.getByRole('dialog');
+  const follow = async (link: keyof typeof EXAMPLE_LINKS) => {
+    await expect(choice).toBeVisible();
+    await openLink(page, EXAMPLE_LINKS[link][0]);
+    await expect(choice).toHaveCount(0);
+  };
+  await page.getByRole('button', { name: /^Filters/ }).click();
+  await follow('rentals');
+  await expect(page.getByRole('button', { name: /Jeddah/ }).first()).toBeVisible();
+
+  await openLink(page, EXAMPLE_LINKS.listing[0]);
+  await button(page, 'More options').click();
+  await follow('projects');
+  await page
+    .getByRole('group', { name: 'Filters' })
+    .getByRole('button', { name: /Riyadh/ })
+    .click();
+  await follow('project');
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tab', { name: 'Projects' }).last()).toBeVisible();
+  await expect(choice).toHaveCount(0);
+});
+
 test('an app that a link has started shows its page above the tabs', async ({ page, baseURL }) => {
   const [path] = EXAMPLE_LINKS.unit;
   await open(page, `/?link=${encodeURIComponent(baseURL + path)}`, { language: 'en' });

@@ -1,6 +1,9 @@
+import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
 import { INITIATE_CHECKOUT_URL, NEW_PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
+import { routes } from '../../src/services/names/routes';
 import { openLocked } from '../insights/lock';
+import { openLink, shownPage } from '../links/steps';
 import { expect, signedIn, test } from '../support/test';
 import { atCardPage, button, heading, orders } from './steps';
 
@@ -61,6 +64,21 @@ test('a pending payment is polled to its end, and the next purchase is paid anew
     [49, 'paid'],
     [49, 'pending'],
   ]);
+});
+
+test('a pending payment ends beneath the page that a link has laid over it', async ({ page, backEnd }) => {
+  test.slow();
+  await signedIn(page, backEnd, WITHOUT_VIEWS);
+  await openLocked(page, backEnd);
+  await button(page, 'See the plans').click();
+  await button(page, 'Continue to payment').click();
+  await atCardPage(page, 'Let the bank confirm late');
+  await expect(page.getByText('49 SAR')).toBeVisible();
+  await openLink(page, EXAMPLE_LINKS.deals[0]);
+  await expect(page.getByText('Payment successful')).toBeAttached({ timeout: 15_000 });
+  expect(await shownPage(page)).toMatchObject({ name: routes.DEALS_PAGE_ROUTE });
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Payment successful')).toBeVisible();
 });
 
 test('cancelled, refused, then paid without a response: one charge', async ({ page, backEnd }) => {

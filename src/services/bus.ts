@@ -18,6 +18,8 @@ export interface BusEvents {
   MAINTENAINCE_ERROR: { data: unknown; status: number };
   /** A link was resolved and opens its screen. */
   APP_OPEN_VIA_DEEPLINK: object;
+  /** The page of a link opens now; it may be the one that shows. */
+  LINK_OPENS: undefined;
 }
 
 type Listener = (value: never) => void;

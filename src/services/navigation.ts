@@ -34,19 +34,15 @@ type Open = <R extends RouteName>(route: R, ...params: ParamsArgument<NoInfer<R>
 
 /** A screen's navigation, with the parameters of each route checked. */
 export type Navigation = Omit<NavigationProp<ParamList>, 'navigate'> & {
-  /** Returns to the screen when it is open, else opens it. */
+  /** Returns to the screen when it is open with the same record, else opens it. */
   navigate: Open;
-  /** Opens a second copy: for another record on the same screen. */
+  /** Opens it in any case: Back leads to where the person comes from, also when the same record is open below. */
   push: Open;
   replace: Open;
 };
 
-const own = new WeakMap<object, Navigation>();
-
 /** As the page with this key sees it: without the pages that a link has laid over it since. */
 function seenFrom(navigation: Navigation, key: string): Navigation {
-  const known = own.get(navigation);
-  if (known) return known;
   const seen = {
     ...navigation,
     getState() {
@@ -60,16 +56,28 @@ function seenFrom(navigation: Navigation, key: string): Navigation {
       const parent = navigation.getParent<Navigation | undefined>();
       return parent && seenFrom(parent, key);
     },
+    dispatch: action => navigation.dispatch(typeof action === 'function' ? action(seen.getState()) : action),
+    isFocused() {
+      const { routes, index } = seen.getState();
+      return placeOf(routes, key) === index && seen.getParent()?.isFocused() !== false;
+    },
   } as Navigation;
-  own.set(navigation, seen);
   return seen;
 }
 
-/** A screen's navigation. What it tells and does concerns the screen's own part of the stack. */
+const own = new WeakMap<object, Navigation>();
+
+/**
+ * A screen's navigation. What it tells and does concerns the screen's own part of the stack: `isFocused()` is false once
+ * the person has gone on from it, but not because a link's page lies over it.
+ */
 export function useAppNavigation(): Navigation {
   const navigation = useNavigation() as unknown as Navigation;
   const key = useContext(NavigationRouteContext)?.key;
-  return key === undefined ? navigation : seenFrom(navigation, key);
+  if (key === undefined) return navigation;
+  const seen = own.get(navigation) ?? seenFrom(navigation, key);
+  own.set(navigation, seen);
+  return seen;
 }
 
 /**

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useReconnect } from '#/platform/useReconnect';
 import type { AppAction, AppState } from './actions';
 import { answerTo } from './answers';
+import { useBackOnline } from './useBackOnline';
 
 /**
  * For data that has no retry button: dispatches a request action whenever its content changes, and again on
@@ -18,7 +18,7 @@ export function useAsk(action: AppAction | false | undefined) {
   const begin = useEffectEvent(send);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an equal action is not sent twice
   useEffect(() => begin(), [JSON.stringify(action)]);
-  useReconnect(() => {
+  useBackOnline(() => {
     const answer = action ? answerTo(store.getState(), action.type) : undefined;
     if (answer?.end !== 'ok' || answer.asked !== sent.current) send();
   });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
@@ -20,10 +19,9 @@ type BarFrameProps = {
 /** A page with the bar of the tabs along its foot. */
 export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
   const store = useStore() as AppStore;
-  const isFocused = useIsFocused();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the page leaves its sheet too
-  useEffect(() => setIsSheetOpen(false), [isFocused, chosen]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the tab leaves its sheet too
+  useEffect(() => setIsSheetOpen(false), [chosen]);
 
   const choose = (index: number) => {
     const name = ENTRIES[index]?.name;

@@ -114,6 +114,15 @@ test.each<[what: string, steps: Step[], expected: string[]]>([
     [...COVERED, [navigate(MAP), 3], [popTo(BID, { auctionId: 3 }), 4]],
     [TABS, `${AUCTION} 3`, `${BID} 3`, `${AUCTION} 4`, `${BID} 4`],
   ],
+  [
+    'news leads back to an open page, whatever that was opened with',
+    [
+      [navigate(WALLET, { showToast: true }), 0],
+      [navigate(PAYMENT, {}), 1],
+      [popTo(WALLET, { navigateBackSource: RESULTS }, { merge: true }), 2],
+    ],
+    [TABS, WALLET],
+  ],
   ['a tab is reached over everything', [...COVERED, [navigate(RESULTS), 3]], [TABS]],
 ])('%s', (_, steps, expected) => expect(after(...steps)).toEqual(expected));
 

@@ -22,7 +22,7 @@ const HOMES: readonly string[] = [routes.BOTTOMBAR_HOME_PAGE_ROUTE, routes.HOME_
 function isMeant({ type, payload }: Asked, page: Page, sender: Page | undefined, isInFront: boolean) {
   if (!payload || !RETURNS.includes(type) || page.name !== payload.name) return false;
   if (HOMES.includes(page.name)) return true;
-  if (payload.params && !isSameRecord(page.name, page.params, payload.params)) return false;
+  if (payload.params && !isSameRecord(page.name, page.params, payload.params, payload.merge)) return false;
   // A link lays its page on top, unless just that is there.
   if (!sender) return isInFront;
   if (page.trail !== sender.trail) return false;

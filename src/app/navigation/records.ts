@@ -37,10 +37,13 @@ const RECORDS: Records = {
   [routes.REQUIREMENT_LANDING_SCREEN]: ({ data, requirementId }) => data?.requirementId ?? requirementId,
 };
 
-/** Whether a page would show the same for these parameters as for its own. Functions don't count. */
-export function isSameRecord(name: string, own: object | undefined, asked: object) {
+/**
+ * Whether a page would show the same for these parameters as for its own. Functions don't count, nor does news for a page
+ * without a record.
+ */
+export function isSameRecord(name: string, own: object | undefined, asked: object, isNews = false) {
   const recordOf = RECORDS[name as RouteName] as ((params: object) => Id | undefined) | undefined;
-  if (!recordOf) return JSON.stringify(own) === JSON.stringify(asked);
+  if (!recordOf) return isNews || JSON.stringify(own) === JSON.stringify(asked);
   // Whoever leads back without naming a record means the open one.
   const id = recordOf(asked);
   // A reload in the browser has taken the page's own.

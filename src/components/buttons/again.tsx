@@ -1,5 +1,5 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIsInFront } from '#/components/pages/useIsInFront';
 import { useOnline } from '#/platform/life';
 import { strings } from '#/services/texts';
 
@@ -32,18 +32,4 @@ export function Resume({ then }: { then: () => void }) {
     return () => clearTimeout(timer);
   }, [isOnline, isInFront]);
   return null;
-}
-
-/** Tests and layers above the pages have no navigation; they are always in front. */
-function useIsInFront() {
-  const navigation = use(NavigationContext);
-  return useSyncExternalStore(
-    changed => {
-      const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    () => navigation?.isFocused() !== false,
-  );
 }

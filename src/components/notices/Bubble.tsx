@@ -19,14 +19,13 @@ import {
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
+import { OverPage } from '#/components/sheets/OverPage';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
-import { Modal } from '#/platform/Modal';
 import { strings } from '#/services/texts';
 
 export type BubbleHandle = {
@@ -99,7 +98,6 @@ export function Bubble({
     setPlace(undefined);
     onClose?.();
   };
-  useCloseOnBack(isOpen ? close : undefined);
   // iOS can't present the next modal until this one is dismissed, so the action waits for `onDismiss`.
   const [waiting, setWaiting] = useState<{ action: () => void }>();
   const finish = (action: () => void) => {
@@ -136,13 +134,12 @@ export function Bubble({
         )}
       </View>
       {isOpen ? (
-        <Modal
+        <OverPage
           transparent
-          statusBarTranslucent
-          navigationBarTranslucent
+          closesWhenLeft
           aria-label={label}
           visible={!waiting}
-          onRequestClose={close}
+          onClose={close}
           onDismiss={waiting && (() => finish(waiting.action))}
         >
           <View
@@ -170,7 +167,7 @@ export function Bubble({
               </>
             ) : null}
           </View>
-        </Modal>
+        </OverPage>
       ) : null}
     </>
   );

@@ -3,6 +3,7 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { onHistoryBack } from '#/platform/historyBack';
 import { onEscapeKey } from '#/platform/Modal';
 import { onBackKey } from '#/platform/phone';
+import { useBus } from '#/services/bus';
 
 function useBack(subscribe: typeof onBackKey, callback?: () => void) {
   const navigation = use(NavigationContext);
@@ -27,8 +28,17 @@ export function useCloseOnBack(close?: () => void) {
   useBack(onHistoryBack, close);
 }
 
+/** For what offers a choice over a page: `close` runs when another page opens there, or a link leads to this very one. */
+export function useCloseWhenLeft(close?: () => void) {
+  const navigation = use(NavigationContext);
+  const leave = useEffectEvent(() => close?.());
+  useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
+  useBus('LINK_OPENS', () => leave());
+}
+
 /** For a panel within its page: the Escape key runs `close` too, which modals hear by themselves. */
 export function useClosePanel(close?: () => void) {
   useCloseOnBack(close);
+  useCloseWhenLeft(close);
   useBack(onEscapeKey, close);
 }

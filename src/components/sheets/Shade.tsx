@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { faded, tone } from '#/components/theme/colors';
-import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
+import { OverPage } from './OverPage';
 
 export type ShadeProps = {
   /** What a screen reader calls it. */
@@ -30,16 +29,8 @@ export function Shade({
   testID,
   children,
 }: ShadeProps) {
-  useCloseOnBack(onClose);
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={label}
-      onRequestClose={onClose}
-    >
+    <OverPage transparent animationType="fade" aria-label={label} onClose={onClose}>
       <RootView>
         <View
           testID={testID}
@@ -51,7 +42,7 @@ export function Shade({
         </View>
         <TapShield />
       </RootView>
-    </Modal>
+    </OverPage>
   );
 }
 

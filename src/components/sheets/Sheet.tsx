@@ -24,7 +24,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { WithBanners } from '#/components/notices/Banner';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useCloseOnBack, useCloseWhenLeft } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -121,13 +121,21 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
     onHide?.();
     pass(turn, player);
   };
-  const close = () => (isAway ? end() : leave(turn, player));
-  useImperativeHandle(ref, () => ({ open: () => enter(turn, player), close }));
+  const isCovered = () => !isInner && navigation?.isFocused() === false;
+  const close = () => {
+    setPanel(held => (held.face === 'due' ? { ...held, face: 'closed' } : held));
+    if (isAway) end();
+    else leave(turn, player);
+  };
+  useImperativeHandle(ref, () => ({
+    open: () => (isCovered() ? setFace('due') : enter(turn, player)),
+    close,
+  }));
 
   const comeBack = useEffectEvent(() => {
-    if (face !== 'open') return;
-    if (!isInner && navigation?.isFocused() === false) setIsAway(true);
-    else enter(turn, player);
+    if (face !== 'open' && face !== 'due') return;
+    if (!isCovered()) enter(turn, player);
+    else if (face === 'open') setIsAway(true);
   });
   useEffect(() => {
     if (!isAway) comeBack();
@@ -137,11 +145,14 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   useBus('SIGN_IN_AGAIN', () => {
     if (face === 'open' && !isInner && navigation?.isFocused()) setIsAway(true);
   });
-  // The sheet closes when its page loses the focus.
-  useEffect(() => navigation?.addListener('blur', () => leave(turn, player)), [navigation, turn, player]);
-  useEffect(() => navigation?.addListener('focus', () => setIsAway(false)), [navigation]);
+  useCloseWhenLeft(() => leave(turn, player));
+  const arrive = useEffectEvent(() => {
+    setIsAway(false);
+    if (face === 'due') enter(turn, player);
+  });
+  useEffect(() => navigation?.addListener('focus', () => arrive()), [navigation]);
 
-  return face === 'closed' ? null : (
+  return face === 'closed' || face === 'due' ? null : (
     <Activity mode={isAway ? 'hidden' : 'visible'}>
       <Panel
         key={times}
@@ -157,7 +168,8 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   );
 }
 
-type Face = 'closed' | 'open' | 'closing' | 'gone';
+/** `due`: a covered page has opened it, so it waits until that is in front. */
+type Face = 'closed' | 'due' | 'open' | 'closing' | 'gone';
 
 type PanelProps = Omit<SheetProps, 'ref' | 'onShow' | 'onHide'> & {
   face: 'open' | 'closing' | 'gone';

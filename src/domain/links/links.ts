@@ -70,11 +70,7 @@ const auction: Row = ({ link: { identifier, type }, parameters }) => {
   const params = { params: { auctionId: Number(identifier), deeplink: true } };
   const isGroup = type === moduleTypes.auctionGroup;
   return {
-    ...page(
-      isGroup
-        ? { route: routes.GROUP_AUCTION_PAGE_ROUTE, isAnother: true, params }
-        : { route: routes.AUCTION_DETAILS_PAGE_ROUTE, isAnother: true, params },
-    ),
+    ...page({ route: isGroup ? routes.GROUP_AUCTION_PAGE_ROUTE : routes.AUCTION_DETAILS_PAGE_ROUTE, params }),
     auctionCity: {},
   };
 };
@@ -84,7 +80,7 @@ const property: Row = ({ link: { identifier, type, isProperty }, parameters }) =
   if (!isProperty || !id) return { pages: [], isGone: true };
   const params = { id, propertyFor: type, isCompound: false, isPdp: true };
   return {
-    ...page({ route: routes.PROPERTY_DETAIL_PAGE_ROUTE, isAnother: true, params: { params } }),
+    ...page({ route: routes.PROPERTY_DETAIL_PAGE_ROUTE, params: { params } }),
     isSimilar: parameters.isSimilar === true,
   };
 };
@@ -133,7 +129,7 @@ const myRequirement: Row = ({ parameters }) => {
   const [id, source] = [told(parameters.id), textOf(parameters.source)];
   if (!id) return requirements(source);
   const params = { data: { requirementId: id }, source };
-  const details = ownPage({ route: routes.MY_REQUIREMENT_PAGE_DETAILS, isAnother: true, params }, { source });
+  const details = ownPage({ route: routes.MY_REQUIREMENT_PAGE_DETAILS, params }, { source });
   return source === WHATSAPP ? { ...details, needs: { kind: 'requirement', id, source } } : details;
 };
 
@@ -144,7 +140,6 @@ const landingPage: Row = ({ parameters }) => {
   if (!requirementId) return requirements(source);
   const landing: Door = {
     route: routes.REQUIREMENT_LANDING_SCREEN,
-    isAnother: true,
     params: { data: { requirementId, source } },
   };
   return id ? page(landing) : ownPage(landing, { source });
@@ -155,7 +150,7 @@ const successPage: Row = ({ parameters }) => {
   if (!id) return requirements(source);
   const params = { matchmakerReqId: id, previousScreen: consts.DIRECT, source, isdeeplink: true };
   return {
-    ...ownPage({ route: routes.MATCHMAKER_SUCCESS_REVAMP, isAnother: true, params }, { source }),
+    ...ownPage({ route: routes.MATCHMAKER_SUCCESS_REVAMP, params }, { source }),
     needs: { kind: 'requirement', id, source },
   };
 };
@@ -166,7 +161,6 @@ const postRequirement: Row = ({ parameters, address, person }) => {
   const [id, source] = [told(parameters.id), textOf(parameters.source)];
   const form = (more?: object): Door => ({
     route: routes.POST_SHARE_REQUIREMENT,
-    isAnother: true,
     params: {
       isHomePage: true,
       entryPoint: consts.PROFILE_PAGE,

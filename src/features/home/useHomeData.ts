@@ -93,7 +93,7 @@ export function useHomeData(hasOwnPlace: boolean) {
   useEffect(() => {
     if (isFocused) enterRails();
   }, [isFocused, person, last, category, hasOwnPlace]);
-  useReconnect(load);
+  useReconnect(() => isFocused && load());
 
   // Where nothing like the last search is offered, the rails show the whole country.
   const bareAnswer = useApp(state => {

@@ -70,9 +70,11 @@ function show(element: ReactElement, isSignedIn = false) {
   const { store, calls, inStore } = start();
   if (isSignedIn) store.dispatch(updateUserInfo({ data: { token: 'key', id: 7 } }));
   const navigate = jest.fn();
-  const navigation = { navigate, addListener: () => () => {} } as unknown as ComponentProps<
-    typeof NavigationContext
-  >['value'];
+  const navigation = {
+    navigate,
+    isFocused: () => true,
+    addListener: () => () => {},
+  } as unknown as ComponentProps<typeof NavigationContext>['value'];
   const inPage = (child: ReactElement) => <NavigationContext value={navigation}>{child}</NavigationContext>;
   render(inPage(element), { wrapper: inStore });
   return {

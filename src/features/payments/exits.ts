@@ -1,14 +1,14 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import type { Id } from '#/domain/listing/listingRecord';
 import { same } from '#/services/formats';
 import { type Destination, routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 
+const CARD_PAGES: readonly string[] = [routes.PAYMENT_WEBVIEW, routes.PAYMENT_WEBVIEW_PAGE_ROUTE];
 const PAYMENT_SCREENS: readonly string[] = [
+  ...CARD_PAGES,
   routes.PLAN_SCREEN,
   routes.INSIGHTS_PAYMENT_SCREEN,
-  routes.PAYMENT_WEBVIEW,
-  routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
   routes.PAYMENT_PENDING_VIEW,
   routes.SUCCESS_SCREEN,
   routes.NEW_PAYMENT_FAILURE,
@@ -21,36 +21,44 @@ const PAYMENT_SCREENS: readonly string[] = [
   routes.FAILED_REGISTRATION,
 ];
 
-const screensBeneath = (navigation: Navigation, without = PAYMENT_SCREENS) =>
-  navigation.getState().routes.filter(({ name }) => !without.includes(name));
+/** The pages below the payment that this page is part of. */
+function pagesBeneath(navigation: Navigation, without = PAYMENT_SCREENS) {
+  const { routes } = navigation.getState();
+  return routes.slice(0, routes.findLastIndex(({ name }) => !without.includes(name)) + 1);
+}
 
-/** Takes the payment's screens off the stack, so that Back cannot lead to paying again, and shows `last` if given. */
+/**
+ * Takes the payment's screens off the stack, so that Back cannot lead to paying again, and leads to `last` if given: a page
+ * that is open beneath is returned to, and told its parameters.
+ */
 export function endPayment(navigation: Navigation, last?: Destination, without = PAYMENT_SCREENS) {
-  const stack = [
-    ...screensBeneath(navigation, without),
-    ...(last ? [{ name: last.route, params: last.params }] : []),
-  ];
+  const state = navigation.getState();
+  const stack = pagesBeneath(navigation, without);
+  // A second tap comes when the first has ended it.
+  if (stack.length === state.routes.length) return;
+  // The card page may still lie over the page that leaves.
+  const own = state.routes.findLast(({ name }) => !CARD_PAGES.includes(name));
+  if (last && own) stack.push(own);
   if (stack.length)
-    navigation.dispatch(
-      CommonActions.reset({ ...navigation.getState(), index: stack.length - 1, routes: stack }),
-    );
+    navigation.dispatch(CommonActions.reset({ ...state, index: stack.length - 1, routes: stack }));
+  if (last) navigation.dispatch(StackActions.popTo(last.route, last.params, { merge: true }));
 }
 
 /** Returns to the listing whose insights were to be bought; it is opened anew unless it lies right beneath. */
 export function backToListing(navigation: Navigation, id?: Id) {
-  const beneath = screensBeneath(navigation).at(-1)?.params as { params?: { id?: Id } } | undefined;
+  const beneath = pagesBeneath(navigation).at(-1)?.params as { params?: { id?: Id } } | undefined;
   if (id === undefined || same(beneath?.params?.id, id)) endPayment(navigation);
   else endPayment(navigation, { route: routes.PROPERTY_DETAIL_PAGE_ROUTE, params: { params: { id } } });
 }
 
 /** After the premium plan is paid. A new requirement's confirmation closes too, because it still offers the plan. */
 export function toUpgradedRequirement(navigation: Navigation, matchmakerReqId?: Id) {
-  endPayment(navigation, undefined, [...PAYMENT_SCREENS, routes.MATCHMAKER_SUCCESS_REVAMP]);
-  navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { matchmakerReqId, isPaymentSuccess: true });
+  const params = { matchmakerReqId, isPaymentSuccess: true };
+  endPayment(navigation, { route: routes.MY_REQUIREMENT_PAGE_DETAILS, params }, [
+    ...PAYMENT_SCREENS,
+    routes.MATCHMAKER_SUCCESS_REVAMP,
+  ]);
 }
 
-export function toMyListings(navigation: Navigation, params?: { isNavigation: true }) {
-  const route = routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE;
-  if (screensBeneath(navigation).some(({ name }) => name === route)) navigation.navigate(route, params);
-  else endPayment(navigation, { route, params });
-}
+export const toMyListings = (navigation: Navigation, params?: { isNavigation: true }) =>
+  endPayment(navigation, { route: routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE, params });

@@ -205,6 +205,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     ok(body, { payload }) {
       const page = body && flow.page(body);
       if (!page) return stop(body?.status === false ? body : undefined);
+      // Whoever has gone on by themselves is not led to pay.
       if (!navigation.isFocused()) return moveTo('idle');
       const order = { asked: payload as AppActions[C], checkout: body, page };
       keep({ ...order, returned: undefined, sentAt: Date.now() });

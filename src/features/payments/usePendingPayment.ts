@@ -52,7 +52,6 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
   };
   const poll = useAnswer(paymentStatusRequest.type, {
     ok({ data }: Body<InsightStatus> = {}) {
-      if (!navigation.isFocused()) return;
       if (data?.isTransactionSuccess) end('SUCCESS_SCREEN');
       else if (data?.paymentStatus === 'failed') end('NEW_PAYMENT_FAILURE');
     },
@@ -64,8 +63,6 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
     poll.expect();
   });
 
-  const secondsLeft = useCountdown(until, () => {
-    if (navigation.isFocused()) backToListing(navigation, purchase.propertyId);
-  });
+  const secondsLeft = useCountdown(until, () => backToListing(navigation, purchase.propertyId));
   return { amount: current?.amount, transactionId: current?.transactionId, secondsLeft };
 }

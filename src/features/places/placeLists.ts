@@ -10,11 +10,11 @@ import {
   type Suggestion,
 } from '#/features/search/state/cityLists';
 import { findPopularDistrictsForCity } from '#/features/search/state/placeSearch';
-import { useReconnect } from '#/platform/useReconnect';
 import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';
 import { type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { useBackOnline } from '#/state/useBackOnline';
 
 // The lists to choose places from. Each is asked for again when its question changes; what it held stays until then.
 
@@ -44,7 +44,7 @@ function useList<T extends ListType, Question extends object>(
   const begin = useEffectEvent(ask);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new question is asked anew
   useEffect(() => begin(), [JSON.stringify(question)]);
-  useReconnect(() => {
+  useBackOnline(() => {
     if (hasFailed) ask();
   });
   return { busy, hasFailed, retry: ask };

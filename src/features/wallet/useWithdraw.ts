@@ -29,6 +29,7 @@ export function useWithdraw() {
 
   const status = useAnswer('PAYMENT_WITHDRAW_STATUS_REQUEST', {
     ok(body?: WalletBody<WithdrawStatus>) {
+      // Whoever has gone on by themselves asks for it anew.
       if (!navigation.isFocused()) return;
       if (!body || body.status === false) return tell(body?.message);
       const step = withdrawalStep(body.data ?? {});

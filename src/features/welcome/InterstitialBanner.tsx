@@ -4,14 +4,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { topInset } from '#/components/headers/HeaderRow';
-import { useCloseOnBack } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
+import { OverPage } from '#/components/sheets/OverPage';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
-import { Modal } from '#/platform/Modal';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -25,7 +24,6 @@ export function InterstitialBanner() {
   const dispatch = useAppDispatch();
   const { promptImage, logo } = useApp(selectPromotion) ?? {};
   const close = () => dispatch(updateTavrikBannerStatus(false));
-  useCloseOnBack(close);
   useEffect(() => {
     trackEventName(events.FULL_BANNER_DISPLAY_EVENT, { banner_type: 'tavrik', screen_type: consts.HOME });
   }, []);
@@ -33,14 +31,7 @@ export function InterstitialBanner() {
     strings(`postProperty.banner.${key}`),
   );
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={titles.join(' ')}
-      onRequestClose={close}
-    >
+    <OverPage transparent animationType="fade" aria-label={titles.join(' ')} onClose={close}>
       <LinearGradient colors={[tone.accentDeep, tone.accent]} style={styles.page}>
         <ScrollView testID={testIds.SUCCESSMODAL} bounces={false} contentContainerStyle={styles.content}>
           <RoundButton
@@ -74,7 +65,7 @@ export function InterstitialBanner() {
           ) : null}
         </ScrollView>
       </LinearGradient>
-    </Modal>
+    </OverPage>
   );
 }
 

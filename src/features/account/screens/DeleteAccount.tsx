@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
@@ -50,9 +51,11 @@ export function DeleteAccount() {
     ok() {
       tell(strings('accountHome.deleteSuccess'), 'success');
       forgetPerson(store, events.FINAL_DELETE_ACCOUNT_CLICKED);
-      // Returning to the tabs first removes the account's pages from the stack.
-      navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
-      navigation.navigate(routes.HOME_PAGE_ROUTE);
+      // Home takes the place of the account's pages.
+      navigation.dispatch(state => {
+        const pages = [...state.routes.slice(0, 1), { name: routes.HOME_PAGE_ROUTE }];
+        return CommonActions.reset({ ...state, index: 1, routes: pages });
+      });
     },
     failed: problem => tell(failureText(problem), 'problem'),
   });

@@ -27,9 +27,12 @@ const partner = { arBanner: 'https://files.example/a.png', redirectionUrlAr: PAG
 function show(banner: ReactElement, content: object = {}) {
   const slices = { matchMakerReducer: () => content } as never;
   const store = makeStore({ slices, watchers: [] }, testServices);
-  const navigate = (...to: unknown[]) => mockDone.push(to);
+  const navigation = {
+    navigate: (...to: unknown[]) => mockDone.push(to),
+    addListener: () => () => {},
+  } as unknown as ComponentProps<typeof NavigationContext>['value'];
   render(
-    <NavigationContext value={{ navigate } as unknown as ComponentProps<typeof NavigationContext>['value']}>
+    <NavigationContext value={navigation}>
       <Provider store={store}>{banner}</Provider>
     </NavigationContext>,
   );

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { ACTIVE, ALL } from '#/domain/links/modules';
 import type { LinkRecord } from '#/domain/links/record';
 import { readCopy } from '#/features/search/state/copies';
 import type { ResolvedLink } from '#/features/search/state/deeplink';
@@ -99,6 +100,19 @@ test('an unfinished form that is gone gives way to a new one, but not for want o
     ]);
     act(() => navigation.goBack());
   }
+});
+
+test('a link closes no form that lies over its kind of page, and opens nothing twice', async () => {
+  const { follow, store, opened, navigation } = begin();
+  const { POST_PROPERTY_MY_LIST_PAGE_ROUTE: listings, POST_PROPERTY_PAGE_ROUTE: form } = routes;
+  await act(async () => {
+    store.dispatch(updateUserInfo({ data: { token: 'own' } }));
+    navigation.navigate(listings, { isModuleActive: ACTIVE });
+    navigation.navigate(form);
+  });
+  for (const type of [ACTIVE, ACTIVE, ALL])
+    await follow(linkOf({ module: 'myproperty', parameters: { type } }));
+  expect(opened().map(([name]) => name)).toEqual([listings, form, listings, listings]);
 });
 
 test('a search link changes the search of the results alone', async () => {

@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showFailure, showProblem } from '#/components/notices/outcomes';
@@ -23,6 +22,7 @@ import { selectSession } from '#/features/session/selectors';
 import { signInFromLink, useSignIn } from '#/features/session/signIn';
 import { updateAuctionLocation } from '#/features/session/state/user';
 import { factsOf } from '#/features/session/useDoor';
+import { emit } from '#/services/bus';
 import { same } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { goTo, type RootNavigation, useRootNavigation } from '#/services/navigation';
@@ -74,7 +74,7 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   };
   const requirement = useAnswer(getReqDataForSuccess.type, then);
   const form = useAnswer(getAbandonedFormData.type, then);
-  const resume = (draftId?: Id) => goTo(navigation.navigate, stepForm(draftId));
+  const resume = (draftId?: Id) => openPage(navigation, stepForm(draftId));
   const listing = useAnswer(fetchPPSteps.type, {
     ok: ({ data }: { data?: { id?: Id } }) => resume(data?.id),
     failed: () => resume(),
@@ -107,13 +107,10 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   return null;
 }
 
-/** Opens a page over what shows. The same page is not opened twice. */
-function openPage(navigation: RootNavigation, { route, params, isAnother }: Door) {
-  const shown = navigation.getRootState()?.routes.at(-1);
-  const isShown = shown?.name === route && JSON.stringify(shown.params) === JSON.stringify(params);
-  // Outside the screens there is no `push`.
-  if (isAnother && !isShown) navigation.dispatch(StackActions.push(route, params));
-  else goTo(navigation.navigate, { route, params } as Door);
+/** Opens a page over what shows, unless it is the one that shows. */
+function openPage(navigation: RootNavigation, page: Door) {
+  emit('LINK_OPENS', undefined);
+  goTo(navigation.navigate, page);
 }
 
 /** What the pages of a link read from the store. */

@@ -36,7 +36,12 @@ const press = (name: string | RegExp, role = 'button') => fireEvent.press(screen
 
 function show(page: ReactElement) {
   const world = start();
-  const navigation = { navigate: jest.fn(), goBack: jest.fn(), addListener: () => () => {} };
+  const navigation = {
+    navigate: jest.fn(),
+    goBack: jest.fn(),
+    isFocused: () => true,
+    addListener: () => () => {},
+  };
   const shown = render(<NavigationContext value={navigation as never}>{page}</NavigationContext>, {
     wrapper: world.inStore,
   });

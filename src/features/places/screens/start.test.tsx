@@ -25,7 +25,12 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 function show(page: ReactElement) {
   const world = start();
-  const navigation = { navigate: jest.fn(), goBack: jest.fn(), addListener: () => () => {} };
+  const navigation = {
+    navigate: jest.fn(),
+    goBack: jest.fn(),
+    isFocused: () => true,
+    addListener: () => () => {},
+  };
   render(<NavigationContext value={navigation as never}>{page}</NavigationContext>, {
     wrapper: world.inStore,
   });

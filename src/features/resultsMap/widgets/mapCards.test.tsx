@@ -40,7 +40,7 @@ async function press(Card: typeof MapSinglePropertyCard, button: TextKey, own?: 
   const { store, inStore } = start();
   store.dispatch({ type: 'SAVE_EVENT_DETAIL', payload: { eventData: { title: 'The page before' } } });
   render(
-    <NavigationContext value={{ navigate, addListener: () => () => {} } as never}>
+    <NavigationContext value={{ navigate, isFocused: () => true, addListener: () => () => {} } as never}>
       <Card item={item} purpose={consts.PROPERTY_BUY} onClose={jest.fn()} />
     </NavigationContext>,
     { wrapper: inStore },

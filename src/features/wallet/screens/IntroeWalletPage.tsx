@@ -1,4 +1,4 @@
-import { type NavigationAction, StackActions, useRoute } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
@@ -37,22 +37,19 @@ export function IntroeWalletPage({ route }: ScreenProps<'IntroeWalletPage'>) {
 function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWalletPage'>>) {
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
-  const { key } = useRoute();
   const track = useWalletEvent();
   const { tell, clear } = useProblem();
   const token = useToken();
   const { isAbsherVerified } = useIdentity();
   const isSendingIdentity = useIsSendingIdentity();
-  /** Acts on this page, also when another one lies over it. */
-  const fromHere = (action: NavigationAction) =>
-    navigation.dispatch({ ...action, source: key, target: navigation.getState().key });
-
-  const toAuction = StackActions.pop(2);
+  /** A wallet for a registration leads back past the page that asked for it. */
+  const goOn = (params?: ParamsOf<'WalletDesign'>) =>
+    auctionId ? navigation.dispatch(StackActions.pop(2)) : navigation.replace(routes.WALLET_DESIGN, params);
   const existing = useAnswer('WALLET_DETAILS_REQUEST', {
     ok(body) {
       if (!holdsWallet(body)) return;
       clear();
-      fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN));
+      goOn();
     },
   });
   const checkedToken = useRef<string>(undefined);
@@ -70,7 +67,7 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
   const creation = useAnswer('RADUZ_E_WALLET_CREATE_REQUEST', {
     ok(body?: WalletBody) {
       if (!body?.status) return missed(body?.message);
-      fromHere(auctionId ? toAuction : StackActions.replace(routes.WALLET_DESIGN, { showToast: true }));
+      goOn({ showToast: true });
     },
     failed: missed,
   });

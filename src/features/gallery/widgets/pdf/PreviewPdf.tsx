@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
-import { useCloseOnBack } from '#/components/pages/back';
 import { PageLoader } from '#/components/pages/WebPage';
+import { OverPage } from '#/components/sheets/OverPage';
 import { tone } from '#/components/theme/colors';
-import { Modal } from '#/platform/Modal';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { strings, type TextKey } from '#/services/texts';
 
@@ -25,9 +24,8 @@ export const PreviewPdf = (props: PreviewPdfProps) => (props.isVisible ? <Previe
 
 function Preview({ uriPreview, singlePage, pagePreview, title, closeDoc }: PreviewPdfProps) {
   const [isLoading, setIsLoading] = useState(!singlePage);
-  useCloseOnBack(closeDoc);
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent animationType="slide" onRequestClose={closeDoc}>
+    <OverPage animationType="slide" onClose={closeDoc}>
       <HeaderRow
         title={title && strings(title)}
         end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={closeDoc} />}
@@ -43,7 +41,7 @@ function Preview({ uriPreview, singlePage, pagePreview, title, closeDoc }: Previ
         />
         <PageLoader isLoading={isLoading} />
       </View>
-    </Modal>
+    </OverPage>
   );
 }
 

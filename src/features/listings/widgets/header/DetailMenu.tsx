@@ -1,15 +1,14 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
-import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { Glyph } from '#/components/pictures/Glyph';
+import { OverPage } from '#/components/sheets/OverPage';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
-import { Modal } from '#/platform/Modal';
 import { strings } from '#/services/texts';
 
 export type DetailMenuEntry = { glyph: string; text: string; onPress: () => void };
@@ -25,7 +24,6 @@ type DetailMenuProps = {
 export function DetailMenu({ entries, onClose, label = strings('action.more') }: DetailMenuProps) {
   const [isVisible, setIsVisible] = useState(true);
   const chosen = useRef<DetailMenuEntry>(undefined);
-  useCloseOnBack(onClose);
 
   const finish = () => {
     onClose();
@@ -39,14 +37,13 @@ export function DetailMenu({ entries, onClose, label = strings('action.more') }:
   };
 
   return (
-    <Modal
+    <OverPage
       visible={isVisible}
       transparent
-      statusBarTranslucent
-      navigationBarTranslucent
+      closesWhenLeft
       animationType="fade"
       aria-label={label}
-      onRequestClose={onClose}
+      onClose={onClose}
       onDismiss={device.os === 'ios' ? finish : undefined}
     >
       <Pressable role="button" aria-label={strings('app.close')} onPress={onClose} style={styles.backdrop} />
@@ -61,7 +58,7 @@ export function DetailMenu({ entries, onClose, label = strings('action.more') }:
         </View>
       </View>
       <TapShield />
-    </Modal>
+    </OverPage>
   );
 }
 

@@ -1,8 +1,7 @@
 import { Press } from '#/components/buttons/Press';
-import { useCloseOnBack } from '#/components/pages/back';
 import { Page, PageFoot } from '#/components/pages/Page';
+import { OverPage } from '#/components/sheets/OverPage';
 import { toPoint } from '#/domain/places/geo';
-import { Modal } from '#/platform/Modal';
 import type { Degrees, LatLng, Place } from '#/services/placeService/client';
 import { strings } from '#/services/texts';
 import { DEFAULT_POINT } from '../../location';
@@ -26,18 +25,11 @@ type Props = {
 
 /** The full-screen picker: the user moves the map or searches, then confirms the point. */
 export function ExpandMapLocation({ visible, ...props }: Props) {
-  useCloseOnBack(visible ? props.onPress : undefined);
   if (!visible) return null;
   return (
-    <Modal
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      aria-label={strings('surrounding.pickTitle')}
-      onRequestClose={props.onPress}
-    >
+    <OverPage animationType="slide" aria-label={strings('surrounding.pickTitle')} onClose={props.onPress}>
       <Picker key={`${toPoint(props.location)} ${props.addressText}`} {...props} />
-    </Modal>
+    </OverPage>
   );
 }
 

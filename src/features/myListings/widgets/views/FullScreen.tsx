@@ -3,29 +3,21 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { WithBanners } from '#/components/notices/Banner';
-import { useCloseOnBack } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
-import { Modal } from '#/platform/Modal';
+import { OverPage } from '#/components/sheets/OverPage';
 import { RootView } from '#/platform/RootView';
 
 type Props = { label: string; onClose: () => void; children: ReactNode };
 
 /** A view over the whole screen, shown for as long as it is mounted. */
 export function FullScreen({ label, onClose, children }: Props) {
-  useCloseOnBack(onClose);
   return (
-    <Modal
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={label}
-      onRequestClose={onClose}
-    >
+    <OverPage animationType="fade" aria-label={label} onClose={onClose}>
       <RootView>
         <WithBanners>{children}</WithBanners>
         <TapShield />
       </RootView>
-    </Modal>
+    </OverPage>
   );
 }
 

@@ -77,6 +77,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   const isFree = choice === STANDARD_FEES && Number(fees) === 0;
 
   function handleNextButton() {
+    // A second tap would send the update again.
     if (!navigation.isFocused()) return;
     setIsChecked(true);
     if (!choice || !(amount || isFree || choice === DONTWISH_PAY)) return;

@@ -39,7 +39,7 @@ export function PaymentSuccessScreen() {
     <PPSuccessScreen
       heading={strings('postProperty.paymentScreen.thankYou')}
       message={strings('postProperty.paymentScreen.informationReceived')}
-      onClose={() => navigation.isFocused() && toMyListings(navigation, { isNavigation: true })}
+      onClose={() => toMyListings(navigation, { isNavigation: true })}
     />
   );
 }

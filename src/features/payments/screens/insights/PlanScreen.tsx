@@ -38,7 +38,7 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
   const pending = useAnswer(pendingPaymentRequest.type, {
     ok(body) {
       if (body?.status === false) showProblem(body);
-      else if (navigation.isFocused())
+      else
         navigation.navigate(routes.INSIGHTS_PAYMENT_SCREEN, {
           selectedPackageData: chosen,
           propertyId: route?.params?.propertyId,

@@ -69,6 +69,7 @@ export function NewPaymentFailedScreen({ route }: ScreenProps<'NewPaymentFailure
   }, [hasVerdict, plan_name, message]);
 
   const handleTryAgainPress = () => {
+    // A second tap would pay a second time.
     if (!navigation.isFocused()) return;
     trackEventName(events.INSIGHTS_TRY_AGAIN_CLICKED, { plan_name });
     navigation.replace(routes.INSIGHTS_PAYMENT_SCREEN, { selectedPackageData, propertyId });

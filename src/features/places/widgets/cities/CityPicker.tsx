@@ -4,12 +4,11 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { topInset } from '#/components/headers/HeaderRow';
 import { WithBanners } from '#/components/notices/Banner';
-import { useCloseOnBack } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
+import { OverPage } from '#/components/sheets/OverPage';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
-import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 import { strings } from '#/services/texts';
 import { PlaceInput } from '../PlaceInput';
@@ -30,16 +29,8 @@ const MAX_LENGTH = 40;
 /** A full-screen search field above a list of cities, shown for as long as it is mounted. */
 export function CityPicker({ hint, onClose, onBack, children }: CityPickerProps) {
   const [text, setText] = useState('');
-  useCloseOnBack(onClose);
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={hint}
-      onRequestClose={onClose}
-    >
+    <OverPage transparent closesWhenLeft animationType="fade" aria-label={hint} onClose={onClose}>
       <RootView>
         <WithBanners>
           <Page>
@@ -59,7 +50,7 @@ export function CityPicker({ hint, onClose, onBack, children }: CityPickerProps)
           </Page>
         </WithBanners>
       </RootView>
-    </Modal>
+    </OverPage>
   );
 }
 

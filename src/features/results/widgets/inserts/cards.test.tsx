@@ -42,7 +42,9 @@ const districts = [1, 2, 3, 4, 5].map(districtId =>
 async function open() {
   const { store, calls, inStore: InStore } = start();
   const navigate = jest.fn();
-  const navigation = { navigate } as unknown as ComponentProps<typeof NavigationContext>['value'];
+  const navigation = { navigate, addListener: () => () => {} } as unknown as ComponentProps<
+    typeof NavigationContext
+  >['value'];
   act(() => store.dispatch(srpOnSetSelectionLocation([city])));
   render(
     <NavigationContext value={navigation}>

@@ -16,6 +16,7 @@ test.each([
   const { store, inStore } = start();
   const onBlur: (() => void)[] = [];
   const navigation = {
+    isFocused: () => !isLeft,
     addListener(event: string, listener: () => void) {
       if (event === 'blur') onBlur.push(listener);
       return () => {};

@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from '#/components/words/Text';
+import { routes } from '#/services/names/routes';
+import { start } from '#/testing/store';
+import { Dialog } from './Dialog';
+import { Sheet, type SheetHandle } from './Sheet';
+
+jest.useFakeTimers();
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+test('what a covered page shows over itself waits until that page is in front', async () => {
+  const { navigation, onPage } = start();
+  const sheet = createRef<SheetHandle>();
+  const page = (isDone: boolean) => (
+    <>
+      <Sheet ref={sheet}>
+        <Text>next step</Text>
+      </Sheet>
+      {isDone ? (
+        <Dialog label="done" onClose={() => {}}>
+          <Text>thanks</Text>
+        </Dialog>
+      ) : null}
+    </>
+  );
+  const shown = () => [screen.queryByText('next step'), screen.queryByText('thanks')].map(Boolean);
+  const { rerender } = render(page(false), { wrapper: onPage });
+
+  act(() => navigation.navigate(routes.AUCTION_FAQ_PAGE_ROUTE as never));
+  act(() => sheet.current?.open());
+  rerender(page(true));
+  await settle();
+  expect(shown()).toEqual([false, false]);
+  act(() => navigation.goBack());
+  await settle();
+  expect(shown()).toEqual([true, true]);
+
+  // The next page closes the sheet, and takes the dialog out of sight.
+  act(() => navigation.navigate(routes.AUCTION_FAQ_PAGE_ROUTE as never));
+  await settle();
+  expect(shown()).toEqual([false, false]);
+  act(() => navigation.goBack());
+  await settle();
+  expect(shown()).toEqual([false, true]);
+});
