@@ -283,7 +283,10 @@ export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
       }
       if (before) yield cancel(before.task);
       const task = run(action => isolated(handler as (action: AppAction) => Generator, action), action);
-      if (!Object.hasOwn(every, action.type)) last.set(lane, { action, task });
+      if (Object.hasOwn(every, action.type)) continue;
+      // The lanes of closed pages would stay for ever.
+      for (const [name, { task }] of last) if (!task.isRunning()) last.delete(name);
+      last.set(lane, { action, task });
     }
   };
 }
