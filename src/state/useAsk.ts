@@ -10,10 +10,11 @@ import { useBackOnline } from './useBackOnline';
  */
 export function useAsk(action: AppAction | false | undefined) {
   const store = useStore<AppState>();
-  const sent = useRef<typeof action>(undefined);
+  const sent = useRef<AppAction | false | undefined>(undefined);
   const send = () => {
-    sent.current = action;
-    if (action) store.dispatch(action);
+    // Several pages may send one and the same object, and each knows its answer by its own.
+    sent.current = action && { ...action };
+    if (sent.current) store.dispatch(sent.current);
   };
   const begin = useEffectEvent(send);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an equal action is not sent twice
