@@ -3,8 +3,6 @@ import { isReservable } from '#/domain/reservation/reservation';
 import { useOutlines } from '#/features/developments/useParent';
 import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import type { BlockProps } from '#/features/listings/openListing';
-import { RESERVATION_ORDER } from '#/features/payments/state/checkout';
-import { useUnsettled } from '#/features/payments/state/unsettled';
 import { usePersonId } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -22,9 +20,8 @@ export function ChildBar({ listing }: BlockProps) {
   const is = (status: number) => same(propertyInfo?.statusTypeId, status);
   const isPreReserved = is(consts.PRE_RESERVED);
   const userId = usePersonId();
-  const { sent } = useUnsettled(RESERVATION_ORDER, listing.view.id);
-  // Their own hold must not keep anybody from an order that may be paid.
-  const isGoingOn = isPreReserved && Boolean(sent) && same(reservation?.userId, userId);
+  // Opening the payment has held the item: that must keep nobody from going on with their own.
+  const isGoingOn = isPreReserved && same(reservation?.userId, userId);
   const isTaken = !isGoingOn && (isPreReserved || is(consts.RESERVED));
   const reservedBy = isTaken ? (reservation?.userId ?? SOMEBODY) : null;
   const isOpen = (isGoingOn || isReservable(listing.record)) && listing.ready;
