@@ -8,7 +8,7 @@ import { EXAMPLES } from '../sandbox/world/examples';
 import type { Listing } from '../sandbox/world/records';
 import { app, backEnd, install, settle, world } from './support/app';
 import { phone } from './support/nativeModules';
-import { go, press, seeHomes, signIn } from './support/steps';
+import { currentRoute, go, press, seeHomes, signIn } from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 const BID = 'تقديم مزايدة';
@@ -67,7 +67,8 @@ test('a bid goes to the auction whose page shows, also after a link has opened a
   await says(titleOf(other));
   await back();
   await says(titleOf(other));
-  await back();
+  // The tip about following closes first.
+  while (currentRoute() !== routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE) await back();
   await says(titleOf(own));
   await press('button', BID);
   await press('button', 'تأكيد');
@@ -76,20 +77,22 @@ test('a bid goes to the auction whose page shows, also after a link has opened a
 
 test('a listing form keeps its photos and what was typed while a link’s form lies over it', async () => {
   const [own, other, videoURL] = ['700001', '700002', 'https://youtu.be/tour1'];
+  const photos = () => front().queryAllByRole('button', { name: /^الصورة \d/ }).length;
   const toPhotos = async () => {
     for (const _ of ['description', 'photos']) await press('button', 'رجوع');
-    await app.waitFor(() => expect(front().getAllByRole('button', { name: /^الصورة \d/ })).toHaveLength(5));
+    await app.waitFor(() => expect(photos()).not.toBe(0));
+    return photos();
   };
   await go(routes.POST_PROPERTY_PAGE_ROUTE, {
     screen: routes.POST_PROPERTY_FORM_PAGE_ROUTE,
     params: { propertyId: own, draftProperty: true },
   });
-  await toPhotos();
+  const held = await toPhotos();
   await app.fireEventAsync.changeText(front().getByLabelText('فيديو من يوتيوب (اختياري)'), videoURL);
   await follow(`/link/post-property?id=${other}`);
   await toPhotos();
   await back();
-  expect(front().getAllByRole('button', { name: /^الصورة \d/ })).toHaveLength(5);
+  expect(photos()).toBe(held);
   front().getByDisplayValue(videoURL);
   await press('button', 'التالي');
   await app.waitFor(async () => expect(await lastSent(PP_MEDIA_URL)).toMatchObject({ id: own, videoURL }));

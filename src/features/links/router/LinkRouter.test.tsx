@@ -112,7 +112,11 @@ test('a link closes no form that lies over its kind of page, and opens nothing t
   });
   for (const type of [ACTIVE, ACTIVE, ALL])
     await follow(linkOf({ module: 'myproperty', parameters: { type } }));
-  expect(opened().map(([name]) => name)).toEqual([listings, form, listings, listings]);
+  expect(opened()).toEqual([
+    [listings, { isModuleActive: ACTIVE }],
+    [form, undefined],
+    [listings, { isModuleActive: ALL }],
+  ]);
 });
 
 test('a search link changes the search of the results alone', async () => {
