@@ -34,8 +34,7 @@ async function bid(page: Page, amount: string) {
   return question.getByRole('button', { name: 'Confirm' });
 }
 
-// On a busy machine, closing the second bid page now and then closes the auction below it too.
-test.fixme('each of two open auctions has its own price, room and bids', async ({ page, backEnd }) => {
+test('each of two open auctions has its own price, room and bids', async ({ page, backEnd }) => {
   test.slow();
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(FIRST));
@@ -66,7 +65,8 @@ test.fixme('each of two open auctions has its own price, room and bids', async (
   await expect.poll(() => sentBids(backEnd)).toHaveLength(1);
 
   // Back at the first one, the bid that was missed counts, and the next one is told again.
-  await button(page, 'Close').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
   await button(page, 'Back').click();
   await expect.poll(() => isFollowed(backEnd, FIRST)).toBe(true);
   await bid(page, '520 SAR');

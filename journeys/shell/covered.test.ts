@@ -216,30 +216,27 @@ test.slow();
 // Pages with maps lie over each other here, which is much for a busy machine without a graphics card.
 const patiently = expect.configure({ timeout: 60_000 });
 
-/** In the browser, Back from the last of two forms may leave the app. */
-const isOpen = (kind: string) => kind === 'requirement form';
-
 for (const [kind, person, own, other] of ROWS)
-  (isOpen(kind) ? test.fixme : test)(
-    `a link opens the same ${kind} over it, then another: each stays its own`,
-    async ({ page, backEnd }) => {
-      const app = { page, backEnd };
-      await signedIn(page, backEnd, PEOPLE[person]);
-      await start(page);
-      const close = await open(app, own, ({ at }) => goTo(page, ...at!));
-      await test.step('the same', async () => {
-        const uncover = await open(app, own, first => follow(page, first), !own.on);
-        await uncover();
-      });
-      await isOwn(page, own.says);
-      await test.step('another', async () => {
-        const uncover = await open(app, other, first => follow(page, first));
-        await uncover(other.use);
-      });
-      await close(own.use);
-      await patiently(page.getByRole('tab', { name: 'More', selected: true })).toBeVisible();
-    },
-  );
+  test(`a link opens the same ${kind} over it, then another: each stays its own`, async ({
+    page,
+    backEnd,
+  }) => {
+    const app = { page, backEnd };
+    await signedIn(page, backEnd, PEOPLE[person]);
+    await start(page);
+    const close = await open(app, own, ({ at }) => goTo(page, ...at!));
+    await test.step('the same', async () => {
+      const uncover = await open(app, own, first => follow(page, first), !own.on);
+      await uncover();
+    });
+    await isOwn(page, own.says);
+    await test.step('another', async () => {
+      const uncover = await open(app, other, first => follow(page, first));
+      await uncover(other.use);
+    });
+    await close(own.use);
+    await patiently(page.getByRole('tab', { name: 'More', selected: true })).toBeVisible();
+  });
 
 /**
  * Opens a page, and returns the way back: through the pages that led here, each of which must still be its own.

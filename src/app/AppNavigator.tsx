@@ -4,7 +4,7 @@ import {
   type NavigationState,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useStore } from 'react-redux';
 import { PageRenderer } from '#/components/pages/EmbeddedPage';
@@ -22,7 +22,6 @@ import { setLanguageClick } from '#/features/session/state/user';
 import { useLinkedAccount } from '#/features/session/useLinkedAccount';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
-import { watchHistory } from '#/platform/historyBack';
 import { afterSplash } from '#/platform/launch';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
@@ -38,16 +37,15 @@ import type { AppStore } from '#/state/store';
 import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { LateLayer } from './navigation/LateLayer';
-import { linking } from './navigation/linking';
+import { followNavigation, startPages } from './navigation/linking';
 import './navigation/quietParams';
 import { embeddedPage } from './navigation/RoutePage';
 import { usePreloadedPages } from './navigation/useLatePages';
 import { useOwnPages } from './navigation/useOwnPages';
 import { MaintenanceError } from './pages/MaintenanceError';
 
-watchHistory();
-
 const direction = isRTL() ? 'rtl' : 'ltr';
+const start = startPages();
 /** The browser's window keeps the name of the app. */
 const NO_TITLE = { enabled: false };
 
@@ -67,6 +65,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useUserFeedbackSync();
   useSearchSync();
   const { link, signInLink } = useLinks();
+  const follow = useRef<() => void>(undefined);
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);
@@ -82,7 +81,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   return (
     <NavigationContainer
       ref={navigation}
-      linking={linking}
+      initialState={start}
       direction={direction}
       theme={DefaultTheme}
       navigationInChildEnabled
@@ -90,8 +89,10 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       onReady={() => {
         traceNavigation(navigation);
         styleClock(navigation.getRootState());
+        follow.current = followNavigation(navigation);
       }}
       onStateChange={state => {
+        follow.current?.();
         setTimeout(styleClock, 150, state);
         // The requests of the new page share an id.
         setTimeout(generateId, 1200);

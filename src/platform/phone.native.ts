@@ -18,7 +18,7 @@ import {
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
-import { Alert, BackHandler, Linking, Platform } from 'react-native';
+import { Alert, Linking, Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Share from 'react-native-share';
 import { afterSplash } from './launch';
@@ -206,12 +206,6 @@ export const lockPortrait = () => turnScreen('portrait');
 /** Keeps the screen from sleeping, or lets it sleep again. */
 export function keepAwake(on: boolean) {
   works(on ? activateKeepAwakeAsync() : deactivateKeepAwake());
-}
-
-/** Android's back key: `then` returns whether it handled the press. Listens until the returned function is called. */
-export function onBackKey(then: () => boolean) {
-  const listening = BackHandler.addEventListener('hardwareBackPress', then);
-  return () => listening.remove();
 }
 
 /** The app's page in the phone's settings. */

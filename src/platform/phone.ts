@@ -155,15 +155,12 @@ export function keepAwake(on: boolean) {
   wake?.catch(() => {});
 }
 
-/** Android's back key: `then` returns whether it handled the press. Listens until the returned function is called. */
-export const onBackKey = (_then: () => boolean) => () => {};
-
 /** The app's page in the phone's settings. */
 export const openSettings = async (): Promise<boolean> => false;
 
 const asked = new URLSearchParams(globalThis.location?.search).get('link');
 // A reload shows the page that one was on, and does not follow the link again.
-if (asked) history.replaceState(null, '', location.pathname);
+if (asked) history.replaceState(history.state, '', location.pathname);
 const following = new Set<(address: string) => void>();
 
 /** The link that started the app. A browser passes it as `?link=`, since the page's own address is not a deep link. */

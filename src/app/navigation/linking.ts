@@ -1,5 +1,12 @@
-import { getPathFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import {
+  getPathFromState,
+  getStateFromPath,
+  type NavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
 import { device } from '#/platform/device';
+import { followPages } from '#/platform/history';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { KIT } from '../kit/route';
 import { NESTED } from './nested';
@@ -32,18 +39,30 @@ const screens = () => ({
   ...(__DEV__ ? { [KIT]: `kit/:family?` } : undefined),
 });
 
-/** The browser's address follows the screens. On phones links are resolved by the back end instead. */
-export const linking: LinkingOptions<ParamList> | undefined =
+/** The browser's address follows the pages. On phones links are resolved by the back end instead. */
+const config =
   device.os === 'web'
-    ? {
-        prefixes: [],
-        config: {
-          initialRouteName: routes.BOTTOMBAR_HOME_PAGE_ROUTE,
-          screens: screens(),
-        },
-        // The start page needs no search among all addresses.
-        getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
-        // Parameters may hold tokens and functions: none of them stands in the address.
-        getPathFromState: (state, options) => getPathFromState(state, options).split('?')[0] ?? '/',
-      }
+    ? { initialRouteName: routes.BOTTOMBAR_HOME_PAGE_ROUTE, screens: screens() }
     : undefined;
+
+/** What the browser's address names; the first page needs no search among all addresses. */
+export const startPages = () =>
+  config && location.pathname !== '/' ? getStateFromPath(location.pathname, config) : undefined;
+
+/** How many pages Back can close, one after the other. */
+function countPages(state?: NavigationState | PartialState<NavigationState>): number {
+  if (!state) return 0;
+  const open = state.routes.slice(0, (state.index ?? 0) + 1);
+  const within = open.reduce((count, route) => count + countPages(route.state), 0);
+  // Tabs remember the way between them.
+  return within + (state.history ?? open).length - 1;
+}
+
+/** Lets the browser's history and its address follow the pages; call what is returned whenever they have changed. */
+export const followNavigation = (navigation: NavigationContainerRef<ParamList>) =>
+  followPages({
+    count: () => countPages(navigation.getRootState()),
+    // Parameters may hold tokens and functions: none of them stands in the address.
+    address: () => getPathFromState(navigation.getRootState() ?? { routes: [] }, config).split('?')[0] ?? '/',
+    close: () => navigation.goBack(),
+  });

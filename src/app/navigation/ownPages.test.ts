@@ -142,18 +142,3 @@ test('a page for the same record learns more, another one starts with its own pa
   go(navigate(PAYMENT, { isSubscriptionPackage: true }), 1);
   expect(go(navigate(PAYMENT, { RentedFlag: true }), 1)).toEqual({ RentedFlag: true });
 });
-
-test('a page that the browser brings back still belongs to its record', () => {
-  const step = (state: State, action: object, from?: number) =>
-    router.getStateForAction(
-      state,
-      { ...action, source: from === undefined ? undefined : state.routes[from]?.key } as never,
-      options,
-    ) as State;
-  const open = BIDDING.reduce(
-    (state, [action, from]) => step(state, action, from),
-    router.getInitialState(options),
-  );
-  const forward = step(step(open, pop()), CommonActions.reset(open));
-  expect(forward.routes).toEqual(open.routes);
-});

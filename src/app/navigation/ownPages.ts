@@ -77,9 +77,8 @@ export const ownPages = <S extends NavigationState, A extends NavigationAction>(
     const within = { ...state, index: below.length - 1, routes: below };
     const next = router.getStateForAction(within, stepOf(asked, open >= 0) as A, options);
     if (!next) return next;
-    // The pages of a browser's Forward know theirs already.
     const mark = (page: Page) =>
-      !page.key || 'trail' in page || pages.some(({ key }) => key === page.key)
+      !page.key || pages.some(({ key }) => key === page.key)
         ? page
         : {
             ...page,

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { useAppNavigation } from '#/services/navigation';
 import { Loader } from '../notices/Loader';
-import { useCloseOnBack } from './back';
+import { useBackKey } from './back';
 
 const stay = () => {};
 
 /** Blocks Back and the swipe back while an outcome is on its way that leaving the page would lose. */
 export function useStay(isOn: boolean) {
   const navigation = useAppNavigation();
-  useCloseOnBack(isOn ? stay : undefined);
+  useBackKey(isOn ? stay : undefined);
   useEffect(() => {
     if (!isOn) return;
     navigation.setOptions({ gestureEnabled: false });

@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { render } from '@testing-library/react-native';
-import { onBackKey } from '#/platform/phone';
+import { onBackKey } from '#/platform/history';
 import { useBackKey } from './back';
 
-jest.mock('#/platform/phone', () => ({ onBackKey: jest.fn(() => () => {}) }));
+jest.mock('#/platform/history', () => ({ onBackKey: jest.fn(() => () => {}) }));
 
 function Listening({ onBack }: { onBack: () => void }) {
   useBackKey(onBack);

@@ -1,8 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
-import { onHistoryBack } from '#/platform/historyBack';
+import { onBackKey } from '#/platform/history';
 import { onEscapeKey } from '#/platform/Modal';
-import { onBackKey } from '#/platform/phone';
 import { useBus } from '#/services/bus';
 
 function useBack(subscribe: typeof onBackKey, callback?: () => void) {
@@ -17,15 +16,9 @@ function useBack(subscribe: typeof onBackKey, callback?: () => void) {
   useEffect(() => (isOn ? subscribe(() => handle()) : undefined), [isOn, subscribe]);
 }
 
-/** For a page: Android's back key runs `onBack` instead of popping the page. Off while `onBack` is undefined. */
+/** Android's back key and the browser's Back run `onBack` instead of closing the page. Off while it is undefined. */
 export function useBackKey(onBack?: () => void) {
   useBack(onBackKey, onBack);
-}
-
-/** For a sheet, panel or dialog: Android's back key and the browser's Back run `close`, and the page stays. */
-export function useCloseOnBack(close?: () => void) {
-  useBack(onBackKey, close);
-  useBack(onHistoryBack, close);
 }
 
 /** For what offers a choice over a page: `close` runs when another page opens there, or a link leads to this very one. */
@@ -38,7 +31,7 @@ export function useCloseWhenLeft(close?: () => void) {
 
 /** For a panel within its page: the Escape key runs `close` too, which modals hear by themselves. */
 export function useClosePanel(close?: () => void) {
-  useCloseOnBack(close);
+  useBackKey(close);
   useCloseWhenLeft(close);
   useBack(onEscapeKey, close);
 }

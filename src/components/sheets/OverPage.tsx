@@ -1,6 +1,6 @@
 import { Activity, useState } from 'react';
 import type { ModalProps } from 'react-native';
-import { useCloseOnBack, useCloseWhenLeft } from '#/components/pages/back';
+import { useBackKey, useCloseWhenLeft } from '#/components/pages/back';
 import { useIsInFront } from '#/components/pages/useIsInFront';
 import { Modal } from '#/platform/Modal';
 
@@ -16,7 +16,7 @@ export function OverPage({ onClose, closesWhenLeft = false, visible = true, ...r
   const isInFront = useIsInFront();
   const [hasShown, setHasShown] = useState(isInFront);
   if (isInFront && !hasShown) setHasShown(true);
-  useCloseOnBack(visible ? onClose : undefined);
+  useBackKey(visible ? onClose : undefined);
   useCloseWhenLeft(closesWhenLeft ? onClose : undefined);
   // Android would show a modal that begins hidden.
   if (!hasShown) return null;

@@ -24,7 +24,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { WithBanners } from '#/components/notices/Banner';
-import { useCloseOnBack, useCloseWhenLeft } from '#/components/pages/back';
+import { useBackKey, useCloseWhenLeft } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -209,7 +209,7 @@ function Panel({
   const onBack = () => {
     if (closesOnBack) close();
   };
-  useCloseOnBack(isOpen ? onBack : undefined);
+  useBackKey(isOpen ? onBack : undefined);
   const finish = useEffectEvent(() => {
     if (!isOpen) return onSunk();
     if (!wasShown.current) onShown?.();

@@ -10,11 +10,15 @@ function resetNavigation(navigation?: Navigation) {
   navigation?.navigate(routes.SRP_PAGE_ROUTE);
 }
 
-/** One step back. A plot that a link opened, like a page with nothing below it, leads to the results instead. */
+/**
+ * One step back. A plot that a link opened leads to the results instead, like a page with nothing below it; but not away
+ * from the pages that the link has covered.
+ */
 function backPressHandle(navigation: Navigation, isFromPlotDeeplink = false) {
-  const isLinkedPlot =
-    isFromPlotDeeplink && navigation.getState()?.routes.at(-1)?.name === routes.PLOT_DETAIL_PAGE;
-  if (isLinkedPlot || !navigation.canGoBack()) resetNavigation(navigation);
+  const [, ...open] = navigation.getState()?.routes ?? [];
+  const isLinkedPlot = isFromPlotDeeplink && open.pop()?.name === routes.PLOT_DETAIL_PAGE;
+  const coversNothing = open.every(({ name }) => name === routes.MUHAKATAT_DETAIL_PAGE);
+  if ((isLinkedPlot && coversNothing) || !navigation.canGoBack()) resetNavigation(navigation);
   else navigation.goBack();
   return true;
 }

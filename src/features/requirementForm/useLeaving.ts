@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useBackKey } from '#/components/pages/back';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { phoneNumberRegex } from '#/domain/people/patterns';
 import { getFormDraftData } from '#/domain/requirement/form/bodies';
@@ -9,7 +9,6 @@ import { eventSource, type FormContext, getFieldCount, linkProps } from '#/domai
 import { getNewMatchmakerBannerData, selectLeavePrompt } from '#/features/banners/state/propertyBanners';
 import { postAbandonedFormData, resetAbandonedFormData } from '#/features/requirements/state/posts';
 import { selectSession } from '#/features/session/selectors';
-import { onceReturned } from '#/platform/historyBack';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -51,7 +50,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   }
 
   function onBackPress() {
-    if (!asks || isUnanswered.current) return onceReturned(() => navigation.goBack());
+    if (!asks || isUnanswered.current) return navigation.goBack();
     isUnanswered.current = true;
     sendDraftData();
     trackEventName(events.SYR_SKIPPROMT_SHOWN_EVENT, {
@@ -62,7 +61,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     });
     skipSheet.current?.open();
   }
-  useCloseOnBack(asks ? onBackPress : undefined);
+  useBackKey(asks ? onBackPress : undefined);
 
   // Every way out comes here, a swipe back too.
   const runBeforeRemove = useEffectEvent(() => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useBackKey } from '#/components/pages/back';
 import {
   type Choice,
   emptyForm,
@@ -86,7 +86,7 @@ export function useRequirementForm(origin: FormParams) {
     openReview('leave');
   });
   const backToForm = review?.back === 'form' ? closeReview : undefined;
-  useCloseOnBack(backToForm);
+  useBackKey(backToForm);
   const { onCodePage, onPosted } = leaving;
   const [session] = useState<FormSession>({ read, setValues, onCodePage, onPosted });
   const post = useRequirementPost(session);

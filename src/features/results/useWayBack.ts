@@ -1,12 +1,11 @@
 import { useStore } from 'react-redux';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useBackKey } from '#/components/pages/back';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getLocationInfoValue } from '#/domain/places/places';
 import { getPremiumFilterData } from '#/domain/search/filters';
 import { useLeaveSearch } from '#/features/places/useLeaveSearch';
 import { selectProjects } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
-import { onceReturned } from '#/platform/historyBack';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
@@ -62,5 +61,5 @@ export function useWayBack(
     });
   };
   const isLedHere = matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink;
-  useCloseOnBack(isLedHere ? () => onceReturned(back) : closeMap);
+  useBackKey(isLedHere ? back : closeMap);
 }

@@ -4,13 +4,16 @@ import type { PropsWithChildren } from 'react';
 import { chooseOnly } from '#/domain/search/filters';
 import { propertyTypeData } from '#/domain/search/filterTables';
 import { srpUpdateFilterSelection } from '#/features/search/state/context';
-import { onBackKey } from '#/platform/phone';
+import { onBackKey } from '#/platform/history';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { start } from '#/testing/store';
 import { useWayBack } from './useWayBack';
 
-jest.mock('#/platform/phone', () => ({ ...jest.requireActual('#/platform/phone'), onBackKey: jest.fn() }));
+jest.mock('#/platform/history', () => ({
+  ...jest.requireActual('#/platform/history'),
+  onBackKey: jest.fn(),
+}));
 const keys = jest.mocked(onBackKey);
 beforeEach(() => keys.mockReset().mockReturnValue(() => {}));
 

@@ -4,7 +4,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { IMAGES } from '#/components/assets/images';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useBackKey } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -34,7 +34,7 @@ export function MortgageCalZavivoBank({
     trackEventName(events.FORM_BACK_CLICKED, { back_from: partners.form_2 });
     setIsStepTwo(false);
   };
-  useCloseOnBack(isStepTwo ? previousStep : undefined);
+  useBackKey(isStepTwo ? previousStep : undefined);
 
   return (
     <Page style={styles.page}>

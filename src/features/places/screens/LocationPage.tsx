@@ -63,7 +63,7 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
     report.left();
   };
   useBackKey(back);
-  // Also where a swipe or the browser's Back has closed the page.
+  // Also where a swipe has closed the page.
   useEffect(
     () => () => {
       dispatch(setPropertySearchCriteria(false));

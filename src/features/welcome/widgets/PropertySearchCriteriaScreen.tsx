@@ -3,7 +3,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
-import { useCloseOnBack } from '#/components/pages/back';
+import { useBackKey } from '#/components/pages/back';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -35,7 +35,7 @@ export function PropertySearchCriteriaScreen({ onBack }: { onBack: () => void })
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const { purpose, category, apply } = useSearchCopy('results');
-  useCloseOnBack(onBack);
+  useBackKey(onBack);
   const onContinuePress = () => {
     // The page of places ends the first run once it shows homes.
     dispatch(setPropertySearchCriteria(true));

@@ -1,4 +1,0 @@
-/** Phones have no browser history. */
-export const onHistoryBack = (_handle: () => boolean) => () => {};
-export const watchHistory = () => {};
-export const onceReturned = (then: () => void) => then();
