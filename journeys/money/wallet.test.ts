@@ -256,6 +256,28 @@ for (const [trouble, go] of Object.entries(AT_THE_BANK))
     expect(deposits.filter(({ accountId }: { accountId: number }) => accountId === 5)).toHaveLength(1);
   });
 
+const AWAY: Record<string, (page: Page, backEnd: BackEnd) => Promise<unknown>> = {
+  'the app was ended, and starts elsewhere': page => page.goto('/more'),
+  async 'the auction has ended meanwhile'(page, backEnd) {
+    await backEnd.steer('POST', 'auction', { id: AUCTIONS.live, do: 'close' });
+    await page.goBack();
+  },
+};
+
+for (const [how, go] of Object.entries(AWAY))
+  test(`how a deposit by card ended is told once when ${how}`, async ({ page, backEnd }) => {
+    await signedIn(page, backEnd, RESIDENT);
+    await openAt(page, ...BIDDING);
+    await toBank(page);
+    await payUnseen(page, backEnd);
+    await go(page, backEnd);
+    const news = page.getByRole('alert').filter({ hasText: 'Your deposit is held' });
+    await news.getByRole('link').click();
+    await expect(button(page, 'Back')).toBeVisible();
+    await expect(news).toHaveCount(0);
+    expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+  });
+
 test('a deposit whose status names a failure is not held', async ({ page, backEnd }) => {
   const body = { status: true, data: { paymentStatus: 'failed' } };
   await backEnd.fault(PAYMENT_STATUS_URL, { body });

@@ -9,6 +9,7 @@ import { StatusBar } from 'react-native';
 import { useStore } from 'react-redux';
 import { PageRenderer } from '#/components/pages/EmbeddedPage';
 import { useUserFeedbackSync } from '#/features/insights/useUserFeedbackSync';
+import { selectLeftOpen } from '#/features/payments/state/unsettled';
 import { useSearchSync } from '#/features/places/state/recent';
 import { selectResults } from '#/features/results/selectors';
 import { useMarkSync } from '#/features/saved/useMarkSync';
@@ -65,6 +66,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useUserFeedbackSync();
   useSearchSync();
   const { link, signInLink } = useLinks();
+  const hasLeftOpen = useApp(state => selectLeftOpen(state) !== '');
   const follow = useRef<() => void>(undefined);
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
@@ -101,6 +103,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       <PageRenderer value={embeddedPage}>
         <HomeNavigator />
         {link ? <LateLayer name="LinkRouter" told={{ link }} /> : null}
+        {hasLeftOpen ? <LateLayer name="LeftOpen" told={{}} /> : null}
         {signInLink ? <LateLayer name="SignInLink" told={{ link: signInLink }} /> : null}
       </PageRenderer>
     </NavigationContainer>
