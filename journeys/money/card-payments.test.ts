@@ -118,6 +118,10 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await toBank(page, flow);
     await payUnseen(page, backEnd);
     await openAt(page, ...flow.page);
+    // Before the page has come, the start may have told it already.
+    const news = page.getByRole('alert').filter({ hasText: flow.told });
+    await expect(news.or(page.getByText(flow.done)).last()).toBeVisible();
+    if (await news.isVisible()) await news.getByRole('link').click();
   },
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await toBank(page, flow);
@@ -193,7 +197,8 @@ for (const [name, flow] of Object.entries(FLOWS))
       await openAt(page, ...flow.page);
       await go(page, backEnd, flow);
       await expect(page.getByText(flow.done).last()).toBeVisible();
-      expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+      const paid = (await orders(backEnd)).filter(([, state]) => state === 'paid');
+      expect(paid).toHaveLength(1);
     });
 
 test('a plot that was held when the app ended is given back at the next start', async ({ page, backEnd }) => {

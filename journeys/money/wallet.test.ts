@@ -187,6 +187,23 @@ for (const [name, flow] of Object.entries(FLOWS))
       expect(await flow.made(backEnd)).toHaveLength(1);
     });
 
+test('a withdrawal whose answer the app did not live to hear is told at the next start', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a withdrawal'] as Flow;
+  await signedIn(page, backEnd, OWNER);
+  await openAt(page, ...flow.page);
+  await holdAnswer(page, flow, () => new Promise(() => {}));
+  await flow.send(page);
+  await expect.poll(() => flow.made(backEnd)).toHaveLength(1);
+  await page.goto('/more');
+  const news = page.getByRole('alert').filter({ hasText: flow.done });
+  await news.getByRole('link').click();
+  await expect(page.getByText('Current balance').first()).toBeVisible();
+  expect(await flow.made(backEnd)).toHaveLength(1);
+});
+
 const BIDDING: Target = [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live }];
 
 /** From the page for bids to the bank's. */

@@ -1,12 +1,16 @@
 import type { ComponentType } from 'react';
 import { LeftDeposit } from '#/features/auctionEntry/LeftDeposit';
+import { LeftCheck } from '#/features/identity/LeftCheck';
+import { IDENTITY_CHECK } from '#/features/identity/state/nationalId';
 import { LeftCommission, LeftInsights, LeftSubscription } from '#/features/payments/leftOrders';
 import { depositOrder, reservationOrder } from '#/features/payments/state/checkout';
 import { commissionOrder, subscriptionOrder } from '#/features/payments/state/listingPayment';
 import { insightsOrder } from '#/features/payments/state/purchase';
-import { selectLeftOpen } from '#/features/payments/state/unsettled';
+import { LeftPayout } from '#/features/payouts/LeftPayout';
+import { PAYOUT } from '#/features/payouts/useWithdrawal';
 import { LeftHold, LeftReservation } from '#/features/reservations/left';
 import { HOLD } from '#/features/reservations/state/hold';
+import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { useApp } from '#/state/actions';
 
 /** Who asks how each kind ended, and tells it. All others are asked about by their own pages. */
@@ -17,6 +21,8 @@ const KINDS: Record<string, ComponentType<{ subject: string }> | undefined> = {
   [commissionOrder.kind]: LeftCommission,
   [subscriptionOrder.kind]: LeftSubscription,
   [insightsOrder.kind]: LeftInsights,
+  [IDENTITY_CHECK]: LeftCheck,
+  [PAYOUT]: LeftPayout,
 };
 
 /**

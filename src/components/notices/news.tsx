@@ -4,28 +4,30 @@ import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
 import { hideBanner, showBanner } from './Banner';
 
-type News = { title: string; isGood: boolean; link: string; onPress: () => void };
+type News = { title: string; text?: string; isGood: boolean; link?: string; onPress?: () => void };
 
 /** Tells something that has happened elsewhere, whatever page is open, and leads there. It stays until it is read. */
-export function showNews({ title, isGood, link, onPress }: News) {
+export function showNews({ title, text, isGood, link, onPress }: News) {
   const id = showBanner({
     title,
+    text,
     kind: isGood ? 'success' : 'warning',
     floating: true,
     closeIcon: true,
-    content: () => (
-      <Text style={styles.text}>
-        <TextLink
-          style={styles.link}
-          onPress={() => {
-            hideBanner(id);
-            onPress();
-          }}
-        >
-          {link}
-        </TextLink>
-      </Text>
-    ),
+    content: () =>
+      link ? (
+        <Text style={styles.text}>
+          <TextLink
+            style={styles.link}
+            onPress={() => {
+              hideBanner(id);
+              onPress?.();
+            }}
+          >
+            {link}
+          </TextLink>
+        </Text>
+      ) : null,
   });
 }
 

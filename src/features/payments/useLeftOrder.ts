@@ -1,22 +1,17 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { showNews } from '#/components/notices/news';
-import { useTick } from '#/components/pages/clocks';
-import { useForeground } from '#/platform/life';
+import { useUnsettled } from '#/features/unsettled/unsettled';
+import { useAsking } from '#/features/unsettled/useAsking';
 import type { Destination } from '#/services/names/routes';
 import { goTo, useRootNavigation } from '#/services/navigation';
 import { strings, type TextKey } from '#/services/texts';
 import type { ActionType } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
-import { useUnsettled } from './state/unsettled';
 
 /** `open`: nobody has paid yet, as far as the server knows. */
 type End = 'paid' | 'failed' | 'open';
 type Told = { title: TextKey; link: TextKey; to: Destination };
-
-/** How often the server is asked while the bank may still be at work, and for how long after each look at the app. */
-const PERIOD = 10_000;
-const TRIES = 12;
 
 /**
  * For an order whose page has gone before the verdict, or with the app itself: asks the server how it ended, tells that once,
@@ -29,7 +24,6 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
 ) {
   const navigation = useRootNavigation();
   const { sent, held, settle } = useUnsettled<Order<C, Checkout>>(kind, subject);
-  const [tries, setTries] = useState(TRIES);
 
   const hasTold = useRef(false);
 
@@ -61,22 +55,11 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
         end(held()?.returned ? 'failed' : 'open');
     },
   });
-  const ask = useEffectEvent(() => {
+  useAsking(() => {
     const order = held();
     if (!order || answer.busy) return;
     const payload = status.payload(order.returned ?? {}, order.checkout, order.asked);
     (answer.send as (payload: unknown) => void)(payload);
-  });
-  // The bank's page may outlast the one that opened it, and then brings news.
-  const returned = sent?.returned;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each news is a reason to ask
-  useEffect(() => ask(), [returned]);
-  useForeground(() => {
-    setTries(TRIES);
-    ask();
-  });
-  useTick(tries > 0 ? PERIOD : null, () => {
-    setTries(tries - 1);
-    ask();
-  });
+    // The bank's page may outlast the one that opened it, and then brings news.
+  }, sent?.returned);
 }

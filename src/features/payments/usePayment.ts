@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStay } from '#/components/pages/Sending';
 import { selectSession } from '#/features/session/selectors';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { ask } from '#/platform/phone';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
@@ -18,7 +19,6 @@ import {
   SERVER_ERROR,
 } from './orders';
 import { messageOf } from './problems';
-import { useTeller, useUnsettled } from './state/unsettled';
 
 /** `unconfirmed`: the card may have been charged, but no verdict came, not even when asked again. */
 export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useCountdown, useTick } from '#/components/pages/clocks';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -16,7 +17,6 @@ import {
   insightsOrder,
   paymentStatusRequest,
 } from './state/purchase';
-import { useTeller, useUnsettled } from './state/unsettled';
 
 const WAIT_SECONDS = 600;
 const POLL_SECONDS = 10;

@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import type { Reservation } from '#/domain/reservation/reservation';
 import { reservationOrder } from '#/features/payments/state/checkout';
-import { hasUnsettled, useUnsettled } from '#/features/payments/state/unsettled';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
-import { useForeground } from '#/platform/life';
+import { hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
+import { useAsking } from '#/features/unsettled/useAsking';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { outcomeOf } from './outcome';
@@ -31,12 +30,8 @@ export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
   const { settle } = useUnsettled(HOLD);
   const release = useAnswer(removeFromPreReserved.type, { ok: settle });
-  const giveBack = useEffectEvent(() => {
-    if (!isBeingPaid) release.send();
-  });
-  useEffect(() => {
-    if (!isBeingPaid) giveBack();
-  }, [isBeingPaid]);
-  useForeground(() => giveBack());
+  useAsking(() => {
+    if (!isBeingPaid && !release.busy) release.send();
+  }, isBeingPaid);
   return null;
 }

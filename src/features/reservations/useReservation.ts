@@ -22,9 +22,9 @@ import {
   reservationOrder,
   verdictOf,
 } from '#/features/payments/state/checkout';
-import { useTeller, useUnsettled } from '#/features/payments/state/unsettled';
 import { usePayment } from '#/features/payments/usePayment';
 import { updateFilterDataPlots, updateFilterDataPlotsAction } from '#/features/units/state/plots';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
