@@ -1,5 +1,6 @@
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/endpoints/financing';
+import { openLink } from '../links/steps';
 import { expect, test } from '../support/test';
 import { choose, eventNames, field, openListing, posted, press, slide, start } from './steps';
 
@@ -37,7 +38,15 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await press(page, 'Payment breakdown');
   await press(page, 'Apply now');
   await field(page, 'Mobile number').fill('512345678');
+  await backEnd.fault(CALCULATOR_LEAD_SUBMIT_URL, { delayMs: 3000 });
+  const sent = page.waitForResponse(`**${CALCULATOR_LEAD_SUBMIT_URL}`);
   await press(page, 'Send the request');
+  // The answer waits for its own page.
+  await openLink(page, `/web/en/property/sale/home-${EXAMPLES.bargain}`);
+  await expect(estimate.last()).toContainText('5,063');
+  await sent;
+  await expect(sheet).toBeHidden();
+  await page.goBack();
   await press(page, 'Got it');
   expect((await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2))[1]).toEqual({
     entity_id: EXAMPLES.mortgage,

@@ -38,7 +38,7 @@ export function listen<N extends keyof BusEvents>(name: N, then: (value: BusEven
   };
 }
 
-/** Listens while the component is mounted. */
+/** Listens while the component is mounted, also on a page that another covers. */
 export function useBus<N extends keyof BusEvents>(name: N, then: (value: BusEvents[N]) => void) {
   const latest = useEffectEvent(then);
   useEffect(() => listen(name, value => latest(value)), [name]);

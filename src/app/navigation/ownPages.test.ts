@@ -136,9 +136,13 @@ test('a page for the same record learns more, another one starts with its own pa
     ) as State;
     return state.routes.at(-1)?.params;
   };
-  go(push(AUCTION, auction(3)), 0);
+  go(push(AUCTION, { params: { auctionId: 3, from: RESULTS } }), 0);
   go(navigate(BID, { auctionId: 3 }), 1);
   expect(go(navigate(BID, { confirmPayment: true }), 1)).toEqual({ auctionId: 3, confirmPayment: true });
+  // As a link to the page in front does.
+  expect(go(navigate(AUCTION, { params: { auctionId: 3, deeplink: true } }), 1)).toEqual({
+    params: { auctionId: 3, from: RESULTS, deeplink: true },
+  });
   go(navigate(PAYMENT, { isSubscriptionPackage: true }), 1);
   expect(go(navigate(PAYMENT, { RentedFlag: true }), 1)).toEqual({ RentedFlag: true });
 });

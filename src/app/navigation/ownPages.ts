@@ -4,10 +4,11 @@ import { type Page, placeOf, reachOf } from '#/services/stack';
 import { TABS } from './nested';
 import { isSameRecord, subjectFor, takesMore } from './records';
 
+type Params = { screen?: string; params?: object; param?: object };
 type Asked = {
   type: string;
   source?: string;
-  payload?: { name: string; params?: { screen?: string; params?: object }; merge?: boolean };
+  payload?: { name: string; params?: Params; merge?: boolean };
 };
 
 const AS_IT_IS = ['SET_PARAMS', 'REPLACE_PARAMS'];
@@ -29,13 +30,25 @@ function isMeant({ type, payload }: Asked, page: Page, sender: Page | undefined,
   return type === 'POP_TO' || page.subject === undefined || page.subject === sender.subject;
 }
 
-/** What a stack without covered pages is to do. */
-function stepOf({ type, payload }: Asked, isOpen: boolean) {
-  if (type === 'POP_TO') return isOpen ? { type, payload } : { type: 'REPLACE', payload };
+/** What a page is told of its record stands a level deeper on some, and adds to what it knows there too. */
+function withKnown(params: Params, { params: known, param }: Params = {}) {
+  return {
+    ...params,
+    ...(known && params.params && { params: { ...known, ...params.params } }),
+    ...(param && params.param && { param: { ...param, ...params.param } }),
+  };
+}
+
+/** What a stack without covered pages is to do; `open` is the page that is asked for. */
+function stepOf({ type, payload }: Asked, open?: Page) {
+  if (type === 'POP_TO') return open ? { type, payload } : { type: 'REPLACE', payload };
   if (type !== 'NAVIGATE') return { type, payload };
-  if (!isOpen || !payload) return { type: 'PUSH', payload };
+  if (!open || !payload) return { type: 'PUSH', payload };
   const { name, params, merge = !params || (takesMore(name) && params.screen === undefined) } = payload;
-  return { type, payload: { ...payload, merge } };
+  return {
+    type,
+    payload: { ...payload, params: merge && params ? withKnown(params, open.params) : params, merge },
+  };
 }
 
 /** A tab is reached through the page that holds them all. */
@@ -75,7 +88,7 @@ export const ownPages = <S extends NavigationState, A extends NavigationAction>(
 
     const below = pages.slice(0, open < 0 ? reach : open + 1);
     const within = { ...state, index: below.length - 1, routes: below };
-    const next = router.getStateForAction(within, stepOf(asked, open >= 0) as A, options);
+    const next = router.getStateForAction(within, stepOf(asked, pages[open]) as A, options);
     if (!next) return next;
     const mark = (page: Page) =>
       !page.key || pages.some(({ key }) => key === page.key)

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { useIsInFront } from '#/components/pages/useIsInFront';
 import { selectLastOrientation } from '#/features/session/selectors';
 import { actionZoomGalleryLastOrientAdd, screenOrientation } from '#/features/session/state/user';
 import { lockPortrait, turnScreen } from '#/platform/phone';
@@ -8,10 +9,12 @@ import type { AppStore } from '#/state/store';
 
 const TURNING = 500;
 
-/** Lets the screen turn while the page is open, starting the way that it was last left. */
+/** Lets the screen turn while the page is in front, starting the way that it was last left. */
 export function useFreeOrientation() {
   const store = useStore() as AppStore;
+  const isInFront = useIsInFront();
   useEffect(() => {
+    if (!isInFront) return;
     const wasLandscape = selectLastOrientation(store.getState()) === consts.SCREEN_ORIENTATION_LANDSCAPE;
     turnScreen(wasLandscape ? 'landscape' : 'any');
     const release = wasLandscape ? setTimeout(turnScreen, TURNING, 'any') : undefined;
@@ -20,5 +23,5 @@ export function useFreeOrientation() {
       store.dispatch(actionZoomGalleryLastOrientAdd({ orient: screenOrientation() }));
       lockPortrait();
     };
-  }, [store]);
+  }, [store, isInFront]);
 }

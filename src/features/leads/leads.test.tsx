@@ -5,7 +5,12 @@ import { listingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { OpenListing } from '#/features/listings/openListing';
 import { updateUserInfo } from '#/features/session/state/user';
-import { PROPERTY_SCHEDULE_URL, URL_WHATSAPP_CONNECT } from '#/services/endpoints/leads';
+import {
+  PROPERTY_SCHEDULE_URL,
+  SIMILLAR_SUCCESS_PROPERTIES_API,
+  URL_WHATSAPP_CONNECT,
+} from '#/services/endpoints/leads';
+import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -70,18 +75,26 @@ function show(element: ReactElement, isSignedIn = false) {
   const { store, calls, inStore } = start();
   if (isSignedIn) store.dispatch(updateUserInfo({ data: { token: 'key', id: 7 } }));
   const navigate = jest.fn();
-  const navigation = {
-    navigate,
-    isFocused: () => true,
-    addListener: () => () => {},
-  } as unknown as ComponentProps<typeof NavigationContext>['value'];
-  const inPage = (child: ReactElement) => <NavigationContext value={navigation}>{child}</NavigationContext>;
+  const inPage = (child: ReactElement, isFocused = true) => {
+    const navigation = { navigate, isFocused: () => isFocused, addListener: () => () => {} } as unknown;
+    return (
+      <NavigationContext value={navigation as ComponentProps<typeof NavigationContext>['value']}>
+        {child}
+      </NavigationContext>
+    );
+  };
   render(inPage(element), { wrapper: inStore });
   return {
     store,
     navigate,
     sent: (path: string) => calls.filter(call => call.path === path),
-    update: (next: ReactElement) => screen.rerender(inPage(next)),
+    update: (next: ReactElement, covered?: ReactElement) =>
+      screen.rerender(
+        <>
+          {inPage(next)}
+          {covered && inPage(covered, false)}
+        </>,
+      ),
   };
 }
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
@@ -217,6 +230,17 @@ test('the number stays after a call whose lead finds the session expired', async
   act(() => void store.dispatch({ type: 'RESET_USER_DATA' }));
   expect(screen.getByText(/501234567/)).toBeTruthy();
   expect(eventNames()).toEqual([events.SUCCESS_SCREEN_LOADED]);
+});
+
+test('a seller whose number is revealed is one lead, though the page of an earlier call lies below', async () => {
+  const { sent, update } = show(<ContactBar listing={open()} />, true);
+  await press('Call');
+  const page = <RequestCallbackSuccessScreen {...({} as ScreenProps<'requestCallbackSuccessScreen'>)} />;
+  await act(async () => update(page, page));
+  const similar = open({ id: 'similar' }).record;
+  await sent(SIMILLAR_SUCCESS_PROPERTIES_API)[0]?.answer({ properties: [similar] });
+  await press('Show contacts');
+  expect(sent(SAVE_LEAD_CONTACTED).map(({ body }) => body.entityId)).toEqual([id, similar.id]);
 });
 
 test('the contact page leaves by itself when a reload has lost its listing', () => {

@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { showBanner } from '#/components/notices/Banner';
 import { Page } from '#/components/pages/Page';
+import { useIsInFront } from '#/components/pages/useIsInFront';
 import { listingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { usePropertyBanners } from '#/features/banners/usePropertyBanners';
@@ -69,7 +70,10 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
     trackEventName(events.SUCCESS_SCREEN_LOADED, afterLeadEvent(isRCB));
   });
   useEffect(() => begin(), []);
+  const isInFront = useIsInFront();
   useBus('GENERATE_LEADS_RCB', ({ id, propIdentityTypeId }) => {
+    // The page of an earlier call may lie below.
+    if (!isInFront) return;
     const leadData = {
       entityId: id,
       entityType: entityTypeOf(propIdentityTypeId, item),

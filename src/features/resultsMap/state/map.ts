@@ -25,12 +25,16 @@ declare module '#/state/actions' {
 type MapState = { singlePropData?: Partial<ListingRecord>; singleCompData?: Partial<ListingRecord> };
 
 /** The listing or project of a map's card. */
-export const mapReducer = slice({} as MapState, {
-  SINGLE_PROP_SUCCESS: ({ result }) => ({ singlePropData: result.data }),
-  SINGLE_PROP_RESET: () => ({ singlePropData: {} }),
-  SINGLE_COMP_SUCCESS: ({ result }) => ({ singleCompData: result.data }),
-  SINGLE_COMP_RESET: () => ({ singleCompData: {} }),
-});
+export const mapReducer = slice(
+  {} as MapState,
+  {
+    SINGLE_PROP_SUCCESS: ({ result }) => ({ singlePropData: result.data }),
+    SINGLE_PROP_RESET: () => ({ singlePropData: {} }),
+    SINGLE_COMP_SUCCESS: ({ result }) => ({ singleCompData: result.data }),
+    SINGLE_COMP_RESET: () => ({ singleCompData: {} }),
+  },
+  { perSubject: true },
+);
 
 export const fetchSingleProperty = dataAction('SINGLE_PROP_REQUEST');
 export const fetchSingleCompound = dataAction('SINGLE_COMP_REQUEST');
@@ -42,6 +46,7 @@ export const mapDataSaga = watch({
     SINGLE_PROP_REQUEST: request({
       on: 'SINGLE_PROP_REQUEST',
       headers: 'plain',
+      perSubject: true,
       about: ({ payload: { data } }) => data.id,
       send: (api, { payload: { data } }) =>
         api.get<Body<ListingRecord>>(SINGLE_PROPERTY_URL + encodeURIComponent(data.id)),
@@ -50,6 +55,7 @@ export const mapDataSaga = watch({
     SINGLE_COMP_REQUEST: request({
       on: 'SINGLE_COMP_REQUEST',
       headers: 'plain',
+      perSubject: true,
       about: ({ payload: { data } }) => data.propertyId,
       send: (api, { payload: { data } }) =>
         api.get<Body<ListingRecord>>(

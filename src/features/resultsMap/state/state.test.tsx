@@ -83,4 +83,11 @@ test('a slow card response does not replace a newer one', async () => {
   await calls[1]?.answer({ id: 2 });
   await calls[0]?.answer({ id: 1 });
   expect(store.getState().mapReducer.singlePropData).toEqual({ id: 2 });
+
+  // A broker's page that a link has laid over the map asks for the homes that are saved there.
+  const above = store.of('microsite');
+  above.hold();
+  above.dispatch(fetchSingleProperty({ id: 3 }));
+  await calls[2]?.answer({ id: 3 });
+  expect(store.getState().mapReducer.singlePropData).toEqual({ id: 2 });
 });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useRef, useState } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import {
@@ -22,7 +21,6 @@ import { activeTab, type CalculatorAction, initialState, reducer } from '../../s
 export function useCalculator(listing: OpenListing, lender: Lender) {
   const dispatchToStore = useAppDispatch();
   const trackDetail = useTrackDetail();
-  const isFocused = useIsFocused();
   const { tell } = useProblem();
   const sheetRef = useRef<SheetHandle>(null);
   const [calculatorState, dispatch] = useReducer(reducer, initialState);
@@ -40,7 +38,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
 
   const show = (view: CalculatorAction) => {
     dispatch(view);
-    if (isFocused) sheetRef.current?.open();
+    sheetRef.current?.open();
   };
   const lead = useAnswer(submitCalculatorLeadData.type, {
     ok: () => show({ type: 'LEAD_SUBMIT_SUCCESS', data: { isShowThankYou: true } }),

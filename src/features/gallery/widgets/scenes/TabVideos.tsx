@@ -11,12 +11,14 @@ import { GalleryScene, type SceneProps } from './GalleryScene';
 export function TabVideos({ media, tab: { items }, isCurrent, opened }: SceneProps) {
   const width = useWindowWidth();
   const link = (items.find(({ content }) => content === opened) ?? items[0])?.content;
+  // A player that goes while it fills the screen doesn't tell of it.
   useEffect(() => {
+    if (!isCurrent) return;
     lockPortrait();
     return () => {
       lockPortrait();
     };
-  }, []);
+  }, [isCurrent]);
   return (
     <GalleryScene media={media} shown={{ type: VIDEO, type_id: link }}>
       {isCurrent ? (
