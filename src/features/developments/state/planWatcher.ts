@@ -1,10 +1,10 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import type { PlotItem, PlotOutlines, ProjectRecord } from '#/domain/development/records';
 import type { Amenities, Gallery } from '#/domain/listing/detailRecord';
+import type { Id } from '#/domain/listing/listingRecord';
 import { type Body, galleryDetailAction } from '#/features/listings/state/detail/actions';
 import { MUHAKATAT_GALLERY_URL, MUHAKATAT_PLOT_URL } from '#/services/endpoints/projects';
-import { same } from '#/services/formats';
-import type { ActionOf, AppAction, AppState } from '#/state/actions';
+import type { ActionOf, AppAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import type { PlotQuery } from './plan';
@@ -17,7 +17,7 @@ const getMuhakatatPlotDetailData = (api: Api, { payload }: { payload: PlotQuery 
   api.get<Body<PlotItem>>(plotPath(payload));
 
 /** The outline file lies on another host, which gets neither our headers nor the token. */
-async function readOutlines(kmlUrl?: string): Promise<AppAction> {
+async function readOutlines(planId: Id, kmlUrl?: string): Promise<AppAction> {
   try {
     // A plan without outlines may have a file without any content.
     const file: Partial<PlotOutlines> | null = kmlUrl
@@ -25,7 +25,7 @@ async function readOutlines(kmlUrl?: string): Promise<AppAction> {
       : null;
     return {
       type: 'STORE_KML_DATA_ACTION',
-      payload: { data: file?.features?.length ? (file as PlotOutlines) : null },
+      payload: { planId, data: file?.features?.length ? (file as PlotOutlines) : null },
     };
   } catch {
     return { type: 'MUHAKATAT_DETAIL_ERROR' };
@@ -33,10 +33,8 @@ async function readOutlines(kmlUrl?: string): Promise<AppAction> {
 }
 
 function* loadOutlines({ payload }: ActionOf<'MUHAKATAT_DETAIL_SUCCESS'>): Generator {
-  const isRequested = (state: AppState) => same(state.muhakatatDetailReducer.requestedPlanId, payload.planId);
-  if (!(yield select(isRequested))) return;
-  const outcome = (yield call(readOutlines, payload.muhakatatDetailData.data?.kmlUrl)) as AppAction;
-  if (yield select(isRequested)) yield put(outcome);
+  const { planId, muhakatatDetailData: plan } = payload;
+  yield put((yield call(readOutlines, planId, plan.data?.kmlUrl)) as AppAction);
 }
 
 const openPlan = { ...forOpen('plan'), headers: 'plain' } as const;

@@ -74,7 +74,7 @@ test.each([
   },
 );
 
-test("a slow outline file doesn't land on the next plan, and an unreadable one leaves the plan", async () => {
+test('each plan keeps its own outlines, whichever file comes first, and an unreadable one leaves the plan', async () => {
   const { send, sendFile, calls, state } = begin();
   for (const id of [1, 2]) {
     await send(fetchMuhakatatDetail({ propertyId: id, isPage: true }));
@@ -82,7 +82,7 @@ test("a slow outline file doesn't land on the next plan, and an unreadable one l
   }
   await sendFile(2, outlines('12'));
   await sendFile(1, outlines('11'));
-  expect([selectOutlines(state(), 1), selectOutlines(state(), 2)]).toEqual([undefined, outlines('12')]);
+  expect([selectOutlines(state(), 1), selectOutlines(state(), 2)]).toEqual([outlines('11'), outlines('12')]);
 
   await send(fetchMuhakatatDetail({ propertyId: 3, isPage: true }));
   await calls.at(-1)?.answer(plan(3));
