@@ -93,7 +93,10 @@ export const paymentReducer = slice(
       from: 'resData',
     }),
   },
-  { personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'] },
+  {
+    personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'],
+    perSubject: true,
+  },
 );
 
 /** The kind under which the order of a reservation is kept. */
@@ -114,6 +117,7 @@ export const paymentSaga = watch({
     PAYMENT_OPTIONS_REQUEST: request({
       on: 'PAYMENT_OPTIONS_REQUEST',
       personal: true,
+      perSubject: true,
       send(api, { payload }) {
         const { type, compoundId, propertyId: entityId, statusOnly } = payload.data;
         return api.get<Body<PaymentOptions>>(
@@ -128,6 +132,7 @@ export const paymentSaga = watch({
     ACTION_CHECKOUT_REQUEST: request({
       on: 'ACTION_CHECKOUT_REQUEST',
       personal: true,
+      perSubject: true,
       send(api, { payload }) {
         const { bodyData } = payload.data;
         const url = isReservation(bodyData.productType)
@@ -143,6 +148,7 @@ export const paymentSaga = watch({
     CHECK_PAYMENT_STATUS_REQUEST: request({
       on: 'CHECK_PAYMENT_STATUS_REQUEST',
       personal: true,
+      perSubject: true,
       send(api, { payload }) {
         const { bodyData } = payload.data;
         const url = isReservation(bodyData.type) ? MASTERPLAN_PAYMENT_STATUS_URL : PAYMENT_STATUS_URL;

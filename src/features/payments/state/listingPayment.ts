@@ -47,6 +47,9 @@ export const fetchPaymentcheckoutId = dataAction('GET_PAYMENT_CHECKOUT_ID_REQUES
 export const subscriptionPaymentLeft = plainAction('SUBSCRIPTION_PAYMENT_LEFT');
 export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST');
 
+/** A commission and a subscription are paid by different methods. */
+const OWN = ['isFetchPaymentEntities', 'fetchPaymentEntitiesFail', 'fetchPaymentEntitiesData'] as const;
+
 export const listingPaymentReducer = slice(
   {} as PostPropertyState,
   outcome('GET_PAYMENT_ENTITIES', {
@@ -55,7 +58,7 @@ export const listingPaymentReducer = slice(
     data: 'fetchPaymentEntitiesData',
     from: 'body',
   }),
-  { personal: ['isFetchPaymentEntities', 'fetchPaymentEntitiesFail', 'fetchPaymentEntitiesData'] },
+  { personal: OWN, perSubject: OWN },
 );
 
 export const listingPaymentSaga = watch({
@@ -63,6 +66,7 @@ export const listingPaymentSaga = watch({
     GET_PAYMENT_ENTITIES_REQUEST: request({
       on: 'GET_PAYMENT_ENTITIES_REQUEST',
       personal: true,
+      perSubject: true,
       about: ({ payload }) => Boolean(payload.data.isSubscriptionPackage),
       send: (api, { payload: { data } }) =>
         api.get<Entities>(
