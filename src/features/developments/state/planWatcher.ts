@@ -8,7 +8,7 @@ import type { ActionOf, AppAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import type { PlotQuery } from './plan';
-import { detailAddress, forOpen, pathOf, show } from './requests';
+import { detailAddress, pathOf, show } from './requests';
 
 const plotPath = ({ data }: PlotQuery, ...rest: string[]) =>
   pathOf(MUHAKATAT_PLOT_URL, data.muhakatatId, 'unit', data.propertyId, ...rest);
@@ -37,16 +37,13 @@ function* loadOutlines({ payload }: ActionOf<'MUHAKATAT_DETAIL_SUCCESS'>): Gener
   yield put((yield call(readOutlines, planId, plan.data?.kmlUrl)) as AppAction);
 }
 
-const openPlan = { ...forOpen('plan'), headers: 'plain' } as const;
-const openPlot = { ...forOpen('plot'), headers: 'plain' } as const;
+const own = { headers: 'plain', perSubject: true } as const;
 
 export const muhakatatDetailSaga = watch({
   every: {
     MUHAKATAT_DETAIL_REQUEST: request({
-      ...openPlan,
+      ...own,
       on: 'MUHAKATAT_DETAIL_REQUEST',
-      // A plot's page loads its plan beside its own record.
-      lane: ({ payload }) => (payload.data.isPage ? undefined : 'plan'),
       send: (api, { payload }) => api.get<Body<ProjectRecord>>(detailAddress(payload.data.propertyId)),
       success: (body, { payload: { data } }) => [
         { type: 'MUHAKATAT_DETAIL_SUCCESS', payload: { muhakatatDetailData: body, planId: data.propertyId } },
@@ -56,33 +53,33 @@ export const muhakatatDetailSaga = watch({
     }),
     MUHAKATAT_DETAIL_SUCCESS: loadOutlines,
     MUHAKATAT_GALLERY_REQUEST: request({
-      ...openPlan,
+      ...own,
       on: 'MUHAKATAT_GALLERY_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Gallery>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'gallery')),
       success: show.gallery,
     }),
     MUHAKATAT_AMENITIES_REQUEST: request({
-      ...openPlan,
+      ...own,
       on: 'MUHAKATAT_AMENITIES_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Amenities>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'amenities')),
       success: show.amenities,
     }),
     MUHAKATAT_PLOT_DETAILS_REQUEST: request({
-      ...openPlot,
+      ...own,
       on: 'MUHAKATAT_PLOT_DETAILS_REQUEST',
       send: getMuhakatatPlotDetailData,
       success: show.record,
     }),
     MUHAKATAT_PLOT_AMENITIES_REQUEST: request({
-      ...openPlot,
+      ...own,
       on: 'MUHAKATAT_PLOT_AMENITIES_REQUEST',
       send: (api, { payload }) => api.get<Body<Amenities>>(plotPath(payload, 'amenities')),
       success: show.amenities,
     }),
     MUHAKATAT_PLOT_GALLERY_REQUEST: request({
-      ...openPlot,
+      ...own,
       on: 'MUHAKATAT_PLOT_GALLERY_REQUEST',
       send: (api, { payload }) => api.get<Body<Gallery>>(plotPath(payload, 'gallery')),
       success: body => [show.gallery(body), galleryDetailAction(body.data)],
@@ -90,9 +87,8 @@ export const muhakatatDetailSaga = watch({
   },
   latest: {
     MUHAKATAT_PLOT_CARD_DETAILS_REQUEST: request({
+      ...own,
       on: 'MUHAKATAT_PLOT_CARD_DETAILS_REQUEST',
-      headers: 'plain',
-      perSubject: true,
       send: getMuhakatatPlotDetailData,
       success: muhakatatPlotCardDetailData => ({
         type: 'MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS',

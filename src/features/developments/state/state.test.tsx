@@ -21,6 +21,7 @@ function begin() {
     );
   return {
     calls,
+    of: store.of,
     state: store.getState,
     send: (...actions: AppAction[]) => act(async () => actions.forEach(store.dispatch)),
     sendFile: (id: number, file: unknown) => act(async () => files.get(plan(id).kmlUrl)?.(file)),
@@ -48,16 +49,18 @@ test.each<[string, AppAction, string[]]>([
   for (const call of calls) await call.fail();
 });
 
-test("a slow project doesn't replace the one opened after it", async () => {
-  const { send, calls, shown, state } = begin();
-  await send(fetchRevampCompoundDetail({ propertyId: 1 }), fetchRevampCompoundDetail({ propertyId: 2 }));
+test('a slow project stays with the page that asked for it', async () => {
+  const { of, calls } = begin();
+  const pages = [1, 2].map(propertyId => {
+    const page = of(`project ${propertyId}`);
+    page.hold();
+    page.dispatch(fetchRevampCompoundDetail({ propertyId }));
+    return page;
+  });
   await calls[1]?.answer({ id: 2 });
   await calls[0]?.answer({ id: 1 });
-  expect([shown(), selectProject(state(), 1), selectProject(state(), '2')]).toEqual([
-    2,
-    undefined,
-    { id: 2 },
-  ]);
+  expect(pages.map(({ getState }) => selectListingData(getState()).detail?.data?.id)).toEqual([1, 2]);
+  expect([1, '2'].map(id => selectProject(of().getState(), id))).toEqual([{ id: 1 }, { id: 2 }]);
 });
 
 test.each([
