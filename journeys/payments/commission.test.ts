@@ -4,7 +4,9 @@ import {
   PAYMENT_STATUS_API,
   UPDATE_PROPERTY_COMMISSION_URL,
 } from '../../src/services/endpoints/payments';
+import { routes } from '../../src/services/names/routes';
 import { act, cards, chooseStatus, openAs, passOffer, statusBox } from '../myListings/myListings';
+import { goTo } from '../support/openAt';
 import { expect, test } from '../support/test';
 import { atCardPage, button, orders } from './steps';
 
@@ -69,4 +71,16 @@ test('a deal without a fee is thanked for, and the listings return by themselves
   await expect(page.getByText('Thank you!')).toBeVisible();
   await expect(page).toHaveURL(/my-list/);
   expect(await orders(backEnd)).toEqual([]);
+});
+
+test('each listing keeps its own fees while another one’s page lies above', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, '500000001');
+  const open = (id: string) => goTo(page, routes.COMMISSION_PAGE_ROUTE, { id, RentedFlag: false });
+  await open('700001');
+  await expect(page.getByText('6,500 SAR')).toBeVisible();
+  await open('700002');
+  await expect(page.getByText('305 SAR')).toBeVisible();
+  await page.evaluate(() => history.back());
+  await expect(page.getByText('305 SAR')).toHaveCount(0);
+  await expect(page.getByText('6,500 SAR')).toBeVisible();
 });

@@ -125,6 +125,21 @@ test("a project's page leads to its description and media, and takes a report", 
   });
 });
 
+test('a linked unit leads to its project, above the pages that the link has covered', async ({ page }) => {
+  const title = top(page).getByRole('heading').first();
+  await start(page, routes.COMPOUND_DETAIL_PAGE_ROUTE, { id: project.id });
+  await expect(title).toHaveText(project.title.en);
+  await go(page, routes.COMPOUND_DETAIL_PAGE_ROUTE, { id: slow.id });
+  await expect(title).toHaveText(slow.title.en);
+  await go(page, routes.UNIT_DETAIL_PAGE_ROUTE, { id: project.id + 4, compoundId: project.id });
+  await top(page).getByTestId('aboutProject').getByRole('link', { name: project.title.en }).click();
+  await expect(title).toHaveText(project.title.en);
+  await button(page, 'Back').click();
+  await expect(title).not.toHaveText(project.title.en);
+  await button(page, 'Back').click();
+  await expect(title).toHaveText(slow.title.en);
+});
+
 test('a plot opened alone finds its plan, and one that fails offers no reservation', async ({
   page,
   backEnd,

@@ -1,30 +1,18 @@
-import { useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
-import { type AppState, useApp } from '#/state/actions';
+import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectOutlines, selectPlan, selectProject } from './selectors';
 import { fetchMuhakatatDetail } from './state/plan';
 import { fetchCompoundDetail } from './state/project';
 
-/** What the store holds for this id, or held last: a covered page keeps it while another record is open on top. */
-function useKept<T>(pick: (state: AppState, id?: Id) => T | undefined, id?: Id) {
-  const value = useApp(state => pick(state, id));
-  const [kept, setKept] = useState({ id, value });
-  if (value !== undefined && (value !== kept.value || id !== kept.id)) setKept({ id, value });
-  return value === undefined && kept.id === id ? kept.value : value;
-}
-
-export const useProject = (id?: Id) => useKept(selectProject, id);
-export const usePlan = (id?: Id) => useKept(selectPlan, id);
+export const useProject = (id?: Id) => useApp(state => selectProject(state, id));
+export const usePlan = (id?: Id) => useApp(state => selectPlan(state, id));
 /** Undefined while they load, null when there are none. */
-export const useOutlines = (planId?: Id) => useKept(selectOutlines, planId);
+export const useOutlines = (planId?: Id) => useApp(state => selectOutlines(state, planId));
 
-/**
- * For screens below a project or plan, which a link or a booking may open alone: loads it unless it is held. On a return
- * too, because the store holds only the last one of each kind.
- */
+/** For screens below a project or plan, which a link or a booking may open alone: loads it unless it is held. */
 export function useLoadParent(kind: 'project' | 'plan', propertyId?: Id) {
   const store = useStore() as AppStore;
   useOnFocus(() => {

@@ -63,7 +63,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
     trackEventName(name, { ...own }, reservationEvent(withEvents()));
-  /** The plots map beneath takes its colours from them. Where another plan's have taken their place, it asks by itself. */
+  /** The plots map beneath takes its colours from them. */
   const refreshOutlines = () => {
     if (selectOutlines(store.getState(), compoundId))
       store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));

@@ -11,7 +11,7 @@ import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 import { CHILD_KINDS, type ChildKind } from './kinds';
 import { readList } from './state/lists';
-import { refreshCompoundUnitList, selectUnits } from './state/units';
+import { selectUnits } from './state/units';
 
 export type ChildList = Pages<PlotItem> & {
   rows: readonly PlotItem[];
@@ -59,10 +59,7 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
   // One request for all pages loaded so far keeps the scroll position, and skips no row when one above has gone.
   const pagesHeld = Math.ceil(rows.length / PAGE_SIZE);
   const restart = () => load(0, Math.max(pagesHeld, 1) * PAGE_SIZE);
-  useOnFocus(() => {
-    restart();
-    if (selectUnits(store.getState()).refreshPageTime) store.dispatch(refreshCompoundUnitList({}));
-  }, `${query} ${revision}`);
+  useOnFocus(restart, `${query} ${revision}`);
 
   const isAsked = held.asked === query;
   const failed = isAsked && held.hasFailed;

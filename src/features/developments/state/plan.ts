@@ -2,9 +2,9 @@ import type { PlotItem, PlotOutlines, ProjectRecord } from '#/domain/development
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
-import { same } from '#/services/formats';
 import { dataAction } from '#/state/actions';
 import { outcome, slice } from '#/state/slice';
+import { type Kept, keep, keptOf } from './kept';
 
 type PlanQuery = { data: { propertyId: Id } };
 /** `propertyId` is the plot, `muhakatatId` its plan. */
@@ -16,7 +16,7 @@ declare module '#/state/actions' {
     MUHAKATAT_DETAIL_REQUEST: { data: { propertyId: Id; isPage?: boolean } };
     MUHAKATAT_DETAIL_SUCCESS: { muhakatatDetailData: Body<ProjectRecord>; planId: Id };
     MUHAKATAT_DETAIL_ERROR: Problem;
-    STORE_KML_DATA_ACTION: { data: PlotOutlines | null };
+    STORE_KML_DATA_ACTION: { data: PlotOutlines | null; planId: Id };
     SET_CURRENT_MUKHATAT_SCREEN: { data: string };
     MUHAKATAT_GALLERY_REQUEST: PlanQuery;
     MUHAKATAT_AMENITIES_REQUEST: PlanQuery;
@@ -31,15 +31,17 @@ declare module '#/state/actions' {
   }
 }
 
-/** The open plan and plot. A record stays until the next one arrives, so readers check its id (`usePlan`). */
+type HeldPlan = {
+  record?: ProjectRecord;
+  /** Undefined while they load, null when the plan has none. */
+  outlines?: PlotOutlines | null;
+};
+
 export interface OpenPlanState {
-  /** The plan that was requested last. The outlines and the plan's flags are always this plan's. */
-  requestedPlanId?: Id;
-  muhakatatDetailData: Body<ProjectRecord> | null;
+  /** The plans that were read last. */
+  plans: Kept<HeldPlan>;
   /** Also raised after the success, when the outline file can't be read. */
   muhakatatDetailFail?: boolean;
-  /** Undefined while they load, null when the plan has none. */
-  kmlDataPlots?: PlotOutlines | null;
   /** `MDP_PAGE` or `PDP_PLOT`: the page from which the plots map opens. */
   currentScreenMuhakatat?: string;
   muhakatatPlotCardDetailData?: Body<PlotItem>;
@@ -48,29 +50,23 @@ export interface OpenPlanState {
 /** Later features add the plot lists and the bookings to the same slice. */
 export interface PlanDetailState extends OpenPlanState {}
 
-const plan = outcome('MUHAKATAT_DETAIL', {
-  fail: 'muhakatatDetailFail',
-  data: 'muhakatatDetailData',
-  keep: true,
+const write = ({ plans }: PlanDetailState, id: Id, fields: HeldPlan) => ({
+  plans: keep(plans, id, { ...keptOf(plans, id), ...fields }),
 });
+const plan = outcome('MUHAKATAT_DETAIL', { fail: 'muhakatatDetailFail' });
 
 export const muhakatatDetailReducer = slice(
-  { muhakatatDetailData: null } as PlanDetailState,
+  { plans: [] as OpenPlanState['plans'] } as PlanDetailState,
   {
     ...plan,
-    // A refresh keeps the outlines, or the map would blink on every return to the page.
-    MUHAKATAT_DETAIL_REQUEST: ({ data }, { requestedPlanId }) => ({
-      ...plan.MUHAKATAT_DETAIL_REQUEST({ data }),
-      requestedPlanId: data.propertyId,
-      ...(!same(requestedPlanId, data.propertyId) && { kmlDataPlots: undefined }),
-    }),
-    MUHAKATAT_DETAIL_SUCCESS: (payload, { requestedPlanId }) =>
-      same(payload.planId, requestedPlanId) ? plan.MUHAKATAT_DETAIL_SUCCESS(payload) : undefined,
-    STORE_KML_DATA_ACTION: ({ data }) => ({ kmlDataPlots: data }),
+    // The outlines stay until the new ones have come, or the map would blink on every return to the page.
+    MUHAKATAT_DETAIL_SUCCESS: ({ planId, muhakatatDetailData: { data: record } }, state) =>
+      write(state, planId, { record }),
+    STORE_KML_DATA_ACTION: ({ planId, data: outlines }, state) => write(state, planId, { outlines }),
     SET_CURRENT_MUKHATAT_SCREEN: ({ data }) => ({ currentScreenMuhakatat: data }),
     MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS: payload => payload,
   },
-  { perSubject: ['currentScreenMuhakatat', 'muhakatatPlotCardDetailData'] },
+  { perSubject: ['muhakatatDetailFail', 'currentScreenMuhakatat', 'muhakatatPlotCardDetailData'] },
 );
 
 export const fetchMuhakatatDetail = dataAction('MUHAKATAT_DETAIL_REQUEST');

@@ -1,14 +1,14 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import type { PlotItem, PlotOutlines, ProjectRecord } from '#/domain/development/records';
 import type { Amenities, Gallery } from '#/domain/listing/detailRecord';
+import type { Id } from '#/domain/listing/listingRecord';
 import { type Body, galleryDetailAction } from '#/features/listings/state/detail/actions';
 import { MUHAKATAT_GALLERY_URL, MUHAKATAT_PLOT_URL } from '#/services/endpoints/projects';
-import { same } from '#/services/formats';
-import type { ActionOf, AppAction, AppState } from '#/state/actions';
+import type { ActionOf, AppAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import type { PlotQuery } from './plan';
-import { detailAddress, forOpen, pathOf, show } from './requests';
+import { detailAddress, pathOf, show } from './requests';
 
 const plotPath = ({ data }: PlotQuery, ...rest: string[]) =>
   pathOf(MUHAKATAT_PLOT_URL, data.muhakatatId, 'unit', data.propertyId, ...rest);
@@ -17,7 +17,7 @@ const getMuhakatatPlotDetailData = (api: Api, { payload }: { payload: PlotQuery 
   api.get<Body<PlotItem>>(plotPath(payload));
 
 /** The outline file lies on another host, which gets neither our headers nor the token. */
-async function readOutlines(kmlUrl?: string): Promise<AppAction> {
+async function readOutlines(planId: Id, kmlUrl?: string): Promise<AppAction> {
   try {
     // A plan without outlines may have a file without any content.
     const file: Partial<PlotOutlines> | null = kmlUrl
@@ -25,7 +25,7 @@ async function readOutlines(kmlUrl?: string): Promise<AppAction> {
       : null;
     return {
       type: 'STORE_KML_DATA_ACTION',
-      payload: { data: file?.features?.length ? (file as PlotOutlines) : null },
+      payload: { planId, data: file?.features?.length ? (file as PlotOutlines) : null },
     };
   } catch {
     return { type: 'MUHAKATAT_DETAIL_ERROR' };
@@ -33,22 +33,17 @@ async function readOutlines(kmlUrl?: string): Promise<AppAction> {
 }
 
 function* loadOutlines({ payload }: ActionOf<'MUHAKATAT_DETAIL_SUCCESS'>): Generator {
-  const isRequested = (state: AppState) => same(state.muhakatatDetailReducer.requestedPlanId, payload.planId);
-  if (!(yield select(isRequested))) return;
-  const outcome = (yield call(readOutlines, payload.muhakatatDetailData.data?.kmlUrl)) as AppAction;
-  if (yield select(isRequested)) yield put(outcome);
+  const { planId, muhakatatDetailData: plan } = payload;
+  yield put((yield call(readOutlines, planId, plan.data?.kmlUrl)) as AppAction);
 }
 
-const openPlan = { ...forOpen('plan'), headers: 'plain' } as const;
-const openPlot = { ...forOpen('plot'), headers: 'plain' } as const;
+const own = { headers: 'plain', perSubject: true } as const;
 
 export const muhakatatDetailSaga = watch({
   every: {
     MUHAKATAT_DETAIL_REQUEST: request({
-      ...openPlan,
+      ...own,
       on: 'MUHAKATAT_DETAIL_REQUEST',
-      // A plot's page loads its plan beside its own record.
-      lane: ({ payload }) => (payload.data.isPage ? undefined : 'plan'),
       send: (api, { payload }) => api.get<Body<ProjectRecord>>(detailAddress(payload.data.propertyId)),
       success: (body, { payload: { data } }) => [
         { type: 'MUHAKATAT_DETAIL_SUCCESS', payload: { muhakatatDetailData: body, planId: data.propertyId } },
@@ -58,33 +53,33 @@ export const muhakatatDetailSaga = watch({
     }),
     MUHAKATAT_DETAIL_SUCCESS: loadOutlines,
     MUHAKATAT_GALLERY_REQUEST: request({
-      ...openPlan,
+      ...own,
       on: 'MUHAKATAT_GALLERY_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Gallery>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'gallery')),
       success: show.gallery,
     }),
     MUHAKATAT_AMENITIES_REQUEST: request({
-      ...openPlan,
+      ...own,
       on: 'MUHAKATAT_AMENITIES_REQUEST',
       send: (api, { payload }) =>
         api.get<Body<Amenities>>(pathOf(MUHAKATAT_GALLERY_URL, payload.data.propertyId, 'amenities')),
       success: show.amenities,
     }),
     MUHAKATAT_PLOT_DETAILS_REQUEST: request({
-      ...openPlot,
+      ...own,
       on: 'MUHAKATAT_PLOT_DETAILS_REQUEST',
       send: getMuhakatatPlotDetailData,
       success: show.record,
     }),
     MUHAKATAT_PLOT_AMENITIES_REQUEST: request({
-      ...openPlot,
+      ...own,
       on: 'MUHAKATAT_PLOT_AMENITIES_REQUEST',
       send: (api, { payload }) => api.get<Body<Amenities>>(plotPath(payload, 'amenities')),
       success: show.amenities,
     }),
     MUHAKATAT_PLOT_GALLERY_REQUEST: request({
-      ...openPlot,
+      ...own,
       on: 'MUHAKATAT_PLOT_GALLERY_REQUEST',
       send: (api, { payload }) => api.get<Body<Gallery>>(plotPath(payload, 'gallery')),
       success: body => [show.gallery(body), galleryDetailAction(body.data)],
@@ -92,9 +87,8 @@ export const muhakatatDetailSaga = watch({
   },
   latest: {
     MUHAKATAT_PLOT_CARD_DETAILS_REQUEST: request({
+      ...own,
       on: 'MUHAKATAT_PLOT_CARD_DETAILS_REQUEST',
-      headers: 'plain',
-      perSubject: true,
       send: getMuhakatatPlotDetailData,
       success: muhakatatPlotCardDetailData => ({
         type: 'MUHAKATAT_PLOT_CARD_DETAILS_SUCCESS',

@@ -4,6 +4,7 @@ import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
 import { dataAction, plainAction } from '#/state/actions';
 import { slice } from '#/state/slice';
+import { type Kept, keep } from './kept';
 
 type ProjectQuery = { data: { propertyId: Id } };
 export type UnitQuery = { data: { propertyId: Id; compoundId: Id } };
@@ -31,21 +32,16 @@ declare module '#/state/actions' {
   }
 }
 
-/** A record stays until the next one arrives, so readers check its id (`useProject`). */
-type ProjectDetailState = {
-  revamapCompoundDetailData: Body<ProjectRecord> | null;
-  compoundDetailData: Body<ProjectRecord> | null;
-};
+type ProjectDetailState = { projects: Kept<ProjectRecord> };
 
-export const compoundDetailReducer = slice(
-  { revamapCompoundDetailData: null, compoundDetailData: null } as ProjectDetailState,
-  {
-    REVAMP_COMPOUND_DETAIL_SUCCESS: ({ revampCompoundDetailData }) => ({
-      revamapCompoundDetailData: revampCompoundDetailData,
-    }),
-    COMPOUND_DETAIL_SUCCESS: payload => payload,
-  },
-);
+const held = ({ data }: Body<ProjectRecord>, { projects }: ProjectDetailState) =>
+  data && { projects: keep(projects, data.id, data) };
+
+export const compoundDetailReducer = slice({ projects: [] } as ProjectDetailState, {
+  REVAMP_COMPOUND_DETAIL_SUCCESS: ({ revampCompoundDetailData }, state) =>
+    held(revampCompoundDetailData, state),
+  COMPOUND_DETAIL_SUCCESS: ({ compoundDetailData }, state) => held(compoundDetailData, state),
+});
 
 export const fetchRevampCompoundDetail = dataAction('REVAMP_COMPOUND_DETAIL_REQUEST');
 export const fetchCompoundDetail = dataAction('COMPOUND_DETAIL_REQUEST');

@@ -7,7 +7,7 @@ import { COMPOUND_GALLERY_URL, COMPOUND_UNIT_DETAIL_DATA_URL } from '#/services/
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { storeCompoundId, type UnitQuery } from './project';
-import { type Asked, detailAddress, forOpen, pathOf, show, VIEW } from './requests';
+import { type Asked, detailAddress, pathOf, show, VIEW } from './requests';
 
 const getCompoundDetailData = (api: Api, { payload }: Asked) =>
   api.get<Body<ProjectRecord>>(detailAddress(payload.data.propertyId));
@@ -16,15 +16,15 @@ const unitPath = ({ data }: UnitQuery, ...rest: string[]) =>
   pathOf(COMPOUND_UNIT_DETAIL_DATA_URL, data.compoundId, 'unit', data.propertyId, ...rest);
 
 const unit = request({
-  ...forOpen('unit'),
   on: 'REVAMP_UNIT_DETAIL_REQUEST',
+  perSubject: true,
   send: (api, { payload }) => api.get<Body<PlotItem>>(address('', unitPath(payload), VIEW)),
   success: show.record,
 });
 
 const unitAmenities = request({
-  ...forOpen('unit'),
   on: 'UNIT_AMENITIES_REQUEST',
+  perSubject: true,
   send: (api, { payload }) => api.get<Body<Amenities>>(unitPath(payload, 'amenities')),
   success: show.amenities,
 });
@@ -32,8 +32,8 @@ const unitAmenities = request({
 export const compoundDetailSaga = watch({
   every: {
     REVAMP_COMPOUND_DETAIL_REQUEST: request({
-      ...forOpen('project'),
       on: 'REVAMP_COMPOUND_DETAIL_REQUEST',
+      perSubject: true,
       send: getCompoundDetailData,
       success: body => [
         { type: 'REVAMP_COMPOUND_DETAIL_SUCCESS', payload: { revampCompoundDetailData: body } },
@@ -47,20 +47,19 @@ export const compoundDetailSaga = watch({
     },
     COMPOUND_DETAIL_REQUEST: request({
       on: 'COMPOUND_DETAIL_REQUEST',
-      about: ({ payload }) => String(payload.data.propertyId),
       send: getCompoundDetailData,
       success: compoundDetailData => ({ type: 'COMPOUND_DETAIL_SUCCESS', payload: { compoundDetailData } }),
     }),
     COMPOUND_GALLERY_REQUEST: request({
-      ...forOpen('project'),
       on: 'COMPOUND_GALLERY_REQUEST',
+      perSubject: true,
       send: (api, { payload }) =>
         api.get<Body<Gallery>>(pathOf(COMPOUND_GALLERY_URL, payload.data.propertyId, 'gallery')),
       success: body => [show.gallery(body), galleryDetailAction(body)],
     }),
     COMPOUND_AMENITIES_REQUEST: request({
-      ...forOpen('project'),
       on: 'COMPOUND_AMENITIES_REQUEST',
+      perSubject: true,
       send: (api, { payload }) =>
         api.get<Body<Amenities>>(pathOf(COMPOUND_GALLERY_URL, payload.data.propertyId, 'amenities')),
       success: show.amenities,
@@ -70,8 +69,8 @@ export const compoundDetailSaga = watch({
       yield all([call(unit, action), call(unitAmenities, amenities)]);
     },
     UNIT_GALLERY_REQUEST: request({
-      ...forOpen('unit'),
       on: 'UNIT_GALLERY_REQUEST',
+      perSubject: true,
       send: (api, { payload }) => api.get<Body<Gallery>>(unitPath(payload, 'gallery')),
       success: body => [show.gallery(body), galleryDetailAction(body)],
     }),

@@ -4,7 +4,6 @@ import {
   amenitiesReceived,
   type Body,
   detailReceived,
-  fetchPropertyDetail,
   galleryReceived,
 } from '#/features/listings/state/detail/actions';
 import { address } from '#/services/address';
@@ -19,14 +18,6 @@ export const pathOf = (base: string, ...steps: Id[]) => [base, ...steps.map(enco
 export const detailAddress = (projectId: Id) => address('', COMPOUND_DETAIL_URL, { projectId, ...VIEW });
 
 export type Asked = { payload: { data: { propertyId: Id } } };
-
-/** For requests that write into the shared detail slice: opening another listing drops their responses. */
-export const forOpen = (kind: string) =>
-  ({
-    continues: fetchPropertyDetail.type,
-    about: ({ payload }: Asked) => `${kind} ${payload.data.propertyId}`,
-    perSubject: true,
-  }) as const;
 
 /** The actions that copy a response into the shared detail slice, where the detail page finds it. */
 export const show = {

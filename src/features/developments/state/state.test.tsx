@@ -21,6 +21,7 @@ function begin() {
     );
   return {
     calls,
+    of: store.of,
     state: store.getState,
     send: (...actions: AppAction[]) => act(async () => actions.forEach(store.dispatch)),
     sendFile: (id: number, file: unknown) => act(async () => files.get(plan(id).kmlUrl)?.(file)),
@@ -48,16 +49,18 @@ test.each<[string, AppAction, string[]]>([
   for (const call of calls) await call.fail();
 });
 
-test("a slow project doesn't replace the one opened after it", async () => {
-  const { send, calls, shown, state } = begin();
-  await send(fetchRevampCompoundDetail({ propertyId: 1 }), fetchRevampCompoundDetail({ propertyId: 2 }));
+test('a slow project stays with the page that asked for it', async () => {
+  const { of, calls } = begin();
+  const pages = [1, 2].map(propertyId => {
+    const page = of(`project ${propertyId}`);
+    page.hold();
+    page.dispatch(fetchRevampCompoundDetail({ propertyId }));
+    return page;
+  });
   await calls[1]?.answer({ id: 2 });
   await calls[0]?.answer({ id: 1 });
-  expect([shown(), selectProject(state(), 1), selectProject(state(), '2')]).toEqual([
-    2,
-    undefined,
-    { id: 2 },
-  ]);
+  expect(pages.map(({ getState }) => selectListingData(getState()).detail?.data?.id)).toEqual([1, 2]);
+  expect([1, '2'].map(id => selectProject(of().getState(), id))).toEqual([{ id: 1 }, { id: 2 }]);
 });
 
 test.each([
@@ -74,7 +77,7 @@ test.each([
   },
 );
 
-test("a slow outline file doesn't land on the next plan, and an unreadable one leaves the plan", async () => {
+test('each plan keeps its own outlines, whichever file comes first, and an unreadable one leaves the plan', async () => {
   const { send, sendFile, calls, state } = begin();
   for (const id of [1, 2]) {
     await send(fetchMuhakatatDetail({ propertyId: id, isPage: true }));
@@ -82,7 +85,7 @@ test("a slow outline file doesn't land on the next plan, and an unreadable one l
   }
   await sendFile(2, outlines('12'));
   await sendFile(1, outlines('11'));
-  expect([selectOutlines(state(), 1), selectOutlines(state(), 2)]).toEqual([undefined, outlines('12')]);
+  expect([selectOutlines(state(), 1), selectOutlines(state(), 2)]).toEqual([outlines('11'), outlines('12')]);
 
   await send(fetchMuhakatatDetail({ propertyId: 3, isPage: true }));
   await calls.at(-1)?.answer(plan(3));

@@ -93,7 +93,10 @@ export const paymentReducer = slice(
       from: 'resData',
     }),
   },
-  { personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'] },
+  {
+    personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'],
+    perSubject: true,
+  },
 );
 
 export const reservationOrder = {
@@ -151,6 +154,7 @@ export const paymentSaga = watch({
     PAYMENT_OPTIONS_REQUEST: request({
       on: 'PAYMENT_OPTIONS_REQUEST',
       personal: true,
+      perSubject: true,
       send(api, { payload }) {
         const { type, compoundId, propertyId: entityId, statusOnly } = payload.data;
         return api.get<Body<PaymentOptions>>(
@@ -165,6 +169,7 @@ export const paymentSaga = watch({
     ACTION_CHECKOUT_REQUEST: request({
       on: 'ACTION_CHECKOUT_REQUEST',
       personal: true,
+      perSubject: true,
       send(api, { payload }) {
         const { bodyData } = payload.data;
         const url = isReservation(bodyData.productType)
@@ -180,6 +185,7 @@ export const paymentSaga = watch({
     CHECK_PAYMENT_STATUS_REQUEST: request({
       on: 'CHECK_PAYMENT_STATUS_REQUEST',
       personal: true,
+      perSubject: true,
       send(api, { payload }) {
         const { bodyData } = payload.data;
         const url = isReservation(bodyData.type) ? MASTERPLAN_PAYMENT_STATUS_URL : PAYMENT_STATUS_URL;

@@ -46,6 +46,13 @@ export const fetchPropertyCommission = dataAction('FETCH_PROPERTY_COMMISSION_REQ
 export const updatePropertyCommission = dataAction('UPADTE_PROPERTY_COMMISSION_REQUEST');
 export const resetCommissionUpdate = plainAction('UPADTE_PROPERTY_COMMISSION_RESET');
 
+/** About the listing that has been sold or rented. */
+const OWN = [
+  'isFetchPropCommissionFetching',
+  'fetchPropCommissionData',
+  'updatePropCommissionFetchErrorData',
+] as const;
+
 export const commissionReducer = slice(
   {} as PostPropertyState,
   {
@@ -59,11 +66,8 @@ export const commissionReducer = slice(
     UPADTE_PROPERTY_COMMISSION_RESET: () => ({ updatePropCommissionFetchErrorData: null }),
   },
   {
-    personal: [
-      'isFetchPropCommissionFetching',
-      'fetchPropCommissionData',
-      'updatePropCommissionFetchErrorData',
-    ],
+    personal: OWN,
+    perSubject: OWN,
   },
 );
 
@@ -80,6 +84,7 @@ export const commissionSaga = watch({
     FETCH_PROPERTY_COMMISSION_REQUEST: request({
       on: 'FETCH_PROPERTY_COMMISSION_REQUEST',
       personal: true,
+      perSubject: true,
       about: ({ payload }) => payload.data.postPropertyId,
       send: (api, { payload }) => api.get<Body<Figures>>(address('', PROPERTY_COMMISSION_URL, payload.data)),
       accept: 'both',
@@ -89,6 +94,7 @@ export const commissionSaga = watch({
     UPADTE_PROPERTY_COMMISSION_REQUEST: request({
       on: 'UPADTE_PROPERTY_COMMISSION_REQUEST',
       personal: true,
+      perSubject: true,
       send: (api, { payload }) =>
         api.post<Body<unknown>>(UPDATE_PROPERTY_COMMISSION_URL, payload.data.bodyData),
       success: (payload = {}) => ({ type: 'UPADTE_PROPERTY_COMMISSION_SUCCESS', payload }),

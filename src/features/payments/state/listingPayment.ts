@@ -65,6 +65,8 @@ const status = {
 };
 export const commissionOrder = { kind: 'commission', checkout: fetchPaymentcheckoutId.type, status };
 export const subscriptionOrder = { kind: 'subscription', checkout: fetchPaymentcheckoutId.type, status };
+/** A commission and a subscription are paid by different methods. */
+const OWN = ['isFetchPaymentEntities', 'fetchPaymentEntitiesFail', 'fetchPaymentEntitiesData'] as const;
 
 export const listingPaymentReducer = slice(
   {} as PostPropertyState,
@@ -74,7 +76,7 @@ export const listingPaymentReducer = slice(
     data: 'fetchPaymentEntitiesData',
     from: 'body',
   }),
-  { personal: ['isFetchPaymentEntities', 'fetchPaymentEntitiesFail', 'fetchPaymentEntitiesData'] },
+  { personal: OWN, perSubject: OWN },
 );
 
 export const listingPaymentSaga = watch({
@@ -82,6 +84,7 @@ export const listingPaymentSaga = watch({
     GET_PAYMENT_ENTITIES_REQUEST: request({
       on: 'GET_PAYMENT_ENTITIES_REQUEST',
       personal: true,
+      perSubject: true,
       about: ({ payload }) => Boolean(payload.data.isSubscriptionPackage),
       send: (api, { payload: { data } }) =>
         api.get<Entities>(

@@ -90,19 +90,19 @@ export const packageListReducer = slice({ isLoading: false } as PackageListState
 export const initiateCheckoutReducer = slice(
   {} as CheckoutState,
   { [CHECKOUT.success]: ({ data }) => ({ checkoutIdData: data }) },
-  { personal: ['checkoutIdData'] },
+  { personal: ['checkoutIdData'], perSubject: true },
 );
 
 export const pendingPaymentReducer = slice(
   {} as PendingState,
   { [PENDING.success]: pendingPaymentData => ({ pendingPaymentData }) },
-  { personal: ['pendingPaymentData'] },
+  { personal: ['pendingPaymentData'], perSubject: true },
 );
 
 export const paymentStatusReducer = slice(
   {} as StatusState,
   { [STATUS.success]: successData => ({ successData }) },
-  { personal: ['successData'] },
+  { personal: ['successData'], perSubject: true },
 );
 
 export const packageListRequest = plainAction(PACKAGES.request);
@@ -145,6 +145,7 @@ export const purchaseSaga = watch({
       on: PENDING.request,
       headers: 'insights',
       personal: true,
+      perSubject: true,
       send: (api, { payload }) =>
         api.get<Body<PendingOrder>>(address('', PENDING_PAYMENT_STATUS_URL, payload)),
       success: (payload = {}) => ({ type: PENDING.success, payload }),
@@ -153,6 +154,7 @@ export const purchaseSaga = watch({
       on: CHECKOUT.request,
       headers: 'listing',
       personal: true,
+      perSubject: true,
       send: (api, { payload }) => api.post<Body<InsightCheckout>>(INITIATE_CHECKOUT_URL, payload.bodyData),
       success: (payload = {}) => ({ type: CHECKOUT.success, payload }),
     }),
@@ -160,6 +162,7 @@ export const purchaseSaga = watch({
       on: STATUS.request,
       headers: 'listing',
       personal: true,
+      perSubject: true,
       // A late poll of an earlier purchase must not replace the reference that this one shows.
       about: ({ payload }) => payload._bodyData.checkoutId ?? '',
       send: (api, { payload }) => api.post<Body<InsightStatus>>(NEW_PAYMENT_STATUS_URL, payload._bodyData),

@@ -17,20 +17,22 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { Page } from '#/services/stack';
 import { strings } from '#/services/texts';
 
-/** Goes back to the project's or plan's page where it is open below this one, and otherwise opens it. */
+/** Goes back to the project's or plan's page where the person came from there, and otherwise opens it. */
 function useOpenParent(isPlan: boolean) {
   const navigation = useAppNavigation();
   const go = useDoor();
   return (id: Id) => {
     const page = isPlan ? routes.MUHAKATAT_DETAIL_PAGE : routes.COMPOUND_DETAIL_PAGE_ROUTE;
-    const steps = [...(navigation.getState()?.routes ?? [])].reverse().findIndex(({ name, params }) => {
-      const opened = params as Partial<Record<'param' | 'params', { id?: Id }>> | undefined;
-      return name === page && same((opened?.param ?? opened?.params)?.id, id);
+    const pages: readonly Page[] = navigation.getState().routes;
+    const open = pages.findLastIndex(({ name, trail, params = {} }) => {
+      const { param, params: own = param } = params as Partial<Record<'param' | 'params', { id?: Id }>>;
+      return name === page && trail === pages.at(-1)?.trail && same(own?.id, id);
     });
-    if (steps > 0) navigation.dispatch(StackActions.pop(steps));
-    else go(isPlan ? 'plan' : 'project', { id });
+    if (open < 0) go(isPlan ? 'plan' : 'project', { id });
+    else navigation.dispatch(StackActions.pop(pages.length - 1 - open));
   };
 }
 

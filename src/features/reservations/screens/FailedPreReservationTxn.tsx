@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
@@ -38,9 +38,7 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
   const { propertyId, compoundId } = reservation;
   const navigation = useAppNavigation();
   const history = useRef<HistoryHandle>(null);
-  // Something else may be paid for on a page above this one.
-  const [status] = useState(useApp(state => selectPayment(state).paymentStatusInfo));
-  const { requestId, transactionId, refNo, amount } = status ?? {};
+  const { requestId, transactionId, refNo, amount } = useApp(selectPayment).paymentStatusInfo ?? {};
   const suggestions = useSuggestions(reservation, true);
   useAsk(walletHelpSupport());
   const phone = useEnquiriesNumber();

@@ -13,9 +13,7 @@ import type { ReservedKind } from '#/domain/reservation/reservation';
 import { looks } from '#/features/payments/widgets/looks';
 import { UnitListSkeleton } from '#/features/projects/widgets/placeholders';
 import { CHILD_KINDS } from '#/features/units/kinds';
-import { refreshCompoundUnitList } from '#/features/units/state/units';
 import { useFreeChildren } from '#/features/units/useChildList';
-import { useOnLeave } from '#/features/units/useOnLeave';
 import { ChildCard } from '#/features/units/widgets/card/ChildCard';
 import { trackEventName } from '#/services/analytics';
 import { currencyArabicFormatter, fill } from '#/services/formats';
@@ -100,10 +98,9 @@ function Suggestions({
   );
 }
 
-export function CompoundAllReserveSuggestUnits({ route }: ScreenProps<'COMPOUND_ALL_RESERVE_SUGGEST_UNITS'>) {
-  useOnLeave(() => [refreshCompoundUnitList({ refresh: true })]);
-  return <Suggestions {...route?.params} kind="unit" />;
-}
+export const CompoundAllReserveSuggestUnits = ({
+  route,
+}: ScreenProps<'COMPOUND_ALL_RESERVE_SUGGEST_UNITS'>) => <Suggestions {...route?.params} kind="unit" />;
 
 export const MuhakatatAllReserveSuggestPlots = ({
   route,

@@ -30,10 +30,6 @@ export function readList(state: object, names: ListNames) {
   };
 }
 
-/** The fields that every page with lists has for itself: those of its filters, as `initial` holds them, and of its lists. */
-export const ownFields = <State extends object>(initial: State, ...lists: ListNames[]) =>
-  [...Object.keys(initial), ...lists.flatMap(Object.values)] as (keyof State & string)[];
-
 /** The reducer cases of a list. Page 0 replaces the rows; a later page is merged by id, so no row stands twice. */
 export function listCases<const N extends ListNames>(names: N) {
   type Changes = Partial<ListFields<N>>;

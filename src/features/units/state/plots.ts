@@ -13,7 +13,6 @@ import {
   type ListSuccess,
   listCases,
   listHandler,
-  ownFields,
 } from './lists';
 
 export const FULL_PLOTS = {
@@ -73,6 +72,12 @@ const initial: PlotListState = {
   plotsPageFilterCount: 0,
 };
 
+/** The slice holds the bookings too, and they are the person's. */
+const OWN = [
+  ...Object.keys(initial),
+  ...[FULL_PLOTS, SHORT_PLOTS].flatMap(Object.values),
+] as (keyof PlotListState)[];
+
 const [full, short] = [listCases(FULL_PLOTS), listCases(SHORT_PLOTS)];
 
 const choose = (presets: Partial<PlotPresets>, state: PlotListState) => ({
@@ -102,7 +107,7 @@ export const plotListReducer = slice(
     UPDATE_PRESET_FILTER_DATA_PLOTS_ACTION: ({ data }) => ({ selectedFilterDataPlots: data }),
     RESET_FILTER_PAGE_PLOTS: (_, state) => choose(initial.selectedFilterDataPlots, state),
   },
-  { perSubject: ownFields(initial, FULL_PLOTS, SHORT_PLOTS) },
+  { perSubject: OWN },
 );
 
 export const selectPlots = (state: AppState): PlotListState => selectOpenPlan(state);

@@ -15,7 +15,6 @@ import {
   type ListSuccess,
   listCases,
   listHandler,
-  ownFields,
 } from './lists';
 
 export const FULL_UNITS = {
@@ -138,7 +137,7 @@ export const unitListReducer = slice(
     REFRESH_COMPOUND_UNIT_LIST_PAGE: ({ data }) => ({ refreshPageTime: data.refresh ?? false }),
     STORE_COMPOUND_ID_ACTION: body => ({ revamapCompoundDetailId: body?.data?.id }),
   },
-  { perSubject: ownFields(initial, FULL_UNITS, SHORT_UNITS) },
+  { perSubject: true },
 );
 
 export const selectUnits = (state: AppState) => state.unitListReducer;
