@@ -3,7 +3,7 @@ import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { routes } from '../../src/services/names/routes';
 import { openLink, shownPage } from '../links/steps';
 import { signOnAs, switchToSignOn } from '../support/identity';
-import { goTo } from '../support/openAt';
+import { goTo, openAt } from '../support/openAt';
 import { askForCode, expect, open, signedIn, test } from '../support/test';
 
 const GATE = '/post-property-on-boarding-page';
@@ -198,4 +198,23 @@ test('a broker becomes a company broker', async ({ page, backEnd }) => {
   await expect(page.getByText('A commercial registration number has 10 digits')).toBeVisible();
   await button(page, 'Close').click();
   await expect(page.getByText('Company Broker', { exact: true })).toHaveCount(1);
+});
+
+test('an identity that was confirmed after the phone had ended the app is known at the next start', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, '500000002');
+  await openAt(page, routes.NID_VERIFICATION);
+  await page.getByRole('textbox', { name: 'National ID' }).fill('1000000201');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('timer')).toBeVisible();
+  // The same number is still to be chosen.
+  await openAt(page, routes.NID_VERIFICATION);
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  await backEnd.steer('POST', 'identity', { status: 'success' });
+  await page.goto('/more');
+  await expect(page.getByRole('alert').filter({ hasText: 'Verification Successful' })).toBeVisible();
+  await expect.poll(async () => (await storedUser(page)).absher_id).toBe('1000000201');
 });

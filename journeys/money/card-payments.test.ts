@@ -6,6 +6,7 @@ import {
   PAYMENT_STATUS_API,
   SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
 } from '../../src/services/endpoints/payments';
+import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservations';
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
 import { goTo, openAt } from '../support/openAt';
@@ -20,6 +21,8 @@ interface Flow {
   status: string;
   /** What the person reads once it is paid. */
   done: string | RegExp;
+  /** What the notice says, if the page that would show it has gone. */
+  told: string;
 }
 
 const compoundId = DEVELOPMENTS.masterPlan;
@@ -36,6 +39,7 @@ const FLOWS: Record<string, Flow> = {
     press: 'Continue',
     status: MASTERPLAN_PAYMENT_STATUS_URL,
     done: 'Go to my bookings',
+    told: 'Your payment for the reservation went through',
   },
   'a reservation from the wallet': {
     person: '500000001',
@@ -44,6 +48,7 @@ const FLOWS: Record<string, Flow> = {
     press: 'Continue',
     status: MASTERPLAN_PAYMENT_STATUS_URL,
     done: 'Go to my bookings',
+    told: 'Your payment for the reservation went through',
   },
   'a commission': {
     person: '500000001',
@@ -52,6 +57,7 @@ const FLOWS: Record<string, Flow> = {
     press: 'Pay now',
     status: PAYMENT_STATUS_API,
     done: /Payment successful/,
+    told: 'The commission on your deal is paid',
   },
   'a premium plan': {
     person: '500000005',
@@ -63,6 +69,7 @@ const FLOWS: Record<string, Flow> = {
     press: 'Pay now',
     status: SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
     done: /is now active/,
+    told: 'Your premium plan is active',
   },
   'a plan of insights': {
     person: '500000005',
@@ -72,6 +79,7 @@ const FLOWS: Record<string, Flow> = {
     ],
     status: NEW_PAYMENT_STATUS_URL,
     done: /Payment successful/,
+    told: 'Your payment for the price insights went through',
   },
 };
 
@@ -110,6 +118,10 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await toBank(page, flow);
     await payUnseen(page, backEnd);
     await openAt(page, ...flow.page);
+    // Before the page has come, the start may have told it already.
+    const news = page.getByRole('alert').filter({ hasText: flow.told });
+    await expect(news.or(page.getByText(flow.done)).last()).toBeVisible();
+    if (await news.isVisible()) await news.getByRole('link').click();
   },
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await toBank(page, flow);
@@ -146,6 +158,38 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   },
 };
 
+/** Where the phone ends the app, and whether the person has paid by then. */
+const MOMENTS: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Promise<unknown>> = {
+  'on the bank’s page': async (page, backEnd, flow) => {
+    await toBank(page, flow);
+    await payUnseen(page, backEnd);
+  },
+  'before the verdict came': async (page, backEnd, flow) => {
+    await backEnd.fault(flow.status, { drop: true });
+    await toBank(page, flow);
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText('We couldn’t confirm your payment')).toBeVisible();
+    await backEnd.mend();
+  },
+};
+
+for (const [name, flow] of Object.entries(FLOWS))
+  for (const [moment, go] of Object.entries(MOMENTS))
+    test(`the outcome of ${name} is told at the next start when the app was ended ${moment}`, async ({
+      page,
+      backEnd,
+    }) => {
+      await signedIn(page, backEnd, flow.person);
+      await openAt(page, ...flow.page);
+      await go(page, backEnd, flow);
+      await page.goto('/more');
+      const news = page.getByRole('alert').filter({ hasText: flow.told });
+      await news.getByRole('link').click();
+      await expect(page.getByText(flow.done).last()).toBeVisible();
+      await expect(news).toHaveCount(0);
+      expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+    });
+
 for (const [name, flow] of Object.entries(FLOWS))
   for (const [trouble, go] of Object.entries(TROUBLES))
     test(`${name} is paid once and confirmed when ${trouble}`, async ({ page, backEnd }) => {
@@ -153,8 +197,18 @@ for (const [name, flow] of Object.entries(FLOWS))
       await openAt(page, ...flow.page);
       await go(page, backEnd, flow);
       await expect(page.getByText(flow.done).last()).toBeVisible();
-      expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+      const paid = (await orders(backEnd)).filter(([, state]) => state === 'paid');
+      expect(paid).toHaveLength(1);
     });
+
+test('a plot that was held when the app ended is given back at the next start', async ({ page, backEnd }) => {
+  const { person, page: reservation, method } = FLOWS['a reservation by card'] as Flow;
+  await signedIn(page, backEnd, person);
+  await openAt(page, ...reservation);
+  await page.getByRole('radio', { name: method }).waitFor();
+  await page.goto('/more');
+  await expect.poll(() => backEnd.requests(REMOVE_PRE_RESERVE_URL)).toHaveLength(1);
+});
 
 test('the bank’s page returns to an ended session: whoever signs in again learns the outcome', async ({
   page,

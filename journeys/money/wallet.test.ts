@@ -187,6 +187,23 @@ for (const [name, flow] of Object.entries(FLOWS))
       expect(await flow.made(backEnd)).toHaveLength(1);
     });
 
+test('a withdrawal whose answer the app did not live to hear is told at the next start', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a withdrawal'] as Flow;
+  await signedIn(page, backEnd, OWNER);
+  await openAt(page, ...flow.page);
+  await holdAnswer(page, flow, () => new Promise(() => {}));
+  await flow.send(page);
+  await expect.poll(() => flow.made(backEnd)).toHaveLength(1);
+  await page.goto('/more');
+  const news = page.getByRole('alert').filter({ hasText: flow.done });
+  await news.getByRole('link').click();
+  await expect(page.getByText('Current balance').first()).toBeVisible();
+  expect(await flow.made(backEnd)).toHaveLength(1);
+});
+
 const BIDDING: Target = [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live }];
 
 /** From the page for bids to the bank's. */
@@ -254,6 +271,28 @@ for (const [trouble, go] of Object.entries(AT_THE_BANK))
     expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
     const { deposits } = await auction(backEnd, AUCTIONS.live);
     expect(deposits.filter(({ accountId }: { accountId: number }) => accountId === 5)).toHaveLength(1);
+  });
+
+const AWAY: Record<string, (page: Page, backEnd: BackEnd) => Promise<unknown>> = {
+  'the app was ended, and starts elsewhere': page => page.goto('/more'),
+  async 'the auction has ended meanwhile'(page, backEnd) {
+    await backEnd.steer('POST', 'auction', { id: AUCTIONS.live, do: 'close' });
+    await page.goBack();
+  },
+};
+
+for (const [how, go] of Object.entries(AWAY))
+  test(`how a deposit by card ended is told once when ${how}`, async ({ page, backEnd }) => {
+    await signedIn(page, backEnd, RESIDENT);
+    await openAt(page, ...BIDDING);
+    await toBank(page);
+    await payUnseen(page, backEnd);
+    await go(page, backEnd);
+    const news = page.getByRole('alert').filter({ hasText: 'Your deposit is held' });
+    await news.getByRole('link').click();
+    await expect(button(page, 'Back')).toBeVisible();
+    await expect(news).toHaveCount(0);
+    expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
   });
 
 test('a deposit whose status names a failure is not held', async ({ page, backEnd }) => {

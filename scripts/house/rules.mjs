@@ -4,7 +4,7 @@ import { readSource } from './read.mjs';
 
 /** From the lowest to the highest: a feature uses only those before it. */
 export const FEATURES =
-  `session banners saved identity maps listings leads gallery search financing filters places abroad
+  `session banners saved unsettled identity maps listings leads gallery search financing filters places abroad
   results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
   plans projects developments units plotsMap projectPages reservations requirements requirementForm myRequirements
   matching auctions auctionHelp auctionEntry auctionPages groupAuctions auctionLists deals savedItems home account welcome links`.split(

@@ -21,6 +21,7 @@ import { getFirebaseToken } from '#/features/session/state/push';
 import { setLanguageClick } from '#/features/session/state/user';
 import { useLinkedAccount } from '#/features/session/useLinkedAccount';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
+import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
 import { afterSplash } from '#/platform/launch';
 import { lockPortrait } from '#/platform/phone';
@@ -65,6 +66,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useUserFeedbackSync();
   useSearchSync();
   const { link, signInLink } = useLinks();
+  const hasLeftOpen = useApp(state => selectLeftOpen(state) !== '');
   const follow = useRef<() => void>(undefined);
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
@@ -101,6 +103,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
       <PageRenderer value={embeddedPage}>
         <HomeNavigator />
         {link ? <LateLayer name="LinkRouter" told={{ link }} /> : null}
+        {hasLeftOpen ? <LateLayer name="LeftOpen" told={{}} /> : null}
         {signInLink ? <LateLayer name="SignInLink" told={{ link: signInLink }} /> : null}
       </PageRenderer>
     </NavigationContainer>

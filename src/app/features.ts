@@ -37,6 +37,7 @@ import { session } from '#/features/session/feature';
 import { shortForms } from '#/features/shortForms/feature';
 import { subUsers } from '#/features/subUsers/feature';
 import { units } from '#/features/units/feature';
+import { unsettled } from '#/features/unsettled/feature';
 import { wallet } from '#/features/wallet/feature';
 import { welcome } from '#/features/welcome/feature';
 import { joinFeatures, type RoutesOf } from './feature';
@@ -48,6 +49,7 @@ const features = [
   session,
   banners,
   saved,
+  unsettled,
   identity,
   maps,
   listings,

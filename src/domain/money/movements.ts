@@ -149,6 +149,14 @@ export function getPopupGroupHistoryAmountStatus(
 export const auctionIdOf = (entry: WalletTransaction) =>
   isDeposit(entry.status) && !isBookingDeposit(entry) ? entry.productId : undefined;
 
+/** The statuses of a withdrawal, from its request to its end. */
+export const PAYOUT_STATUSES = [
+  consts.WITHDRAW_REQUEST,
+  consts.WITHDRAW_INITIATE,
+  consts.WITHDRAW_SUCCESSFUL,
+  consts.WITHDRAW_FAILED,
+];
+
 /** The statuses of a deposit, from its hold to its end. */
 export const DEPOSIT_STATUSES = [consts.BLOCKED, consts.ON_HOLD, consts.REVERSED, consts.DEBITED];
 

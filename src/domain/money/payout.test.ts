@@ -31,15 +31,28 @@ test.each([
   expect(payoutProblem(text, balance)).toBe(problem),
 );
 
-const UNDER_WAY = { isWithdrawInitiated: true, amount: 500, requestId: 7 };
+const payout = (productId: number, amount = 500, status = 'withdraw_initiate') => ({
+  productId,
+  amount,
+  status,
+});
 test.each([
-  ['is under way', { balance: 1500 }, { balance: 1500, ...UNDER_WAY }, 1, 'made'],
-  ['has left the wallet already', { balance: 1500.5 }, { balance: 1000.5 }, 1, 'made'],
-  ['is not there yet', { balance: 1500 }, { balance: 1500 }, 59, undefined],
-  ['never came', { balance: 1500 }, { balance: 1500 }, 61, 'missing'],
-  ['follows one of the same amount', UNDER_WAY, { ...UNDER_WAY, requestId: '7' }, 61, 'missing'],
-])('a withdrawal without an answer that %s', (_, before, now, seconds, outcome) =>
-  expect(payoutOutcome({ amount: 500, iban: '', before, sentAt: 0 }, now, seconds * 1000)).toBe(outcome),
+  ['is under way', { isWithdrawInitiated: true, amount: '500', requestId: 8, payouts: [] }, 1, 'made'],
+  ['has been paid out already', { payouts: [payout(8), payout(7)] }, 1, 'made'],
+  ['has failed', { payouts: [payout(8, 500, 'withdraw_failed')] }, 1, 'missing'],
+  ['is not there yet', { payouts: [payout(7)] }, 59, undefined],
+  ['never came', { payouts: [payout(7), payout(9, 200)] }, 61, 'missing'],
+  [
+    'follows one of the same amount',
+    { isWithdrawInitiated: true, amount: 500, requestId: '7', payouts: [] },
+    61,
+    'missing',
+  ],
+  ['was sent before the clock was set back', { payouts: [] }, -7200, 'missing'],
+])('a withdrawal without an answer that %s', (_, now, seconds, outcome) =>
+  expect(payoutOutcome({ amount: 500, iban: '', known: ['7'], sentAt: 0 }, now, seconds * 1000)).toBe(
+    outcome,
+  ),
 );
 
 test('groups a typed amount only while it is whole', () =>

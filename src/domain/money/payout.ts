@@ -1,8 +1,8 @@
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
 import type { Id } from '../listing/listingRecord';
 import { type Amount, readAmount } from './money';
+import type { WalletTransaction } from './movements';
 
 /** The result of an IBAN check, with the IBAN that was checked. */
 export type IbanCheck = {
@@ -28,25 +28,34 @@ export function payoutProblem(text: string, balance?: number): TextKey | undefin
   return amount ? undefined : 'EWallet.enterAmountGreaterToZero';
 }
 
-/** What the wallet says of itself: its balance, and the withdrawal that is under way. */
-type Standing = { balance?: number; isWithdrawInitiated?: boolean; amount?: Amount; requestId?: Id };
-/** A withdrawal that was sent, with how the wallet stood before. */
-export type SentPayout = { amount: number; iban: string; before: Standing };
+/** What the wallet says of its withdrawals: the one that is under way, and the newest of all. */
+export type Payouts = {
+  isWithdrawInitiated?: boolean;
+  amount?: Amount;
+  requestId?: Id;
+  payouts: readonly WalletTransaction[];
+};
+
+/** The numbers of all withdrawals that the wallet knows. */
+export const knownPayouts = ({ requestId, payouts }: Payouts) =>
+  [requestId, ...payouts.map(({ productId }) => productId)].filter(id => id !== undefined).map(String);
+
+/** A withdrawal that was sent, with the numbers of those before it. */
+export type SentPayout = { amount: number; iban: string; known: readonly string[] };
 
 /** A server that has not acted on a request by then never got it. */
 const PATIENCE = 60_000;
 
 /** Whether a withdrawal that nobody confirmed was made, as far as the wallet told at that time. */
 export function payoutOutcome(
-  { amount, before, sentAt }: SentPayout & { sentAt: number },
-  now: Standing,
+  { amount, known, sentAt }: SentPayout & { sentAt: number },
+  now: Payouts,
   time: number,
 ): 'made' | 'missing' | undefined {
-  const isUnderWay =
-    now.isWithdrawInitiated === true &&
-    Number(now.amount) === amount &&
-    !(before.isWithdrawInitiated && same(now.requestId, before.requestId));
-  const spent = Number(before.balance) - Number(now.balance);
-  if (isUnderWay || Math.round(spent * 100) === amount * 100) return 'made';
-  return time - sentAt > PATIENCE ? 'missing' : undefined;
+  const isIt = (other?: Amount, id?: Id) => Number(other) === amount && !known.includes(String(id));
+  if (now.isWithdrawInitiated && isIt(now.amount, now.requestId)) return 'made';
+  const payout = now.payouts.find(({ amount, productId }) => isIt(amount, productId));
+  if (payout) return payout.status === consts.WITHDRAW_FAILED ? 'missing' : 'made';
+  // A clock that was set back must not keep the person waiting.
+  return Math.abs(time - sentAt) > PATIENCE ? 'missing' : undefined;
 }

@@ -31,9 +31,8 @@ export const identityOf = ({ data = {} }: IdentityResponse): Identity => ({
 });
 
 /** Where the national-ID check stands. `until` is the time at which the number expires. */
-export type NidStep =
-  | { name: 'entry' | 'success' | 'failed' | 'expired' }
-  | { name: 'waiting'; requestId: string; random: string; until: number };
+export type NidWait = { name: 'waiting'; requestId: string; random: string; until: number };
+export type NidStep = { name: 'entry' | 'success' | 'failed' | 'expired' } | NidWait;
 
 /** A verification request as the back end created it; `expiresIn` is in seconds. */
 export type NidRequest = { requestId?: string | number; random?: string | number; expiresIn?: number };

@@ -7,9 +7,8 @@ import { selectAuctionEntry } from '#/features/auctions/state/entry';
 import { getAuctionSpecificData, selectAuction } from '#/features/auctions/state/open';
 import type { Body } from '#/features/listings/state/detail/actions';
 import {
-  actionCheckOut,
-  actionCheckPaymentStatus,
   type CheckoutInfo,
+  depositOrder,
   fecthPaymentOptions,
   type PaymentOptions,
   type PaymentStatusInfo,
@@ -98,9 +97,8 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
     });
 
   const { step, busy, pay, settle } = usePayment({
-    kind: 'deposit',
+    order: depositOrder,
     subject: auctionId,
-    checkout: actionCheckOut.type,
     page({ data }: Body<CheckoutInfo>) {
       const { auctionId, entityName, amount } = order.current;
       return data?.id
@@ -111,16 +109,6 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
             incognito: true,
           }
         : undefined;
-    },
-    status: {
-      type: actionCheckPaymentStatus.type,
-      // A refusal comes with `status` false, so an accepted response that names no state says that the deposit is held.
-      verdict: ({ data }: Body<PaymentStatusInfo>) =>
-        verdictOf(data) ?? (data?.paymentStatus ? undefined : 'paid'),
-      payload: ({ id }, { data }, { data: { bodyData } }) => {
-        const { auctionId, entityName } = bodyData;
-        return { data: { bodyData: { checkoutId: id ?? data?.id, auctionId, entityName } } };
-      },
     },
     outcomes: {
       answered({ data }: Body<PaymentStatusInfo>, { data: { bodyData } }) {

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useForm } from '#/components/fields/useForm';
 import { useTick } from '#/components/pages/clocks';
-import { nidStep } from '#/domain/people/identity';
+import { type NidStep, type NidWait, nidStep } from '#/domain/people/identity';
 import { nationalIdValidation } from '#/domain/people/rules';
 import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
 import { updateUserRecord } from '#/features/session/state/user';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import {
@@ -13,6 +14,7 @@ import {
   checkNationalIDRequest,
   checkVerificationStatus,
   getRecentNationalId,
+  IDENTITY_CHECK,
   type RecentResponse,
   type StatusResponse,
 } from './state/nationalId';
@@ -24,7 +26,10 @@ const SUCCESS_SHOWS = 1500;
 export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void) {
   const dispatch = useAppDispatch();
   const { tell, clear } = useProblem();
-  const [step, advance] = useReducer(nidStep, { name: 'entry' });
+  // A phone may end this app while the person confirms in the other one.
+  const { held, keep, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
+  useTeller(IDENTITY_CHECK);
+  const [step, advance] = useReducer(nidStep, undefined, (): NidStep => held()?.step ?? { name: 'entry' });
   const sentId = useRef('');
   const askedAt = useRef(0);
 
@@ -46,7 +51,9 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   );
   const recent = useAnswer(getRecentNationalId.type, {
     ok({ data }: RecentResponse) {
-      if (data.nationalId && !form.values.nationalId) form.set('nationalId', String(data.nationalId));
+      if (!data.nationalId) return;
+      sentId.current ||= String(data.nationalId);
+      if (!form.values.nationalId) form.set('nationalId', String(data.nationalId));
     },
   });
   const open = useEffectEvent(() => {
@@ -74,6 +81,12 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     dispatch(updateUserRecord({ absher_id: sentId.current }));
     profile.send();
   });
+  const remember = useEffectEvent(() => {
+    if (step.name === 'waiting') keep({ step });
+    else settle();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step
+  useEffect(() => remember(), [step]);
   const leave = useEffectEvent(onPassed);
   const refuse = useEffectEvent(() => onRefused?.());
   const hasFailed = step.name === 'failed' || step.name === 'expired';

@@ -9,7 +9,6 @@ import {
   pendingPaymentReducer,
   purchaseSaga,
 } from './state/purchase';
-import { unsettledReducer } from './state/unsettled';
 
 export const payments = {
   slices: {
@@ -18,7 +17,6 @@ export const payments = {
     pendingPaymentReducer,
     paymentStatusReducer,
     paymentReducer,
-    unsettledReducer,
     postPropertyReducer: joinReducers(commissionReducer, listingPaymentReducer),
   },
   watchers: [purchaseSaga, paymentSaga, commissionSaga, listingPaymentSaga],

@@ -11,12 +11,11 @@ import { getPaymentURLHyperpayPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { endPayment, toUpgradedRequirement } from './exits';
-import { verdictOf } from './state/checkout';
 import {
-  fetchPaymentcheckoutId,
-  fetchPaymentStatusApi,
+  commissionOrder,
   type ListingCheckout,
   type ListingPaymentStatus,
+  subscriptionOrder,
   subscriptionPaymentLeft,
 } from './state/listingPayment';
 import { usePayment } from './usePayment';
@@ -54,9 +53,8 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
   };
 
   const { step, busy, pay, hasOrder } = usePayment({
-    kind: isSubscriptionPackage ? 'subscription' : 'commission',
+    order: isSubscriptionPackage ? subscriptionOrder : commissionOrder,
     subject: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
-    checkout: fetchPaymentcheckoutId.type,
     page({ data }: ListingCheckout) {
       if (!data?.id) return;
       const label = strings(isSubscriptionPackage ? 'payment.premium' : 'commission.title');
@@ -67,15 +65,6 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
         title: 'propertyInsights.payment',
         fromMyProperty: true,
       };
-    },
-    status: {
-      type: fetchPaymentStatusApi.type,
-      payload: ({ id }, { data }, order) => {
-        const checkoutId = id ?? data?.id;
-        const bodyData = isSubscriptionPackage ? { checkoutId } : { checkoutId, ...order.data.bodyData };
-        return { data: { bodyData, isSubscriptionPackage } };
-      },
-      verdict: ({ data }: ListingPaymentStatus) => verdictOf(data),
     },
     outcomes: {
       stopped: setProblem,

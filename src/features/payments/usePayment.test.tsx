@@ -3,7 +3,7 @@ import { ask } from '#/platform/phone';
 import { routes } from '#/services/names/routes';
 import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
-import { actionCheckOut, actionCheckPaymentStatus, verdictOf } from './state/checkout';
+import { depositOrder, type PaymentStatusInfo, verdictOf } from './state/checkout';
 import { usePayment } from './usePayment';
 
 let mockReturn = () => {};
@@ -32,6 +32,15 @@ const signIn = (id: number) =>
     payload: { data: { data: { id, token: 't', refreshToken: 'r' } } },
   }) as const;
 
+/** Like most, it takes a success only by its own words. */
+const ORDER = {
+  ...depositOrder,
+  status: {
+    ...depositOrder.status,
+    verdict: ({ data }: { data?: PaymentStatusInfo }) => verdictOf(data),
+  },
+};
+
 /** Pays with a double tap, up to the open card page. */
 async function openCardPage() {
   jest.spyOn(console, 'debug').mockImplementation(() => {});
@@ -48,20 +57,9 @@ async function openCardPage() {
     renderHook(
       () =>
         usePayment({
-          kind: 'deposit',
+          order: ORDER,
           subject: 7,
-          checkout: actionCheckOut.type,
-          page: ({ data }: { data: { id: string } }) => ({
-            route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
-            url: data.id,
-          }),
-          status: {
-            type: actionCheckPaymentStatus.type,
-            payload: ({ id }, { data }, order) => ({
-              data: { bodyData: { checkoutId: id ?? data.id, entityName: order.data.bodyData.entityName } },
-            }),
-            verdict: ({ data }: { data?: { isTransactionSuccess?: boolean } }) => verdictOf(data),
-          },
+          page: ({ data }) => ({ route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE, url: data?.id ?? '' }),
           outcomes,
         }),
       { wrapper: inStore },

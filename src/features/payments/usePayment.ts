@@ -1,41 +1,39 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStay } from '#/components/pages/Sending';
 import { selectSession } from '#/features/session/selectors';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { ask } from '#/platform/phone';
-import type { ParamsOf, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import { strings, type TextKey } from '#/services/texts';
 import { type ActionType, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { messageOf, serverMessage } from './problems';
-import { useUnsettled } from './state/unsettled';
+import {
+  type HostedPage,
+  isOld,
+  NOT_FOUND,
+  NOT_SIGNED_IN,
+  type Order,
+  type OrderKind,
+  refusalOf,
+  SERVER_ERROR,
+} from './orders';
+import { messageOf } from './problems';
 
 /** `unconfirmed`: the card may have been charged, but no verdict came, not even when asked again. */
 export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
 
-type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'];
-type Page = { route: PageRoute } & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
-
 type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
+  order: OrderKind<C, S, Checkout, Status>;
   /** What is paid for. Of each subject, one order at a time waits for its verdict. */
-  kind: string;
   subject?: unknown;
-  /** The type of the request that opens an order; `pay` takes its payload. */
-  checkout: C;
+  facts?: object;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
-  page: (checkout: Checkout) => Page | undefined;
-  status: {
-    type: S;
-    /** The request for the verdict; `returned` is the query that the hosted page came back with, if it did. */
-    payload: (returned: Record<string, string>, checkout: Checkout, order: AppActions[C]) => AppActions[S];
-    /** How a successful response says that the payment ended. `pending`: the flow waits for it on a page of its own. */
-    verdict: (status: Status) => 'paid' | 'failed' | 'pending' | undefined;
-  };
+  page: (checkout: Checkout) => HostedPage | undefined;
   outcomes: {
     /** The payment has ended, or is `pending`: the body says how. */
-    answered: (status: Status, order: AppActions[C]) => void;
-    /** The server refused the payment and said why. Without this callback, that is no verdict. */
+    answered: (status: Status, order: AppActions[C], facts?: object) => void;
+    /** The server refused the payment and said why. */
     refused?: (message: string) => void;
     /** No order was opened, or the session ended before the verdict. */
     stopped: (message: string) => void;
@@ -49,19 +47,6 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
   };
 };
 
-const NOT_SIGNED_IN = 401;
-const NOT_FOUND = 404;
-const SERVER_ERROR = 500;
-/** Statuses that turn the request away and say nothing about the payment: timed out, too many. */
-const TURNED_AWAY = [403, 408, 429];
-/** By then a hosted page that nobody has paid on is closed. */
-const PAGE_LIFE = 3_600_000;
-// A clock that was set back leaves orders in the future.
-const isOld = ({ sentAt }: { sentAt: number }) => Math.abs(Date.now() - sentAt) > PAGE_LIFE;
-
-/** A refusal tells of the payment only in the data of its body: the message beside it may be about anything. */
-const reasonOf = (problem: unknown) => serverMessage((problem as { data?: unknown } | undefined)?.data);
-
 /**
  * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
  * runs one payment at a time.
@@ -72,19 +57,16 @@ const reasonOf = (problem: unknown) => serverMessage((problem as { data?: unknow
  * nobody has paid yet from one that the bank is at work on: its person can, and decides on a second one.
  */
 export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>({
-  kind,
+  order: { kind, ...flow },
   subject,
+  facts,
+  page: pageOf,
   outcomes,
-  ...flow
 }: Flow<C, S, Checkout, Status>) {
-  type Order = {
-    asked: AppActions[C];
-    checkout: Checkout;
-    page: Page;
-    returned?: Record<string, string>;
-  };
+  type Kept = Order<C, Checkout>;
   const navigation = useAppNavigation();
-  const { held, keep, settle, ownKey } = useUnsettled<Order>(kind, subject);
+  const { held, keep, settle, ownKey } = useUnsettled<Kept>(kind, subject);
+  useTeller(kind, subject);
   const [step, setStep] = useState<PaymentStep>(() => (held() ? 'status' : 'idle'));
   // Two taps may come before the next render.
   const now = useRef(step);
@@ -129,7 +111,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       },
     ]);
   /** The server has answered, and the earlier order's page is still open. */
-  function takeOpen(order: Order & { sentAt: number }) {
+  function takeOpen(order: Kept & { sentAt: number }) {
     const next = wanted.current;
     if (isGivenUp.current || (next && isOld(order))) return makeRoom();
     if (next && JSON.stringify(next.order) === JSON.stringify(order.asked)) return showPage(order);
@@ -137,7 +119,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     if (next) letDecide('payment.stillOpen', 'payment.goOn', () => showPage(order));
     else outcomes.ready?.();
   }
-  function askAgain(order: Order & { sentAt: number }) {
+  function askAgain(order: Kept & { sentAt: number }) {
     if (!isRepeated.current) {
       isRepeated.current = true;
       return verify();
@@ -160,23 +142,23 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       if (!verdict) return askAgain(order);
       if (verdict !== 'pending') settle();
       moveTo('idle');
-      outcomes.answered(body, order.asked);
+      outcomes.answered(body, order.asked, order.facts);
     },
     failed(error, _, code = SERVER_ERROR) {
       if (now.current !== 'status') return;
       const order = held();
       if (code === NOT_SIGNED_IN || !order) return signOut();
       if (code === NOT_FOUND && !order.returned) return makeRoom();
-      const reason = code < SERVER_ERROR && !TURNED_AWAY.includes(code) && reasonOf(error);
-      if (!outcomes.refused || !reason) return askAgain(order);
+      const reason = flow.status.refuses && refusalOf(error, code);
+      if (!reason) return askAgain(order);
       if (!order.returned && !isChecked.current) return makeRoom();
       settle();
       moveTo('idle');
-      outcomes.refused(reason);
+      outcomes.refused?.(reason);
     },
   });
 
-  function showPage({ page: { route, ...params } }: Order) {
+  function showPage({ page: { route, ...params } }: Kept) {
     // The session may end while the page is open.
     const key = ownKey();
     const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
@@ -203,11 +185,11 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   };
   const checkout = useAnswer(flow.checkout, {
     ok(body, { payload }) {
-      const page = body && flow.page(body);
+      const page = body && pageOf(body);
       if (!page) return stop(body?.status === false ? body : undefined);
       // Whoever has gone on by themselves is not led to pay.
       if (!navigation.isFocused()) return moveTo('idle');
-      const order = { asked: payload as AppActions[C], checkout: body, page };
+      const order = { asked: payload as AppActions[C], checkout: body, page, facts };
       keep({ ...order, returned: undefined, sentAt: Date.now() });
       showPage(order);
     },

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useCountdown, useTick } from '#/components/pages/clocks';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -11,12 +12,11 @@ import { backToListing } from './exits';
 import {
   type CurrentStatus,
   currentPaymentStatusRequest,
-  INSIGHTS_ORDER,
   type InsightRouteParams,
   type InsightStatus,
+  insightsOrder,
   paymentStatusRequest,
 } from './state/purchase';
-import { useUnsettled } from './state/unsettled';
 
 const WAIT_SECONDS = 600;
 const POLL_SECONDS = 10;
@@ -45,7 +45,8 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
   const askFacts = useEffectEvent((checkoutId: string) => facts.send({ bodyData: { checkoutId } }));
   useEffect(() => askFacts(checkoutId), [checkoutId]);
 
-  const { settle } = useUnsettled(INSIGHTS_ORDER);
+  const { settle } = useUnsettled(insightsOrder.kind);
+  useTeller(insightsOrder.kind);
   const end = (route: 'SUCCESS_SCREEN' | 'NEW_PAYMENT_FAILURE') => {
     settle();
     navigation.replace(routes[route], purchase);

@@ -1,8 +1,12 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { PAYOUT_STATUSES } from '#/domain/money/movements';
+import type { Payouts } from '#/domain/money/payout';
 import {
   type Balance,
   fetchWalletBalance,
+  getMovements,
   getWithDrawStatus,
+  type History,
   type WalletBody,
   type WithdrawStatus,
 } from '#/features/wallet/state/actions';
@@ -11,15 +15,21 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 
-/** Loads the balance and then the payout account whenever the page gains focus. The store keeps no copy of the account. */
-export function usePayoutAccount() {
-  const [account, setAccount] = useState<WithdrawStatus>();
-  const [readAt, setReadAt] = useState(0);
+/** The payout account, with the withdrawals that the wallet knows. */
+export type PayoutAccount = WithdrawStatus & Payouts;
+
+/** Reads the wallet's balance, its payout account and its withdrawals, one after the other; the store keeps no copy. */
+export function useReadAccount(then: (account: PayoutAccount) => void) {
+  const account = useRef<WithdrawStatus>({});
+  const payouts = useAnswer(getMovements.type, {
+    ok: (body?: WalletBody<History>) =>
+      then({ ...account.current, payouts: body?.data?.walletTransactionHistory ?? [] }),
+  });
   const status = useAnswer(getWithDrawStatus.type, {
     ok(body?: WalletBody<WithdrawStatus>) {
       if (!body?.status) return;
-      setAccount(body.data ?? {});
-      setReadAt(Date.now());
+      account.current = body.data ?? {};
+      payouts.send({ status: PAYOUT_STATUSES });
     },
   });
   const balance = useAnswer(fetchWalletBalance.type, {
@@ -29,11 +39,21 @@ export function usePayoutAccount() {
       status.send({ data: { body: { paymentSourceType, paymentSourceTypeId } } });
     },
   });
+  return { isLoading: balance.busy || status.busy || payouts.busy, read: () => balance.send() };
+}
+
+/** Loads the payout account whenever the page gains focus. */
+export function usePayoutAccount() {
+  const [account, setAccount] = useState<PayoutAccount>();
+  const [readAt, setReadAt] = useState(0);
+  const { isLoading, read } = useReadAccount(account => {
+    setAccount(account);
+    setReadAt(Date.now());
+  });
   const isSending = useApp(selectIsPayoutSending);
-  const retry = () => balance.send();
   // Back from the code page a payout is in flight, which reloads the balance when it ends.
   useOnFocus(() => {
-    if (!account || !isSending) retry();
+    if (!account || !isSending) read();
   });
-  return { account, readAt, isLoading: balance.busy || status.busy, retry };
+  return { account, readAt, isLoading, retry: read };
 }

@@ -1,6 +1,6 @@
 import { showBanner } from '#/components/notices/Banner';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
-import type { WalletBody, Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
+import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
   selectIsPayoutSending,
@@ -13,10 +13,11 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useConfirmMoney } from './useConfirmMoney';
+import type { PayoutAccount } from './usePayoutAccount';
 import { accountText, showPayoutFailure, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
-export function useSubmitPayout(account: WithdrawStatus) {
+export function useSubmitPayout(account: PayoutAccount) {
   const navigation = useAppNavigation();
   const { source, sending, failed, showReceipt } = useWithdrawal(account);
   const { confirmMoney, busy } = useConfirmMoney({

@@ -1,14 +1,15 @@
 import { showBanner } from '#/components/notices/Banner';
 import { failureText, isRefusal } from '#/components/notices/outcomes';
 import { shortMask } from '#/domain/money/iban';
-import { payoutProblem, type SentPayout } from '#/domain/money/payout';
-import { useUnsettled } from '#/features/payments/state/unsettled';
-import type { Withdrawal, WithdrawStatus } from '#/features/wallet/state/actions';
+import { knownPayouts, payoutProblem, type SentPayout } from '#/domain/money/payout';
+import { useUnsettled } from '#/features/unsettled/unsettled';
+import type { Withdrawal } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { leftToRight } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
+import type { PayoutAccount } from './usePayoutAccount';
 
 /** The account that gets the money, in one line. */
 export const accountText = (iban = '', bankName = '') => `${bankName} ${leftToRight(shortMask(iban))}`.trim();
@@ -25,7 +26,7 @@ export const showPayoutFailure = (reason: unknown) =>
  * What both withdrawal forms share: the wallet that pays, the rule for the amount, and how a withdrawal ends. One that
  * nobody confirmed stays known, and the page asks the wallet about it before it offers the form again.
  */
-export function useWithdrawal(account: WithdrawStatus) {
+export function useWithdrawal(account: PayoutAccount) {
   const navigation = useAppNavigation();
   const available = Number(useWallet('eWalletBalanceData'));
   const balance = Number.isNaN(available) ? undefined : available;
@@ -41,8 +42,7 @@ export function useWithdrawal(account: WithdrawStatus) {
       return problem ? strings(problem) : '';
     },
     sending(amount: number, iban: string) {
-      const { isWithdrawInitiated, requestId } = account;
-      keep({ amount, iban, before: { balance, isWithdrawInitiated, requestId }, sentAt: Date.now() });
+      keep({ amount, iban, known: knownPayouts(account), sentAt: Date.now() });
     },
     /** Only a refusal with a reason counts as the server's verdict. */
     failed(reason: unknown, status?: number) {

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { isSignOut } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
@@ -67,7 +68,11 @@ export function useRequirementPost(session: FormSession) {
     trackEventName(events.SYR_OTP_SCREEN, createOTPData(session.read(), bodyNow()));
   });
   const counted = () => handle({ type: 'counted', active: activeCount() });
-  const count = useAnswer(getMoreInfoRequirements.type, { ok: counted, failed: counted });
+  const count = useAnswer(getMoreInfoRequirements.type, {
+    ok: counted,
+    // The person is asked to sign in already.
+    failed: error => (isSignOut(error) ? handle({ type: 'signedOut' }) : counted()),
+  });
   const post = useAnswer(postShareRequirement.type, {
     ok(response: PostResponse) {
       attempt.current.response = response;

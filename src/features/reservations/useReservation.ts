@@ -15,17 +15,16 @@ import { usePlan } from '#/features/developments/useParent';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Body } from '#/features/listings/state/detail/actions';
 import {
-  actionCheckOut,
-  actionCheckPaymentStatus,
   type CheckoutInfo,
   fecthPaymentOptions,
   type PaymentOptions,
   type PaymentStatusInfo,
-  RESERVATION_ORDER,
+  reservationOrder,
   verdictOf,
 } from '#/features/payments/state/checkout';
 import { usePayment } from '#/features/payments/usePayment';
 import { updateFilterDataPlots, updateFilterDataPlotsAction } from '#/features/units/state/plots';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -37,7 +36,7 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { replaceWithItem, useSuggestions } from './exits';
 import { outcomeOf } from './outcome';
-import { removeFromPreReserved } from './state/hold';
+import { HOLD, removeFromPreReserved } from './state/hold';
 
 const type = consts.PRODUCT_TYPE_MASTERPLAN;
 
@@ -57,6 +56,10 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   /** The method and the hold's end as they were when the running payment began. */
   const attempt = useRef({ entityName: '', expiryAt: '' });
 
+  // Whoever leaves without having paid, or loses the app, must not find the item reserved by themselves.
+  const hold = useUnsettled(HOLD);
+  useTeller(HOLD);
+
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
     trackEventName(name, { ...own }, reservationEvent(withEvents()));
@@ -65,23 +68,26 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     if (selectOutlines(store.getState(), compoundId))
       store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
   };
-  const isOver = useRef(false);
   const leaveFor = (page: Destination) => {
-    isOver.current = true;
     refreshOutlines();
     goTo(navigation.replace, page);
   };
   const query = (statusOnly: boolean) => ({ data: { type, propertyId, compoundId, statusOnly } });
-  const ifAvailable = (then?: (options: PaymentOptions) => void) => (body: Body<PaymentOptions>) =>
-    body.data?.isAvailable === false ? leaveFor(suggestions) : then?.(body.data ?? {});
+  const ifAvailable =
+    (then?: (options: PaymentOptions) => void) =>
+    ({ data = {} }: Body<PaymentOptions>) => {
+      if (data.isAvailable !== false) return then?.(data);
+      hold.settle();
+      leaveFor(suggestions);
+    };
   const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status, planName));
 
-  const release = useAnswer(removeFromPreReserved.type);
+  const release = useAnswer(removeFromPreReserved.type, { ok: hold.settle });
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
-  const { step, busy, pay, hasOrder } = usePayment({
-    kind: RESERVATION_ORDER,
+  const { step, busy, pay } = usePayment({
+    order: reservationOrder,
     subject: propertyId,
-    checkout: actionCheckOut.type,
+    facts: reservation,
     page({ data }: Body<CheckoutInfo>) {
       if (!data?.checkoutId) return;
       const { entityName, expiryAt } = attempt.current;
@@ -94,25 +100,12 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
         fromMasterplan: true,
       };
     },
-    status: {
-      type: actionCheckPaymentStatus.type,
-      verdict: ({ data }: Body<PaymentStatusInfo>) => verdictOf(data),
-      payload: ({ id }, { data }, { data: { bodyData } }) => ({
-        data: {
-          bodyData: {
-            checkoutId: id ?? data?.checkoutId,
-            id: propertyId,
-            entityName: bodyData.entityName,
-            type,
-            compoundId,
-            requestId: data?.requestId,
-          },
-        },
-      }),
-    },
     outcomes: {
       ready: () => load(),
-      answered: ({ data }: Body<PaymentStatusInfo>) => end(data),
+      answered({ data }: Body<PaymentStatusInfo>) {
+        if (verdictOf(data) === 'paid') hold.settle();
+        end(data);
+      },
       stopped: showFailure,
       timesUp() {
         onTimeUp();
@@ -142,19 +135,16 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     failed: showFailure,
   });
 
-  const load = () => first.send(query(false));
+  const load = () => {
+    hold.keep({});
+    first.send(query(false));
+  };
   const start = useEffectEvent(() => {
     if (kind === 'unit') return;
     store.dispatch(updateFilterDataPlots({ compoundId, showAvailableOnly: true }));
     store.dispatch(updateFilterDataPlotsAction({ showAvailableOnly: true }));
   });
   useEffect(() => start(), []);
-
-  // Whoever goes back without an order must not find the item reserved by themselves.
-  const giveUp = useEffectEvent(() => {
-    if (!isOver.current && !hasOrder()) store.dispatch(removeFromPreReserved());
-  });
-  useEffect(() => navigation.addListener('beforeRemove', () => giveUp()), [navigation]);
 
   return {
     step,
@@ -174,7 +164,6 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       });
     },
     reserveAgain() {
-      isOver.current = true;
       track(events.RESERVED_NOW_CLICKED_TIMEUP);
       refreshOutlines();
       replaceWithItem(navigation, reservation, DOORS[kind]({ id: propertyId, compoundId }));

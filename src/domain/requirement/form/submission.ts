@@ -10,6 +10,8 @@ export type SubmissionEvent =
   | { type: 'submit'; isSignedIn: boolean; active?: number | null }
   /** The count has arrived, or has failed. */
   | { type: 'counted'; active?: number | null }
+  /** The session had ended before the count: whoever signs in again is counted anew. */
+  | { type: 'signedOut' }
   | { type: 'consent' | 'posted' | 'refused' }
   /** The eligibility request has ended, either way: the requirement exists. */
   | { type: 'checked' };
@@ -37,6 +39,7 @@ export function advance(state: Submission, event: SubmissionEvent): [Submission,
       return event.active == null ? to('counting', 'count') : postOrAsk(event.active);
     case 'counting':
       if (event.type === 'counted') return postOrAsk(event.active);
+      if (event.type === 'signedOut') return [editing];
       break;
     case 'posting':
       if (event.type === 'posted') return to('eligibility', 'check');

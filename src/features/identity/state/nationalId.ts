@@ -24,6 +24,9 @@ export const getRecentNationalId = plainAction('GET_RECENT_NATIONAL_ID');
 export const checkNationalIDRequest = plainAction('CHECK_NATIONAL_ID_REQUEST');
 export const checkVerificationStatus = plainAction('CHECK_VERIFICATION_STATUS');
 
+/** The kind under which a check is kept that waits for the person. */
+export const IDENTITY_CHECK = 'identity';
+
 const own = { headers: 'identity', personal: true } as const;
 
 export const iamVerificationWatchers = watch({

@@ -14,7 +14,7 @@ import {
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { type AppState, dataAction } from '#/state/actions';
+import { type AppActions, type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -96,8 +96,45 @@ export const paymentReducer = slice(
   { personal: ['paymentOptionsInfo', 'checkoutSuccess', 'paymentStatusSuccess', 'paymentStatusInfo'] },
 );
 
-/** The kind under which the order of a reservation is kept. */
-export const RESERVATION_ORDER = 'reservation';
+export const reservationOrder = {
+  kind: 'reservation',
+  checkout: actionCheckOut.type,
+  status: {
+    type: actionCheckPaymentStatus.type,
+    verdict: ({ data }: Body<PaymentStatusInfo>) => verdictOf(data),
+    payload(
+      returned: Record<string, string>,
+      { data }: Body<CheckoutInfo>,
+      { data: { bodyData } }: AppActions['ACTION_CHECKOUT_REQUEST'],
+    ) {
+      const { id, compoundId, entityName, productType: type } = bodyData;
+      const checkoutId = returned.id ?? data?.checkoutId;
+      return {
+        data: { bodyData: { checkoutId, id, entityName, type, compoundId, requestId: data?.requestId } },
+      };
+    },
+  },
+};
+
+export const depositOrder = {
+  kind: 'deposit',
+  checkout: actionCheckOut.type,
+  status: {
+    type: actionCheckPaymentStatus.type,
+    refuses: true,
+    // A refusal comes with `status` false, so an accepted response that names no state says that the deposit is held.
+    verdict: ({ data }: Body<PaymentStatusInfo>) =>
+      verdictOf(data) ?? (data?.paymentStatus ? undefined : 'paid'),
+    payload(
+      { id }: Record<string, string>,
+      { data }: Body<CheckoutInfo>,
+      { data: { bodyData } }: AppActions['ACTION_CHECKOUT_REQUEST'],
+    ) {
+      const { auctionId, entityName } = bodyData;
+      return { data: { bodyData: { checkoutId: id ?? data?.id, auctionId, entityName } } };
+    },
+  },
+};
 
 const isReservation = (productType?: string) => productType === consts.PRODUCT_TYPE_MASTERPLAN;
 

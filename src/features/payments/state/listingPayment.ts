@@ -14,6 +14,7 @@ import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
+import { verdictOf } from './checkout';
 
 // The card payments of a commission and of a requirement's subscription.
 
@@ -46,6 +47,24 @@ export const fetchPaymentEntities = dataAction('GET_PAYMENT_ENTITIES_REQUEST');
 export const fetchPaymentcheckoutId = dataAction('GET_PAYMENT_CHECKOUT_ID_REQUEST');
 export const subscriptionPaymentLeft = plainAction('SUBSCRIPTION_PAYMENT_LEFT');
 export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST');
+
+const status = {
+  type: fetchPaymentStatusApi.type,
+  refuses: true,
+  verdict: ({ data }: ListingPaymentStatus) => verdictOf(data),
+  payload({ id }: Record<string, string>, { data }: ListingCheckout, order: Posted) {
+    const { isSubscriptionPackage, bodyData } = order.data;
+    const checkoutId = id ?? data?.id;
+    return {
+      data: {
+        bodyData: isSubscriptionPackage ? { checkoutId } : { checkoutId, ...bodyData },
+        isSubscriptionPackage,
+      },
+    };
+  },
+};
+export const commissionOrder = { kind: 'commission', checkout: fetchPaymentcheckoutId.type, status };
+export const subscriptionOrder = { kind: 'subscription', checkout: fetchPaymentcheckoutId.type, status };
 
 export const listingPaymentReducer = slice(
   {} as PostPropertyState,

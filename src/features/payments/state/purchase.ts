@@ -10,7 +10,6 @@ import {
   PACKAGE_LIST_URL,
   PENDING_PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
-import { same } from '#/services/formats';
 import { insights } from '#/services/names/insights';
 import { type AppState, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -54,15 +53,6 @@ export const insightCheckoutBody = ({ id, defaultQuantity, price }: InsightPacka
   productType: insights.INSIGHT_PACKAGES,
   entityProductType: insights.PRODUCT_TYPE_ORDER,
 });
-
-/** The plan of an order, which may be of an earlier visit than the one that is `chosen` now. */
-export function orderedPlan(
-  { subsPkg: [plan], amount: price }: ReturnType<typeof insightCheckoutBody>,
-  chosen: InsightPackage,
-): InsightPackage {
-  if (!plan || same(plan.id, chosen.id)) return chosen;
-  return { id: plan.id, defaultQuantity: plan.quantity, price };
-}
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -121,14 +111,23 @@ export const pendingPaymentRequest = plainAction(PENDING.request);
 export const paymentStatusRequest = plainAction(STATUS.request);
 export const currentPaymentStatusRequest = plainAction(CURRENT);
 
-/** The kind of order by which an unsettled plan is known. */
-export const INSIGHTS_ORDER = 'insights';
-
 export function insightVerdict(status?: string) {
   if (!status) return;
   if (status === insights.PENDING) return 'pending';
   return status === insights.SUCCESS ? 'paid' : 'failed';
 }
+
+export const insightsOrder = {
+  kind: 'insights',
+  checkout: checkoutIdRequest.type,
+  status: {
+    type: paymentStatusRequest.type,
+    verdict: ({ data }: Body<InsightStatus>) => insightVerdict(data?.paymentStatus),
+    payload: ({ tap_id }: Record<string, string>, { data }: Body<InsightCheckout>) => ({
+      _bodyData: { checkoutId: tap_id ?? data?.checkoutId, package: insights.PROPERTY_INSIGHTS },
+    }),
+  },
+};
 
 export const selectPendingOrder = (state: AppState) => state.pendingPaymentReducer.pendingPaymentData?.data;
 export const selectLastStatus = (state: AppState) => state.paymentStatusReducer.successData;

@@ -10,12 +10,7 @@ import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
-import {
-  paymentWithDrawRequest,
-  type WalletBody,
-  type Withdrawal,
-  type WithdrawStatus,
-} from '#/features/wallet/state/actions';
+import { paymentWithDrawRequest, type WalletBody, type Withdrawal } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending, selectProof } from '#/features/wallet/state/payoutAccount';
 import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
 import { consts } from '#/services/names/consts';
@@ -26,6 +21,7 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { OK } from '#/state/request';
 import { type Confirmation, useConfirmMoney } from '../useConfirmMoney';
+import type { PayoutAccount } from '../usePayoutAccount';
 import { accountText, useWithdrawal } from '../useWithdrawal';
 import { WithdrawalField } from '../widgets/fields';
 import { PayoutFrame } from '../widgets/PayoutFrame';
@@ -36,7 +32,7 @@ export const WalletWithdraw = () => (
   <PayoutFrame title={strings('EWallet.withdrawTitle')} form={account => <AmountForm account={account} />} />
 );
 
-function AmountForm({ account }: { account: WithdrawStatus }) {
+function AmountForm({ account }: { account: PayoutAccount }) {
   const track = useWalletEvent(consts.PROFILE);
   const { balance, source, problemOf, sending, failed, showReceipt } = useWithdrawal(account);
   const uploaded = useApp(selectProof);

@@ -13,7 +13,6 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { isComplete, typedIban } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
-import type { WithdrawStatus } from '#/features/wallet/state/actions';
 import { useWindowWidth } from '#/platform/windowSize';
 import { cut } from '#/services/formats';
 import type { ScreenProps } from '#/services/screens';
@@ -21,6 +20,7 @@ import { strings } from '#/services/texts';
 import { useBankName } from '../useBankName';
 import { useHolderName } from '../useHolderName';
 import { type IbanStanding, useIbanCheck } from '../useIbanCheck';
+import type { PayoutAccount } from '../usePayoutAccount';
 import { storedProof, useProof } from '../useProof';
 import { useSubmitPayout } from '../useSubmitPayout';
 import { useWithdrawal } from '../useWithdrawal';
@@ -45,7 +45,7 @@ const RULES = bankDetailsValidSchema({ amount: false }).pick(['IbanNumber']);
 /** The whole IBAN must fit beside the verify button. */
 const ibanSize = (windowWidth: number) => (windowWidth < 350 ? 12 : windowWidth < 385 ? 14 : 16);
 
-function BankDetailsForm({ account, isEdit }: { account: WithdrawStatus; isEdit: boolean }) {
+function BankDetailsForm({ account, isEdit }: { account: PayoutAccount; isEdit: boolean }) {
   const holder = useHolderName();
   const width = useWindowWidth();
   const { balance, problemOf } = useWithdrawal(account);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { again } from '#/components/buttons/again';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
@@ -9,13 +9,12 @@ import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import { amountText, withCurrency } from '#/domain/money/money';
 import { payoutOutcome, type SentPayout } from '#/domain/money/payout';
-import { useUnsettled } from '#/features/payments/state/unsettled';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
-import type { WithdrawStatus } from '#/features/wallet/state/actions';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { usePayoutAccount } from '../usePayoutAccount';
+import { type PayoutAccount, usePayoutAccount } from '../usePayoutAccount';
 import { PAYOUT, useWithdrawal } from '../useWithdrawal';
 
 const WithdrawRequestSkeleton = placeholder(
@@ -23,7 +22,7 @@ const WithdrawRequestSkeleton = placeholder(
 );
 
 type Props = {
-  form: (account: WithdrawStatus) => ReactNode;
+  form: (account: PayoutAccount) => ReactNode;
   /** Nothing is withdrawn here. */
   isEdit?: boolean;
 };
@@ -41,6 +40,7 @@ export const PayoutFrame = ({ title, ...form }: Props & { title: string }) => (
 function WithAccount({ form, isEdit }: Props) {
   const { account, readAt, isLoading, retry } = usePayoutAccount();
   const { sent } = useUnsettled<SentPayout>(PAYOUT);
+  useTeller(PAYOUT);
   const isSending = useApp(selectIsPayoutSending);
   if (account && sent && !isSending && !isEdit)
     return <InDoubt sent={sent} account={account} readAt={readAt} isLoading={isLoading} onCheck={retry} />;
@@ -58,7 +58,7 @@ function WithAccount({ form, isEdit }: Props) {
 
 type Doubt = {
   sent: SentPayout & { sentAt: number };
-  account: WithdrawStatus;
+  account: PayoutAccount;
   readAt: number;
   isLoading: boolean;
   onCheck: () => void;
@@ -66,10 +66,12 @@ type Doubt = {
 
 /** Stands in the form's place while nobody knows whether a withdrawal was made, or the money would leave twice. */
 function InDoubt({ sent, account, readAt, isLoading, onCheck }: Doubt) {
-  const { balance, showReceipt } = useWithdrawal(account);
+  const { showReceipt } = useWithdrawal(account);
   const { settle } = useUnsettled(PAYOUT);
-  const isFresh = readAt > sent.sentAt;
-  const outcome = isFresh ? payoutOutcome(sent, { ...account, balance }, readAt) : undefined;
+  // What was read before may be older than the withdrawal, and the clock may have been set meanwhile.
+  const [before] = useState(readAt);
+  const isFresh = readAt !== before;
+  const outcome = isFresh ? payoutOutcome(sent, account, readAt) : undefined;
   const amount = withCurrency(amountText(sent.amount));
   const end = useEffectEvent(() => {
     if (outcome === 'made') return showReceipt({ amount: sent.amount, id: account.requestId }, sent.iban);

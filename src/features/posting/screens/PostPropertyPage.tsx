@@ -1,15 +1,44 @@
+import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { NewHeader } from '#/components/headers/NewHeader';
+import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
 import type { FormParams } from '#/domain/posting/entry';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
+import { routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { STEP_SCREENS } from '../steps/screens';
 import { useListingForm } from '../useListingForm';
 import { FormPending } from '../widgets/form/FormPending';
 import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
+
+/** A reload in the browser has lost which form this was: a new one would save the same listing once more. */
+const isLost = ({ propertyId, freshProperty }: FormParams = {}) => !propertyId && !freshProperty;
+
+function LostForm() {
+  const navigation = useAppNavigation();
+  return (
+    <>
+      <NewHeader handleBackNav title={strings('postProperty.common.title')} />
+      <OutcomePage
+        tone="empty"
+        frame="body"
+        picture={files.entries}
+        title={strings('postProperty.common.formLost')}
+        lines={[strings('postProperty.common.formLostHint')]}
+        buttons={[
+          {
+            text: strings('postProperty.common.toListings'),
+            onPress: () => navigation.replace(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE),
+          },
+        ]}
+      />
+    </>
+  );
+}
 
 /** The listing form. */
 export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) => (
@@ -18,7 +47,7 @@ export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE
       reason="signInTo.post"
       header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}
     >
-      <ListingForm {...route?.params} />
+      {isLost(route?.params) ? <LostForm /> : <ListingForm {...route?.params} />}
     </SignedInOnly>
   </Page>
 );

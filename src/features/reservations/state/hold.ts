@@ -11,6 +11,9 @@ declare module '#/state/actions' {
   }
 }
 
+/** The kind under which it is kept that something may be held. */
+export const HOLD = 'hold';
+
 export const removeFromPreReserved = plainAction('REMOVE_PRE_RESERVE_REQUEST');
 
 export const holdSaga = watch({

@@ -66,8 +66,8 @@ declare module '#/state/actions' {
     E_WALLET_TRANSACTION_HISTORY_REQUEST: { data: { requestParam: HistoryQuery } };
     E_WALLET_TRANSACTION_HISTORY_SUCCESS: Success<History> & { page: number };
     E_WALLET_TRANSACTION_HISTORY_ERROR: Failure;
-    /** The deposits behind the blocked amount, whatever page and filter the history shows. Nothing is stored. */
-    E_WALLET_DEPOSITS_REQUEST: undefined;
+    /** The newest movements of some kinds, whatever page and filter the history shows. Nothing is stored. */
+    E_WALLET_MOVEMENTS_REQUEST: { status: readonly string[] };
     GET_BANK_NAME_REQUEST: { data: { param: { iban: string } } };
     WALLET_DETAILS_REQUEST: undefined;
     WALLET_DETAILS_SUCCESS: Success<WalletDetails>;
@@ -91,6 +91,7 @@ export const fetchEWalletCreationData = dataAction('E_WALLET_CREATE_REQUEST');
 export const fetchWalletBalance = plainAction('E_WALLET_BALANCE_REQUEST');
 export const fetchTransactionHistory = (requestParam: HistoryQuery) =>
   ({ type: 'E_WALLET_TRANSACTION_HISTORY_REQUEST', payload: { data: { requestParam } } }) as const;
+export const getMovements = plainAction('E_WALLET_MOVEMENTS_REQUEST');
 export const getBankName = dataAction('GET_BANK_NAME_REQUEST');
 export const getWalletDetails = plainAction('WALLET_DETAILS_REQUEST');
 export const registerForAuctionRequest = dataAction('REGISTER_FOR_AUCTION_REQUEST');

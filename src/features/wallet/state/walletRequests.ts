@@ -1,5 +1,4 @@
 import { type EditMarks, isAuctionNotComplete } from '#/domain/auction/auction';
-import { DEPOSIT_STATUSES } from '#/domain/money/movements';
 import { changeWalletStatus } from '#/features/session/state/user';
 import { address } from '#/services/address';
 import {
@@ -36,7 +35,7 @@ const personal = <T extends ActionType, Body>(row: RequestRow<T, Body>) =>
 /** Records the wallet on the signed-in user, which is where the wallet's door looks. */
 const ownerIf = (hasWallet?: boolean) => (hasWallet ? [changeWalletStatus(true)] : []);
 
-const MOST_DEPOSITS = 100;
+const MOST = 100;
 
 export const eWalletActionSaga = watch({
   every: {
@@ -62,14 +61,10 @@ export const eWalletActionSaga = watch({
       }),
       error: 'E_WALLET_TRANSACTION_HISTORY_ERROR',
     }),
-    E_WALLET_DEPOSITS_REQUEST: personal({
-      on: 'E_WALLET_DEPOSITS_REQUEST',
-      send: api =>
-        api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, {
-          page: 0,
-          pageSize: MOST_DEPOSITS,
-          status: DEPOSIT_STATUSES,
-        }),
+    E_WALLET_MOVEMENTS_REQUEST: personal({
+      on: 'E_WALLET_MOVEMENTS_REQUEST',
+      send: (api, { payload: { status } }) =>
+        api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, { page: 0, pageSize: MOST, status }),
       list: ({ data }) => data?.walletTransactionHistory,
     }),
     E_WALLET_CREATE_REQUEST: personal({

@@ -37,6 +37,9 @@ export const postingSteps = texts({
       common: {
         title: 'Add a listing',
         editTitle: 'Edit the listing',
+        formLost: 'This form is not open any more',
+        formLostHint: 'What you have saved is among your listings, as a draft.',
+        toListings: 'Go to my listings',
         comma: ',',
         ytError: 'This video is private or can’t be shown. Use the link of a public video.',
       },
@@ -130,6 +133,9 @@ export const postingSteps = texts({
       common: {
         title: 'إضافة إعلان',
         editTitle: 'تعديل الإعلان',
+        formLost: 'هذا النموذج لم يعد مفتوحًا',
+        formLostHint: 'ما تم حفظه موجود ضمن إعلاناتك كمسودة.',
+        toListings: 'الانتقال إلى إعلاناتي',
         comma: '،',
         ytError: 'هذا الفيديو خاص أو لا يمكن عرضه. يرجى إدخال رابط فيديو عام.',
       },

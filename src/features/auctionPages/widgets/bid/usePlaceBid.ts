@@ -12,8 +12,8 @@ import {
   selectAuction,
 } from '#/features/auctions/state/open';
 import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
-import { useUnsettled } from '#/features/payments/state/unsettled';
 import { useUser } from '#/features/session/selectors';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';

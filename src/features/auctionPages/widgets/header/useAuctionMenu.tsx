@@ -3,13 +3,14 @@ import { shallowEqual, useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { showBanner } from '#/components/notices/Banner';
 import { Notice } from '#/components/notices/Notice';
+import { isRefusal } from '#/components/notices/outcomes';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getADPCommentParams } from '#/domain/auction/events';
 import type { AuctionRecord } from '#/domain/auction/records';
 import { priceText } from '#/domain/money/money';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
-import { selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import { getAuctionSpecificData, selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
 import type { DetailMenuEntry } from '#/features/listings/widgets/header/DetailMenu';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
@@ -128,19 +129,29 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       text: strings('zaruva.snackBarErrorMsg'),
       autoHide: true,
     });
+  const left = () =>
+    showBanner({
+      title: strings('zaruva.snackBarMsgTitle'),
+      text: strings('zaruva.snackBarMsg'),
+      kind: 'success',
+      autoHide: true,
+    });
+  // An answer that was lost tells nothing: the auction does.
+  const auction = useAnswer(getAuctionSpecificData.type, {
+    ok: () => (selectAuction(store.getState())?.isRegistered ? refused() : left()),
+    failed: refused,
+  });
   const { send } = useAnswer(fetchAuctionWithdrawal.type, {
     ok: ({ data, status }: Withdrawal = {}) => {
       if (data) attention.current?.open();
       if (status === false || !(data || status)) refused();
-      else if (!data)
-        showBanner({
-          title: strings('zaruva.snackBarMsgTitle'),
-          text: strings('zaruva.snackBarMsg'),
-          kind: 'success',
-          autoHide: true,
-        });
+      else if (!data) left();
     },
-    failed: refused,
+    failed(error, { payload }, status) {
+      const { auctionId } = payload.data.param;
+      if (isRefusal(error, status)) refused();
+      else auction.send({ data: { auctionId } });
+    },
   });
   const track = ([event, more]: readonly [string, object]) =>
     trackEventName(event, leavingParams(selectAuction(store.getState()), way), more);

@@ -88,6 +88,9 @@ function ListingList({ title, subtitle, screen, pages, none }: ListingListProps)
   );
 }
 
+/** A reload in the browser has lost what the page was opened with. */
+const lost = () => [strings('detailPage.listLost'), strings('detailPage.listLostHint')] as const;
+
 const nothing = () => undefined;
 const ONE_PAGE = { busy: false, ended: true, more: nothing, restart: nothing };
 
@@ -97,8 +100,7 @@ export const ExpandListPage = ({ route }: ScreenProps<'EXPAND_LIST_VIEW'>) => (
     title={strings('detailCarousal.similerProperty')}
     screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW}
     pages={{ ...ONE_PAGE, rows: route?.params?.data ?? [] }}
-    // A reload in the browser has lost them.
-    none={[strings('detailPage.listLost'), strings('detailPage.listLostHint')]}
+    none={lost()}
   />
 );
 
@@ -121,7 +123,7 @@ export function ExpandListViaDeeplinkPage({ route }: ScreenProps<'EXPAND_LIST_VI
       title={strings('detailCarousal.similerProperty')}
       screen={screenName}
       pages={{ ...ONE_PAGE, rows, busy, failed: last?.end === 'failed', restart }}
-      none={[strings('propertyDetail.noSimilarPropertyExists')]}
+      none={request ? [strings('propertyDetail.noSimilarPropertyExists')] : lost()}
     />
   );
 }
@@ -151,7 +153,7 @@ export function NearByExpandListPage({ route }: ScreenProps<'NEAR_BY_EXPAND_LIST
       }
       screen={routes.NEAR_BY_EXPAND_LIST_VIEW}
       pages={pages}
-      none={[strings('propertyList.noNearbyHomes')]}
+      none={propertyId ? [strings('propertyList.noNearbyHomes')] : lost()}
     />
   );
 }

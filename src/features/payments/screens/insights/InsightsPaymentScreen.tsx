@@ -16,14 +16,10 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import {
-  checkoutIdRequest,
-  INSIGHTS_ORDER,
   type InsightCheckout,
   type InsightStatus,
   insightCheckoutBody,
-  insightVerdict,
-  orderedPlan,
-  paymentStatusRequest,
+  insightsOrder,
   selectPendingOrder,
 } from '../../state/purchase';
 import { usePayment } from '../../usePayment';
@@ -60,28 +56,18 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
   const navigation = useAppNavigation();
   const [problem, setProblem] = useState<string>();
   const { step, pay } = usePayment({
-    kind: INSIGHTS_ORDER,
-    checkout: checkoutIdRequest.type,
+    order: insightsOrder,
+    facts: purchase,
     page: ({ data }: Body<InsightCheckout>) =>
       data?.payment_url ? { route: routes.PAYMENT_WEBVIEW, url: data.payment_url, isBack: true } : undefined,
-    status: {
-      type: paymentStatusRequest.type,
-      payload: ({ tap_id }, { data }) => ({
-        _bodyData: { checkoutId: tap_id ?? data?.checkoutId, package: insights.PROPERTY_INSIGHTS },
-      }),
-      verdict: ({ data }: Body<InsightStatus>) => insightVerdict(data?.paymentStatus),
-    },
     outcomes: {
       ready: () => start(),
       stopped: setProblem,
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
-      answered({ data }: Body<InsightStatus>, { bodyData }) {
+      // The order may be of an earlier visit, and for another plan.
+      answered({ data }: Body<InsightStatus>, _, ordered = purchase) {
         const status = data?.paymentStatus;
-        const ordered = {
-          ...purchase,
-          selectedPackageData: orderedPlan(bodyData, purchase.selectedPackageData),
-        };
         if (status === insights.CANCELLED) navigation.goBack();
         else if (status === insights.PENDING) navigation.replace(routes.PAYMENT_PENDING_VIEW, ordered);
         else if (status === insights.SUCCESS) navigation.replace(routes.SUCCESS_SCREEN, ordered);

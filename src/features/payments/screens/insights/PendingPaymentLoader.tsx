@@ -10,12 +10,12 @@ import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 import { inRiyals, minutesAndSeconds } from '#/domain/money/payment';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { isRTL } from '#/platform/direction';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { INSIGHTS_ORDER, type InsightCheckout, type InsightRouteParams } from '../../state/purchase';
-import { useUnsettled } from '../../state/unsettled';
+import { type InsightCheckout, type InsightRouteParams, insightsOrder } from '../../state/purchase';
 import { usePendingPayment } from '../../usePendingPayment';
 import { NoPayment } from '../../widgets/faces';
 import { looks } from '../../widgets/looks';
@@ -24,7 +24,7 @@ import { looks } from '../../widgets/looks';
 export function PendingPaymentLoader({ route }: ScreenProps<'PAYMENT_PENDING_VIEW'>) {
   const latest = useApp(state => state.initiateCheckoutReducer.checkoutIdData?.checkoutId);
   // After a restart only the order itself knows its checkout.
-  const { held } = useUnsettled<{ checkout?: Body<InsightCheckout> }>(INSIGHTS_ORDER);
+  const { held } = useUnsettled<{ checkout?: Body<InsightCheckout> }>(insightsOrder.kind);
   const [kept] = useState(() => held()?.checkout?.data?.checkoutId);
   const checkoutId = kept ?? latest;
   return checkoutId ? <Waiting checkoutId={checkoutId} purchase={route?.params ?? {}} /> : <NoPayment />;

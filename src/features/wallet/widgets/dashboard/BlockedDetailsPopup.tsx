@@ -6,6 +6,7 @@ import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { dateLine } from '#/domain/money/money';
 import {
+  DEPOSIT_STATUSES,
   getAmountStatus,
   getAuctionIDText,
   isBookingDeposit,
@@ -16,7 +17,7 @@ import {
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import type { History, WalletBody } from '../../state/actions';
+import { getMovements, type History, type WalletBody } from '../../state/actions';
 import { selectContactNumber } from '../../state/content';
 import { HelpLine } from '../details/HelpLine';
 import { MoneyRow } from '../money/MoneyRow';
@@ -56,11 +57,11 @@ function Hold({ entry }: { entry: WalletTransaction }) {
 function Holds() {
   const number = useApp(selectContactNumber);
   const [holds, setHolds] = useState<WalletTransaction[] | 'failed'>();
-  const { send } = useAnswer('E_WALLET_DEPOSITS_REQUEST', {
+  const { send } = useAnswer(getMovements.type, {
     ok: (body?: WalletBody<History>) => setHolds(standingHolds(body?.data?.walletTransactionHistory ?? [])),
     failed: () => setHolds('failed'),
   });
-  const load = useEffectEvent(() => send());
+  const load = useEffectEvent(() => send({ status: DEPOSIT_STATUSES }));
   useEffect(() => {
     if (!holds) load();
   }, [holds]);

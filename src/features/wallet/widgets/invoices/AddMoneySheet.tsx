@@ -20,7 +20,7 @@ import {
   topUpProblem,
 } from '#/domain/money/invoices';
 import { readAmount, withCurrency } from '#/domain/money/money';
-import { useUnsettled } from '#/features/payments/state/unsettled';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';

@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import { LeftDeposit } from '#/features/auctionEntry/LeftDeposit';
+import { LeftCheck } from '#/features/identity/LeftCheck';
+import { IDENTITY_CHECK } from '#/features/identity/state/nationalId';
+import { LeftCommission, LeftInsights, LeftSubscription } from '#/features/payments/leftOrders';
+import { depositOrder, reservationOrder } from '#/features/payments/state/checkout';
+import { commissionOrder, subscriptionOrder } from '#/features/payments/state/listingPayment';
+import { insightsOrder } from '#/features/payments/state/purchase';
+import { LeftPayout } from '#/features/payouts/LeftPayout';
+import { PAYOUT } from '#/features/payouts/useWithdrawal';
+import { LeftHold, LeftReservation } from '#/features/reservations/left';
+import { HOLD } from '#/features/reservations/state/hold';
+import { selectLeftOpen } from '#/features/unsettled/unsettled';
+import { useApp } from '#/state/actions';
+
+/** Who asks how each kind ended, and tells it. All others are asked about by their own pages. */
+const KINDS: Record<string, ComponentType<{ subject: string }> | undefined> = {
+  [reservationOrder.kind]: LeftReservation,
+  [HOLD]: LeftHold,
+  [depositOrder.kind]: LeftDeposit,
+  [commissionOrder.kind]: LeftCommission,
+  [subscriptionOrder.kind]: LeftSubscription,
+  [insightsOrder.kind]: LeftInsights,
+  [IDENTITY_CHECK]: LeftCheck,
+  [PAYOUT]: LeftPayout,
+};
+
+/**
+ * What was begun and has not come to its end, because its page has gone or the phone has ended the app. Each is asked about
+ * at the start, on coming back to the app, and as soon as its page closes.
+ */
+export function LeftOpen() {
+  const left = useApp(selectLeftOpen).split('\n');
+  return left.map(line => {
+    const [kind = '', ...subject] = line.split(' ');
+    const Left = KINDS[kind];
+    return Left ? <Left key={line} subject={subject.join(' ')} /> : null;
+  });
+}

@@ -1,0 +1,60 @@
+import { showNews } from '#/components/notices/news';
+import { type NidWait, nidStep } from '#/domain/people/identity';
+import { createUserProfile } from '#/features/session/state/profile';
+import { updateUserRecord } from '#/features/session/state/user';
+import { useUnsettled } from '#/features/unsettled/unsettled';
+import { useAsking } from '#/features/unsettled/useAsking';
+import { routes } from '#/services/names/routes';
+import { useRootNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
+import {
+  checkVerificationStatus,
+  getRecentNationalId,
+  IDENTITY_CHECK,
+  type RecentResponse,
+  type StatusResponse,
+} from './state/nationalId';
+
+/** An identity that the person may have confirmed in the other app while the phone had ended this one. */
+export function LeftCheck() {
+  const dispatch = useAppDispatch();
+  const navigation = useRootNavigation();
+  const { held, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
+  const identity = useAnswer(getRecentNationalId.type, {
+    ok({ data }: RecentResponse) {
+      settle();
+      dispatch(updateUserRecord({ absher_id: data.nationalId }));
+      dispatch(createUserProfile());
+      showNews({
+        title: strings('verificationSuccessful'),
+        text: strings('successfullyVerifiedMsg'),
+        isGood: true,
+      });
+    },
+  });
+  const status = useAnswer(checkVerificationStatus.type, {
+    ok(body: StatusResponse, { payload: { requestId } }) {
+      const waiting = held()?.step;
+      if (!waiting) return;
+      const event = { type: 'status', requestId, status: body?.data?.status, askedAt: Date.now() } as const;
+      const { name } = nidStep(waiting, event);
+      if (name === 'success') return identity.send();
+      if (name !== 'waiting') settle();
+      if (name === 'failed')
+        showNews({
+          title: strings('verificationFailed'),
+          text: strings('nafathRequestFailed'),
+          isGood: false,
+          link: strings('app.retry'),
+          onPress: () => navigation.navigate(routes.NID_VERIFICATION),
+        });
+    },
+  });
+  useAsking(() => {
+    const requestId = held()?.step.requestId;
+    if (requestId && !status.busy && !identity.busy) status.send({ requestId });
+  });
+  return null;
+}

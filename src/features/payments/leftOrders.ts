@@ -1,0 +1,57 @@
+import { routes } from '#/services/names/routes';
+import { commissionOrder, subscriptionOrder } from './state/listingPayment';
+import { insightsOrder } from './state/purchase';
+import { useLeftOrder } from './useLeftOrder';
+
+type Props = { subject: string };
+
+export function LeftCommission({ subject }: Props) {
+  useLeftOrder(commissionOrder, subject, (end, { asked }, status) => {
+    const { amount = '' } = asked.data.bodyData as { amount?: string };
+    const pay = {
+      route: routes.PAYMENT_SECTION_SCREEN,
+      params: { postPropertyId: subject, amount },
+    } as const;
+    // Nothing else leads back to this payment.
+    if (end === 'open') return { title: 'payment.commissionOpen', link: 'payment.payNow', to: pay };
+    if (end === 'failed') return { title: 'payment.commissionFailed', link: 'payment.payNow', to: pay };
+    const { transactionId, amount: paid = amount } = status?.data ?? {};
+    const receipt = { route: routes.PAYMENT_RECEIPT_PAGE_ROUTE, params: { transactionId, amount: paid } };
+    return { title: 'payment.commissionPaid', link: 'payment.seeDetails', to: receipt };
+  });
+  return null;
+}
+
+export function LeftSubscription({ subject }: Props) {
+  useLeftOrder(subscriptionOrder, subject, end => {
+    if (end === 'open') return;
+    const isPaymentSuccess = end === 'paid';
+    return {
+      title: isPaymentSuccess ? 'payment.subscriptionPaid' : 'payment.subscriptionFailed',
+      link: 'payment.seeDetails',
+      to: {
+        route: routes.MY_REQUIREMENT_PAGE_DETAILS,
+        params: { matchmakerReqId: subject, isPaymentSuccess },
+      },
+    };
+  });
+  return null;
+}
+
+export function LeftInsights() {
+  useLeftOrder(insightsOrder, '', (end, { facts: params = {} }) => {
+    if (end === 'open') return;
+    return end === 'paid'
+      ? {
+          title: 'payment.insightsPaid',
+          link: 'payment.seeDetails',
+          to: { route: routes.SUCCESS_SCREEN, params },
+        }
+      : {
+          title: 'payment.insightsFailed',
+          link: 'payment.seeDetails',
+          to: { route: routes.NEW_PAYMENT_FAILURE, params },
+        };
+  });
+  return null;
+}

@@ -1,0 +1,3 @@
+import { unsettledReducer } from './unsettled';
+
+export const unsettled = { slices: { unsettledReducer } };

@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { selectSession } from '#/features/session/selectors';
+import { type AppState, useApp } from '#/state/actions';
+import { slice } from '#/state/slice';
+import type { AppStore } from '#/state/store';
+
+/** Something that was sent and still waits for the server's verdict. */
+type Unsettled = { sentAt: number };
+
+type Keyed = { key: string };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    /** An order, a payout or a registration has been sent. */
+    SENT_UNSETTLED: Keyed & { record: Unsettled };
+    /** The server has told how it ended. */
+    SETTLED: Keyed;
+    /** A page has come that tells how it ends, or has gone. */
+    TELLER_CAME: Keyed;
+    TELLER_LEFT: Keyed;
+  }
+  interface AppState {
+    unsettledReducer: {
+      sent: Record<string, Unsettled | undefined>;
+      /** How many pages tell how each ends. */
+      tellers: Record<string, number | undefined>;
+    };
+  }
+}
+
+const NONE: AppState['unsettledReducer'] = { sent: {}, tellers: {} };
+
+/**
+ * It outlasts the page, the app and the session, because its person has to learn how it ended. So it is kept under
+ * whose it is, and holds nothing but what its status is asked with.
+ */
+export const unsettledReducer = slice(
+  NONE,
+  {
+    SENT_UNSETTLED: ({ key, record }, { sent }) => ({ sent: { ...sent, [key]: record } }),
+    SETTLED: ({ key }, { sent }) => ({ sent: { ...sent, [key]: undefined } }),
+    TELLER_CAME: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 0) + 1 } }),
+    TELLER_LEFT: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 1) - 1 } }),
+  },
+  { transient: ['tellers'] },
+);
+
+const keyFor = (state: AppState, kind: string, subject: unknown) =>
+  `${selectSession(state).userId} ${kind} ${subject}`;
+
+/** Whether the signed-in person waits for news of anything of a kind. */
+export const hasUnsettled = (state: AppState, kind: string) =>
+  Object.entries(state.unsettledReducer.sent).some(
+    ([key, record]) => record && key.startsWith(keyFor(state, kind, '')),
+  );
+
+/** What the signed-in person has sent, and no open page tells the end of: "kind subject" in one line each. */
+export function selectLeftOpen(state: AppState) {
+  const { sent, tellers } = state.unsettledReducer;
+  const own = keyFor(state, '', '').trimEnd();
+  return Object.keys(sent)
+    .filter(key => sent[key] && !tellers[key] && key.startsWith(`${own} `))
+    .map(key => key.slice(own.length + 1))
+    .join('\n');
+}
+
+/** For a page that tells how it ended: as long as it is there, nobody else does. */
+export function useTeller(kind: string, subject: unknown = '') {
+  const { dispatch } = useStore() as AppStore;
+  const key = useApp(state => keyFor(state, kind, subject));
+  useEffect(() => {
+    dispatch({ type: 'TELLER_CAME', payload: { key } });
+    return () => void dispatch({ type: 'TELLER_LEFT', payload: { key } });
+  }, [dispatch, key]);
+}
+
+/** Keeps what the signed-in person has sent for a subject, until it is settled. */
+export function useUnsettled<Sent extends object>(kind: string, subject: unknown = '') {
+  const { getState, dispatch } = useStore() as AppStore;
+  const keyIn = (state: AppState) => keyFor(state, kind, subject);
+  const heldIn = (state: AppState, key = keyIn(state)) =>
+    state.unsettledReducer.sent[key] as (Sent & Unsettled) | undefined;
+  const ownKey = () => keyIn(getState());
+  return {
+    /** As it was when the component rendered. */
+    sent: useApp(state => heldIn(state)),
+    held: () => heldIn(getState()),
+    /** Under what it is kept, for news of it that may come after its person's session has ended. */
+    ownKey,
+    keep(fields: Partial<Sent & Unsettled>, key = ownKey()) {
+      const record = { sentAt: Date.now(), ...heldIn(getState(), key), ...fields };
+      dispatch({ type: 'SENT_UNSETTLED', payload: { key, record } });
+    },
+    settle() {
+      if (heldIn(getState())) dispatch({ type: 'SETTLED', payload: { key: ownKey() } });
+    },
+  };
+}
