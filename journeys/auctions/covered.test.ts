@@ -2,13 +2,15 @@
 import type { Page } from '@playwright/test';
 import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import { AUCTION_DETAILS_URL, PLACE_BID_URL } from '../../src/services/endpoints/auctions';
+import { PAYMENT_CHECKOUT_URL } from '../../src/services/endpoints/payments';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
 import { routes } from '../../src/services/names/routes';
-import { button, heading } from '../payments/steps';
+import { button, heading, payUnseen } from '../payments/steps';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const OWNER = '500000001';
+const RESIDENT = '500000005';
 const { live: FIRST, liveWithoutBids: OTHER, upcoming: TO_COME } = AUCTIONS;
 const auction = (auctionId: number) => ({ params: { auctionId } });
 
@@ -107,4 +109,27 @@ test('a guest signs in on the auction that covers a bid, registers for it, and f
   await button(page, 'Back').click();
   await (await bid(page, '480 SAR')).click();
   await expect.poll(() => sentBids(backEnd)).toEqual([[FIRST, 480]]);
+});
+
+test('a deposit that was paid beneath a link to the same auction is held once', async ({ page, backEnd }) => {
+  test.slow();
+  await signedIn(page, backEnd, RESIDENT);
+  await openAt(page, routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: FIRST });
+  await button(page, 'Place a bid').click();
+  await button(page, 'Hold the deposit').click();
+  await page.getByRole('radio', { name: /card/i }).click();
+  await button(page, 'Continue to payment').click();
+  await payUnseen(page, backEnd);
+
+  await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(FIRST));
+  await button(page, 'Bid now').click();
+  await expect(page.getByRole('dialog')).toContainText('You are registered');
+  await button(page, 'Done').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Close').click();
+  await button(page, 'Back').click();
+  // From the bank's page.
+  await button(page, 'Back').click();
+  await expect(page.getByRole('dialog', { name: 'Confirm your bid' })).toContainText('480 SAR');
+  expect(await backEnd.requests(PAYMENT_CHECKOUT_URL)).toHaveLength(1);
 });

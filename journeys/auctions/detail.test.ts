@@ -173,6 +173,18 @@ test('a bid placed while the server took no connections shows once it does', asy
   expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
 });
 
+test('an auction that is opened without a connection loads once that is back', async ({ page, context }) => {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await go(page, AUCTIONS.live);
+  await button(page, 'Got it').click();
+  await context.setOffline(true);
+  await go(page, AUCTIONS.upcoming);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await context.setOffline(false);
+  await expect(button(page, 'Register')).toBeVisible();
+});
+
 test('a guest follows an auction, signs in for it, and finds their own part in it', async ({
   page,
   backEnd,

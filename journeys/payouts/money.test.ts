@@ -236,6 +236,22 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
   });
 });
 
+test('a verified IBAN stays verified beneath another form', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await open(page, '/wallet-design', { language: 'en' });
+  await shows(page, 'Current balance');
+  await goTo(page, routes.WALLET_WITHDRAW_REQUEST_PAGE, { isEditRequested: true });
+  await expect(field(page, 'IBAN')).toHaveValue(/4417$/);
+  await field(page, 'IBAN').fill(GOOD_IBAN);
+  await press(page, 'Verify');
+  await shows(page, 'The IBAN is verified');
+  await goTo(page, routes.WALLET_WITHDRAW_REQUEST_PAGE, { isEditRequested: true, currentBalance: 0 });
+  await expect(field(page, 'IBAN')).toHaveValue(/4417$/);
+  await press(page, 'Back');
+  await expect(field(page, 'IBAN')).toHaveValue(/5523$/);
+  await shows(page, 'The IBAN is verified');
+});
+
 test('a gateway’s error invites no second payout, and an expired session takes the form with it', async ({
   page,
   backEnd,

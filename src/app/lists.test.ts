@@ -261,6 +261,30 @@ test.each(Object.entries(PAGED))('%s without a list are none, or no more', async
   expect(now()).toEqual({ rows: 1, hasEnded: true, hasFailed: false });
 });
 
+test.each<[string, ask: (about: number) => unknown]>([
+  [
+    'auctions',
+    type => ({
+      type: 'AUCTION_LIST_REQUEST',
+      payload: { data: { params: { type, page: 0, pageSize: 10 }, onRegister: true } },
+    }),
+  ],
+  ['followed auctions', subType => param('FOLLOWED_AUCTIONS_REQUEST', { subType }, 'requestParam')(0)],
+  ['rental contracts', auctionId => param('AUCTION_RENTAL_CONTRACT_REQUEST', { auctionId }, 'paramsData')(0)],
+])('%s stay on their page, also while they load anew, whatever another page lists', async (name, ask) => {
+  const { list, held } = PAGED[name]!;
+  const { store, calls } = start();
+  const [page, other] = [store.of('page'), store.of('other')];
+  page.hold();
+  other.hold();
+  page.dispatch(ask(1) as AppAction);
+  await calls.at(-1)!.answer({ [list]: [ROW] });
+  other.dispatch(ask(2) as AppAction);
+  await calls.at(-1)!.answer({ [list]: [] });
+  page.dispatch(ask(1) as AppAction);
+  expect(held(page.getState())[0]).toHaveLength(1);
+});
+
 const search = (data: object) => ({ type: 'SEARCH_CITY_LIST_REQUEST', payload: { data } });
 const similar = { type: 'SIMILER_PROPERTY_REQUEST', payload: { data: { similerPropertyData: {} } } };
 const nearby = { type: 'NEAR_BY_PROPERTY_REQUEST', payload: { data: { nearByPropertyData: {} } } };

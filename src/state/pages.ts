@@ -33,6 +33,13 @@ type Rules = {
   about?: (payload: never) => unknown;
 };
 
+/** The slice remembers here which request its rows belong to. */
+const queryFieldOf = (rows: string) => `${rows}Query`;
+
+/** All fields in which `pagedCases` keeps a list, for the `perSubject` of its slice. */
+export const pagedFields = <F extends string>(names: Names<F>) =>
+  [...Object.values(names), queryFieldOf(names.rows)] as F[];
+
 /** The reducer cases of a paged list. `read` finds the page in the success payload; one without rows is the last. */
 export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
@@ -49,8 +56,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   const isLast = (came: number, held: number, all = Number.POSITIVE_INFINITY) =>
     came === 0 || { empty: false, short: came < size, total: held >= all }[ends];
 
-  /** The slice remembers here which request its rows belong to. */
-  const queryField = `${rows}Query`;
+  const queryField = queryFieldOf(rows);
   const keepOk = (state: State) => flags.ok && state[flags.ok] === true && { [flags.ok]: true };
 
   const ask = (payload: unknown, state: State) => {

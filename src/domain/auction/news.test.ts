@@ -45,6 +45,8 @@ test.each<Row>([
     [],
     [],
   ],
+  ['an end that came after an extension', at(440), at(440, {}, { status: consts.PAST, ...told }), [], []],
+  ['an end that comes sooner', at(440, {}, later), at(440, {}, { isExtended: true }), [], []],
   ['a new end without an extension', at(440), at(440, {}, later), [], ['extended']],
   [
     'the same end, written differently',

@@ -58,10 +58,12 @@ export function bidNews(
     highestBid !== was.highestBid &&
     !isLeading(now, me) &&
     (!rules.needsEarlierBid || Boolean(was.highestBid) || highestBid === bidStartingPrice);
-  // With the start of an auction its end moves too, which gives nobody more time.
+  // With its start an auction's end moves too, and one that is over has a new end: neither gives anybody more time.
+  const isOver = is.status === consts.PAST || is.status === consts.CANCEL;
   const hasNewEnd =
     was.status !== consts.UPCOMING &&
-    Math.abs(instant(is.endDate) - instant(was.endDate)) > 0 &&
+    !isOver &&
+    instant(is.endDate) > instant(was.endDate) &&
     (!rules.needsExtension || !!is.isExtended);
   if (!hasNewBid && !hasNewEnd) return undefined;
   return {

@@ -87,16 +87,14 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
     if (auctionId) registration.send({ data: { auctionId } });
     else then.no();
   };
+  const register = () => {
+    settle();
+    held();
+  };
   const failUnlessRegistered = (message: string) =>
-    readRegistration({
-      yes() {
-        settle();
-        held();
-      },
-      no: () => fail(message),
-    });
+    readRegistration({ yes: register, no: () => fail(message) });
 
-  const { step, busy, pay, settle } = usePayment({
+  const { step, busy, pay, settle, hasOrder } = usePayment({
     order: depositOrder,
     subject: auctionId,
     page({ data }: Body<CheckoutInfo>) {
@@ -121,8 +119,9 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
       refused,
       unconfirmed: () => failUnlessRegistered(strings('payment.unconfirmed')),
       stopped: failUnlessRegistered,
-      // The bank may have held it before its page was closed; the order then tells how it ended.
-      left: () => readRegistration({ yes: checkOut, no: () => {} }),
+      // The bank may have held it before its page was closed. The order then tells how it ended, unless another page has
+      // heard that already.
+      left: () => readRegistration({ yes: () => (hasOrder() ? checkOut() : register()), no: () => {} }),
     },
   });
   const checkOut = () => {

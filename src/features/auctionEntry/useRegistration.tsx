@@ -162,8 +162,6 @@ export function useRegistration({ ready }: Host = {}) {
     const { hasWallet, isVerified } = selectEntrant(store.getState());
     if (hasWallet && isVerified) goOn(aim, BACK_AT.registration);
   });
-  // Whoever enters the wallet later comes from elsewhere.
-  useEffect(() => () => void store.dispatch(auctionWalletRegistrationLoginCheck(false)), [store]);
 
   const trackIdentity = (name: string, own: object) =>
     trackEventName(name, { placement: placementOf('identity', auctionNow()), ...own });

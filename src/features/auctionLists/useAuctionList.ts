@@ -17,8 +17,8 @@ import {
 const NONE: readonly AuctionItem[] = [];
 
 /**
- * The auctions that match a query, loaded again whenever the page gains focus. Everybody's, or with `onRegister` the
- * person's own; both lists stand in one place, so each page shows only the answer to its own query.
+ * The auctions that match a query, loaded again whenever the page gains focus: everybody's, or with `onRegister` the
+ * person's own. Until the answer to a new query comes, nothing shows of the one before.
  */
 export function useAuctionList(
   query: AuctionQuery,

@@ -63,10 +63,10 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
   }, token);
 
   const hasFailed = Object.values(ends).includes('failed');
+  // The room may have been joined again before requests got through. The history asks again by itself, and a page that has
+  // failed has a button for all that it lacks.
   useReconnect(() => {
-    if (hasFailed) load();
-    // The room may have been joined again before requests got through. The history asks again by itself.
-    else if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
+    if (auctionId && !hasFailed) store.dispatch(getAuctionSpecificData({ auctionId }));
   });
   usePropertyShown();
   return {

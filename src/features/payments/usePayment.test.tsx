@@ -84,6 +84,8 @@ async function openCardPage() {
     step: () => result.current.step,
     signOut: () => dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }),
     signInAs: (id: number) => dispatch(signIn(id)),
+    /** Another page tells how the order ended. */
+    settle: () => dispatch({ type: 'SETTLED', payload: { key: '1 deposit 7' } }),
     payAgain: (entityName?: string) => act(async () => pay(entityName)),
     report: (...told: unknown[]) =>
       act(async () => mockNavigation.navigate.mock.lastCall?.[1].callBackFunction(...told)),
@@ -158,6 +160,14 @@ test.each([
   expect(call(1)?.body).toMatchObject({ checkoutId: 'c1', entityName: 'MADA' });
   await call(1)?.answer(PAID);
   expect([sent(), outcomes.answered.mock.calls.length]).toEqual([['checkout', 'status'], 1]);
+});
+
+test('a card page that returns after another page has told the outcome counts as left', async () => {
+  const { sent, step, settle, report, leave } = await openCardPage();
+  await settle();
+  await report({ id: 'c1' });
+  await leave();
+  expect([step(), sent()]).toEqual(['idle', ['checkout']]);
 });
 
 test('a card page that was closed early opens again, unless its order has ended or its person pays anew', async () => {

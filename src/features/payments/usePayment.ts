@@ -65,7 +65,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
 }: Flow<C, S, Checkout, Status>) {
   type Kept = Order<C, Checkout>;
   const navigation = useAppNavigation();
-  const { held, keep, settle, ownKey } = useUnsettled<Kept>(kind, subject);
+  const { held, keep, amend, settle, ownKey } = useUnsettled<Kept>(kind, subject);
   useTeller(kind, subject);
   const [step, setStep] = useState<PaymentStep>(() => (held() ? 'status' : 'idle'));
   // Two taps may come before the next render.
@@ -165,12 +165,12 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       if (now.current !== 'page') return;
       if (isTimeUp) {
         // It opens no more, but may have been paid at the last moment.
-        keep({ sentAt: 0 }, key);
+        amend({ sentAt: 0 }, key);
         moveTo('idle');
         outcomes.timesUp?.();
       } else if (result && result !== 'undefined') {
-        keep({ returned: typeof result === 'string' ? {} : result }, key);
-        verify();
+        // Where another page has told how the order ended, this one has only been left.
+        if (amend({ returned: typeof result === 'string' ? {} : result }, key)) verify();
       }
     };
     wanted.current = undefined;

@@ -88,9 +88,15 @@ export function useUnsettled<Sent extends object>(kind: string, subject: unknown
     held: () => heldIn(getState()),
     /** Under what it is kept, for news of it that may come after its person's session has ended. */
     ownKey,
-    keep(fields: Partial<Sent & Unsettled>, key = ownKey()) {
-      const record = { sentAt: Date.now(), ...heldIn(getState(), key), ...fields };
-      dispatch({ type: 'SENT_UNSETTLED', payload: { key, record } });
+    keep(fields: Partial<Sent & Unsettled>) {
+      const record = { sentAt: Date.now(), ...heldIn(getState()), ...fields };
+      dispatch({ type: 'SENT_UNSETTLED', payload: { key: ownKey(), record } });
+    },
+    /** Adds news to what is kept. False where somebody has told how it ended meanwhile: then there is nothing to keep. */
+    amend(fields: Partial<Sent & Unsettled>, key: string) {
+      const record = heldIn(getState(), key);
+      if (record) dispatch({ type: 'SENT_UNSETTLED', payload: { key, record: { ...record, ...fields } } });
+      return record !== undefined;
     },
     settle() {
       if (heldIn(getState())) dispatch({ type: 'SETTLED', payload: { key: ownKey() } });

@@ -67,13 +67,14 @@ export const rentalContracts = slice(
     }),
     { ends: 'total', asked: ({ data }: Query) => data.paramsData.page },
   ),
-  { personal: ['auctionRentalData'] },
+  { personal: ['auctionRentalData'], perSubject: true },
 );
 
 export const rentalContractsSaga = watch({
   every: {
     AUCTION_RENTAL_CONTRACT_REQUEST: request({
       on: 'AUCTION_RENTAL_CONTRACT_REQUEST',
+      perSubject: true,
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) =>
         api.get<RentalAnswer>(address('', RENTAL_CONTRACT_API, payload.data.paramsData), { noCache: true }),

@@ -12,7 +12,7 @@ import { AUCTION_FILTER_LIST_URL, AUCTION_LIST_URL, AUCTION_TAB_URL } from '#/se
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, pagedFields } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { ANY } from './filters';
@@ -106,19 +106,21 @@ const STATUSES: readonly AuctionStatus[] = [consts.LIVE, consts.UPCOMING, consts
 export const listKey = ({ params, onRegister }: { params: AuctionQuery; onRegister: boolean }) =>
   JSON.stringify([onRegister, params.type, params.cityId, params.seller]);
 
+const LIST = {
+  rows: 'auctionListData',
+  busy: 'isListFetching',
+  fail: 'auctionListFail',
+  error: 'auctionListErrorData',
+  more: 'isPaginating',
+  moreFail: 'isPaginationError',
+  ended: 'isPageFinished',
+  total: 'auctionsCount',
+  page: 'page',
+} as const;
+
 const pages = pagedCases(
   'AUCTION_LIST',
-  {
-    rows: 'auctionListData',
-    busy: 'isListFetching',
-    fail: 'auctionListFail',
-    error: 'auctionListErrorData',
-    more: 'isPaginating',
-    moreFail: 'isPaginationError',
-    ended: 'isPageFinished',
-    total: 'auctionsCount',
-    page: 'page',
-  },
+  LIST,
   ({ auctionListData: { data }, page, onRegister }: ListAnswer) => ({
     rows: data?.auctions?.map(item => holdRejected(onRegister ? ownItem(item) : item)),
     total: data?.count,
@@ -181,6 +183,8 @@ export const auctionListReducer = slice(
   {
     // Entries tell where the person's own deposit is.
     personal: ['auctionListData', 'auctionsCount', 'isPageFinished'],
+    // The tab has one list, and each page of the person's own auctions another.
+    perSubject: [...pagedFields(LIST), 'listQuery', 'listStatuses', 'hasShrunk'],
   },
 );
 
@@ -219,6 +223,7 @@ export const auctionTABSaga = watch({
   latest: {
     AUCTION_LIST_REQUEST: request({
       on: 'AUCTION_LIST_REQUEST',
+      perSubject: true,
       accept: 'both',
       about: ({ payload: { data } }) => listKey(data),
       send: (api, { payload: { data } }) =>

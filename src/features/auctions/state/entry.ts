@@ -31,12 +31,16 @@ const initial: AuctionEntryState = {
   auctionWalletRegistrationLoginCheckScreen: false,
 };
 
-export const auctionEntryReducer = slice(initial as AuctionTabState, {
-  AUCTION_TAB_ITEM_NAME_SAVE: name => name,
-  AUCTION_WALLET_REGISTRATION_LOGIN_CHECK: flag => flag,
-  // Whoever enters the wallet later comes from elsewhere.
-  SUCCESS_PAGE_DONE: () => ({ auctionWalletRegistrationLoginCheckScreen: false }),
-});
+export const auctionEntryReducer = slice(
+  initial as AuctionTabState,
+  {
+    AUCTION_TAB_ITEM_NAME_SAVE: name => name,
+    AUCTION_WALLET_REGISTRATION_LOGIN_CHECK: flag => flag,
+    // Whoever enters the wallet later comes from elsewhere.
+    SUCCESS_PAGE_DONE: () => ({ auctionWalletRegistrationLoginCheckScreen: false }),
+  },
+  { perSubject: ['auctionWalletRegistrationLoginCheckScreen'] },
+);
 
 /** Outlives restarts: the hint about following is shown until it has been dismissed once. */
 export const userFlagReducer = slice({ isAuctionCoachMarkVisible: true } as FlagState, {

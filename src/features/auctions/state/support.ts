@@ -13,7 +13,7 @@ import {
 } from '#/services/endpoints/auctions';
 import { getUniqueIdInfo } from '#/services/headers';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, pagedFields } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 import type { Answered } from './open';
@@ -82,6 +82,13 @@ declare module '#/state/actions' {
 
 export const FOLLOWED_PAGE_SIZE = 10;
 
+const FOLLOWED = {
+  rows: 'allFollowedData',
+  busy: 'isAllServerFavPropFetching',
+  fail: 'allServerFavPropFail',
+  ended: 'isFollowedPageFinished',
+} as const;
+
 export const auctionReducer = slice(
   { allFollowedData: [] } as SupportState,
   {
@@ -97,12 +104,7 @@ export const auctionReducer = slice(
     GET_CONTACT_DETAIL_SUCCESS: ({ contactData }) => ({ contactDetailsData: contactData }),
     ...pagedCases(
       'FOLLOWED_AUCTIONS',
-      {
-        rows: 'allFollowedData',
-        busy: 'isAllServerFavPropFetching',
-        fail: 'allServerFavPropFail',
-        ended: 'isFollowedPageFinished',
-      },
+      FOLLOWED,
       ({ allFollowedData, page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
         rows: allFollowedData?.map(item => holdRejected(ownItem(item))),
         page,
@@ -117,7 +119,10 @@ export const auctionReducer = slice(
     ),
     FOLLOWED_AUCTIONS_CHANGED: allFollowedData => ({ allFollowedData }),
   },
-  { personal: ['allFollowedData', 'isAllServerFavPropFetching', 'isFollowedPageFinished'] },
+  {
+    personal: ['allFollowedData', 'isAllServerFavPropFetching', 'isFollowedPageFinished'],
+    perSubject: pagedFields(FOLLOWED),
+  },
 );
 
 export const getAuctionTimeDifference = plainAction('AUCTION_TIME_DIFFERENCE_REQUEST');
@@ -199,6 +204,7 @@ export const auctionUserSaga = watch({
     }),
     FOLLOWED_AUCTIONS_REQUEST: request({
       on: 'FOLLOWED_AUCTIONS_REQUEST',
+      perSubject: true,
       personal: true,
       about: ({ payload }) => payload.data.requestParam.subType,
       send: (api, { payload }) =>

@@ -105,7 +105,10 @@ export const sadadInvoiceListReducer = slice(
     // The loaders stay: they end with their requests, which a reset doesn't cancel.
     RESET_SADAD_REDUCER: () => ({ page: 0, isPageFinished: false, sadadCreateInvoiceData: null }),
   },
-  { personal: Object.keys(initial) as (keyof InvoicesState)[] },
+  {
+    personal: Object.keys(initial) as (keyof InvoicesState)[],
+    perSubject: ['isFetchingInvoice', 'sadadCreateInvoiceData'],
+  },
 );
 
 export const selectInvoices = (state: AppState) => state.sadadInvoiceListReducer;
@@ -133,6 +136,7 @@ export const raduzSaga = watch({
     }),
     SADAD_CREATE_INVOICE_REQUEST: request({
       on: 'SADAD_CREATE_INVOICE_REQUEST',
+      perSubject: true,
       send: (api, { payload }) => api.post<CreatedInvoice>(SADAD_CREATE_INVOICE, payload.data.requestParam),
       accept: 'both',
       success: createListData => ({ type: 'SADAD_CREATE_INVOICE_SUCCESS', payload: { createListData } }),

@@ -72,7 +72,7 @@ export const payoutAccountReducer = slice(
     }),
     VERIFY_PROMPT: ibanVerifyData => ({ ibanVerifyData }),
   },
-  { personal: Object.keys(initial) as (keyof PayoutAccountState)[] },
+  { personal: Object.keys(initial) as (keyof PayoutAccountState)[], perSubject: ['ibanVerifyData'] },
 );
 
 export const selectIbanCheck = (state: AppState) => state.WalletAuctionReducer.ibanVerifyData;
@@ -120,6 +120,7 @@ export const payoutAccountSaga = watch({
     }),
     VERIFY_IBAN: request({
       on: 'VERIFY_IBAN',
+      perSubject: true,
       // Every outcome names its IBAN, so that the form can tell whether it is about the typed one.
       async send(api, { payload: { params } }) {
         const response = await api.post<IbanCheck>(VERIFY_IBAN_URL, params).catch(() => undefined);

@@ -29,52 +29,56 @@ const history = pagedCases(
 );
 
 /** The signed-in user's wallet. It is not persisted, and all of it is forgotten at sign-out. */
-export const eWalletCreationReducer = slice(initial, {
-  RESET_USER_DATA: () => initial,
-  UPDATE_USER_LOGIN: ({ data }) =>
-    data?.data?.absher_id ? { isWalletCreated: data.data.isWallet } : undefined,
+export const eWalletCreationReducer = slice(
+  initial,
+  {
+    RESET_USER_DATA: () => initial,
+    UPDATE_USER_LOGIN: ({ data }) =>
+      data?.data?.absher_id ? { isWalletCreated: data.data.isWallet } : undefined,
 
-  E_WALLET_CREATE_REQUEST: () => ({ isWalletCreating: true }),
-  E_WALLET_CREATE_SUCCESS: ({ data }) => ({
-    isWalletCreating: false,
-    ...(data.status && { eWalletData: data, showWalletCreatedInConfirmPayment: true }),
-  }),
-  E_WALLET_CREATE_ERROR: () => ({ isWalletCreating: false }),
-  RADUZ_E_WALLET_CREATE_REQUEST: () => ({ isWalletCreating: true, isWalletCreated: false }),
-  RADUZ_E_WALLET_CREATE_SUCCESS: ({ data, auctionId }) => ({
-    isWalletCreating: false,
-    isWalletCreated: Boolean(data.status),
-    ...(data.status && { showWalletCreatedInConfirmPayment: Boolean(auctionId) }),
-  }),
-  RADUZ_E_WALLET_CREATE_ERROR: () => ({ isWalletCreating: false, isWalletCreated: false }),
-  STOP_LOADER: () => ({ isWalletCreating: false }),
-  DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: () => ({ showWalletCreatedInConfirmPayment: false }),
-  WALLET_DETAILS_REQUEST: () => ({ profileData: null }),
-  WALLET_DETAILS_SUCCESS: ({ data }) =>
-    holdsWallet(data) ? { profileData: data, isWalletCreated: true } : undefined,
+    E_WALLET_CREATE_REQUEST: () => ({ isWalletCreating: true }),
+    E_WALLET_CREATE_SUCCESS: ({ data }) => ({
+      isWalletCreating: false,
+      ...(data.status && { eWalletData: data, showWalletCreatedInConfirmPayment: true }),
+    }),
+    E_WALLET_CREATE_ERROR: () => ({ isWalletCreating: false }),
+    RADUZ_E_WALLET_CREATE_REQUEST: () => ({ isWalletCreating: true, isWalletCreated: false }),
+    RADUZ_E_WALLET_CREATE_SUCCESS: ({ data, auctionId }) => ({
+      isWalletCreating: false,
+      isWalletCreated: Boolean(data.status),
+      ...(data.status && { showWalletCreatedInConfirmPayment: Boolean(auctionId) }),
+    }),
+    RADUZ_E_WALLET_CREATE_ERROR: () => ({ isWalletCreating: false, isWalletCreated: false }),
+    STOP_LOADER: () => ({ isWalletCreating: false }),
+    DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: () => ({ showWalletCreatedInConfirmPayment: false }),
+    WALLET_DETAILS_REQUEST: () => ({ profileData: null }),
+    WALLET_DETAILS_SUCCESS: ({ data }) =>
+      holdsWallet(data) ? { profileData: data, isWalletCreated: true } : undefined,
 
-  ...outcome('E_WALLET_BALANCE', { busy: 'isBalanceFetching' }),
-  E_WALLET_BALANCE_SUCCESS: ({ data: { data } }) => ({
-    isBalanceFetching: false,
-    eWalletBalanceData: data?.availableAmount,
-    blockedAmount: data?.amountBlocked,
-    isWalletCreated: data?.isWallet,
-    paymentSourceType: data?.paymentSourceType,
-    paymentSourceTypeId: data?.paymentSourceTypeId,
-  }),
+    ...outcome('E_WALLET_BALANCE', { busy: 'isBalanceFetching' }),
+    E_WALLET_BALANCE_SUCCESS: ({ data: { data } }) => ({
+      isBalanceFetching: false,
+      eWalletBalanceData: data?.availableAmount,
+      blockedAmount: data?.amountBlocked,
+      isWalletCreated: data?.isWallet,
+      paymentSourceType: data?.paymentSourceType,
+      paymentSourceTypeId: data?.paymentSourceTypeId,
+    }),
 
-  ...history,
-  // A new first page drops the response to a later one, whose loader would otherwise never end.
-  E_WALLET_TRANSACTION_HISTORY_REQUEST: (payload, state) => ({
-    isPaginating: false,
-    nextPageFail: false,
-    ...history.E_WALLET_TRANSACTION_HISTORY_REQUEST(payload, state),
-  }),
+    ...history,
+    // A new first page drops the response to a later one, whose loader would otherwise never end.
+    E_WALLET_TRANSACTION_HISTORY_REQUEST: (payload, state) => ({
+      isPaginating: false,
+      nextPageFail: false,
+      ...history.E_WALLET_TRANSACTION_HISTORY_REQUEST(payload, state),
+    }),
 
-  PAYMENT_WITHDRAW_REQUEST: () => ({ isWithdrawRequesting: true }),
-  PAYMENT_WITHDRAW_REQUEST_SUCCESS: () => ({ isWithdrawRequesting: false }),
-  PAYMENT_WITHDRAW_REQUEST_ERROR: () => ({ isWithdrawRequesting: false }),
+    PAYMENT_WITHDRAW_REQUEST: () => ({ isWithdrawRequesting: true }),
+    PAYMENT_WITHDRAW_REQUEST_SUCCESS: () => ({ isWithdrawRequesting: false }),
+    PAYMENT_WITHDRAW_REQUEST_ERROR: () => ({ isWithdrawRequesting: false }),
 
-  REGISTER_FOR_AUCTION_ERROR: failure => ({ isAuctionNotComplete: failure?.isAuctionNotComplete }),
-  ...outcome('AUCTION_WALLET_TRANSACTION_HISTORY', { data: 'auctionTransactionHistoryData', from: 'data' }),
-});
+    REGISTER_FOR_AUCTION_ERROR: failure => ({ isAuctionNotComplete: failure?.isAuctionNotComplete }),
+    ...outcome('AUCTION_WALLET_TRANSACTION_HISTORY', { data: 'auctionTransactionHistoryData', from: 'data' }),
+  },
+  { perSubject: ['auctionTransactionHistoryData'] },
+);

@@ -127,6 +127,7 @@ export const eWalletActionSaga = watch({
     }),
     AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
       on: 'AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST',
+      perSubject: true,
       about: ({ payload }) => payload.data.param,
       send: (api, { payload: { data } }) =>
         api.post<WalletBody<AuctionHistory>>(

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Provider } from 'react-redux';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -10,32 +11,27 @@ import { TransactionDetailsPopup } from './TransactionDetailsPopup';
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['open the sheet that waits for them', false],
-  ['do not open the sheet of a page that was left', true],
-])('an auction’s movements %s', async (_, isLeft) => {
-  const { store, inStore } = start();
-  const onBlur: (() => void)[] = [];
-  const navigation = {
-    isFocused: () => !isLeft,
-    addListener(event: string, listener: () => void) {
-      if (event === 'blur') onBlur.push(listener);
-      return () => {};
-    },
-  };
+  ['open the sheet that waits for them', 'page', 1],
+  ['do not open the sheet of another page', 'other', 0],
+])('an auction’s movements %s', async (_, sender, sheets) => {
+  const { store } = start();
+  const page = store.of('page');
+  page.hold();
+  const navigation = { isFocused: () => true, addListener: () => () => {} };
   const sheet = createRef<SheetHandle>();
   await render(
     <NavigationContext value={navigation as never}>
-      <TransactionDetailsPopup ref={sheet} onAuctionHistoryClick auctionId={12} />
+      <Provider store={page}>
+        <TransactionDetailsPopup ref={sheet} onAuctionHistoryClick auctionId={12} />
+      </Provider>
     </NavigationContext>,
-    { wrapper: inStore },
   );
   await act(async () => sheet.current?.open());
-  if (isLeft) await act(async () => onBlur.map(listener => listener()));
   await act(async () => {
-    store.dispatch({
+    store.of(sender).dispatch({
       type: 'AUCTION_WALLET_TRANSACTION_HISTORY_SUCCESS',
       payload: { data: { data: { transactionHistory: [{ id: 1, status: consts.BLOCKED, amount: 10 }] } } },
     });
   });
-  expect(screen.queryAllByText(strings('EWallet.transactionDetails'))).toHaveLength(isLeft ? 0 : 1);
+  expect(screen.queryAllByText(strings('EWallet.transactionDetails'))).toHaveLength(sheets);
 });

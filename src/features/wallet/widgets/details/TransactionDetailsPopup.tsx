@@ -83,8 +83,6 @@ export function TransactionDetailsPopup({
     setIsWanted(false);
     sheet.current?.open();
   }, [isWanted, hasContent]);
-  // The stored movements are shared: after a failed request, another page's must not open this sheet.
-  useEffect(() => navigation.addListener('blur', () => setIsWanted(false)), [navigation]);
   const onAppState = useEffectEvent(close);
   useEffect(() => {
     const listener = AppState.addEventListener('change', () => onAppState());
