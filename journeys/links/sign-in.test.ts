@@ -6,9 +6,12 @@ import type { Listing, Plan, Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { GET_SPECIFIC_REQUIREMENT } from '../../src/services/endpoints/requirements';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { routes } from '../../src/services/names/routes';
+import { PEOPLE } from '../../src/testing/visits/visit';
 import { requirement } from '../myRequirements/steps';
+import { goTo } from '../support/openAt';
 import { expect, open, test } from '../support/test';
-import { openLink, start } from './steps';
+import { openLink, shownPage, start } from './steps';
 
 const world = createWorld();
 const home = world.find(EXAMPLES.detailed) as Listing;
@@ -92,4 +95,30 @@ test('an expired link leads to the phone number each time, and one without its h
   await expect(owner(page)).toContainText('Noura Saad Ali Alharbi');
   await expect(page.getByText('Signing you in…')).toBeHidden();
   await expect(page).toHaveURL(/more$/);
+});
+
+test('links over a form ask a guest to sign in once, and Back leads through them to what was typed', async ({
+  page,
+}) => {
+  test.slow();
+  const number = page.getByLabel('Mobile number');
+  await start(page);
+  await goTo(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true });
+  await page.getByRole('radio', { name: 'Rent' }).click();
+  await openLink(page, EXAMPLE_LINKS.ownListings[0]);
+  await expect(number).toBeVisible();
+  await openLink(page, EXAMPLE_LINKS.listing[0]);
+  await expect(page.getByTestId('detailPage')).toBeVisible();
+  await openLink(page, EXAMPLE_LINKS.requirements[0]);
+  await number.last().fill(PEOPLE.resident);
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByLabel('Verification code').fill('1234');
+
+  const name = async () => (await shownPage(page)).name;
+  await expect.poll(name).toBe(routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  for (const beneath of [routes.PROPERTY_DETAIL_PAGE_ROUTE, routes.POST_SHARE_REQUIREMENT]) {
+    await page.goBack();
+    await expect.poll(name).toBe(beneath);
+  }
+  await expect(page.getByRole('radio', { name: 'Rent' })).toBeChecked();
 });

@@ -26,3 +26,7 @@ export function reachOf(pages: readonly Page[], at: number) {
   const end = own ? pages.findIndex(({ trail }, index) => index > at && trail !== own.trail) : -1;
   return end < 0 ? pages.length : end;
 }
+
+/** Whether a link has led to the page in front over others than the tabs. They wait beneath, with what is typed there. */
+export const coversOthers = (pages: readonly Page[]) =>
+  pages.some(({ trail }, index) => index > 0 && trail !== pages.at(-1)?.trail);

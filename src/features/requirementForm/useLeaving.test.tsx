@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { FormContext } from '#/domain/requirement/form/events';
 import { initialValues } from '#/domain/requirement/form/values';
 import { recorder } from '#/services/analytics';
+import { POST_ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
 import { events } from '#/services/names/events';
 import { start } from '#/testing/store';
 import { useLeaving } from './useLeaving';
@@ -59,16 +60,14 @@ test('a page above the form keeps its invitation, and the form has its prompt ag
   expect(calls).toHaveLength(asked + 1);
 });
 
-test.each([
-  ['is counted as given up', false, [events.SYR_BACK_BUTTON]],
-  ['is not, once it had led to the code page', true, []],
-])('a form that is left %s', async (_, wentOn, sent) => {
-  const { inStore: InStore } = start();
-  const leave: (() => void)[] = [];
+/** The open form of a guest, and what closes it. */
+function openForm() {
+  const { store, calls, inStore: InStore } = start();
+  const listeners: (() => void)[] = [];
   const navigation = {
     isFocused: () => true,
     addListener(_: string, then: () => void) {
-      leave.push(then);
+      listeners.push(then);
       return () => {};
     },
   };
@@ -88,10 +87,43 @@ test.each([
       ),
     },
   );
+  const leave = () =>
+    act(async () => {
+      for (const then of listeners) then();
+    });
+  return { store, calls, result, leave };
+}
+
+test.each([
+  ['is counted as given up', false, [events.SYR_BACK_BUTTON]],
+  ['is not, once it had led to the code page', true, []],
+])('a form that is left %s', async (_, wentOn, sent) => {
+  const { result, leave } = openForm();
   if (wentOn) result.current.onCodePage();
   recorder.length = 0;
-  await act(async () => {
-    for (const then of leave) then();
-  });
+  await leave();
   expect(recorder.map(({ name }) => name)).toEqual(sent);
+});
+
+test.each([
+  ['leaves their draft', { id: 1, fullName: 'Sara' }, ['Sara']],
+  ['leaves none in the name of somebody else who signs in', { id: 2, fullName: 'Omar' }, []],
+])('the form of a person whose session has ended %s', async (_, next, drafts) => {
+  const { store, calls, leave } = openForm();
+  const signIn = (person: object) =>
+    act(async () =>
+      store.dispatch({
+        type: 'UPDATE_USER_LOGIN',
+        payload: { data: { data: { ...person, phoneNumber: '500000001', token: 'a' } } },
+      }),
+    );
+  await signIn({ id: 1, fullName: 'Sara' });
+  await act(async () => {
+    store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } });
+    store.dispatch({ type: 'RESET_USER_INFO' });
+  });
+  await signIn(next);
+  await leave();
+  const sent = calls.filter(({ path }) => path === POST_ABANDON_FORM_DATA_API);
+  expect(sent.map(({ body }) => body.fullName)).toEqual(drafts);
 });

@@ -8,7 +8,7 @@ import { getFormDraftData } from '#/domain/requirement/form/bodies';
 import { eventSource, type FormContext, getFieldCount, linkProps } from '#/domain/requirement/form/events';
 import { getNewMatchmakerBannerData, selectLeavePrompt } from '#/features/banners/state/propertyBanners';
 import { postAbandonedFormData, resetAbandonedFormData } from '#/features/requirements/state/posts';
-import { selectSession } from '#/features/session/selectors';
+import { selectSession, useIsOthers } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -36,6 +36,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   const isUnanswered = useRef(false);
   const wasOnCodePage = useRef(false);
   const isPosted = useRef(false);
+  const isOthers = useIsOthers();
   const savedDraft = useRef('');
   const asks = Boolean(prompt?.rawHtml) && !isReviewing;
 
@@ -66,7 +67,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   // Every way out comes here, a swipe back too.
   const runBeforeRemove = useEffectEvent(() => {
     store.dispatch(resetAbandonedFormData());
-    if (isPosted.current) return;
+    if (isPosted.current || isOthers) return;
     sendDraftData();
     if (wasOnCodePage.current) return;
     const { origin } = read();

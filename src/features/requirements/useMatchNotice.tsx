@@ -10,6 +10,7 @@ import { selectSession } from '#/features/session/selectors';
 import { afterLaunch } from '#/platform/launch';
 import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
+import { emit } from '#/services/bus';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useRootNavigation } from '#/services/navigation';
@@ -52,6 +53,8 @@ export function useMatchNotice() {
     const open = () => {
       track(events.MATCH_NOTIFICATION_VIEWED);
       hideBanner(id);
+      // That requirement may be open, with a sheet over it.
+      emit('LINK_OPENS', undefined);
       navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
     };
     track(events.MATCH_NOTIFICATION_RECIEVED);

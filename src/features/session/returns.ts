@@ -3,9 +3,11 @@ import { BACK_AT } from '#/domain/auction/steps';
 import type { User } from '#/domain/people/people';
 import { insights } from '#/services/names/insights';
 import { type Destination, routes } from '#/services/names/routes';
-import type { Navigation } from '#/services/navigation';
+import { type Navigation, useAppNavigation } from '#/services/navigation';
 import { type ContactRecord, handleContactClick } from '#/services/phone';
+import { useOnFocus } from '#/state/useOnFocus';
 import { trackContact } from './events';
+import { useIsSignedIn } from './selectors';
 import type { CodeParams } from './signIn';
 
 /** Where a sign-in came from, and who it turned out to be. */
@@ -126,4 +128,16 @@ function contact(trip: Trip, main: Navigation) {
   const goOn = () => handleContactClick(true, trip as ContactRecord, main);
   if (trip.openCallDailer) goOn();
   else setTimeout(goOn, CHAT_PAUSE);
+}
+
+/**
+ * For pages that only guests need: whoever has signed in above them is led on to what lies beneath. What waited for the
+ * sign-in there doesn't follow so late.
+ */
+export function useGuestsOnly(isOn = true) {
+  const navigation = useAppNavigation();
+  const isSignedIn = useIsSignedIn();
+  useOnFocus(() => {
+    if (isOn && isSignedIn) navigation.getParent<Navigation>()?.goBack();
+  });
 }

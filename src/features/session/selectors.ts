@@ -22,6 +22,17 @@ export function useOwner() {
   if (user && user !== owner) setOwner(user);
   return user ?? owner;
 }
+/**
+ * Whether somebody else has signed in since this page was a person's. It closes then, and must send nothing in the name
+ * of the new one.
+ */
+export function useIsOthers() {
+  const id = usePersonId();
+  const [owner, setOwner] = useState(id);
+  // What a guest has begun is theirs once they sign in.
+  if (owner === undefined && id !== undefined) setOwner(id);
+  return owner !== undefined && id !== undefined && owner !== id;
+}
 export const useIsSignedIn = () => useApp(state => state.userInfoReducer.isLoginDone === true);
 /** The access token of the signed-in user; it changes with each sign-in and renewal. */
 export const useToken = () =>

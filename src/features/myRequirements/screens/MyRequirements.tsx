@@ -20,6 +20,7 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
+import { coversOthers } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
@@ -79,11 +80,11 @@ export function MyRequirements({ route }: ScreenProps<'MY_REQUIREMENTS_PAGE_ROUT
   useEffect(() => {
     arrive();
   }, []);
-  useBackKey(() =>
-    navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, {
-      screen: routes.MORE_PAGE_SCREEN,
-    }),
-  );
+  useBackKey(() => {
+    // The way to the tabs would close what a link's page covers.
+    if (coversOthers(navigation.getState().routes)) navigation.goBack();
+    else navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+  });
 
   return (
     <Page style={looks.ground}>

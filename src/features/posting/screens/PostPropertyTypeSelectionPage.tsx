@@ -110,6 +110,13 @@ function usePendingLink(isSignedIn: boolean) {
   useEffect(() => {
     if (isSignedIn && isFocused) follow();
   }, [isSignedIn, isFocused]);
+  // Whoever leaves without signing in has given it up: it must not open a form at the next visit.
+  useEffect(
+    () => () => {
+      dispatch(clearDeepLinkURLData());
+    },
+    [dispatch],
+  );
 }
 
 const styles = StyleSheet.create({

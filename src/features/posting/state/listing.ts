@@ -31,7 +31,7 @@ declare module '#/state/actions' {
       /** An empty `propertyId` asks for the user's current draft. */
       data: { propertyId: Id; onSuccess?: (body: Body<StepList>) => void; onFail?: () => void };
     };
-    PP_STEPS_SUCCESS: { resData: Body<StepList> };
+    PP_STEPS_SUCCESS: { resData: Body<StepList>; propertyId: Id };
     PP_STEPS_ERROR: Failure;
     SAVE_PP_DATA_LOCALLY: { data: { key: SectionKey; formData: Sections[SectionKey] } };
     UPDATE_PP_OBJECT: { data: Partial<PostPropertyState> };
@@ -57,6 +57,7 @@ declare module '#/services/screenTrail' {
     ppSession?: boolean;
     postingProperty?: boolean;
     stepsFeteching?: boolean;
+    /** Of the current draft; a form keeps its own listing's. */
     stepsFetechingData?: Body<StepList> | null;
   }
 }
@@ -99,11 +100,10 @@ export const listingReducer = slice(
       ...(key && resData?.data && { currentPPObject: { ...currentPPObject, ...resData.data, key } }),
     }),
     GET_PROPERTY_SUCCESS: sectionFields,
-    ...outcome('PP_STEPS', {
-      busy: 'stepsFeteching',
-      data: 'stepsFetechingData',
-      from: 'resData',
-      keep: true,
+    ...outcome('PP_STEPS', { busy: 'stepsFeteching' }),
+    PP_STEPS_SUCCESS: ({ resData, propertyId }) => ({
+      stepsFeteching: false,
+      ...(!propertyId && { stepsFetechingData: resData }),
     }),
     SAVE_PP_DATA_LOCALLY: ({ data }) => filled(data.key, data.formData),
     UPDATE_PP_OBJECT: ({ data }) => data,
@@ -171,7 +171,7 @@ export const listingSaga = watch({
       accept: 'both',
       success(resData, { payload: { data } }) {
         data.onSuccess?.(resData);
-        return { type: 'PP_STEPS_SUCCESS', payload: { resData } };
+        return { type: 'PP_STEPS_SUCCESS', payload: { resData, propertyId: data.propertyId } };
       },
       error: 'PP_STEPS_ERROR',
       refused: (_, { payload: { data } }) => data.onFail?.(),

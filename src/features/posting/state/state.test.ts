@@ -1,6 +1,7 @@
 import { PP_BASIC_URL, PP_LOCATION_URL } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
+import { selectDraft } from '../selectors';
 import { renewGeneratedText } from './generatedText';
 import { fetchPPSteps, postProperty } from './listing';
 import { fetchYoutubeVideoData } from './lookups';
@@ -11,7 +12,8 @@ function begin() {
   const { store, calls } = start();
   const { dispatch, getState } = store;
   const held = () => getState().postPropertyReducer;
-  return { dispatch, calls, held, answers: () => getState().answers.last };
+  const draft = () => selectDraft(getState());
+  return { dispatch, calls, held, draft, answers: () => getState().answers.last };
 }
 afterEach(() => jest.restoreAllMocks());
 
@@ -72,6 +74,15 @@ test('the step list calls back before the slice has it, and also when no respons
   await calls[2]?.answer(null, 500);
   expect(seen).toEqual([[5, undefined], 'failed', 'failed']);
   expect(held().stepsFetechingData?.data).toEqual({ id: 5 });
+});
+
+test('the steps of a listing that is edited are not offered as a draft', async () => {
+  const { dispatch, calls, draft } = begin();
+  dispatch(fetchPPSteps({ propertyId: '' }));
+  await calls[0]?.answer({ id: 5 });
+  dispatch(fetchPPSteps({ propertyId: '7' }));
+  await calls[1]?.answer({ currentStep: 'property_media' });
+  expect(draft()).toEqual({ id: 5 });
 });
 
 test('signing out forgets the draft and the admission to post', async () => {

@@ -95,62 +95,66 @@ const hasZones = ({ features }: FeatureCollection) =>
     : null;
 
 /** Pins, counts, outlines and zoom settings of the results map. */
-export const mapBoxReducer = slice(initial, {
-  MAPBOX_DATA_REQUEST: () => ({ isFetchingMB: true, isFetchingPropertyPins: true }),
-  MAPBOX_DATA_SUCCESS: ({ data }) => {
-    const pins = makeGeoJSONOfMarker(data.properties);
-    return {
+export const mapBoxReducer = slice(
+  initial,
+  {
+    MAPBOX_DATA_REQUEST: () => ({ isFetchingMB: true, isFetchingPropertyPins: true }),
+    MAPBOX_DATA_SUCCESS: ({ data }) => {
+      const pins = makeGeoJSONOfMarker(data.properties);
+      return {
+        isFetchingMB: false,
+        isFetchingPropertyPins: false,
+        geoJSONPropertiesData: pins,
+        allKMLProperties: data,
+        propertyCount: pins.features.length,
+        totalCount: data.count,
+      };
+    },
+    MAPBOX_DATA_FAIL: () => ({ ...noPins, isFetchingMB: false, isFetchingPropertyPins: false }),
+    PUSH_MAP_MARKER_ON_TOP: ({ data }, { geoJSONPropertiesData: pins }) => ({
+      geoJSONPropertiesData: withPinOnTop(pins, (data as PropertyMarkerFeature).properties.id),
+    }),
+
+    MAPBOX_PROPERTY_COUNT_REQUEST: ({ data }) => ({ isFetchingMB: Boolean(data.body.isShowLoader) }),
+    MAPBOX_PROPERTY_COUNT_SUCCESS: ({ data }) => ({
       isFetchingMB: false,
-      isFetchingPropertyPins: false,
-      geoJSONPropertiesData: pins,
-      allKMLProperties: data,
-      propertyCount: pins.features.length,
-      totalCount: data.count,
-    };
+      citiesList: data?.cities ?? [],
+      zonesList: data?.zones ?? [],
+      districtsList: data?.districts ?? [],
+    }),
+    MAPBOX_PROPERTY_COUNT_FAIL: () => ({ isFetchingMB: false }),
+
+    MAPBOX_DISTRICT_DATA_REQUEST: () => ({ isFetchingMB: true, polygonGeoJSON: null }),
+    MAPBOX_DISTRICT_DATA_SUCCESS: ({ data }) => ({
+      isFetchingMB: false,
+      polygonGeoJSON: districtOutlines(data.data),
+    }),
+    MAPBOX_DISTRICT_DATA_FAIL: () => ({ isFetchingMB: false, polygonGeoJSON: null }),
+
+    GET_ALL_CITIES_KML_REQUEST: () => ({ isFetchingMB: true, hasZone: null }),
+    GET_ALL_CITIES_KML_SUCCESS: ({ data }) => ({
+      isFetchingMB: false,
+      kmlCitiesData: data,
+      hasZone: hasZones(data),
+    }),
+    GET_ALL_CITIES_KML_FAIL: () => ({ isFetchingMB: false, kmlCitiesData: null, hasZone: null }),
+
+    GET_ALL_COUNTRY_CITIES_KML_REQUEST: () => ({ isFetchingMB: true, multipleKmlCitiesData: null }),
+    GET_ALL_COUNTRY_CITIES_KML_SUCCESS: ({ data }) => ({ isFetchingMB: false, multipleKmlCitiesData: data }),
+    GET_ALL_COUNTRY_CITIES_KML_FAIL: () => ({ isFetchingMB: false, multipleKmlCitiesData: null }),
+
+    GET_ZOOM_CONFIG_DATA_REQUEST: () => ({ isFetchingMB: true, zoomConfigData: null }),
+    GET_ZOOM_CONFIG_DATA_SUCCESS: ({ data }) => ({ isFetchingMB: false, zoomConfigData: data }),
+    GET_ZOOM_CONFIG_DATA_FAIL: () => ({ isFetchingMB: false, zoomConfigData: null }),
+
+    RESET_MAPBOX_PROPERTIES_DATA_ACTION: ({ data }) => ({
+      ...noPins,
+      ...noPinCounts,
+      isViewPropClicked: data ?? true,
+    }),
+    RESET_MAPBOX_PROPERTIES_PINS_ACTION: () => ({ ...noPinCounts, geoJSONPropertiesData: null }),
   },
-  MAPBOX_DATA_FAIL: () => ({ ...noPins, isFetchingMB: false, isFetchingPropertyPins: false }),
-  PUSH_MAP_MARKER_ON_TOP: ({ data }, { geoJSONPropertiesData: pins }) => ({
-    geoJSONPropertiesData: withPinOnTop(pins, (data as PropertyMarkerFeature).properties.id),
-  }),
-
-  MAPBOX_PROPERTY_COUNT_REQUEST: ({ data }) => ({ isFetchingMB: Boolean(data.body.isShowLoader) }),
-  MAPBOX_PROPERTY_COUNT_SUCCESS: ({ data }) => ({
-    isFetchingMB: false,
-    citiesList: data?.cities ?? [],
-    zonesList: data?.zones ?? [],
-    districtsList: data?.districts ?? [],
-  }),
-  MAPBOX_PROPERTY_COUNT_FAIL: () => ({ isFetchingMB: false }),
-
-  MAPBOX_DISTRICT_DATA_REQUEST: () => ({ isFetchingMB: true, polygonGeoJSON: null }),
-  MAPBOX_DISTRICT_DATA_SUCCESS: ({ data }) => ({
-    isFetchingMB: false,
-    polygonGeoJSON: districtOutlines(data.data),
-  }),
-  MAPBOX_DISTRICT_DATA_FAIL: () => ({ isFetchingMB: false, polygonGeoJSON: null }),
-
-  GET_ALL_CITIES_KML_REQUEST: () => ({ isFetchingMB: true, hasZone: null }),
-  GET_ALL_CITIES_KML_SUCCESS: ({ data }) => ({
-    isFetchingMB: false,
-    kmlCitiesData: data,
-    hasZone: hasZones(data),
-  }),
-  GET_ALL_CITIES_KML_FAIL: () => ({ isFetchingMB: false, kmlCitiesData: null, hasZone: null }),
-
-  GET_ALL_COUNTRY_CITIES_KML_REQUEST: () => ({ isFetchingMB: true, multipleKmlCitiesData: null }),
-  GET_ALL_COUNTRY_CITIES_KML_SUCCESS: ({ data }) => ({ isFetchingMB: false, multipleKmlCitiesData: data }),
-  GET_ALL_COUNTRY_CITIES_KML_FAIL: () => ({ isFetchingMB: false, multipleKmlCitiesData: null }),
-
-  GET_ZOOM_CONFIG_DATA_REQUEST: () => ({ isFetchingMB: true, zoomConfigData: null }),
-  GET_ZOOM_CONFIG_DATA_SUCCESS: ({ data }) => ({ isFetchingMB: false, zoomConfigData: data }),
-  GET_ZOOM_CONFIG_DATA_FAIL: () => ({ isFetchingMB: false, zoomConfigData: null }),
-
-  RESET_MAPBOX_PROPERTIES_DATA_ACTION: ({ data }) => ({
-    ...noPins,
-    ...noPinCounts,
-    isViewPropClicked: data ?? true,
-  }),
-  RESET_MAPBOX_PROPERTIES_PINS_ACTION: () => ({ ...noPinCounts, geoJSONPropertiesData: null }),
-});
+  { perSubject: ['polygonGeoJSON'] },
+);
 
 export const selectDistrictOutlines = (state: AppState) => state.mapboxReducer.polygonGeoJSON;

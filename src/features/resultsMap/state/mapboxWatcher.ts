@@ -79,6 +79,7 @@ export const mapboxDataSaga = watch({
         api.get<{ data?: FeatureCollection[] }>(`${MAP_KML_URL}/true/polygon/${outlinePath(data.body)}`),
       success: data => ({ type: 'MAPBOX_DISTRICT_DATA_SUCCESS', payload: { data } }),
       error: 'MAPBOX_DISTRICT_DATA_FAIL',
+      perSubject: true,
     }),
     MAPBOX_PROPERTY_COUNT_REQUEST: request({
       on: 'MAPBOX_PROPERTY_COUNT_REQUEST',

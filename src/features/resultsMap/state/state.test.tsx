@@ -3,6 +3,7 @@ import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { fetchSingleProperty } from './map';
+import { selectDistrictOutlines } from './mapbox';
 import { makeGeoJSONOfMarker, withPinOnTop } from './pins';
 
 const location = { lat: '24.7', lon: '46.6' };
@@ -68,6 +69,19 @@ test('district outlines are joined into one collection', async () => {
   );
   const outlines = store.getState().mapboxReducer.polygonGeoJSON?.features;
   expect(outlines?.map(({ properties }) => properties)).toEqual([{ zoneId: '' }, { zoneId: 2 }, {}]);
+});
+
+test('each requirement has the districts of its own city', async () => {
+  const { store, calls } = start();
+  const forms = ['first', 'second'].map(subject => {
+    const form = store.of(subject);
+    form.hold();
+    return form;
+  });
+  for (const [at, form] of forms.entries()) form.dispatch(mapBoxPolygonActions({ body: { cityId: at } }));
+  for (const [at, call] of calls.entries()) await call.answer([{ features: [{ properties: { id: at } }] }]);
+  const seen = forms.map(form => selectDistrictOutlines(form.getState())?.features[0]?.properties?.id);
+  expect(seen).toEqual([0, 1]);
 });
 
 test('a city file that fails to download ends the loader', async () => {

@@ -24,7 +24,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { leaveSignIn } from '../returns';
+import { leaveSignIn, useGuestsOnly } from '../returns';
 import { useOwner } from '../selectors';
 import { finishSignIn, setOriginScreen, useProblem } from '../signIn';
 import { updateUserRecord } from '../state/user';
@@ -65,6 +65,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const params = route?.params ?? {};
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
+  useGuestsOnly(Boolean(params.loginData));
   const go = useDoor();
   const { tell, clear } = useProblem();
   const email = useRef<TextInput>(null);

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { Field, PhonePrefix } from '#/components/fields/Field';
@@ -12,8 +12,8 @@ import { events } from '#/services/names/events';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { trackLogin } from '../events';
+import { useGuestsOnly } from '../returns';
 import { useSignInCode } from '../signIn';
 import { LoginFailedScreenNew } from '../widgets/LoginFailedScreenNew';
 import { SignInFrame } from '../widgets/SignInFrame';
@@ -31,6 +31,7 @@ export function LoginPage({
   LoginRequestSourceProps,
 }: LoginPageProps) {
   const navigation = useAppNavigation();
+  useGuestsOnly(backBtnEnable);
   /** The number is the one that the phone offered. */
   const isOffered = useRef(false);
   /** The failed link that the person has read about; another one may fail while the page is open. */
@@ -64,13 +65,6 @@ export function LoginPage({
       navigation.getParent<Navigation>()?.dispatch(StackActions.pop(2));
     else navigation.goBack();
   };
-
-  // The browser's own way back may lead somebody here who is signed in already.
-  const isSignedIn = useApp(state => state.userInfoReducer.isLoginDone === true);
-  const leave = useEffectEvent(() => isSignedIn && backBtnEnable && navigation.getParent()?.goBack());
-  useEffect(() => {
-    leave();
-  }, []);
 
   return (
     <>

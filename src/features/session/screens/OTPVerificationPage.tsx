@@ -18,7 +18,7 @@ import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { trackCode } from '../events';
-import { asksForName, isContact, leaveSignIn } from '../returns';
+import { asksForName, isContact, leaveSignIn, useGuestsOnly } from '../returns';
 import { finishSignIn, useProblem } from '../signIn';
 import type { OtpInfo } from '../state/login';
 import { CodeField, isWholeCode } from '../widgets/CodeField';
@@ -38,6 +38,7 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
   const phoneNumber = params.loginData?.phoneNumber ?? '';
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
+  useGuestsOnly(!check);
   const input = useRef<TextInput>(null);
   /** How the code was entered, for events. */
   const entry = useRef({ OTP_type: consts.MANUALLY as string, suggestion_shown: false });

@@ -29,7 +29,7 @@ export function MessageSection({ item, headers, onClose }: Props) {
   const subUser = isHeld && item.userInfo?.subuser?.fullName;
   const title = strings('postProperty.item.comments');
   return (
-    <FullScreen label={title} onClose={onClose}>
+    <FullScreen closesWhenLeft label={title} onClose={onClose}>
       <Page>
         <FullScreenHead title={title} onClose={onClose} />
         <PageBody isLast>

@@ -10,7 +10,7 @@ export function StatusListingPopup({ data, onClose }: { data?: Refreshed; onClos
     isExpired ? 'postProperty.item.unableRefresh' : 'postProperty.item.propertyRefreshed',
   );
   return (
-    <FullScreen label={heading} onClose={onClose}>
+    <FullScreen closesWhenLeft label={heading} onClose={onClose}>
       <PPSuccessScreen
         look={isExpired ? 'failure' : 'success'}
         heading={heading}
