@@ -54,6 +54,25 @@ function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unk
   );
 }
 
+/** What is counted in riyals, as a number; decimals often travel as texts. */
+const AMOUNTS = /(amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?$/i;
+
+/** The full answer with the types that nobody promised: half of the ids turned, and half of the amounts as texts. */
+export function otherTypes(answer: unknown, address: string): unknown {
+  const isMeant = (name: string) => isHeads(address + name);
+  const written = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(written);
+    if (!isObject(value)) return value;
+    return Object.fromEntries(
+      Object.entries(value).map(([name, field]) => [
+        name,
+        typeof field === 'number' && AMOUNTS.test(name) && isMeant(name) ? String(field) : written(field),
+      ]),
+    );
+  };
+  return written(withIdsTurned(answer, isMeant));
+}
+
 /** An answer as other back ends may give it. What is a number with one kind of nulls is a text with the other. */
 export const withNulls = (answer: unknown, nulls: Nulls, address: string) =>
   emptied(

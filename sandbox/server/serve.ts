@@ -7,11 +7,11 @@ import { openHall } from '../areas/auctions/hall';
 import { resumeSessions } from '../areas/session/accounts';
 import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
-import { meet, misbehave } from './faults';
+import { type Fault, meet, misbehave } from './faults';
 import { inspect } from './headers';
 import { type Entry, note } from './log';
 import { partsOf } from './multipart';
-import { type Nulls, withNulls } from './nulls';
+import { otherTypes, withNulls } from './nulls';
 import { fontFiles } from './page';
 import { type Ask, Stop } from './route';
 import { start } from './state';
@@ -86,10 +86,12 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
     };
   };
 
-  const nullsFor = new WeakMap<FastifyRequest, Nulls>();
+  const changedFor = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
-    const nulls = nullsFor.get(request);
-    return nulls ? withNulls(response, nulls, request.routeOptions.url ?? '') : response;
+    const { nulls, retyped } = changedFor.get(request) ?? {};
+    const url = request.routeOptions.url ?? '';
+    if (nulls) return withNulls(response, nulls, url);
+    return retyped ? otherTypes(response, url) : response;
   });
 
   const lost = new WeakSet<FastifyRequest>();
@@ -120,7 +122,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
     note(state.log, entry);
     inspect(state, entry, request.routeOptions.url ?? entry.path, request.raw.socket);
     const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
-    if (fault?.nulls) nullsFor.set(request, fault.nulls);
+    if (fault?.nulls || fault?.retyped) changedFor.set(request, fault);
     if (fault?.lost) lost.add(request);
     if (fault && (await misbehave(fault, reply))) return reply;
   });
