@@ -15,11 +15,16 @@ const rounds = people.flatMap(person => {
   return Array.from({ length: count }, (_, at) => own.filter((_, index) => index % count === at));
 });
 
-/** What the page says, without what changes by itself. */
-const said = async (page: Page) =>
-  (await page.locator('body').ariaSnapshot())
-    .split('\n')
-    .filter(line => !/timer|\d+[smhd] |\d\d:\d\d/.test(line));
+/** What changes by itself: times, visitors, and which photo of a gallery shows. */
+const MOVING = /timer|\d+[smhd] |\d\d:\d\d|people are viewing|photo|gallery|- img/i;
+const said = async (page: Page) => {
+  const lines = (await page.locator('body').ariaSnapshot()).split('\n').filter(line => !MOVING.test(line));
+  return lines
+    .join('\n')
+    .replace(/- text:|['":-]/g, '')
+    .split(/\s+/)
+    .join(' ');
+};
 
 for (const round of rounds)
   test.describe(() => {

@@ -1,6 +1,13 @@
 import { withoutNulls } from './nulls';
 
-const body = { count: 0, title: '', files: { images: null }, rows: [null, { labels: null }] };
+const body = {
+  count: 0,
+  bidStartingPrice: '440.50',
+  phone: '500000001',
+  title: '',
+  files: { images: null },
+  rows: [null, { labels: null }],
+};
 
 test.each([
   [false, [{ labels: undefined }]],
@@ -8,6 +15,8 @@ test.each([
 ])('null fields become undefined at any depth; keeping gaps in lists: %p', (keepGaps, rows) => {
   expect(withoutNulls(body, keepGaps)).toStrictEqual({
     count: 0,
+    bidStartingPrice: 440.5,
+    phone: '500000001',
     title: '',
     files: { images: undefined },
     rows,
