@@ -51,6 +51,8 @@ type SupportState = {
   isAllServerFavPropFetching?: boolean;
   allServerFavPropFail?: boolean;
   isFollowedPageFinished?: boolean;
+  /** The page requested last. */
+  followedPage?: number;
 };
 
 declare module '#/state/actions' {
@@ -102,6 +104,7 @@ export const auctionReducer = slice(
         busy: 'isAllServerFavPropFetching',
         fail: 'allServerFavPropFail',
         ended: 'isFollowedPageFinished',
+        page: 'followedPage',
       },
       ({ allFollowedData, page }: { allFollowedData?: AuctionItem[]; page: number }) => ({
         rows: allFollowedData?.map(item => holdRejected(ownItem(item))),
