@@ -12,7 +12,8 @@ import { fetchCompoundDetail } from './state/project';
 function useKept<T>(pick: (state: AppState, id?: Id) => T | undefined, id?: Id) {
   const value = useApp(state => pick(state, id));
   const [kept, setKept] = useState({ id, value });
-  if (value !== undefined && (value !== kept.value || id !== kept.id)) setKept({ id, value });
+  // Null may stand for a failure, which the next attempt must not show again while it loads.
+  if (value != null && (value !== kept.value || id !== kept.id)) setKept({ id, value });
   return value === undefined && kept.id === id ? kept.value : value;
 }
 
