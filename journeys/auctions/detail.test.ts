@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import type { AuctionNumber } from '../../src/domain/auction/records';
-import { AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
+import { AUCTION_SPECIFIC_PROPERTIES, AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
 import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
@@ -83,10 +83,16 @@ test('an auction that its seller edits is left, and comes back as it is then', a
   await button(page, 'Got it').click();
   await steer(backEnd, AUCTIONS.live, 'edit');
   await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
+  await page.route(`**${AUCTION_SPECIFIC_PROPERTIES}*`, async route => {
+    const response = await route.fetch();
+    const { data, ...body } = await response.json();
+    await route.fulfill({ response, json: { ...body, data: { ...data, description: 'With a new roof' } } });
+  });
   // The notice goes by itself once the seller has finished.
   await steer(backEnd, AUCTIONS.live, 'endEdit');
   await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toHaveCount(0);
   await expect(button(page, 'Bid now')).toBeVisible();
+  await expect(page.getByText('With a new roof')).toBeVisible();
 
   await steer(backEnd, AUCTIONS.live, 'edit');
   await button(page, 'Got it').click();

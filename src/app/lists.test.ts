@@ -9,6 +9,9 @@ import { fetchTrendingProjectsHomeAction } from '#/features/projects/state/trend
 import { fetchProjectListData } from '#/features/results/state/homeLists';
 import { fetchPropertyListData } from '#/features/results/state/results';
 import { getProjectListData } from '#/features/search/state/projects';
+import { type ListNames, readList } from '#/features/units/state/lists';
+import { FULL_PLOTS, SHORT_PLOTS } from '#/features/units/state/plots';
+import { FULL_UNITS, SHORT_UNITS } from '#/features/units/state/units';
 import { fetchInvoiceList } from '#/features/wallet/state/invoices';
 import type { AppAction, AppState } from '#/state/actions';
 import { answerTo } from '#/state/answers';
@@ -17,91 +20,98 @@ import { start } from '#/testing/store';
 afterEach(() => jest.restoreAllMocks());
 
 type Paged = {
-  ask: (page: number) => unknown;
+  /** Asks for a page, of other rows than usual where the list has a choice. */
+  ask: (page: number, isOther?: boolean) => unknown;
   /** The number of the first page, unless it is 0. */
   first?: number;
   /** The list's name in the answer's data. */
   list: string;
-  /** Its rows in the store, whether they are all, and whether a page has failed. */
-  held: (state: AppState) => [readonly unknown[] | null | undefined, unknown, unknown];
+  /** Its rows in the store, whether they are all, whether a page has failed, and whether one is awaited. */
+  held: (state: AppState) => [readonly unknown[] | null | undefined, unknown, unknown, unknown];
 };
 
 const param =
-  (type: string, rest: object, name = 'param') =>
-  (page: number) => ({
+  (type: string, rest: object, other: object = {}, name = 'param') =>
+  (page: number, isOther = false) => ({
     type,
-    payload: { data: { [name]: { page, pageSize: 10, ...rest } } },
+    payload: { data: { [name]: { page, pageSize: 10, ...rest, ...(isOther && other) } } },
   });
-const children = (slice: 'unitListReducer' | 'muhakatatDetailReducer', rows: string, owner: string) => ({
+const search = (isOther = false) => ({ filters: { propertyFor: isOther ? 'rent' : 'sale' } });
+const children = (slice: 'unitListReducer' | 'muhakatatDetailReducer', names: ListNames) => ({
   list: 'properties',
   held(state: AppState): ReturnType<Paged['held']> {
-    const fields = state[slice] as unknown as Record<string, never>;
-    const { hasEnded, hasFailed } = (fields[owner] ?? {}) as { hasEnded?: boolean; hasFailed?: boolean };
-    return [fields[rows], hasEnded, hasFailed];
+    const { rows, hasEnded, hasFailed, busy } = readList(state[slice], names);
+    return [rows, hasEnded, hasFailed, busy];
   },
 });
 
 const PAGED: Record<string, Paged> = {
   results: {
-    ask: pageNumber => fetchPropertyListData({ pageNumber }),
+    ask: (pageNumber, isOther) => fetchPropertyListData({ pageNumber, ...search(isOther) }),
     list: 'properties',
     held: ({ propertyListReducer: list }) => [
       list.propertyListData,
       list.isPageFinished,
       list.propertyListFail || list.isPaginationError,
+      list.isFetching || list.isPaginating,
     ],
   },
   'results nearby': {
-    ask: pageNumber => fetchPropertyListData({ pageNumber, paginateNearby: true }),
+    ask: (pageNumber, isOther) =>
+      fetchPropertyListData({ pageNumber, paginateNearby: true, ...search(isOther) }),
     list: 'properties',
     held: ({ propertyListReducer: list }) => [
       list.propertyListDataNearby,
       list.isPageFinished,
       list.isPaginationError,
+      list.isFetching || list.isPaginating,
     ],
   },
   projects: {
-    ask: pageNumber => getProjectListData({ pageNumber }),
+    ask: (pageNumber, isOther) => getProjectListData({ pageNumber, ...search(isOther) }),
     list: 'properties',
     held: ({ projectListReducer: list }) => [
       list.projectData,
       list.isProjectPageFinished,
       list.projectListFail || list.isPaginationError,
+      list.isProjectFetching || list.isProjectPaginating,
     ],
   },
   'homes abroad': {
-    ask: pageNumber => fetchInternationalPropertiesList({ pageNumber }),
+    ask: (pageNumber, isOther) => fetchInternationalPropertiesList({ pageNumber, ...search(isOther) }),
     list: 'properties',
     held: ({ internationalReducer: list }) => [
       list.propertyListData,
       list.isPageFinished,
       list.propertyListFail || list.isPaginationError,
+      list.isListFetching || list.isPaginating,
     ],
   },
   plans: {
-    ask: param('MUHAKATAT_LIST_REQUEST', {}, 'params'),
+    ask: param('MUHAKATAT_LIST_REQUEST', {}, { cityId: 3 }, 'params'),
     list: 'properties',
     held: ({ muhakatatTabReducer: list }) => [
       list.muhakatatListData,
       list.isPageFinished,
       list.muhakatatListFail,
+      list.isListFetching || list.isPaginating,
     ],
   },
   units: {
-    ask: param('UNIT_LIST_FILTER_REQUEST', { compoundId: 1 }),
-    ...children('unitListReducer', 'unitListFilterData', 'unitListFilterOwner'),
+    ask: param('UNIT_LIST_FILTER_REQUEST', { compoundId: 1 }, { compoundId: 2 }),
+    ...children('unitListReducer', FULL_UNITS),
   },
   'a few units': {
-    ask: param('UNIT_LESS_LIST_FILTER_REQUEST', { compoundId: 1 }),
-    ...children('unitListReducer', 'unitListFilterDataLess', 'unitListFilterOwnerLess'),
+    ask: param('UNIT_LESS_LIST_FILTER_REQUEST', { compoundId: 1 }, { compoundId: 2 }),
+    ...children('unitListReducer', SHORT_UNITS),
   },
   plots: {
-    ask: param('PLOTS_LIST_FILTER_REQUEST', { compoundId: 1 }),
-    ...children('muhakatatDetailReducer', 'plotsListFilterData', 'plotsListFilterOwner'),
+    ask: param('PLOTS_LIST_FILTER_REQUEST', { compoundId: 1 }, { compoundId: 2 }),
+    ...children('muhakatatDetailReducer', FULL_PLOTS),
   },
   'a few plots': {
-    ask: param('PLOTS_LESS_LIST_FILTER_REQUEST', { compoundId: 1 }),
-    ...children('muhakatatDetailReducer', 'plotsListFilterDataLess', 'plotsListFilterOwnerLess'),
+    ask: param('PLOTS_LESS_LIST_FILTER_REQUEST', { compoundId: 1 }, { compoundId: 2 }),
+    ...children('muhakatatDetailReducer', SHORT_PLOTS),
   },
   'bookings of plots': {
     ask: param('MASTERPLAN_MYBOOKINGS_REQUEST', {}),
@@ -111,6 +121,7 @@ const PAGED: Record<string, Paged> = {
       list.myBookingdata,
       list.isPageFinished,
       list.mybookingFail || list.isPaginationError,
+      list.isListFetching || list.isPaginating,
     ],
   },
   'bookings of units': {
@@ -121,6 +132,7 @@ const PAGED: Record<string, Paged> = {
       list.myUnitBookingdata,
       list.isPageUnitFinished,
       list.mybookingUnitFail || list.isUnitPaginationError,
+      list.isUnitFetching || list.isUnitPaginating,
     ],
   },
   requirements: {
@@ -131,15 +143,17 @@ const PAGED: Record<string, Paged> = {
       list.myRequirementsData,
       list.isPageFinished,
       list.myRequirementsFail,
+      list.isListFetching || list.isPaginating,
     ],
   },
   'sub-users': {
-    ask: param('SUB_USER_LIST_REQUEST', {}, 'params'),
+    ask: param('SUB_USER_LIST_REQUEST', {}, {}, 'params'),
     list: 'rows',
     held: ({ subUserReducer: list }) => [
       list.subUserListData,
       list.isPageFinished,
       list.subUserListFail || list.isPaginationError,
+      list.isFetching || list.isPaginating,
     ],
   },
   'sub-users to choose from': {
@@ -149,116 +163,136 @@ const PAGED: Record<string, Paged> = {
       list.subUserList,
       list.isPageFinishedSubUser,
       list.subUserDataFail || list.isSubUserPaginationError,
+      list.isSubUserFetching || list.isPaginatingSubUser,
     ],
   },
   'own listings': {
-    ask: param('MY_PP_LIST_REQUEST', {}),
+    ask: param('MY_PP_LIST_REQUEST', {}, { statusTypeId: 505 }),
     list: 'properties',
     held: ({ myPostedPropertyDataReducer: list }) => [
       list.ppItem,
       list.isPageFinished,
       list.myPropertyDataFail || list.isPaginationError,
+      list.isFetching || list.isPaginating,
     ],
   },
   deals: {
-    ask: page => ({ type: 'DEALS_MATCHED_REQUEST', payload: { data: { page, pageSize: 10 } } }),
+    ask: (page, isOther) => ({
+      type: 'DEALS_MATCHED_REQUEST',
+      payload: { data: { page, pageSize: 10, cityId: isOther ? 3 : 1 } },
+    }),
     list: 'properties',
     held: ({ dealsReducer: list }) => [
       list.dealsMatchedData,
       list.isPageFinished,
       list.dealsMatchedFail || list.isPaginationError,
+      list.dealsMatchedFetching || list.isPaginating,
     ],
   },
   auctions: {
-    ask: page => ({
+    ask: (page, isOther) => ({
       type: 'AUCTION_LIST_REQUEST',
-      payload: { data: { params: { page, pageSize: 10 }, onRegister: false } },
+      payload: { data: { params: { page, pageSize: 10 }, onRegister: isOther } },
     }),
     list: 'auctions',
     held: ({ auctionTabReducer: list }) => [
       list.auctionListData,
       list.isPageFinished,
       list.auctionListFail || list.isPaginationError,
+      list.isListFetching || list.isPaginating,
     ],
   },
   'followed auctions': {
-    ask: param('FOLLOWED_AUCTIONS_REQUEST', {}, 'requestParam'),
+    ask: param('FOLLOWED_AUCTIONS_REQUEST', { subType: 'past' }, { subType: 'live' }, 'requestParam'),
     list: 'auctionResponse',
     held: ({ auctionReducer: list }) => [
       list.allFollowedData,
       list.isFollowedPageFinished,
       list.allServerFavPropFail,
+      list.isAllServerFavPropFetching,
     ],
   },
   'assets of a group': {
-    ask: param('GROUP_PROPERTIES_REQUEST', { groupId: 501 }),
+    ask: param('GROUP_PROPERTIES_REQUEST', { groupId: 501 }, { groupId: 502 }),
     list: 'properties',
     held: ({ groupAuctionDetailReducer: list }) => [
       list.groupPropertiesData,
       list.isPageFinished,
       list.groupPropertieslFail || list.isPaginationError,
+      list.isGroupFetching || list.isPaginating,
     ],
   },
   bids: {
-    ask: param('AUCTION_HISTORY_LIST_REQUEST', { auctionId: 'a' }, 'paramsData'),
+    ask: param('AUCTION_HISTORY_LIST_REQUEST', { auctionId: 'a' }, { auctionId: 'b' }, 'paramsData'),
     first: 1,
     list: 'bids',
     held: ({ auctionDetailReducer: list }) => [
       list.auctionHistoryListData,
       list.isPageFinished,
       list.auctionHistoryFailed,
+      list.isDataFetching || list.isPaginating,
     ],
   },
   'rental contracts': {
-    ask: param('AUCTION_RENTAL_CONTRACT_REQUEST', { auctionId: 2 }, 'paramsData'),
+    ask: param('AUCTION_RENTAL_CONTRACT_REQUEST', { auctionId: 2 }, { auctionId: 3 }, 'paramsData'),
     list: 'rentalData',
     held: ({ rentalContracts: list }) => [
       list.auctionRentalData,
       list.isRentalFinished,
       list.auctionRentalFail,
+      list.isFetchingRental,
     ],
   },
   'movements of the wallet': {
-    ask: param('E_WALLET_TRANSACTION_HISTORY_REQUEST', {}, 'requestParam'),
+    ask: param('E_WALLET_TRANSACTION_HISTORY_REQUEST', {}, { status: ['in'] }, 'requestParam'),
     list: 'walletTransactionHistory',
     held: ({ eWalletCreationReducer: list }) => [
       list.eWalletHistoryData,
       list.isPageFinished,
       list.historyFail || list.nextPageFail,
+      list.istransactionsFetching || list.isPaginating,
     ],
   },
   invoices: {
-    ask: page => fetchInvoiceList('all', page),
+    ask: (page, isOther) => fetchInvoiceList(isOther ? 'pending' : 'all', page),
     list: 'invoices',
     held: ({ sadadInvoiceListReducer: list }) => [
       list.sadadInvoiceListData,
       list.isPageFinished,
       list.hasFailed || list.hasPageFailed,
+      list.isFetching || list.isPaginating,
     ],
   },
 };
 
 /** More than any page brings, so that only the missing list can end the paging. */
 const COUNTS = { count: 100, plotcount: 100, unitcount: 100, totalCount: 100 };
-const ROW = { id: 7, bidId: 7, auctionId: 7, invoiceNo: 7 };
+const rowOf = (id: number) => ({ id, bidId: id, auctionId: id, invoiceNo: id });
+const [ROW, OTHER_ROW] = [rowOf(7), rowOf(8)];
+
+/** A store, and one of its lists with its first page. */
+async function open({ ask, first = 0, list, held }: Paged) {
+  const { store, calls } = start();
+  const send = (page: number, isOther?: boolean) => {
+    store.dispatch(ask(page, isOther) as AppAction);
+    return calls.at(-1)!;
+  };
+  const answer = (page: number, rows: object[] | null) => send(page).answer({ ...COUNTS, [list]: rows });
+  const now = () => {
+    const [rows, hasEnded, hasFailed, isBusy] = held(store.getState());
+    return { rows: rows?.length, hasEnded, hasFailed: Boolean(hasFailed), isBusy: Boolean(isBusy) };
+  };
+  return { first, send, answer, now };
+}
 
 test.each(Object.entries(PAGED))('%s without a list are none, or no more', async (_, paged) => {
-  const { ask, first = 0, list, held } = paged;
-  const { store, calls } = start();
-  const answer = (page: number, rows: object[] | null) => {
-    store.dispatch(ask(page) as AppAction);
-    return calls.at(-1)!.answer({ ...COUNTS, [list]: rows });
-  };
-  const now = () => {
-    const [rows, hasEnded, hasFailed] = held(store.getState());
-    return { rows: rows?.length, hasEnded, hasFailed: Boolean(hasFailed) };
-  };
+  const { first, answer, now } = await open(paged);
   await answer(first, null);
-  expect(now()).toEqual({ rows: 0, hasEnded: true, hasFailed: false });
+  expect(now()).toMatchObject({ rows: 0, hasEnded: true, hasFailed: false });
   await answer(first, [ROW]);
   expect(now().rows).toBe(1);
   await answer(first + 1, null);
-  expect(now()).toEqual({ rows: 1, hasEnded: true, hasFailed: false });
+  expect(now()).toMatchObject({ rows: 1, hasEnded: true, hasFailed: false });
 });
 
 test.each<[string, ask: (about: number) => unknown]>([
@@ -269,8 +303,11 @@ test.each<[string, ask: (about: number) => unknown]>([
       payload: { data: { params: { type, page: 0, pageSize: 10 }, onRegister: true } },
     }),
   ],
-  ['followed auctions', subType => param('FOLLOWED_AUCTIONS_REQUEST', { subType }, 'requestParam')(0)],
-  ['rental contracts', auctionId => param('AUCTION_RENTAL_CONTRACT_REQUEST', { auctionId }, 'paramsData')(0)],
+  ['followed auctions', subType => param('FOLLOWED_AUCTIONS_REQUEST', { subType }, {}, 'requestParam')(0)],
+  [
+    'rental contracts',
+    auctionId => param('AUCTION_RENTAL_CONTRACT_REQUEST', { auctionId }, {}, 'paramsData')(0),
+  ],
 ])('%s stay on their page, also while they load anew, whatever another page lists', async (name, ask) => {
   const { list, held } = PAGED[name]!;
   const { store, calls } = start();
@@ -285,7 +322,32 @@ test.each<[string, ask: (about: number) => unknown]>([
   expect(held(page.getState())[0]).toHaveLength(1);
 });
 
-const search = (data: object) => ({ type: 'SEARCH_CITY_LIST_REQUEST', payload: { data } });
+test.each(Object.entries(PAGED))('%s: whichever page fails, none is awaited any more', async (_, paged) => {
+  const { first, send, answer, now } = await open(paged);
+  await answer(first, [ROW]);
+  await send(first + 1).fail();
+  expect(now()).toMatchObject({ hasFailed: true, isBusy: false });
+  const late = send(first + 1);
+  await send(first, true).fail();
+  const failed = now();
+  expect(failed).toMatchObject({ hasFailed: true, isBusy: false });
+  await late.answer({ ...COUNTS, [paged.list]: [OTHER_ROW] });
+  expect(now()).toEqual(failed);
+});
+
+test.each(Object.entries(PAGED))(
+  '%s: a late page leaves no gap in a list that has started again',
+  async (_, paged) => {
+    const { first, send, answer, now } = await open(paged);
+    await answer(first, [ROW]);
+    const late = send(first + 2);
+    await answer(first, [ROW]);
+    await late.answer({ ...COUNTS, [paged.list]: [OTHER_ROW] });
+    expect(now().rows).toBe(1);
+  },
+);
+
+const places = (data: object) => ({ type: 'SEARCH_CITY_LIST_REQUEST', payload: { data } });
 const similar = { type: 'SIMILER_PROPERTY_REQUEST', payload: { data: { similerPropertyData: {} } } };
 const nearby = { type: 'NEAR_BY_PROPERTY_REQUEST', payload: { data: { nearByPropertyData: {} } } };
 
@@ -294,9 +356,9 @@ test.each<[string, { type: string; payload?: unknown }, object | null, 'ok' | 'f
   ['homes nearby', nearby, {}, 'ok'],
   ['a rail of the home page', fetchProjectListData({}), {}, 'ok'],
   ['countries', fetchInternationalProperties({}), {}, 'ok'],
-  ['districts nearby', search({ nearBySuggest: true }), {}, 'ok'],
+  ['districts nearby', places({ nearBySuggest: true }), {}, 'ok'],
   // Without these nothing can be chosen, shown or paid.
-  ['cities', search({}), {}, 'failed'],
+  ['cities', places({}), {}, 'failed'],
   [
     'pins of the map',
     { type: 'MAPBOX_DATA_REQUEST', payload: { data: { filterSelection: {} } } },

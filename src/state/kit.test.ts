@@ -301,10 +301,10 @@ test('a reset in a joined slice keeps the fields of the other reducer', () => {
 
 test('pages: the first replaces, the next is appended without doubles, and the last is known', () => {
   const paged = slice(
-    { rows: [] as { id: number | string }[], isEnd: false, busy: false, all: 0 },
+    { rows: [] as { id: number | string }[], isEnd: false, busy: false, all: 0, page: 0 },
     pagedCases(
       'KIT_HOMES',
-      { rows: 'rows', busy: 'busy', ended: 'isEnd', total: 'all' },
+      { rows: 'rows', busy: 'busy', ended: 'isEnd', total: 'all', page: 'page' },
       (answer: { homes: { id: number | string }[]; page: number }) => ({
         rows: answer.homes,
         page: answer.page,
@@ -315,6 +315,7 @@ test('pages: the first replaces, the next is appended without doubles, and the l
         ends: 'short',
         size: 2,
         unique: (row: { id: number | string }) => row.id,
+        asked: ({ page }: HomesAction) => page,
       },
     ),
   );
@@ -324,6 +325,7 @@ test('pages: the first replaces, the next is appended without doubles, and the l
   });
   let state = paged(undefined, page(0, 1, 2));
   expect(state).toMatchObject({ isEnd: false, rows: [{ id: 1 }, { id: 2 }] });
+  state = paged(state, { type: 'KIT_HOMES_REQUEST', payload: { city: '', page: 1 } });
   // Another answer may send the same id as a text.
   state = paged(state, page(1, '2'));
   expect(state).toMatchObject({ isEnd: true, rows: [{ id: 1 }, { id: 2 }], all: 2 });
@@ -362,10 +364,10 @@ test('pages: a later one leaves the flags of the first alone, and a new first on
 
 test('pages: a refresh keeps the rows, also when it fails; another query does not', () => {
   const paged = slice(
-    { rows: [] as unknown[], busy: false, ok: false, fail: false },
+    { rows: [] as unknown[], busy: false, ok: false, fail: false, page: 0 },
     pagedCases(
       'KIT_HOMES',
-      { rows: 'rows', busy: 'busy', ok: 'ok', fail: 'fail' },
+      { rows: 'rows', busy: 'busy', ok: 'ok', fail: 'fail', page: 'page' },
       ({ homes }: { homes?: unknown[] }) => ({ rows: homes, page: 0 }),
       { asked: ({ page }: HomesAction) => page },
     ),

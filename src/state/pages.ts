@@ -4,18 +4,19 @@ import { actionTypesOf, marks, type Named, type Prefix, type Types } from './sli
 
 type Names<F extends string> = {
   rows: F;
+  /** The number of the page requested last. */
+  page: F;
   busy?: F;
   ok?: F;
   fail?: F;
   error?: F;
   ended?: F;
   total?: F;
-  /** Optional flags for the pages after the first, which then leave `busy`, `ok` and `fail` alone. */
-  more?: F;
-  moreFail?: F;
-  /** The number of the page requested last. */
-  page?: F;
-};
+} & (
+  | { more?: undefined; moreFail?: undefined }
+  /** Flags for the pages after the first, which then leave `busy`, `ok` and `fail` alone. */
+  | { more: F; moreFail: F }
+);
 type Page = { rows: readonly unknown[] | null | undefined; page: number; total?: number };
 type Rules = {
   /** The number of the first page; it replaces the rows, later ones are appended. */
@@ -40,7 +41,10 @@ const queryFieldOf = (rows: string) => `${rows}Query`;
 export const pagedFields = <F extends string>(names: Names<F>) =>
   [...Object.values(names), queryFieldOf(names.rows)] as F[];
 
-/** The reducer cases of a paged list. `read` finds the page in the success payload; one without rows is the last. */
+/**
+ * The reducer cases of a paged list, which waits for one page at a time: the one requested last. `read` finds the page in
+ * the success payload; one without rows is the last.
+ */
 export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
   names: Names<F>,
@@ -61,7 +65,9 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
 
   const ask = (payload: unknown, state: State) => {
     const page = asked?.(payload as never) ?? first;
-    const started = { ...(isLater(page) ? later : cases).request(), ...(last && { [last]: page }) };
+    // A first page ends the waiting for a later one, whose response may be dropped.
+    const begun = isLater(page) ? later.request() : { ...later.success(), ...cases.request() };
+    const started = { ...begun, [last]: page };
     if (!asked || page !== first) return started;
     const query = JSON.stringify(about(payload as never));
     // The same first page again is a refresh: the rows stay until the new ones replace them.
@@ -70,6 +76,8 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   };
   const take = (payload: unknown, state: State) => {
     const page = read(payload as never);
+    // The list has started again meanwhile: behind its new rows this page would leave a gap.
+    if (page.page > first && page.page !== state[last]) return {};
     const came = (page.rows ?? []) as never[];
     const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
     const keyOf = unique && ((row: never) => String(unique(row)));
@@ -85,7 +93,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     };
   };
   const fail = (payload: unknown, state: State) => ({
-    ...(isLater(last && state[last]) ? later : cases).error(payload),
+    ...(isLater(state[last]) ? later : cases).error(payload),
     ...(onError === 'clear' ? { [rows]: [] } : keepOk(state)),
   });
   return {

@@ -10,6 +10,7 @@ import {
   getAuctionBiddingPanelData,
   getAuctionDetails,
   getAuctionSpecificData,
+  getAuctionSpecificProperties,
   selectAuction,
   selectOpenAuction,
 } from '#/features/auctions/state/open';
@@ -55,6 +56,12 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
     if (history) store.dispatch(history);
   };
 
+  /** Loads what its seller may have changed: the property too, which the page asks for only once. */
+  const renew = () => {
+    load();
+    if (auctionId) store.dispatch(getAuctionSpecificProperties({ auctionId }));
+  };
+
   useOnFocus(() => {
     if (!auctionId || loadedFor.current === token) return;
     loadedFor.current = token;
@@ -75,6 +82,7 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
     isAwaited: !ends.details || !ends.panel,
     hasFailed,
     load,
+    renew,
     catchUp,
   };
 }

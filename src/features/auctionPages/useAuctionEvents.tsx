@@ -15,7 +15,7 @@ import type { useAuctionData } from './useAuctionData';
 import { useAuctionRoom } from './useAuctionRoom';
 
 type Shown = Pick<AuctionPageParams, 'auctionId' | 'groupAuctionId' | 'isZaruvaFromGDP'> &
-  Pick<ReturnType<typeof useAuctionData>, 'biddingId' | 'isLoaded' | 'load' | 'catchUp'>;
+  Pick<ReturnType<typeof useAuctionData>, 'biddingId' | 'isLoaded' | 'renew' | 'catchUp'>;
 
 /** Follows the page's auction and tells the person what happens in it; the page draws what is returned. */
 export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, ...data }: Shown) {
@@ -69,7 +69,7 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
     // There is nothing more to hear of one that is over.
     biddingId: data.isLoaded && !isOver ? data.biddingId : undefined,
     onMissed: data.catchUp,
-    onChanged: data.load,
+    onChanged: data.renew,
     onClosed: close,
     onWithdrawn: () => setIsWithdrawn(true),
   });

@@ -4,6 +4,7 @@ import {
   fetchAdditionalInfo,
   fetchGroupGallery,
   fetchPriceChart,
+  galleryDetailAction,
 } from '#/features/listings/state/detail/actions';
 import { start } from '#/testing/store';
 import { useOpenListing } from './useOpenListing';
@@ -16,6 +17,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.useFakeTimers();
 afterEach(() => jest.restoreAllMocks());
 
+const photo = (content: string) => ({ type: 'image', content });
 const card = { id: 7, propertyFiles: { images: ['a.jpg', 'b.jpg'] } };
 
 function openPage() {
@@ -39,6 +41,8 @@ function openPage() {
     photos: () => page.result.current.listing?.gallery.images?.data?.map(({ content }) => content),
     tapPhoto: (content: string) =>
       act(() => void store.dispatch(currentGalleryItemOpenedAction({ content }))),
+    receive: (...contents: string[]) =>
+      act(() => void store.dispatch(galleryDetailAction({ images: { data: contents.map(photo) } }))),
     focus(isFocused: boolean) {
       mockIsFocused = isFocused;
       page.rerender({});
@@ -61,11 +65,20 @@ test("a page asks for its gallery at once, and again after a look at the card's 
   focus(true);
   expect(photos()).toEqual(['a.jpg', 'b.jpg']);
   expect(galleries()).toHaveLength(2);
-  await galleries()[1]?.answer({ images: { data: [{ type: 'image', content: 'c.jpg' }] } });
+  await galleries()[1]?.answer({ images: { data: [photo('c.jpg')] } });
   await rest();
   expect([photos(), requests('additional-info').length]).toEqual([['c.jpg'], 1]);
 
   focus(false);
   focus(true);
   expect(galleries()).toHaveLength(2);
+});
+
+test('the photos keep their order when one is opened, and give way to those of an edited listing', () => {
+  const { photos, tapPhoto, receive } = openPage();
+  receive('c.jpg', 'd.jpg', 'e.jpg');
+  tapPhoto('d.jpg');
+  expect(photos()).toEqual(['c.jpg', 'd.jpg', 'e.jpg']);
+  receive('c.jpg', 'f.jpg');
+  expect(photos()).toEqual(['c.jpg', 'f.jpg']);
 });

@@ -54,6 +54,12 @@ const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
   },
 });
 
+const mediaOf = ({ images, ...others }: Gallery) =>
+  JSON.stringify([others, images?.data?.map(({ content }) => content).sort()]);
+/** Whichever image comes first. */
+const hasSameMedia = (one: Gallery, other?: Gallery) =>
+  one === other || (other !== undefined && mediaOf(one) === mediaOf(other));
+
 /** Loads the listing of a detail page of any kind. A page shows one id for life: give it the id as its `key`. */
 export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, options: Options): Opened {
   const { place, request, extras, later, eventsOf, card, parent = '', isSimilar = false, isLive } = options;
@@ -99,7 +105,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   // The slice rotates its images for the full-screen gallery; the page keeps the order of the response.
   const [gallery, setGallery] = useState<Gallery>();
   const received = unwrapGallery(data.gallery);
-  if (received && !gallery) setGallery(received);
+  if (received && !hasSameMedia(received, gallery)) setGallery(received);
 
   const listing: OpenListing | undefined = record && {
     view: listingView(record, isPart ? { kind, parent } : undefined),

@@ -68,6 +68,20 @@ test('where nothing like the last search is offered, each category shows its own
   }
 });
 
+test('a pull shows its spinner until the answer comes, and no later loading shows one', async () => {
+  const { store, calls, inStore } = start();
+  const { result } = await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const answerSearches = () => calls.findLast(({ path }) => path.endsWith(POST_POPULAR_SEARCH))?.answer({});
+  await answerSearches();
+  act(() => result.current.refresh());
+  expect(result.current.isRefreshing).toBe(true);
+  await answerSearches();
+  act(() => {
+    store.dispatch(addRecentSearch(search));
+  });
+  expect(result.current.isRefreshing).toBe(false);
+});
+
 test('an answer that comes after the sign-out leaves no rail behind', async () => {
   const { store, calls, inStore } = start();
   store.dispatch(addRecentSearch(search));

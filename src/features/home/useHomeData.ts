@@ -58,6 +58,10 @@ export function useHomeData(hasOwnPlace: boolean) {
   const category = useApp(categoryOf);
   const searches = useAnswer(popularSearch.type);
   const [isPulled, setIsPulled] = useState(false);
+  // A pull ends with its answer: what loads at the next return shows no spinner.
+  useEffect(() => {
+    if (!searches.busy) setIsPulled(false);
+  }, [searches.busy]);
 
   // The page always comes back to homes.
   useEffect(() => {

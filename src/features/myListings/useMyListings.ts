@@ -6,6 +6,7 @@ import type { ListingFilter, MyListing } from '#/domain/myListings/records';
 import { selectSearch } from '#/features/search/selectors';
 import { same } from '#/services/formats';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectMyListings } from './selectors';
 import {
@@ -40,16 +41,16 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   const hasNewRows = !held.isFetching && !held.myPropertyDataFail;
   const rows = !isAsked ? NONE : hasNewRows ? (held.ppItem ?? NONE) : before.rows;
 
-  const load = (page: number, pageSize = PAGE_SIZE) =>
+  const ask = (page: number, pageSize: number) =>
     dispatch(fetchMyPostedProperties({ param: { page, pageSize, statusTypeId, ...filter } }));
-  const reload = () => {
+  const pagesHeld = Math.ceil(rows.length / PAGE_SIZE);
+  const loadAll = (count: number) => {
     setBefore({ query, rows });
-    load(0, Math.max(1, Math.ceil(rows.length / PAGE_SIZE)) * PAGE_SIZE);
+    ask(0, Math.max(1, count) * PAGE_SIZE);
     dispatch(fetchMyPostedPropertiesCount({ param: filter }));
     dispatch(statusListingDashBoard());
   };
-  useOnFocus(reload, query);
-
+  const reload = () => loadAll(pagesHeld);
   const failed = isAsked && (held.myPropertyDataFail || held.isPaginationError);
   const report = useEffectEvent(() => showFailure(held.myPropertyDataErrorData));
   useEffect(() => {
@@ -57,18 +58,27 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   }, [failed]);
 
   const busy = !isAsked || held.isFetching || held.isPaginating;
+  const ended = held.isPageFinished && !failed;
+  // After a failed reload the store no longer holds what the page shows: it is asked for again, and the next page with it.
+  const hasLost = held.myPropertyDataFail;
+  const { more } = usePages({
+    held: hasLost ? 0 : rows.length,
+    size: PAGE_SIZE,
+    busy,
+    ended,
+    query,
+    // The focus asks.
+    isAnswered: true,
+    load: page => (page ? ask(page, PAGE_SIZE) : reload()),
+  });
+  useOnFocus(reload, query);
   const pages: Pages<MyListing> = {
     rows,
     busy,
     failed,
-    ended: held.isPageFinished && !failed,
+    ended,
     restart: reload,
-    more() {
-      if (busy) return;
-      if (held.myPropertyDataFail) reload();
-      else if (failed) load(held.page);
-      else if (!held.isPageFinished) load(Math.max(held.page + 1, Math.ceil(rows.length / PAGE_SIZE)));
-    },
+    more: hasLost ? () => loadAll(pagesHeld + 1) : more,
   };
   const tabs = held.propertyListCountSuccessData?.data ?? [];
   return {

@@ -70,6 +70,19 @@ test('a failed page is asked for again, one at a time, and a row that comes twic
   expect(ids()).toEqual(pageOf(1, 19).properties.map(({ id }) => id));
 });
 
+test('an end that is reached while the list loads again is followed by the next page', async () => {
+  const back = start();
+  const { calls } = back;
+  const { more, focus } = showList(back, 1);
+  await act(async () => {});
+  await calls[0]?.answer(pageOf(1, 10));
+  await focus(false);
+  await focus(true);
+  await more();
+  await calls[1]?.answer(pageOf(1, 10));
+  expect(calls.map(({ body }) => body.page)).toEqual([0, 0, 1]);
+});
+
 test('a covered screen keeps its filter and rows while another project’s load, and renews all on its return', async () => {
   const back = start();
   const { calls } = back;

@@ -7,6 +7,7 @@ import { type ChildFilter, PAGE_SIZE, queryOf } from '#/domain/units/childFilter
 import { selectPayment } from '#/features/payments/state/checkout';
 import { consts } from '#/services/names/consts';
 import { type AppState, useApp } from '#/state/actions';
+import { usePages } from '#/state/pages';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 import { CHILD_KINDS, type ChildKind } from './kinds';
@@ -53,30 +54,26 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
   const rows = isHeld ? held.rows : [];
   const ended = isHeld && held.hasEnded;
 
-  const load = (page: number, pageSize: number) => {
-    if (param) store.dispatch(list.fetch({ param: { ...param, page, pageSize } }));
-  };
-  // One request for all pages loaded so far keeps the scroll position, and skips no row when one above has gone.
-  const pagesHeld = Math.ceil(rows.length / PAGE_SIZE);
-  const restart = () => load(0, Math.max(pagesHeld, 1) * PAGE_SIZE);
-  useOnFocus(restart, `${query} ${revision}`);
-
   const isAsked = held.asked === query;
   const failed = isAsked && held.hasFailed;
   const busy = isAsked && query !== undefined ? held.busy : !isHeld;
-  return {
-    rows,
-    count: isHeld ? held.count : undefined,
-    ended,
+  const { restart, more } = usePages({
+    held: rows.length,
+    size: PAGE_SIZE,
     busy,
-    failed,
-    restart,
-    more() {
-      if (busy || ended) return;
-      if (isHeld) load(pagesHeld, PAGE_SIZE);
-      else restart();
+    ended,
+    query,
+    // The focus asks.
+    isAnswered: true,
+    load(page) {
+      // One request for all pages loaded so far keeps the scroll position, and skips no row when one above has gone.
+      const pageSize = page ? PAGE_SIZE : Math.max(Math.ceil(rows.length / PAGE_SIZE), 1) * PAGE_SIZE;
+      if (param) store.dispatch(list.fetch({ param: { ...param, page, pageSize } }));
     },
-  };
+  });
+  useOnFocus(restart, `${query} ${revision}`);
+
+  return { rows, count: isHeld ? held.count : undefined, ended, busy, failed, restart, more };
 }
 
 /** What is still free in a project or plan, as it is offered after a missed reservation. */

@@ -44,6 +44,8 @@ const initial = {
   isFetchingRental: false,
   auctionRentalFail: false,
   isRentalFinished: false,
+  /** The page requested last. */
+  rentalPage: 0,
 };
 type RentalState = typeof initial;
 
@@ -59,6 +61,7 @@ export const rentalContracts = slice(
       busy: 'isFetchingRental',
       fail: 'auctionRentalFail',
       ended: 'isRentalFinished',
+      page: 'rentalPage',
     },
     ({ auctionRentalData: { data }, page }: { auctionRentalData: RentalAnswer; page: number }) => ({
       rows: data?.rentalData,

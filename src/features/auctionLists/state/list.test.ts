@@ -97,7 +97,7 @@ test.each([
 });
 
 test('the list stays while all that is shown of it is loaded anew, and goes for another query', () => {
-  const more = auctionListReducer(listed(), answer([{ id: 7 }], 1));
+  const more = [ask([], 1), answer([{ id: 7 }], 1)].reduce(auctionListReducer, listed());
   expect(auctionListReducer(more, ask([], 0, 20)).auctionListData).toHaveLength(4);
   expect(auctionListReducer(more, ask([PAST])).auctionListData).toHaveLength(0);
 });

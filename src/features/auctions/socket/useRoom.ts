@@ -6,6 +6,9 @@ import type { Page } from '#/services/stack';
 import { auctionClient, type ClientName } from './clients';
 import { followRoom, type Message, type Room } from './followRoom';
 
+/** Milliseconds until the socket library, whose script could not be fetched, is asked for again. */
+const NEXT_TRY = 3000;
+
 /** Whether the page on top is about the same record as this one. Only a change of that renders. */
 function useIsInFront() {
   const own = useContext(NavigationRouteContext) as Page | undefined;
@@ -31,9 +34,14 @@ export function useRoom(name: ClientName, wanted: string | number | undefined, r
     if (key === undefined || key === '') return;
     let leave: (() => void) | undefined;
     let hasLeft = false;
-    whenIdle(async () => {
+    let nextTry: ReturnType<typeof setTimeout> | undefined;
+    const enter = async () => {
       const client = await auctionClient(name).catch(() => undefined);
-      if (hasLeft || !client) return;
+      if (hasLeft) return;
+      if (!client) {
+        nextTry = setTimeout(enter, NEXT_TRY);
+        return;
+      }
       const { events, replies = {}, ...rest } = latest();
       const handlers = Object.keys(events).map(event => [
         event,
@@ -48,9 +56,11 @@ export function useRoom(name: ClientName, wanted: string | number | undefined, r
         events: Object.fromEntries(handlers),
         replies: Object.fromEntries(answers),
       });
-    });
+    };
+    whenIdle(enter);
     return () => {
       hasLeft = true;
+      clearTimeout(nextTry);
       leave?.();
     };
   }, [name, key]);

@@ -67,6 +67,8 @@ export type AuctionDetailState = {
   isDataFetching: boolean;
   isPaginating: boolean;
   isPageFinished: boolean;
+  /** The page requested last. */
+  historyPage: number;
   auctionHistoryFailed: boolean;
   historyCounts: BidCounts;
   /** Told since the first page was asked for, whose response may not know them yet. */
@@ -137,6 +139,7 @@ const initial: AuctionDetailState = {
   isDataFetching: false,
   isPaginating: false,
   isPageFinished: false,
+  historyPage: 0,
   auctionHistoryFailed: false,
   historyCounts: {},
   pushedBids: [],
@@ -168,6 +171,8 @@ const pages = pagedCases(
     busy: 'isDataFetching',
     fail: 'auctionHistoryFailed',
     more: 'isPaginating',
+    moreFail: 'auctionHistoryFailed',
+    page: 'historyPage',
     ended: 'isPageFinished',
   },
   ({ auctionHistoryListData, page }: { auctionHistoryListData: History; page: number }) => ({

@@ -51,6 +51,8 @@ type SupportState = {
   isAllServerFavPropFetching?: boolean;
   allServerFavPropFail?: boolean;
   isFollowedPageFinished?: boolean;
+  /** The page requested last. */
+  followedPage?: number;
 };
 
 declare module '#/state/actions' {
@@ -87,6 +89,7 @@ const FOLLOWED = {
   busy: 'isAllServerFavPropFetching',
   fail: 'allServerFavPropFail',
   ended: 'isFollowedPageFinished',
+  page: 'followedPage',
 } as const;
 
 export const auctionReducer = slice(

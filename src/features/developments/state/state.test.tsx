@@ -1,8 +1,9 @@
-import { act } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { selectListingData } from '#/features/listings/state/detail/selectors';
 import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
 import { selectOutlines, selectPlan, selectPlotCard, selectProject } from '../selectors';
+import { useOutlines } from '../useParent';
 import { fetchMuhakatatDetail, fetchMuhakatatPlotCardDetail, fetchMuhakatatPlotDetail } from './plan';
 import { fetchCompoundDetail, fetchRevampCompoundDetail, fetchRevampUnitDetail } from './project';
 
@@ -92,6 +93,17 @@ test('each plan keeps its own outlines, whichever file comes first, and an unrea
   expect(selectOutlines(state(), 3)).toBeUndefined();
   await sendFile(3, {});
   expect([selectPlan(state(), 3), selectOutlines(state(), 3)]).toEqual([plan(3), null]);
+});
+
+test('outlines that could not be read are awaited again at the next attempt, not taken for none', async () => {
+  const { calls, inStore, store } = start();
+  const ask = () => act(async () => void store.dispatch(fetchMuhakatatDetail({ propertyId: 1 })));
+  const { result } = renderHook(() => useOutlines(1), { wrapper: inStore });
+  await ask();
+  await calls[0]?.fail();
+  expect(result.current).toBeNull();
+  await ask();
+  expect(result.current).toBeUndefined();
 });
 
 test("a plot whose request failed doesn't get the previous plot's card", async () => {

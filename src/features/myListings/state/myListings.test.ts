@@ -69,9 +69,10 @@ test('the page keeps its rows while they load again, and asks for as many', asyn
   await lists()[2]!.fail();
   expect([shown(), result.current.pages.failed]).toEqual([20, true]);
   await act(async () => result.current.pages.more());
+  // The end is reached while they load.
+  await act(async () => result.current.pages.more());
   await lists()[3]!.answer({ properties: [...ten(0), ...ten(10)].slice(1) });
   expect([shown(), result.current.pages.failed]).toEqual([19, false]);
-  await act(async () => result.current.pages.more());
   expect(lists()[4]!.body).toMatchObject({ page: 2, pageSize: 10 });
 
   rerender({ status: 505 });

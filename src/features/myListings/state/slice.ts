@@ -83,16 +83,12 @@ export const myPostedPropertyDataReducer = slice(
     ...listings,
     MY_PP_LIST_REQUEST: (payload, state) => ({
       ...listings.MY_PP_LIST_REQUEST(payload, state),
-      ...(asked(payload) === 0 && { ppItem: [], isPaginating: false, isPaginationError: false }),
+      ...(asked(payload) === 0 && { ppItem: [] }),
     }),
     ...subUsers,
     PP_SUBUSER_LIST_REQUEST: (payload, state) => ({
       ...subUsers.PP_SUBUSER_LIST_REQUEST(payload, state),
-      ...(asked(payload) === 0 && {
-        subUserList: [],
-        isPaginatingSubUser: false,
-        isSubUserPaginationError: false,
-      }),
+      ...(asked(payload) === 0 && { subUserList: [] }),
     }),
 
     ...counts,

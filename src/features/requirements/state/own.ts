@@ -61,6 +61,8 @@ const pages = pagedCases(
     fail: 'myRequirementsFail',
     ended: 'isPageFinished',
     more: 'isPaginating',
+    // A failed later page empties the list too, so it is a failure of the whole list.
+    moreFail: 'myRequirementsFail',
     page: 'page',
   },
   ({ myRequirementReponse, page }: Page) => ({ rows: myRequirementReponse?.requirement, page }),
@@ -77,11 +79,6 @@ export const ownReducer = slice(
   NO_LIST as AppState['postLiteReducer'],
   {
     ...pages,
-    // A failed later page empties the list too, so it is a failure of the whole list.
-    GET_MY_REQUIREMENTS_ERROR: (payload, state) => ({
-      ...pages.GET_MY_REQUIREMENTS_ERROR(payload, state),
-      myRequirementsFail: true,
-    }),
     CLEAR_ALL_REQUIREMENT_SUCCESS: () => NO_LIST,
     ...outcome('GET_SPECIFIC_REQUIREMENT', {
       data: 'specificRequirementResponse',

@@ -102,8 +102,8 @@ export const sadadInvoiceListReducer = slice(
       isFetchingInvoice: false,
       unansweredCreations: unansweredCreations + (payload?.error ? 0 : 1),
     }),
-    // The loaders stay: they end with their requests, which a reset doesn't cancel.
-    RESET_SADAD_REDUCER: () => ({ page: 0, isPageFinished: false, sadadCreateInvoiceData: null }),
+    // The loaders and their page stay: they end with their requests, which a reset doesn't cancel.
+    RESET_SADAD_REDUCER: () => ({ isPageFinished: false, sadadCreateInvoiceData: null }),
   },
   {
     personal: Object.keys(initial) as (keyof InvoicesState)[],

@@ -57,7 +57,7 @@ test('sign-out forgets the wallet, and the responses that were still on their wa
   ask(0);
   await sent();
   await calls[0]?.answer({ availableAmount: '10.00' });
-  expect(wallet().eWalletBalanceData).toBe('10.00');
+  expect(wallet().eWalletBalanceData).toBe(10);
   dispatch({ type: 'RESET_USER_DATA' });
   await calls[1]?.answer({ userIban: 'SA0380000000608010167519' });
   await calls[2]?.answer(rows(1));

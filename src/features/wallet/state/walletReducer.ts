@@ -66,12 +66,6 @@ export const eWalletCreationReducer = slice(
     }),
 
     ...history,
-    // A new first page drops the response to a later one, whose loader would otherwise never end.
-    E_WALLET_TRANSACTION_HISTORY_REQUEST: (payload, state) => ({
-      isPaginating: false,
-      nextPageFail: false,
-      ...history.E_WALLET_TRANSACTION_HISTORY_REQUEST(payload, state),
-    }),
 
     PAYMENT_WITHDRAW_REQUEST: () => ({ isWithdrawRequesting: true }),
     PAYMENT_WITHDRAW_REQUEST_SUCCESS: () => ({ isWithdrawRequesting: false }),
