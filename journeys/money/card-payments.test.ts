@@ -201,6 +201,22 @@ for (const [name, flow] of Object.entries(FLOWS))
       expect(paid).toHaveLength(1);
     });
 
+test('a commission that was not paid when the app ended can be paid at the next start', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a commission'] as Flow;
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await toBank(page, flow);
+  await page.goto('/more');
+  await page.getByRole('alert').getByRole('link', { name: 'Pay now' }).click();
+  await toBank(page, flow);
+  await atCardPage(page, /^Pay/);
+  await expect(page.getByText(flow.done).last()).toBeVisible();
+  expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
+});
+
 test('a plot that was held when the app ended is given back at the next start', async ({ page, backEnd }) => {
   const { person, page: reservation, method } = FLOWS['a reservation by card'] as Flow;
   await signedIn(page, backEnd, person);

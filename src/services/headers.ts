@@ -12,8 +12,11 @@ export const generateId = () => {
 };
 export const getId = () => requestId || generateId();
 
+/** Phones refuse to send a header with other characters, and some models have such names: "P98 4G八核版". */
+export const headerText = (text: string) => text.replace(/[^\x20-\x7e]+/g, '').trim();
+
 const userAgent = () =>
-  [getLocale(), consts.SELVAR, device.brand, version, device.build].filter(Boolean).join('-');
+  [getLocale(), consts.SELVAR, headerText(device.brand), version, device.build].filter(Boolean).join('-');
 
 const common = (contentType: string) => ({
   'Content-Type': contentType,
@@ -21,11 +24,11 @@ const common = (contentType: string) => ({
   source: device.os === 'ios' ? consts.IOS : consts.ANDROID,
   version,
   'x-version': version,
-  model: device.model,
-  platform: device.system,
+  model: headerText(device.model),
+  platform: headerText(device.system),
   'sys-version': device.systemVersion,
-  device: device.hardware,
-  brand: device.brand,
+  device: headerText(device.hardware),
+  brand: headerText(device.brand),
   'User-Agent': userAgent(),
   'current-app': consts.SELVAR,
 });
