@@ -46,8 +46,10 @@ const config =
     : undefined;
 
 /** What the browser's address names; the first page needs no search among all addresses. */
-export const startPages = () =>
-  config && location.pathname !== '/' ? getStateFromPath(location.pathname, config) : undefined;
+export function startPages() {
+  const address = config ? location.pathname + location.search : '/';
+  return address === '/' ? undefined : getStateFromPath(address, config);
+}
 
 /** How many pages Back can close, one after the other. */
 function countPages(state?: NavigationState | PartialState<NavigationState>): number {
