@@ -228,6 +228,23 @@ test('a second page that fails leaves the first, and scrolling asks again', asyn
   await expect(retry(page)).toBeHidden();
 });
 
+test('a search that overtakes the next page and fails can be tried again', async ({ page, backEnd }) => {
+  await backEnd.fault(SEARCH, { sent: '"page":1', delayMs: 30_000 });
+  await open(page);
+  await expect(cards(page).first()).toBeVisible();
+  await page.getByTestId('results').hover();
+  const next = page.waitForRequest(request => request.postData()?.includes('"page":1') ?? false);
+  await page.mouse.wheel(0, 5000);
+  await next;
+  await page.mouse.wheel(0, -5000);
+  await backEnd.fault(SEARCH, { sent: '"page":0', status: 500 });
+  await chip(page, 'فيلا').click();
+  await expect(retry(page)).toBeVisible();
+  await backEnd.mend();
+  await retry(page).click();
+  await expect(cards(page).first()).toBeVisible();
+});
+
 test('without a connection it says so and ends, and comes back with it', async ({ page, context }) => {
   await open(page);
   await expect(cards(page).first()).toBeVisible();

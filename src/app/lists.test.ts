@@ -14,7 +14,7 @@ import { FULL_PLOTS, SHORT_PLOTS } from '#/features/units/state/plots';
 import { FULL_UNITS, SHORT_UNITS } from '#/features/units/state/units';
 import { fetchInvoiceList } from '#/features/wallet/state/invoices';
 import type { AppAction, AppState } from '#/state/actions';
-import { answerTo } from '#/state/answers';
+import { answerTo } from '#/state/answersSlice';
 import { start } from '#/testing/store';
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { isHeld } from './answers';
+import { isHeld } from './answersSlice';
 import type { Api, ApiResponse } from './api';
 import { pagedCases } from './pages';
 import { type RequestRow, request, watch } from './request';

@@ -1,7 +1,7 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, getContext, put, take } from 'redux-saga/effects';
 import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
-import type { Answer } from './answers';
+import type { Answer } from './answersSlice';
 import type { Api, ApiResponse, HeaderKind } from './api';
 import { subjectOf } from './subjects';
 
@@ -190,7 +190,10 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
           response => ({ response }),
           thrown => ({ thrown }),
         )) as { response?: ApiResponse<Body>; thrown?: unknown };
-      if (about !== undefined && kit.questions.get(lane) !== about) return;
+      if (about !== undefined && kit.questions.get(lane) !== about) {
+        if (!isOrphan()) end = { end: 'overtaken' };
+        return;
+      }
       const state = kit.getState();
       if (isOrphan() && !state.answers.isExpired) return;
       const isRefused = row.personal && response?.status === NOT_SIGNED_IN && !kit.isSignedIn(state);
@@ -204,7 +207,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       end = yield* fail(row.error);
     } finally {
       try {
-        if (end.end !== 'dropped') yield* putAll(row.after?.(action));
+        if (end.end !== 'dropped' && end.end !== 'overtaken') yield* putAll(row.after?.(action));
       } finally {
         yield put({
           type: 'ANSWERED',

@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, createStore, type Reducer, type Store
 import createSagaMiddleware, { runSaga, stdChannel } from 'redux-saga';
 import { all, fork } from 'redux-saga/effects';
 import type { AppAction, AppState, Dispatch } from './actions';
-import { answersReducer } from './answers';
+import { answersReducer } from './answersSlice';
 import type { KitContext, KitServices } from './request';
 import type { Reducer as SliceReducer } from './slice';
 import { sentFrom, subjectOf, withSubjects } from './subjects';

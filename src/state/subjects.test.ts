@@ -1,5 +1,5 @@
 import { put, select } from 'redux-saga/effects';
-import { isHeld } from './answers';
+import { isHeld } from './answersSlice';
 import type { Api, ApiResponse } from './api';
 import { request, watch } from './request';
 import { joinReducers, outcome, slice } from './slice';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { AppAction, AppState } from './actions';
-import { answerTo } from './answers';
+import { answerTo } from './answersSlice';
 import { useBackOnline } from './useBackOnline';
 
 /**

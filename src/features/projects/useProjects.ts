@@ -11,7 +11,7 @@ import { selectProjects, selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { getProjectListData, isProjectFilterChanged, PAGE_SIZE } from '#/features/search/state/projects';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { isHeld } from '#/state/answers';
+import { isHeld } from '#/state/answersSlice';
 import { usePages } from '#/state/pages';
 
 /** Builds the request for a page of the current search. */

@@ -13,7 +13,8 @@ import {
 } from '#/features/requirements/state/posts';
 import { readCopy } from '#/features/search/state/copies';
 import { useIsSignedIn } from '#/features/session/selectors';
-import { isHeld, useAnswer } from '#/state/answers';
+import { useAnswer } from '#/state/answers';
+import { isHeld } from '#/state/answersSlice';
 import type { AppStore } from '#/state/store';
 import type { FormParams } from './params';
 

@@ -12,7 +12,7 @@ import {
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { ActionOf, ActionType } from '#/state/actions';
-import type { Answer } from '#/state/answers';
+import type { Answer } from '#/state/answersSlice';
 import { slice } from '#/state/slice';
 import { type Entity, type MarkedListing, type MarksBody, meant, type PersonalizeRequest } from './actions';
 import type { PersonalizeState } from './record';

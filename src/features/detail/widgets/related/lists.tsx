@@ -24,7 +24,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { answerTo } from '#/state/answers';
+import { answerTo } from '#/state/answersSlice';
 import { useAsk } from '#/state/useAsk';
 import { useOnFocus } from '#/state/useOnFocus';
 import { PropertiesWithinRadius } from './PropertiesWithinRadius';

@@ -15,7 +15,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { isHeld } from '#/state/answers';
+import { isHeld } from '#/state/answersSlice';
 
 const MOST = consts.MIN_PERSONALIZE_COUNT;
 const PLACE = { screen: consts.SRP_LIST_PAGE, previous: consts.SRP_LIST_PAGE };

@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { start } from '#/testing/store';
+import { useAnswer } from './answers';
+
+const ask = (cityId: number) => ({ data: { bodyData: { cityId } } }) as never;
+
+test.each(['while another covers it', 'after its return'])(
+  'a page whose request was overtaken by another page’s sends it again: answered %s',
+  async when => {
+    const { store, calls, navigation, onPage } = start();
+    const ok = jest.fn();
+    const { result } = renderHook(() => useAnswer('POPULAR_DISTRICT_FOR_CITY_REQUEST', { ok }), {
+      wrapper: onPage,
+    });
+    act(() => result.current.send(ask(1)));
+    await act(async () => navigation.navigate('AUCTION_FAQ_PAGE_ROUTE'));
+    act(() => void store.dispatch({ type: 'POPULAR_DISTRICT_FOR_CITY_REQUEST', payload: ask(2) }));
+    await calls[1]?.answer({ allCities: [] });
+
+    const late = () => calls[0]?.answer({ allCities: [] });
+    if (when === 'while another covers it') await late();
+    expect(calls).toHaveLength(2);
+    await act(async () => navigation.goBack());
+    if (when === 'after its return') await late();
+    expect([calls.length, ok.mock.calls.length, result.current.busy]).toEqual([3, 0, true]);
+    await calls[2]?.answer({ allCities: [] });
+    expect([calls.length, ok.mock.calls.length, result.current.busy]).toEqual([3, 1, false]);
+  },
+);
