@@ -122,3 +122,20 @@ test('links over a form ask a guest to sign in once, and Back leads through them
   }
   await expect(page.getByRole('radio', { name: 'Rent' })).toBeChecked();
 });
+
+test('after an expired link, who signs in by phone number still gets to the advertiser', async ({ page }) => {
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('button', { name: 'Sign in' }).waitFor();
+  await follow(page, toHome.replace(LINK_TOKEN, 'expired'));
+  await page.getByLabel('Mobile number').last().fill('500000003');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByLabel('Verification code').last().fill('1234');
+  // Whoever remembers another number begins anew, for the same purpose.
+  await page.getByRole('link', { name: 'Sign in' }).click();
+  await page.getByLabel('Mobile number').last().fill('500000002');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByLabel('Verification code').last().fill('1234');
+  await expect(seller(page)).toContainText(home.title.en);
+  await page.goBack();
+  await expect(owner(page)).toContainText('Khalid Alotaibi');
+});

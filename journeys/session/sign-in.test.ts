@@ -62,6 +62,39 @@ test('a start without a connection signs nobody out, though the token has expire
   expect(await backEnd.requests('user/logout')).toEqual([]);
 });
 
+test('whoever reloads the app time and again while it starts stays signed in, also in a second tab', async ({
+  page,
+  context,
+  backEnd,
+}) => {
+  test.slow();
+  await signedIn(page, backEnd, '500000002', { tokensAt: Date.now() });
+  await open(page, '/more');
+  const both = [page, await context.newPage()];
+  const isKnown = (tab: Page) => expect(tab.getByText('Khalid Alotaibi')).toBeVisible();
+  const restart = async (tab: Page) => {
+    const hasBegun = tab.waitForRequest(/gateway/);
+    await tab.goto('/more', { waitUntil: 'commit' });
+    await hasBegun;
+  };
+  for (let round = 0; round < 10; round++) await Promise.all(both.map(restart));
+  await Promise.all(both.map(isKnown));
+
+  // Both need new tokens at once, and the refresh token counts only once.
+  await Promise.all(both.map(tab => tab.goto('/sandbox/leads')));
+  await backEnd.steer('POST', 'expire');
+  await Promise.all(both.map(restart));
+  for (const tab of [...both, page]) {
+    await tab.getByRole('tab', { name: 'البحث' }).click();
+    await tab.getByRole('tab', { name: 'المزيد' }).click();
+    await tab.waitForLoadState('networkidle');
+    await isKnown(tab);
+  }
+  await restart(page);
+  await isKnown(page);
+  expect(await backEnd.requests('user/logout')).toEqual([]);
+});
+
 test('names a new account, which keeps what was typed', async ({ page }) => {
   await open(page, '/more');
   await askForCode(page, '500000003');
@@ -88,6 +121,15 @@ test('a rejected session ends where the person is, without a word, and leaves no
   await open(page, '/more');
   await askForCode(page, '500000001');
   await page.getByLabel('رمز التحقق').fill('1234');
+  await expect(page.getByText('نورة سعد علي الحربي')).toBeVisible();
+
+  // Whoever comes back to the app keeps the session, though its token may have ended meanwhile.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await backEnd.steer('POST', 'expire');
+  await page.getByRole('tab', { name: 'البحث' }).click();
+  await page.getByRole('tab', { name: 'المزيد' }).click();
+  await expect.poll(async () => (await backEnd.requests('access-token')).length).toBe(1);
+  await page.waitForLoadState('networkidle');
   await expect(page.getByText('نورة سعد علي الحربي')).toBeVisible();
 
   await backEnd.steer('POST', 'expire');

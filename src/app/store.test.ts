@@ -1,6 +1,9 @@
-import { configureStore } from './store';
+import type { configureStore as Configure } from './store';
 
+/** The app as it starts on what is stored: each time anew, as after a reload or in another tab. */
 async function restored() {
+  jest.resetModules();
+  const { configureStore } = require('./store') as { configureStore: typeof Configure };
   const { store, persistor } = configureStore();
   await new Promise<void>(done => {
     persistor.subscribe(() => persistor.getState().bootstrapped && done());
@@ -43,4 +46,62 @@ test('who signs out on a full phone is not signed in at the next start', async (
   store.dispatch({ type: 'RESET_USER_INFO' });
   await persistor.flush();
   expect(stored.has('root')).toBe(false);
+});
+
+describe('two tabs', () => {
+  const signIn = (id: number, refreshToken: string) =>
+    ({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id, token: 'a', refreshToken } } } }) as const;
+  const renewal = (refreshToken: string) =>
+    ({
+      type: 'UPDATE_USER_INFO_AUTH_TOKEN',
+      payload: { data: { accessToken: 'b', refreshToken } },
+    }) as const;
+  const version = (data: string) => ({ type: 'UPDATE_APP_VERSION', payload: { data } }) as const;
+
+  async function open() {
+    const stored = new Map<string, string>();
+    Object.assign(globalThis, {
+      localStorage: {
+        getItem: (key: string) => stored.get(key) ?? null,
+        setItem: (key: string, value: string) => stored.set(key, value),
+      },
+    });
+    const first = await restored();
+    first.store.dispatch(signIn(1, 'r1'));
+    await first.persistor.flush();
+    const second = await restored();
+    return {
+      first,
+      second,
+      /** What the next start finds, as soon as this turn of the script has ended. */
+      async held() {
+        await new Promise(setImmediate);
+        return JSON.parse(JSON.parse(stored.get('root') ?? '{}').userInfoReducer);
+      },
+    };
+  }
+
+  test('a renewed token is stored at once, and stays when the other tab stores something else', async () => {
+    const { first, second, held } = await open();
+    second.store.dispatch(renewal('r2'));
+    expect(await held()).toMatchObject({ refreshToken: 'r2' });
+    first.store.dispatch(version('9'));
+    await first.persistor.flush();
+    expect(await held()).toMatchObject({ refreshToken: 'r2', localAppVersion: '9' });
+  });
+
+  test('who signs out in one, or signs in as somebody else, is not undone by the other', async () => {
+    const { first, second, held } = await open();
+    first.store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: false } });
+    expect(await held()).not.toHaveProperty('refreshToken');
+    second.store.dispatch(version('9'));
+    await second.persistor.flush();
+    expect(await held()).not.toHaveProperty('refreshToken');
+    first.store.dispatch(signIn(2, 'other'));
+    expect(await held()).toMatchObject({ userId: 2 });
+    // The server tells the second tab that its session has ended.
+    second.store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } });
+    await second.persistor.flush();
+    expect(await held()).toMatchObject({ userId: 2, refreshToken: 'other' });
+  });
 });

@@ -1,7 +1,8 @@
 import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { kitServices } from '#/features/session/kitServices';
+import { RECORD, readRecord, writeRecord } from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
-import { read, remove, write } from '#/platform/storage';
+import { remove } from '#/platform/storage';
 import { withoutNulls } from '#/services/nulls';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
@@ -55,7 +56,7 @@ const restart = createTransform(null, (state: object, name) => ({
 }));
 
 const record = {
-  key: 'root',
+  key: RECORD,
   keyPrefix: '',
   whitelist: PERSISTED,
   transforms: [restart],
@@ -63,18 +64,34 @@ const record = {
   timeout: 0,
 };
 
+/**
+ * Money may hang on these, and the session on its refresh token, which the server accepts once: they are stored at once,
+ * because the app may end at any moment. By itself redux-persist takes one slice at each turn of a timer and stores them
+ * after the last, on a busy phone seconds later.
+ */
+const URGENT: (keyof AppState)[] = ['unsettledReducer'];
+const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name => state[name])];
+
 /** The one store of the app; the persisted slices are restored from now on. */
 export function configureStore() {
   async function setItem(name: string, value: string) {
-    if (await write(name, value)) return;
+    if (await writeRecord(value)) return;
     // The record that stays may be that of somebody who has signed out, and would sign them in again.
     if (!tokensOf(store.getState()).refresh) await remove(name);
   }
-  const storage = { getItem: read, setItem, removeItem: remove };
+  const storage = { getItem: readRecord, setItem, removeItem: remove };
   const store: AppStore = makeStore({ slices, watchers }, kitServices, root =>
     persistReducer({ ...record, storage }, root),
   );
   const persistor = persistStore(store);
+  let stored = urgent(store.getState());
+  store.subscribe(() => {
+    const now = urgent(store.getState());
+    if (now.every((value, at) => value === stored[at])) return;
+    stored = now;
+    // What has just been read is stored already.
+    if (persistor.getState().bootstrapped) persistor.flush();
+  });
   beforeRestart(() => persistor.flush());
   return { store, persistor };
 }

@@ -83,3 +83,7 @@ export function write(name: string, value: string | null | undefined): Promise<b
 }
 
 export const remove = (name: string) => write(name, null);
+
+/** A phone runs the app once. */
+export const isShared = false;
+export const alone = <Result>(_: string, work: () => Promise<Result>) => work();

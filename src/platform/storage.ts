@@ -19,3 +19,10 @@ export async function write(key: string, value: string | null | undefined): Prom
 }
 
 export const remove = (key: string) => write(key, null);
+
+/** All open tabs of the app write here. */
+export const isShared = true;
+
+/** Runs `work` once no other tab is at the same. */
+export const alone = <Result>(name: string, work: () => Promise<Result>): Promise<Result> =>
+  globalThis.navigator?.locks ? navigator.locks.request(name, work) : work();

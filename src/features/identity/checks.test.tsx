@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import { type ParamsOf, routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { useIdentityCheck } from './useIdentityCheck';
 import { useNationalIdCheck } from './useNationalIdCheck';
@@ -10,6 +11,8 @@ jest.mock('#/components/notices/Banner', () => ({
   showBanner: (banner: object) => mockShown(banner),
   hideBanner() {},
 }));
+
+beforeEach(() => mockShown.mockClear());
 
 /** A page of somebody signed in that needs their identity, and how its checks ended. */
 function begin(inApp: boolean) {
@@ -39,6 +42,18 @@ test('a single sign-on that tells no identity is recorded, and the person learns
   expect(mockShown).toHaveBeenCalledWith(expect.objectContaining({ text: 'تعذّر التحقق من هويتك' }));
   expect(ends).toEqual(['refused']);
 });
+
+test.each(['refused without a word', 'unanswered'])(
+  'an identity record that is %s is told in a sentence',
+  async how => {
+    const { calls, opened } = begin(false);
+    const page = opened()?.params as ParamsOf<'EWALLET_I_AM_VERIFICATION_ROUTE'>;
+    act(() => page?.callBackFunction?.(encodeURIComponent('{"dob":"1990-01-01"}')));
+    const call = calls.find(({ path }) => path.endsWith('/identity'));
+    await (how === 'unanswered' ? call?.fail() : call?.answer({}, 400));
+    expect(mockShown.mock.lastCall).toMatchObject([{ text: strings('app.somethingWentWrong') }]);
+  },
+);
 
 test('the check inside the app tells whoever asked for it that it has failed', async () => {
   const { calls, ends, opened, inStore } = begin(true);

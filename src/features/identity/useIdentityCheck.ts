@@ -44,6 +44,7 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
       refused?.();
     },
     failed(message) {
+      tell(message);
       if (message) refused?.();
     },
   });

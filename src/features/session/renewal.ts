@@ -1,39 +1,46 @@
-/**
- * How a renewal ended: with the tokens that it exchanged, without an answer, or without effect, as when it was refused
- * or its session had gone.
- */
+/** How a renewal ended: with the tokens that it exchanged, or with none, as when it was refused or its session had gone. */
 export type Renewed = { before: string; after: string } | 'unanswered' | undefined;
-type Renew = () => Promise<Renewed>;
+/** Unless `isDue`, it only takes over the tokens that another tab has got. */
+type Renew = (isDue: boolean) => Promise<Renewed>;
 
 let renew: Renew = async () => undefined;
-let atStart: Promise<Renewed> | undefined;
-let later: Promise<Renewed> | undefined;
+let isDue = false;
+let last: { before: string; after: string } | undefined;
+let running: Promise<Renewed> | undefined;
 
-/** The renewal at start-up. Requests don't wait for it, so the first ones leave with the stored token. */
-export function startRenewal(exchange: Renew) {
+export function renewWith(exchange: Renew) {
   renew = exchange;
-  later = undefined;
-  atStart = renew();
-  return atStart;
+  isDue = false;
+  last = undefined;
+  running = undefined;
 }
 
 /**
- * What came of the renewal, for a request that was rejected. One that got no answer at start-up is repeated now that the
- * back end can be reached, once for all requests that wait for it.
+ * The app has started or come back, and the access token may have ended meanwhile: the next rejected request renews the
+ * session, once, where it would have ended it.
  */
-export async function renewed() {
-  const outcome = await atStart;
-  if (outcome !== 'unanswered') return outcome;
-  later ??= renew().then(repeated => {
-    if (repeated === 'unanswered') later = undefined;
-    return repeated;
-  });
-  return later;
+export function allowRenewal() {
+  isDue = true;
+}
+
+/** Renews the session, once for all who ask meanwhile. What got no answer stays due. */
+export function renewed() {
+  running ??= renew(isDue)
+    .then(outcome => {
+      if (outcome !== 'unanswered') isDue = false;
+      if (typeof outcome === 'object') last = outcome;
+      return outcome;
+    })
+    .finally(() => {
+      running = undefined;
+    });
+  return running;
 }
 
 /** Waits for the renewal, and returns the token that it put in place of `rejected` while that one is in force. */
 export async function successorOf(rejected: string, current: () => string | undefined) {
-  const tokens = await renewed();
-  if (typeof tokens !== 'object' || tokens.before !== rejected) return undefined;
-  return tokens.after !== rejected && tokens.after === current() ? tokens.after : undefined;
+  if (running || rejected === current()) await renewed();
+  return last?.before === rejected && last.after !== rejected && last.after === current()
+    ? last.after
+    : undefined;
 }

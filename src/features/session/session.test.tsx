@@ -16,6 +16,9 @@ const LOST = {
   'a hotspot’s page': '<html>',
 } as const;
 
+/** Lets what is under way go as far as it can. */
+const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
+
 /** A back end that answers the renewal only when told to, and refuses one token everywhere else. */
 function backEnd(refused?: string) {
   let renew: (body: Answer) => void = () => undefined;
@@ -33,7 +36,12 @@ function backEnd(refused?: string) {
     }
     return new Response('{}', { status: authorization === refused ? 401 : 200 });
   });
-  return { calls, renew: (body: Answer) => act(async () => renew(body)) };
+  async function answer(body: Answer) {
+    await settle();
+    renew(body);
+    await settle();
+  }
+  return { calls, renew: answer };
 }
 
 beforeEach(() => {
@@ -49,17 +57,20 @@ function Session() {
   return null;
 }
 
-async function open({ signedIn = true } = {}) {
+/** The app starts so long after the sign-in. */
+async function open({ signedIn = true, age = 86_400_000 } = {}) {
   const store = makeStore(session, testServices);
   if (signedIn) {
     store.dispatch(autoLogin(person));
     store.dispatch(updateUserInfo(person));
+    jest.setSystemTime(Date.now() + age);
   }
   render(
     <Provider store={store}>
       <Session />
     </Provider>,
   );
+  await settle();
   const ask = (authorization?: string) =>
     act(async () => {
       await makeNetworkCall({ url: '/mine', method: 'GET', headers: authorization ? { authorization } : {} });
@@ -107,13 +118,11 @@ test.each(Object.entries(LOST))(
 
     // Still nothing: the session goes on, and what comes next tries again.
     const first = ask();
-    await act(async () => {});
     await renew(lost);
     expect((await first).status).toBe(401);
     expect([user().isLoginDone, renewals()]).toEqual([true, 2]);
 
     const both = Promise.all([ask(), ask()]);
-    await act(async () => {});
     await renew(fresh);
     expect((await both).map(({ status }) => status)).toEqual([200, 200]);
     expect(calls.slice(-2)).toEqual(['/mine new', '/mine new']);
@@ -161,6 +170,15 @@ test('the answer to a renewal does not bring back a person who has left', async 
   store.dispatch({ type: 'RESET_USER_INFO' });
   await renew(fresh);
   expect(user().authToken).toBeUndefined();
+});
+
+test('a start soon after the sign-in uses up no token, until the back end rejects one', async () => {
+  const { renew, calls } = backEnd('old');
+  const { store } = await open({ age: 60_000 });
+  expect(calls).toEqual([]);
+  const response = testServices.api('user', store.getState).get('/mine');
+  await renew(fresh);
+  expect((await response).status).toBe(200);
 });
 
 test('a guest has nothing to renew and nothing to lose', async () => {

@@ -2,7 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
+import { useForeground } from '#/platform/life';
 import { ask } from '#/platform/phone';
+import { alone } from '#/platform/storage';
 import { signOutOfAnalytics, trackEventName } from '#/services/analytics';
 import { emit, useBus } from '#/services/bus';
 import { ACCESS_TOKEN_URL, LOGOUT_API_URL } from '#/services/endpoints/session';
@@ -15,7 +17,8 @@ import { makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import { type Renewed, renewed, startRenewal } from './renewal';
+import { newerTokens } from './record';
+import { allowRenewal, type Renewed, renewed, renewWith } from './renewal';
 import type { NewTokens } from './state/login';
 import { moengageUserLogout } from './state/push';
 
@@ -28,54 +31,60 @@ export const tokensOf = ({ userInfoReducer: { isLoginDone, authToken, refreshTok
     ? { access: authToken ?? '', refresh: refreshToken }
     : { access: '', refresh: '' };
 
-async function fetchTokenAndRefreshToken({
-  headers,
-  body,
-  timeout,
-}: {
-  headers: Headers;
-  body: { refreshToken: string };
-  timeout?: number;
-}) {
+/** Exchanges a refresh token, which counts only once. A refusal brings no tokens. */
+async function fetchTokenAndRefreshToken(refreshToken: string) {
   const { status, data } = await makeNetworkCall<NewTokens>({
     url: ACCESS_TOKEN_URL,
     method: 'POST',
-    headers,
-    data: body,
-    timeout,
+    headers: generateHeaders(),
+    data: { refreshToken },
   });
   // The page of a gateway or a hotspot is no answer of the back end.
   if (!data) throw new Error('Unreadable');
-  return status === 200 && data.status === true ? { status: true, data } : { status: data.status ?? false };
+  return status === 200 && data.status === true ? data.data : undefined;
 }
 
-/** Exchanges the stored refresh token; the answer counts only while the same session is there. */
-async function renew({ getState, dispatch }: AppStore, refreshToken: string): Promise<Renewed> {
-  const { access: before, refresh } = tokensOf(getState());
-  if (refresh !== refreshToken) return undefined;
-  const answer = await fetchTokenAndRefreshToken({
-    headers: generateHeaders(),
-    body: { refreshToken },
-  }).catch(() => undefined);
-  // The session goes on with the tokens that it has.
-  if (!answer) return 'unanswered';
-  if (!answer.data || tokensOf(getState()).refresh !== refreshToken) return undefined;
-  dispatch({ type: 'UPDATE_USER_INFO', payload: answer.data });
-  dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: answer.data });
-  return { before, after: tokensOf(getState()).access };
-}
+/**
+ * Puts new tokens in place of those in force: the ones that another tab has got meanwhile, else, if `isDue`, those that the
+ * back end gives. A refusal may mean that another tab was quicker.
+ */
+const renew = ({ getState, dispatch }: AppStore, isDue: boolean) =>
+  alone('renewal', async (): Promise<Renewed> => {
+    const { access: before, refresh } = tokensOf(getState());
+    if (!refresh) return undefined;
+    const ask = async () => (await fetchTokenAndRefreshToken(refresh)) ?? newerTokens();
+    const tokens =
+      (await newerTokens()) ?? (isDue ? await ask().catch(() => 'unanswered' as const) : undefined);
+    // Without an answer the session goes on with the tokens that it has.
+    if (!tokens || tokens === 'unanswered') return tokens;
+    // They count only while the same session is there.
+    if (tokensOf(getState()).refresh !== refresh) return undefined;
+    dispatch({ type: 'UPDATE_USER_INFO', payload: { data: tokens } });
+    dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: { data: tokens } });
+    return { before, after: tokensOf(getState()).access };
+  });
 
 const PATIENCE = 10_000;
+const HOUR = 3_600_000;
 
-/** Renews the stored session once, when the app starts; true as soon as nobody need wait for it any longer. */
+/**
+ * Renews the stored session when the app starts; true as soon as nobody need wait for it any longer. The old refresh token
+ * has lost its force before the answer is here, and if the app ends in between, the session is gone. So whoever starts again
+ * within the hour keeps the tokens, until the back end rejects them.
+ */
 export function useRefreshToken(initialDone = false) {
   const store = useStore() as AppStore;
   const [done, setDone] = useState(initialDone);
+  useForeground(allowRenewal);
   useEffect(() => {
-    const { refresh } = tokensOf(store.getState());
-    if (!refresh) return setDone(true);
+    renewWith(isDue => renew(store, isDue));
+    const { tokensAt = 0 } = store.getState().userInfoReducer;
+    if (!tokensOf(store.getState()).refresh) return setDone(true);
+    allowRenewal();
+    // A clock that has been set back tells nothing.
+    if (Math.abs(Date.now() - tokensAt) < HOUR) return setDone(true);
     const timer = setTimeout(() => setDone(true), PATIENCE);
-    startRenewal(() => renew(store, refresh)).finally(() => {
+    renewed().finally(() => {
       clearTimeout(timer);
       setDone(true);
     });
@@ -84,18 +93,17 @@ export function useRefreshToken(initialDone = false) {
 }
 
 /**
- * Signs out when the back end rejects the session. A rejection during the renewal waits for its end, and says nothing
- * about the session while that got no answer. Nor does one of a token that has been replaced since, or of what a guest
- * asked.
+ * Signs out when the back end rejects the session. A rejection waits for the renewal, and says nothing about the session
+ * while that gets no answer. Nor does one of a token that has been replaced since, or of what a guest asked.
  */
 export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'> | undefined) {
   const store = useStore() as AppStore;
   const { doLogout } = useLogout();
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
-    if ((await renewed()) === 'unanswered') return;
-    const { access, refresh } = tokensOf(store.getState());
-    if (refresh && (token === undefined || token === access))
-      doLogout(isFromLoginPage, navigation, refresh, access, true);
+    const rejected = tokensOf(store.getState());
+    if (!rejected.refresh || (token !== undefined && token !== rejected.access)) return;
+    if ((await renewed()) === 'unanswered' || tokensOf(store.getState()).access !== rejected.access) return;
+    doLogout(isFromLoginPage, navigation, rejected.refresh, rejected.access, true);
   });
 }
 

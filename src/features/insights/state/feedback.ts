@@ -121,6 +121,11 @@ export const userFeedbackSaga = watch({
     }),
   },
   every: {
+    // Whoever signs in brings along what they said as a guest. Later on the account knows better: it hears other phones too.
+    *UPDATE_USER_LOGIN(): Generator {
+      const list = (yield select(selectLocalFeedback)) as readonly Feedback[];
+      if (list.length && (yield select(isSignedIn))) yield put(submitUserfeedBackDataToAPI(list));
+    },
     USER_FEEDBACK_SUBMIT_REQUEST: request({
       on: 'USER_FEEDBACK_SUBMIT_REQUEST',
       headers: 'listing',

@@ -27,18 +27,31 @@ type Trip = { url: string; listing?: Linked };
 
 const login_type = events.WA_AUTHENTICATION;
 
+const paramsOf = ({ type, page }: Linked, { id }: Found) => ({
+  entityId: id,
+  entityType: type,
+  srcPageValue: page,
+  isRCB: false,
+});
+
 /** Shows the advertiser of the listing that the person signed in for. */
-function successNavigation(navigation: RootNavigation, { type, page }: Linked, { id }: Found) {
-  const params = { entityId: id, entityType: type, srcPageValue: page, isRCB: false };
-  trackEventName(events.LOGIN_SUCCESS, { ...params, login_type });
+function showAdvertiser({ dispatch }: AppStore, navigation: RootNavigation, linked: Linked, found: Found) {
+  dispatch(updateSuccessScreenPropertyItem(found.record));
   const route = routes.REQUEST_CALLBACK_SUCCESS_SCREEN;
+  const params = paramsOf(linked, found);
   // An open sign-in has served its purpose.
   if (isSigningIn(navigation)) navigation.dispatch(StackActions.replace(route, { params }));
   else navigation.navigate(route, { params });
 }
 
-/** Lets the person sign in by phone number instead, for the same listing. */
-function failedNavigation(navigation: RootNavigation, linked: Linked, { record }: Found, reason: unknown) {
+/** Lets the person sign in by phone number instead, for the same listing: `then` follows. */
+function failedNavigation(
+  navigation: RootNavigation,
+  linked: Linked,
+  { record }: Found,
+  reason: unknown,
+  then: () => void,
+) {
   const params = {
     isAuthVerificationFailed: true,
     leadContactInfo: record.leadContactInfo,
@@ -48,7 +61,8 @@ function failedNavigation(navigation: RootNavigation, linked: Linked, { record }
     redirtUrl: linked.address,
   };
   trackEventName(events.LOGIN_FAILED, { ...params, failed_reason: String(reason ?? ''), login_type });
-  navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE, params });
+  const screen = routes.LOGIN_PAGE_ROUTE;
+  navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen, params: { ...params, then } });
 }
 
 const isSigningIn = (navigation: RootNavigation) =>
@@ -84,9 +98,10 @@ export function SignInLink({ link }: { link: { url: string } }) {
     end();
     if (listing && found) {
       emit('APP_OPEN_VIA_DEEPLINK', {});
-      if (!answer) return failedNavigation(navigation, listing, found, reason);
-      store.dispatch(updateSuccessScreenPropertyItem(found.record));
-      return successNavigation(navigation, listing, found);
+      const show = () => showAdvertiser(store, navigation, listing, found);
+      if (!answer) return failedNavigation(navigation, listing, found, reason, show);
+      trackEventName(events.LOGIN_SUCCESS, { ...paramsOf(listing, found), login_type });
+      return show();
     }
     if (!answer) showFailure(reason);
     else if (isSigningIn(navigation))

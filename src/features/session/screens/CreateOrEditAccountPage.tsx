@@ -82,6 +82,12 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
     start();
   }, []);
 
+  /** With another number, for the same purpose. */
+  const signInInstead = () => {
+    const { loginData, isAuthVerificationFailed, ...purpose } = params;
+    navigation.replace(routes.LOGIN_PAGE_ROUTE, purpose);
+  };
+
   const saving = useAnswer('CREATE_EDIT_ACCOUNT_REQUEST', {
     ok({ data }: { data?: { user?: User } }, { payload }) {
       const news = { ...(payload.data.userData as User), ...data?.user };
@@ -192,9 +198,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
       {isNew ? (
         <Text style={styles.already}>
           {strings('login.alreadyHave')}{' '}
-          <TextLink onPress={() => navigation.replace(routes.LOGIN_PAGE_ROUTE)}>
-            {strings('login.signIn')}
-          </TextLink>
+          <TextLink onPress={signInInstead}>{strings('login.signIn')}</TextLink>
         </Text>
       ) : null}
     </SignInFrame>

@@ -61,9 +61,8 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
   const start = useEffectEvent(() => isLost && navigation.replace(routes.LOGIN_PAGE_ROUTE));
   useEffect(() => {
     start();
-    return () => {
-      store.dispatch({ type: 'OTP_RESEND_RESET' });
-    };
+    // Not when the page closes: the app may end before, and the count is stored.
+    store.dispatch({ type: 'OTP_RESEND_RESET' });
   }, [store]);
 
   const arrive = (answer: OtpInfo) => {

@@ -88,8 +88,16 @@ describe('a code that confirms a step', () => {
     expect(then).toHaveBeenCalledTimes(1);
   });
 
-  test('can be sent anew three times', async () => {
-    show(page);
+  test('can be sent anew three times, however often the last one was', async () => {
+    const store = makeStore(session, testServices);
+    // The app has ended on the page, and the count is stored.
+    for (const _ of [1, 2, 3])
+      store.dispatch({
+        type: 'OTP_RESEND_REQUEST',
+        payload: { data: { otpResendData: { phoneNumber: '5' } } },
+      });
+    sent.length = 0;
+    show(page, store);
     for (const _ of [1, 2, 3, 4]) {
       await act(async () => jest.advanceTimersByTime(31_000));
       await press(strings('login.resendOtp'));

@@ -1,8 +1,6 @@
-import { showBanner } from '#/components/notices/Banner';
 import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
-import { strings } from '#/services/texts';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -135,7 +133,6 @@ export const loginUserSaga = watch({
       accept: 'both',
       success: userInfo => ({ type: 'SEND_USER_INFO_SUCCESS', payload: { userInfo } }),
       error: 'SEND_USER_INFO_ERROR',
-      refused: text => showBanner({ title: strings('app.error'), text: String(text), autoHide: true }),
     }),
   },
 });

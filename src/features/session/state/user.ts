@@ -17,6 +17,8 @@ export interface SessionState {
   loginObject?: User | null;
   authToken?: string;
   refreshToken?: string;
+  /** Since when there are these tokens. */
+  tokensAt?: number;
   userId?: number;
   /** The app's version at its last start. */
   localAppVersion?: string;
@@ -80,6 +82,7 @@ export const userInfoReducer = slice(
         loginObject: data.data,
         authToken: data.data.token,
         refreshToken: data.data.refreshToken,
+        tokensAt: Date.now(),
         userId: data.data.id,
       },
     USER_LOGIN: ({ data }, state) => know(state, data.data),
@@ -89,6 +92,7 @@ export const userInfoReducer = slice(
       ...know(state, { token: accessToken }),
       authToken: accessToken,
       refreshToken,
+      tokensAt: Date.now(),
     }),
     CHANGE_WALLET_STATUS: (_, state) => know(state, { isWallet: true }),
     UPDATE_APP_VERSION: ({ data }) => ({ localAppVersion: data }),
@@ -101,7 +105,7 @@ export const userInfoReducer = slice(
     ZOOM_GALLERY_LAST_ORIENT_ADD: ({ data }) => ({ lastOrientation: data.orient }),
     ZOOM_GALLERY_LAST_ORIENT_PORTRAIT: ({ data }) => ({ lastOrientation: data.orient }),
   },
-  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'userId'] },
+  { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'tokensAt', 'userId'] },
 );
 
 /** Makes the person of a verified sign-in the signed-in one. */

@@ -1,0 +1,59 @@
+import { isShared, read, write } from '#/platform/storage';
+import type { SessionState } from './state/user';
+
+/** Where the slices that survive a restart are stored: on a phone by the one app, in a browser by all its tabs. */
+export const RECORD = 'root';
+
+type Slices = { userInfoReducer?: Partial<SessionState>; [name: string]: object | undefined };
+
+/** The record is a text of texts, one for each slice. */
+const unpack = (record: string | null): Slices =>
+  Object.fromEntries(
+    Object.entries<string>(JSON.parse(record ?? '{}')).map(([name, text]) => [name, JSON.parse(text)]),
+  );
+const pack = (slices: [name: string, fields: object][]) =>
+  JSON.stringify(Object.fromEntries(slices.map(([name, fields]) => [name, JSON.stringify(fields)])));
+
+/** The fields that are no longer as before; one that has gone has no value. */
+function changes<Slice extends object>(before?: Slice, now?: Slice) {
+  const fields = Object.keys({ ...before, ...now }) as (keyof Slice)[];
+  const changed = fields.filter(field => JSON.stringify(before?.[field]) !== JSON.stringify(now?.[field]));
+  return Object.fromEntries(changed.map(field => [field, now?.[field]])) as Partial<Slice>;
+}
+
+/** The record as this tab last read it, or would have it. */
+let own: string | null = null;
+
+export async function readRecord() {
+  own = await read(RECORD);
+  return own;
+}
+
+/** Lays what has changed in this tab over the record that another one has written since. */
+function joined(held: string, record: string) {
+  const [before, theirs, ours] = [unpack(own), unpack(held), unpack(record)];
+  const there = changes(before.userInfoReducer, theirs.userInfoReducer);
+  const here = changes(before.userInfoReducer, ours.userInfoReducer);
+  // Somebody has signed in or out over there: what this tab still knows is not about them.
+  if ('userId' in there && !here.userId) return held;
+  if ('userId' in here) return record;
+  const names = Object.keys({ ...theirs, ...ours });
+  return pack(names.map(name => [name, { ...theirs[name], ...changes(before[name], ours[name]) }]));
+}
+
+/** False when there was no room for it. */
+export async function writeRecord(record: string) {
+  const held = isShared ? await read(RECORD) : own;
+  const isStored = await write(RECORD, !held || held === own ? record : joined(held, record));
+  if (isStored) own = record;
+  return isStored;
+}
+
+/** The tokens that another tab has got for the same session since. */
+export async function newerTokens() {
+  const held = isShared ? await read(RECORD) : own;
+  if (held === own) return undefined;
+  const there = changes(unpack(own).userInfoReducer, unpack(held).userInfoReducer);
+  const { authToken: accessToken, refreshToken } = there;
+  return accessToken && refreshToken && !('userId' in there) ? { accessToken, refreshToken } : undefined;
+}
