@@ -57,7 +57,7 @@ test('each of two open auctions has its own price, room and bids', async ({ page
   await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(OTHER));
   await button(page, 'Bid now').click();
   await expect.poll(() => isFollowed(backEnd, OTHER)).toBe(true);
-  expect(await isFollowed(backEnd, FIRST)).toBe(false);
+  await expect.poll(() => isFollowed(backEnd, FIRST)).toBe(false);
   await strangerBids(backEnd, FIRST);
   await Promise.all([
     expect(page.getByRole('alert').filter({ hasText: 'New highest bid' })).toContainText('440 SAR'),

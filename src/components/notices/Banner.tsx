@@ -59,22 +59,28 @@ function change(next: readonly Shown[]) {
   for (const watcher of watchers) watcher();
 }
 
+/** The time to read a message begins once it is drawn: what it tells of may keep the phone busy for seconds. */
+function passTime(id: number) {
+  const banner = shown.find(banner => banner.id === id);
+  if (!banner?.autoHide || banner.hiding) return;
+  const time = banner.autoHide === true ? READING_TIME : banner.autoHide;
+  banner.hiding = setTimeout(() => hideBanner(id), time);
+}
+
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
-  const { autoHide, joins, pushesPage, title, text } = record;
+  const { joins, pushesPage, title, text } = record;
   // Whoever has been signed out is asked to sign in, which says it already.
   if ([title, text].includes(strings('login.signedOut'))) return 0;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
   const id = same?.id ?? ++count;
   clearTimeout(same?.hiding);
-  const hiding = autoHide
-    ? setTimeout(() => hideBanner(id), autoHide === true ? READING_TIME : autoHide)
-    : undefined;
   // A new message replaces any that would hide by itself, unless it stands elsewhere.
   const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.
-  if (same) Object.assign(same, { text, hiding });
-  change(same ? shown : [...shown.filter(stays), { ...record, id, hiding }]);
+  if (same) Object.assign(same, { text, hiding: undefined });
+  change(same ? shown : [...shown.filter(stays), { ...record, id }]);
+  if (same) passTime(id);
   // Android and browsers announce live regions; iOS needs an explicit announcement.
   if (device.os === 'ios')
     AccessibilityInfo.announceForAccessibility(
@@ -191,6 +197,7 @@ function Message({
   const [isNew] = useState(id > entered);
   useEffect(() => {
     entered = Math.max(entered, id);
+    passTime(id);
   }, [id]);
   return (
     <Animated.View
