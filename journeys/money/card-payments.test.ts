@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import {
+  MASTERPLAN_PAYMENT_OPTIONS_URL,
   MASTERPLAN_PAYMENT_STATUS_URL,
   NEW_PAYMENT_STATUS_URL,
   PAYMENT_STATUS_API,
@@ -241,6 +242,23 @@ test('the bank’s page returns to an ended session: whoever signs in again lear
   await atCardPage(page, /^Pay/);
   await signInAgain(page, flow.person);
   await expect(page.getByText(flow.done).last()).toBeVisible();
+});
+
+test('a reservation that closes because somebody else signs in is not held in their name', async ({
+  page,
+  backEnd,
+}) => {
+  const { person, page: reservation, method } = FLOWS['a reservation by card'] as Flow;
+  await signedIn(page, backEnd, person);
+  await openAt(page, ...reservation);
+  await page.getByRole('radio', { name: method }).waitFor();
+  await backEnd.steer('POST', 'expire');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => backEnd.requests('/logout/')).toHaveLength(1);
+  await signInAgain(page, '500000005');
+  await expect(page.getByText('Maryam').last()).toBeVisible();
+  expect(await backEnd.requests(MASTERPLAN_PAYMENT_OPTIONS_URL)).toHaveLength(1);
+  expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toEqual([]);
 });
 
 test('a payment that the bank confirms late is waited for also after a restart', async ({

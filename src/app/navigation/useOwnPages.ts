@@ -1,5 +1,6 @@
 import { CommonActions, type useNavigationContainerRef } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { hideNews } from '#/components/notices/news';
 import { usePersonId } from '#/features/session/selectors';
 import type { ParamList } from '#/services/names/routes';
 import { useAppDispatch } from '#/state/actions';
@@ -21,6 +22,7 @@ export function useOwnPages(navigation: Navigation) {
     left.current = undefined;
     if (!others) return;
     dispatch({ type: 'FORGET_UNFINISHED' });
+    hideNews();
     const root = rootNow();
     if (!root) return;
     // The tabs below all pages hold nothing but what the store tells.

@@ -6,6 +6,15 @@ import { hideBanner, showBanner } from './Banner';
 
 type News = { title: string; text?: string; isGood: boolean; link?: string; onPress?: () => void };
 
+/** What its person may not have read yet. */
+let told: number[] = [];
+
+/** The next person on the phone must not read it. */
+export function hideNews() {
+  for (const id of told) hideBanner(id);
+  told = [];
+}
+
 /** Tells something that has happened elsewhere, whatever page is open, and leads there. It stays until it is read. */
 export function showNews({ title, text, isGood, link, onPress }: News) {
   const id = showBanner({
@@ -29,6 +38,8 @@ export function showNews({ title, text, isGood, link, onPress }: News) {
         </Text>
       ) : null,
   });
+  told.push(id);
+  return id;
 }
 
 const styles = StyleSheet.create({

@@ -6,12 +6,14 @@ import { useLeftOrder } from './useLeftOrder';
 type Props = { subject: string };
 
 export function LeftCommission({ subject }: Props) {
-  useLeftOrder(commissionOrder, subject, (end, { asked }, status) => {
+  useLeftOrder(commissionOrder, subject, (end, { asked, returned }, status) => {
     const { amount = '' } = asked.data.bodyData as { amount?: string };
     const pay = {
       route: routes.PAYMENT_SECTION_SCREEN,
       params: { postPropertyId: subject, amount },
     } as const;
+    if (end === 'open' && returned)
+      return { title: 'payment.unconfirmed', link: 'payment.checkAgain', to: pay };
     // Nothing else leads back to this payment.
     if (end === 'open') return { title: 'payment.commissionOpen', link: 'payment.payNow', to: pay };
     if (end === 'failed') return { title: 'payment.commissionFailed', link: 'payment.payNow', to: pay };
@@ -39,8 +41,9 @@ export function LeftSubscription({ subject }: Props) {
 }
 
 export function LeftInsights() {
-  useLeftOrder(insightsOrder, '', (end, { facts: params = {} }) => {
+  useLeftOrder(insightsOrder, '', (end, { facts }, answer) => {
     if (end === 'open') return;
+    const params = { ...facts, answer };
     return end === 'paid'
       ? {
           title: 'payment.insightsPaid',

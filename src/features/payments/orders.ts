@@ -30,6 +30,8 @@ export type Order<C extends ActionType, Checkout> = {
   /** What the page that tells the outcome has to know besides. */
   facts?: object;
   returned?: Record<string, string>;
+  /** Its person has read that nobody has paid yet. */
+  isToldOpen?: boolean;
 };
 
 /** By then a hosted page that nobody has paid on is closed. */

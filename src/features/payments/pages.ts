@@ -8,7 +8,7 @@ import { PendingPaymentLoader } from './screens/insights/PendingPaymentLoader';
 import { PlanScreen } from './screens/insights/PlanScreen';
 import { NewPaymentFailedScreen, SuccessScreen } from './screens/insights/results';
 import { PaymentSection } from './screens/PaymentSection';
-import type { InsightRouteParams } from './state/purchase';
+import type { InsightEnd, InsightRouteParams } from './state/purchase';
 import type { PaymentSubject } from './useListingPayment';
 
 declare module '#/services/names/routes' {
@@ -16,8 +16,8 @@ declare module '#/services/names/routes' {
     [routes.PLAN_SCREEN]: { propertyId: Id };
     [routes.INSIGHTS_PAYMENT_SCREEN]: InsightRouteParams;
     [routes.PAYMENT_PENDING_VIEW]: InsightRouteParams;
-    [routes.SUCCESS_SCREEN]: InsightRouteParams;
-    [routes.NEW_PAYMENT_FAILURE]: InsightRouteParams;
+    [routes.SUCCESS_SCREEN]: InsightEnd;
+    [routes.NEW_PAYMENT_FAILURE]: InsightEnd;
     /** The listing that has just been marked as sold or rented. */
     [routes.COMMISSION_PAGE_ROUTE]: { id: Id; RentedFlag: boolean };
     [routes.COMMISSION_THANKS_PAGE_ROUTE]: undefined;

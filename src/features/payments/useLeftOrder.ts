@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { hideBanner } from '#/components/notices/Banner';
 import { showNews } from '#/components/notices/news';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
@@ -11,7 +12,8 @@ import { isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR }
 
 /** `open`: nobody has paid yet, as far as the server knows. */
 type End = 'paid' | 'failed' | 'open';
-type Told = { title: TextKey; link: TextKey; to: Destination };
+/** `isGood`: what was paid for has come about; so it has, unless told otherwise, once it is paid. */
+type Told = { title: TextKey; link: TextKey; to: Destination; isGood?: boolean };
 
 /**
  * For an order whose page has gone before the verdict, or with the app itself: asks the server how it ended, tells that once,
@@ -23,18 +25,22 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
   tellingOf: (end: End, order: Order<C, Checkout>, status?: Status) => Told | undefined,
 ) {
   const navigation = useRootNavigation();
-  const { sent, held, settle } = useUnsettled<Order<C, Checkout>>(kind, subject);
+  const { sent, held, amend, settle, ownKey } = useUnsettled<Order<C, Checkout>>(kind, subject);
 
-  const hasTold = useRef(false);
+  /** What says that nobody has paid yet, as long as that may be true: it invites to pay. */
+  const openNews = useRef<number>(undefined);
+  const takeBack = useEffectEvent(() => {
+    if (openNews.current !== undefined) hideBanner(openNews.current);
+  });
+  useEffect(() => () => takeBack(), []);
 
   function tell(how: End, body?: Status) {
     const order = held();
     const told = order && tellingOf(how, order, body);
-    if (!told || (how === 'open' && hasTold.current)) return;
-    hasTold.current = true;
-    showNews({
+    if (!told) return;
+    return showNews({
       title: strings(told.title),
-      isGood: how === 'paid',
+      isGood: told.isGood ?? how === 'paid',
       link: strings(told.link),
       onPress: () => goTo(navigation.navigate, told.to),
     });
@@ -47,12 +53,18 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
     ok(body: Status) {
       const verdict = body && status.verdict(body);
       const order = held();
-      if (verdict === 'paid' || verdict === 'failed') end(verdict, body);
-      else if (verdict !== 'pending' && order) (isOld(order) ? end : tell)('open');
+      if (verdict === 'paid' || verdict === 'failed') return end(verdict, body);
+      if (verdict === 'pending' || !order) return;
+      // What the bank has come back from may have been paid, however long the server takes to say so.
+      if (isOld(order) && !order.returned) return end('open');
+      if (order.isToldOpen) return;
+      amend({ isToldOpen: true }, ownKey());
+      openNews.current = tell('open');
     },
     failed(error, _, code = SERVER_ERROR) {
-      if (code === NOT_FOUND || (status.refuses && refusalOf(error, code)))
-        end(held()?.returned ? 'failed' : 'open');
+      const hasReturned = held()?.returned !== undefined;
+      if (status.refuses && refusalOf(error, code)) end(hasReturned ? 'failed' : 'open');
+      else if (code === NOT_FOUND && !hasReturned) end('open');
     },
   });
   useAsking(() => {

@@ -132,8 +132,10 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   }
   const status = useAnswer(flow.status.type, {
     ok(body) {
+      if (now.current !== 'status') return;
       const order = held();
-      if (!order || now.current !== 'status') return;
+      // Another page has told how it ended.
+      if (!order) return moveTo('idle');
       const verdict = body && flow.status.verdict(body);
       if (!order.returned && verdict !== 'paid') {
         if (verdict !== 'failed') return takeOpen(order);

@@ -47,14 +47,14 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
 
   const { settle } = useUnsettled(insightsOrder.kind);
   useTeller(insightsOrder.kind);
-  const end = (route: 'SUCCESS_SCREEN' | 'NEW_PAYMENT_FAILURE') => {
+  const end = (route: 'SUCCESS_SCREEN' | 'NEW_PAYMENT_FAILURE', answer: Body<InsightStatus>) => {
     settle();
-    navigation.replace(routes[route], purchase);
+    navigation.replace(routes[route], { ...purchase, answer });
   };
   const poll = useAnswer(paymentStatusRequest.type, {
-    ok({ data }: Body<InsightStatus> = {}) {
-      if (data?.isTransactionSuccess) end('SUCCESS_SCREEN');
-      else if (data?.paymentStatus === 'failed') end('NEW_PAYMENT_FAILURE');
+    ok(answer: Body<InsightStatus> = {}) {
+      if (answer.data?.isTransactionSuccess) end('SUCCESS_SCREEN', answer);
+      else if (answer.data?.paymentStatus === 'failed') end('NEW_PAYMENT_FAILURE', answer);
     },
   });
   useTick(current ? (milliseconds(current.pollingTimeInSec) ?? POLL_SECONDS * 1000) : null, () => {

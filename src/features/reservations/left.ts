@@ -1,10 +1,12 @@
-import type { Reservation } from '#/domain/reservation/reservation';
+import { isRefusal } from '#/components/notices/outcomes';
+import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
 import { reservationOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
 import { hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { KINDS } from './kinds';
 import { outcomeOf } from './outcome';
 import { HOLD, removeFromPreReserved } from './state/hold';
 
@@ -16,10 +18,15 @@ export function LeftReservation({ subject }: { subject: string }) {
     if (end === 'paid') hold.settle();
     const { compoundId } = asked.data.bodyData;
     const reservation = { propertyId: subject, compoundId, ...(facts as Reservation) };
+    const to = outcomeOf(reservation, status?.data);
+    const link = 'payment.seeDetails';
+    // Somebody else was faster, and the money comes back.
+    if (end === 'paid' && !status?.data?.isReserveStatus)
+      return { title: KINDS[reservedKind(reservation)].notReserved, link, to, isGood: false };
     return {
       title: end === 'paid' ? 'payment.reservationPaid' : 'payment.reservationFailed',
-      link: 'payment.seeDetails',
-      to: outcomeOf(reservation, status?.data),
+      link,
+      to,
     };
   });
   return null;
@@ -29,7 +36,13 @@ export function LeftReservation({ subject }: { subject: string }) {
 export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
   const { settle } = useUnsettled(HOLD);
-  const release = useAnswer(removeFromPreReserved.type, { ok: settle });
+  const release = useAnswer(removeFromPreReserved.type, {
+    ok: settle,
+    // Nothing is held any more.
+    failed(reason, _, status) {
+      if (isRefusal(reason, status)) settle();
+    },
+  });
   useAsking(() => {
     if (!isBeingPaid && !release.busy) release.send();
   }, isBeingPaid);

@@ -1,5 +1,5 @@
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
-import type { PaymentStatusInfo } from '#/features/payments/state/checkout';
+import { type PaymentStatusInfo, verdictOf } from '#/features/payments/state/checkout';
 import { type Destination, routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 
@@ -13,13 +13,13 @@ export function outcomeOf(
   const { isUnitReserved, fromCDP, fromMDP } = reservation;
   const { transactionId, description } = status;
   const item = { propertyId, compoundId, plotData, isUnitReserved, fromCDP };
-  if (!status.isTransactionSuccess)
+  if (verdictOf(status) !== 'paid')
     return {
       route: routes.PAYMENT_FAILED,
       params: { ...item, eventData, fromMDP, transactionId, status: description },
     };
   if (!status.isReserveStatus)
-    return { route: routes.FAILED_REGISTRATION, params: { ...item, isReserve: true } };
+    return { route: routes.FAILED_REGISTRATION, params: { ...item, isReserve: true, payment: status } };
   return {
     route: routes.SUCCESS_REGISTRATION,
     params: {

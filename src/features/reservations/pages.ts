@@ -1,6 +1,7 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Reservation, ReservedInfo } from '#/domain/reservation/reservation';
 import type { ChildFilter } from '#/domain/units/childFilter';
+import type { PaymentStatusInfo } from '#/features/payments/state/checkout';
 import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
@@ -29,7 +30,7 @@ declare module '#/services/names/routes' {
   interface RouteParams {
     /** `status` is the gateway's reason. */
     PAYMENT_FAILED: Ended & { transactionId?: Id; status?: string };
-    FAILED_REGISTRATION: Ended & { isReserve?: boolean };
+    FAILED_REGISTRATION: Ended & { isReserve?: boolean; payment?: PaymentStatusInfo };
     COMPOUND_ALL_RESERVE_SUGGEST_UNITS: Suggested;
     MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS: Suggested;
     /** 0 is the tab of plots, 1 that of units. */

@@ -76,9 +76,8 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const ifAvailable =
     (then?: (options: PaymentOptions) => void) =>
     ({ data = {} }: Body<PaymentOptions>) => {
-      if (data.isAvailable !== false) return then?.(data);
-      hold.settle();
-      leaveFor(suggestions);
+      if (data.isAvailable === false) leaveFor(suggestions);
+      else then?.(data);
     };
   const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status, planName));
 

@@ -1,21 +1,25 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTick } from '#/components/pages/clocks';
-import { useForeground } from '#/platform/life';
+import { useForeground, useOnline } from '#/platform/life';
 
 /** How often, and how many times after each look at the app: the bank or the state may still be at work. */
 const PERIOD = 10_000;
 const TIMES = 12;
 
-/** Asks at once, whenever there is `news`, on coming back to the app, and for a while after each. */
+/** Asks at once, whenever there is `news`, on coming back to the app or online, and for a while after each. */
 export function useAsking(ask: () => void, news?: unknown) {
   const [left, setLeft] = useState(TIMES);
-  const askNow = useEffectEvent(ask);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: news is a reason to ask
-  useEffect(() => askNow(), [news]);
-  useForeground(() => {
+  const begin = () => {
     setLeft(TIMES);
     ask();
-  });
+  };
+  const isOnline = useOnline();
+  const beginAgain = useEffectEvent(begin);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: news is a reason to ask
+  useEffect(() => {
+    if (isOnline) beginAgain();
+  }, [isOnline, news]);
+  useForeground(begin);
   useTick(left > 0 ? PERIOD : null, () => {
     setLeft(left - 1);
     ask();

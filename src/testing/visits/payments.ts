@@ -15,16 +15,16 @@ export const payments = {
   [routes.PAYMENT_PENDING_VIEW]: purchase,
   [routes.SUCCESS_SCREEN]: {
     ...purchase,
-    given: () => ({
-      type: 'paymentStatusSlice/paymentStatusSuccess',
-      payload: { data: { isTransactionSuccess: true, transactionId: '7400002' } },
-    }),
+    params: {
+      ...purchase.params,
+      answer: { data: { isTransactionSuccess: true, transactionId: '7400002' } },
+    },
   },
   [routes.NEW_PAYMENT_FAILURE]: {
     ...purchase,
-    given: ({ language }) => ({
-      type: 'paymentStatusSlice/paymentStatusSuccess',
-      payload: { message: { en: 'The bank has declined the card.', ar: 'رفض البنك البطاقة.' }[language] },
+    params: ({ language }) => ({
+      ...purchase.params,
+      answer: { message: { en: 'The bank has declined the card.', ar: 'رفض البنك البطاقة.' }[language] },
     }),
   },
   [routes.COMMISSION_PAGE_ROUTE]: { person: 'owner', params: { id: FIRST_POSTING, RentedFlag: false } },

@@ -16,7 +16,14 @@ export const reservations = {
     params: ({ language }) => ({ ...plot, amount: 10_000, plotDetail: PLOT[language] }),
   },
   [routes.PAYMENT_FAILED]: { person, params: { ...plot, transactionId: 7_400_001 } },
-  [routes.FAILED_REGISTRATION]: { person, params: { ...plot, isReserve: true } },
+  [routes.FAILED_REGISTRATION]: {
+    person,
+    params: {
+      ...plot,
+      isReserve: true,
+      payment: { transactionId: 7_400_001, refNo: 'R-7400001', amount: 10_000 },
+    },
+  },
   [routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS]: {
     params: { compoundId: DEVELOPMENTS.mixedProject, reserveSuggest: true },
   },

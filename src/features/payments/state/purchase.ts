@@ -41,6 +41,8 @@ type Packages = { packages?: InsightPackage[] };
 export type InsightCheckout = { payment_url?: string; checkoutId?: string };
 export type PendingOrder = { orderPendingStatus?: boolean; transactionDate?: string };
 export type InsightStatus = { paymentStatus?: string; isTransactionSuccess?: boolean; transactionId?: Id };
+/** How a purchase has ended: its last page shows the server's own words. */
+export type InsightEnd = InsightRouteParams & { answer?: Body<InsightStatus> };
 export type CurrentStatus = { amount?: Id; transactionId?: Id; waitTimeInSec?: Id; pollingTimeInSec?: Id };
 
 export const insightCheckoutBody = ({ id, defaultQuantity, price }: InsightPackage) => ({
@@ -130,7 +132,6 @@ export const insightsOrder = {
 };
 
 export const selectPendingOrder = (state: AppState) => state.pendingPaymentReducer.pendingPaymentData?.data;
-export const selectLastStatus = (state: AppState) => state.paymentStatusReducer.successData;
 
 export const purchaseSaga = watch({
   every: {

@@ -8,7 +8,6 @@ import { TextLink } from '#/components/words/TextLink';
 import { amountText, priceText } from '#/domain/money/money';
 import { reservedKind } from '#/domain/reservation/reservation';
 import { getFormattedPhoneNumber, stringReplaceFunc } from '#/domain/reservation/texts';
-import { selectPayment } from '#/features/payments/state/checkout';
 import { NoPayment } from '#/features/payments/widgets/faces';
 import { walletHelpSupport } from '#/features/wallet/state/content';
 import { trackEventName } from '#/services/analytics';
@@ -18,7 +17,6 @@ import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { useSuggestions } from '../exits';
 import { KINDS } from '../kinds';
@@ -35,10 +33,10 @@ const REFUND_DAYS = '7';
 /** The payment went through, but somebody else got the plot or unit: the amount comes back. */
 export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRATION'>) {
   const reservation = route?.params ?? {};
-  const { propertyId, compoundId } = reservation;
+  const { propertyId, compoundId, payment = {} } = reservation;
+  const { requestId, transactionId, refNo, amount } = payment;
   const navigation = useAppNavigation();
   const history = useRef<HistoryHandle>(null);
-  const { requestId, transactionId, refNo, amount } = useApp(selectPayment).paymentStatusInfo ?? {};
   const suggestions = useSuggestions(reservation, true);
   useAsk(walletHelpSupport());
   const phone = useEnquiriesNumber();

@@ -1,4 +1,4 @@
-import { Activity, type ReactNode, useState } from 'react';
+import { Activity, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -27,15 +27,20 @@ export function SignedInOnly({ reason, header, children }: Props) {
   /** Whose content it is. */
   const [owner, setOwner] = useState(isSignedIn ? id : undefined);
   const [hasContent, setHasContent] = useState(isSignedIn);
-  if (isSignedIn && (!hasContent || owner !== id)) {
+  if (isSignedIn && !hasContent) {
     setHasContent(true);
     setOwner(id);
   }
+  const isOwn = isSignedIn && owner === id;
+  // Most pages of the last person close now, and must ask for nothing in the name of the next one before they have gone.
+  useEffect(() => {
+    if (isSignedIn) setOwner(id);
+  }, [isSignedIn, id]);
   return (
     <>
       {hasContent ? (
-        <Activity key={owner} mode={isSignedIn ? 'visible' : 'hidden'}>
-          <View style={isSignedIn ? styles.open : styles.hidden}>{children}</View>
+        <Activity key={owner} mode={isOwn ? 'visible' : 'hidden'}>
+          <View style={isOwn ? styles.open : styles.hidden}>{children}</View>
         </Activity>
       ) : null}
       {isSignedIn ? null : header}

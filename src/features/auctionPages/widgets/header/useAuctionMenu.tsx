@@ -3,7 +3,7 @@ import { shallowEqual, useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { showBanner } from '#/components/notices/Banner';
 import { Notice } from '#/components/notices/Notice';
-import { isRefusal } from '#/components/notices/outcomes';
+import { isRefusal, showFailure } from '#/components/notices/outcomes';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getADPCommentParams } from '#/domain/auction/events';
@@ -139,7 +139,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
   // An answer that was lost tells nothing: the auction does.
   const auction = useAnswer(getAuctionSpecificData.type, {
     ok: () => (selectAuction(store.getState())?.isRegistered ? refused() : left()),
-    failed: refused,
+    failed: showFailure,
   });
   const { send } = useAnswer(fetchAuctionWithdrawal.type, {
     ok: ({ data, status }: Withdrawal = {}) => {

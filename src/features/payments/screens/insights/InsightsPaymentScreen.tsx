@@ -66,12 +66,13 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
       // The order may be of an earlier visit, and for another plan.
-      answered({ data }: Body<InsightStatus>, _, ordered = purchase) {
-        const status = data?.paymentStatus;
+      answered(answer: Body<InsightStatus>, _, ordered = purchase) {
+        const status = answer.data?.paymentStatus;
         if (status === insights.CANCELLED) navigation.goBack();
         else if (status === insights.PENDING) navigation.replace(routes.PAYMENT_PENDING_VIEW, ordered);
-        else if (status === insights.SUCCESS) navigation.replace(routes.SUCCESS_SCREEN, ordered);
-        else navigation.replace(routes.NEW_PAYMENT_FAILURE, ordered);
+        else if (status === insights.SUCCESS)
+          navigation.replace(routes.SUCCESS_SCREEN, { ...ordered, answer });
+        else navigation.replace(routes.NEW_PAYMENT_FAILURE, { ...ordered, answer });
       },
     },
   });

@@ -11,17 +11,15 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { backToListing } from '../../exits';
-import { selectLastStatus } from '../../state/purchase';
 import { NoPayment } from '../../widgets/faces';
 
 const USUAL_QUANTITY = 20;
 
 export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
   const navigation = useAppNavigation();
-  const { selectedPackageData: plan, propertyId } = route?.params ?? {};
-  const status = useApp(selectLastStatus)?.data;
+  const { selectedPackageData: plan, propertyId, answer } = route?.params ?? {};
+  const status = answer?.data;
   const isPaid = Boolean(status?.isTransactionSuccess || status?.paymentStatus === insights.SUCCESS);
   const plan_name = plan?.slug;
   useEffect(() => {
@@ -59,10 +57,9 @@ export function SuccessScreen({ route }: ScreenProps<'SuccessScreen'>) {
 
 export function NewPaymentFailedScreen({ route }: ScreenProps<'NewPaymentFailure'>) {
   const navigation = useAppNavigation();
-  const { selectedPackageData, propertyId } = route?.params ?? {};
-  const status = useApp(selectLastStatus);
-  const hasVerdict = status !== undefined;
-  const message = status?.message;
+  const { selectedPackageData, propertyId, answer } = route?.params ?? {};
+  const hasVerdict = answer !== undefined;
+  const message = answer?.message;
   const plan_name = selectedPackageData?.slug;
   useEffect(() => {
     if (hasVerdict) trackEventName(events.INSIGHTS_FAILURE_SCREEN, { plan_name, failed_reason: message });

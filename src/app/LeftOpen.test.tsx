@@ -1,0 +1,73 @@
+import { act, render } from '@testing-library/react-native';
+import { PAYMENT_STATUS_API } from '#/services/endpoints/payments';
+import { strings } from '#/services/texts';
+import { start } from '#/testing/store';
+import { LeftOpen } from './LeftOpen';
+
+const mockShown = new Map<number, string>();
+let mockCount = 0;
+jest.mock('#/components/notices/Banner', () => ({
+  showBanner({ title }: { title: string }) {
+    mockShown.set(++mockCount, title);
+    return mockCount;
+  },
+  hideBanner: (id: number) => mockShown.delete(id),
+}));
+afterEach(() => mockShown.clear());
+
+const KEY = '7 commission 700001';
+const OPEN = strings('payment.commissionOpen');
+
+/** Somebody has left the bank's page of a commission. */
+function leave() {
+  const { store, calls, besidePages } = start();
+  store.dispatch({
+    type: 'UPDATE_USER_LOGIN',
+    payload: { data: { data: { id: 7, token: 't', refreshToken: 'r' } } },
+  });
+  const asked = { data: { bodyData: { postPropertyId: '700001', amount: '500' } } };
+  const keep = (news: object = {}) =>
+    act(async () => {
+      const before = store.getState().unsettledReducer.sent[KEY];
+      const record = { sentAt: Date.now(), asked, checkout: { data: { id: 'c1' } }, ...before, ...news };
+      store.dispatch({ type: 'SENT_UNSETTLED', payload: { key: KEY, record } });
+    });
+  return {
+    keep,
+    visit: () => render(<LeftOpen />, { wrapper: besidePages }),
+    lastAsked: () => calls.findLast(({ path }) => path.endsWith(PAYMENT_STATUS_API)),
+    isKept: () => Boolean(store.getState().unsettledReducer.sent[KEY]),
+    told: () => [...mockShown.values()],
+  };
+}
+
+test('that nobody has paid yet is told once, and taken back when the bank confirms after all', async () => {
+  const { keep, visit, lastAsked, isKept, told } = leave();
+  await keep();
+  const first = visit();
+  await lastAsked()?.answer({});
+  expect(told()).toEqual([OPEN]);
+  await keep({ returned: { id: 'c1' } });
+  await lastAsked()?.answer({ isTransactionSuccess: true });
+  expect([told(), isKept()]).toEqual([[strings('payment.commissionPaid')], false]);
+  first.unmount();
+
+  mockShown.clear();
+  await keep();
+  visit().unmount();
+  await keep({ isToldOpen: true });
+  visit();
+  await lastAsked()?.answer({});
+  expect(told()).toEqual([]);
+});
+
+test('what the bank has come back from is kept until the server knows how it ended', async () => {
+  const { keep, visit, lastAsked, isKept, told } = leave();
+  await keep({ returned: { id: 'c1' }, sentAt: 0 });
+  visit();
+  await lastAsked()?.answer(undefined, 404);
+  expect([told(), isKept()]).toEqual([[], true]);
+  await keep({ returned: { id: 'c1', again: 'yes' } });
+  await lastAsked()?.answer({});
+  expect([told(), isKept()]).toEqual([[strings('payment.unconfirmed')], true]);
+});
