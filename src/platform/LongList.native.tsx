@@ -1,7 +1,19 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ComponentProps, useImperativeHandle, useRef } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { LongListProps } from './listTypes';
+
+/** A phone may yet tell the size of a row that a shorter list has lost, which the library takes for an error. */
+function Cell({ onLayout, ...rest }: ComponentProps<typeof View>) {
+  const tellSize = (event: LayoutChangeEvent) => {
+    try {
+      onLayout?.(event);
+    } catch (error) {
+      if (!String(error).includes('out of bounds')) throw error;
+    }
+  };
+  return <View {...rest} onLayout={tellSize} />;
+}
 
 /** A virtual list that recycles its rows. */
 export function LongList<Row>({
@@ -32,6 +44,7 @@ export function LongList<Row>({
       // The library also asks for rows that a shorter list has just lost.
       keyExtractor={(row: Row | undefined, index) => String(row === undefined ? index : keyOf(row, index))}
       getItemType={kindOf}
+      CellRendererComponent={Cell}
       ListHeaderComponent={head}
       ListEmptyComponent={face}
       ListFooterComponent={foot}
