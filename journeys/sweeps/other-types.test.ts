@@ -22,6 +22,8 @@ sweep(
   'en',
   'says the same whatever the types of ids and amounts',
   async ({ page, backEnd, visit, scene }) => {
+    // A tab stays open, and asks for nothing anew.
+    if (visit.hasTabs) return;
     const usual = await said(page);
     await leaveVisit(page);
     await backEnd.fault('', { retyped: true });
