@@ -93,7 +93,7 @@ test('a deposit on a card shows whatever the wallet answers', async ({ page, bac
   await sheet.getByRole('button', { name: 'Close' }).click();
   await expect(sheet).toHaveCount(0);
   await backEnd.mend();
-  await backEnd.steer('POST', 'expire');
+  await backEnd.steer('POST', 'endSessions');
   await strip.click();
   await expect(page.getByRole('heading', { name: 'You have been signed out.' })).toBeVisible();
   await expect(sheet).toHaveCount(0);

@@ -119,15 +119,11 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await toBank(page, flow);
     await payUnseen(page, backEnd);
     await openAt(page, ...flow.page);
-    // Before the page has come, the start may have told it already.
-    const news = page.getByRole('alert').filter({ hasText: flow.told });
-    await expect(news.or(page.getByText(flow.done)).last()).toBeVisible();
-    if (await news.isVisible()) await news.getByRole('link').click();
   },
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await toBank(page, flow);
     await payUnseen(page, backEnd);
-    await backEnd.steer('POST', 'expire');
+    await backEnd.steer('POST', 'endSessions');
     await close(page);
     await pressAgain(page, flow);
     await signInAgain(page, flow.person);
@@ -197,6 +193,10 @@ for (const [name, flow] of Object.entries(FLOWS))
       await signedIn(page, backEnd, flow.person);
       await openAt(page, ...flow.page);
       await go(page, backEnd, flow);
+      // Where the page has closed for a moment, a notice may have told it already.
+      const news = page.getByRole('alert').filter({ hasText: flow.told });
+      await expect(news.or(page.getByText(flow.done)).last()).toBeVisible();
+      if (await news.isVisible()) await news.getByRole('link').click();
       await expect(page.getByText(flow.done).last()).toBeVisible();
       const paid = (await orders(backEnd)).filter(([, state]) => state === 'paid');
       expect(paid).toHaveLength(1);
@@ -235,7 +235,7 @@ test('the bank’s page returns to an ended session: whoever signs in again lear
   await signedIn(page, backEnd, flow.person);
   await openAt(page, ...flow.page);
   await toBank(page, flow);
-  await backEnd.steer('POST', 'expire');
+  await backEnd.steer('POST', 'endSessions');
   // Back in the foreground, the app asks for news.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(() => backEnd.requests('/logout/')).toHaveLength(1);
@@ -252,7 +252,7 @@ test('a reservation that closes because somebody else signs in is not held in th
   await signedIn(page, backEnd, person);
   await openAt(page, ...reservation);
   await page.getByRole('radio', { name: method }).waitFor();
-  await backEnd.steer('POST', 'expire');
+  await backEnd.steer('POST', 'endSessions');
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(() => backEnd.requests('/logout/')).toHaveLength(1);
   await signInAgain(page, '500000005');

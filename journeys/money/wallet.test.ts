@@ -160,7 +160,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   },
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await holdAnswer(page, flow, async () => {
-      await backEnd.steer('POST', 'expire');
+      await backEnd.steer('POST', 'endSessions');
       // Whoever comes back to the app has it ask for their marks.
       await page.evaluate('document.dispatchEvent(new Event("visibilitychange"))');
       await isSignedOut(backEnd);
@@ -231,7 +231,7 @@ const AT_THE_BANK: Record<string, (page: Page, backEnd: BackEnd) => Promise<void
   async 'the session ends meanwhile'(page, backEnd) {
     await toBank(page);
     await payUnseen(page, backEnd);
-    await backEnd.steer('POST', 'expire');
+    await backEnd.steer('POST', 'endSessions');
     await page.goBack();
     await isSignedOut(backEnd);
     await button(page, 'Place a bid').click();

@@ -267,7 +267,7 @@ test('a draft resumes after a restart, and going back never makes a second one',
   const tiles = page.getByRole('button', { name: /^Photo \d/ });
   await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(1)]);
   await expect(tiles).toHaveCount(1);
-  await backEnd.steer('POST', 'expire');
+  await backEnd.steer('POST', 'endSessions');
   await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(2)]);
   await expect(button(page, 'Sign in')).toBeVisible();
   await expect(button(page, 'Back')).toBeVisible();

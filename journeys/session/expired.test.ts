@@ -243,7 +243,7 @@ async function signInAgain(page: Page, phone: string) {
 /** Presses the button with a session that has just ended, and sees that one is told. */
 async function sendTooLate(page: Page, backEnd: BackEnd, name: string) {
   await backEnd.steer('DELETE', 'log');
-  await backEnd.steer('POST', 'expire');
+  await backEnd.steer('POST', 'endSessions');
   await press(page, name);
   await expect(page.getByText('You have been signed out.').last()).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);

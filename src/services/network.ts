@@ -3,7 +3,7 @@ import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
 import { log } from './log';
-import { withoutNulls } from './nulls';
+import { readAnswer } from './nulls';
 
 export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
@@ -88,7 +88,7 @@ async function envelope(
   const text = await response.text();
   let data: Body;
   try {
-    data = withoutNulls(JSON.parse(text), keepGaps);
+    data = readAnswer(JSON.parse(text), keepGaps);
   } catch {
     return { status: DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
   }

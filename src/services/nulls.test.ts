@@ -1,4 +1,4 @@
-import { withoutNulls } from './nulls';
+import { readAnswer } from './nulls';
 
 const body = {
   count: 0,
@@ -13,7 +13,7 @@ test.each([
   [false, [{ labels: undefined }]],
   [true, [null, { labels: undefined }]],
 ])('null fields become undefined at any depth; keeping gaps in lists: %p', (keepGaps, rows) => {
-  expect(withoutNulls(body, keepGaps)).toStrictEqual({
+  expect(readAnswer(body, keepGaps)).toStrictEqual({
     count: 0,
     bidStartingPrice: 440.5,
     phone: '500000001',

@@ -2,21 +2,30 @@
 const AMOUNTS = /(amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
-const read = (name: string, field: unknown) =>
-  typeof field === 'string' && NUMBER.test(field) && AMOUNTS.test(name)
-    ? Number(field)
-    : (field ?? undefined);
+type Read = (name: string, field: unknown) => unknown;
 
-/**
- * Turns the `null` fields of parsed JSON into `undefined`, which default values and optional types cover; the keys stay.
- * `null` entries of lists are dropped, unless positions matter (`keepGaps`). Amounts become numbers.
- */
-export function withoutNulls<T>(value: T, keepGaps = false): T {
+function mapped<T>(value: T, keepGaps: boolean, read: Read): T {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value))
     return (keepGaps ? value : value.filter(entry => entry !== null)).map(entry =>
-      withoutNulls(entry, keepGaps),
+      mapped(entry, keepGaps, read),
     ) as T;
-  const fields = Object.entries(value).map(([key, field]) => [key, withoutNulls(read(key, field), keepGaps)]);
+  const fields = Object.entries(value).map(([key, field]) => [
+    key,
+    mapped(read(key, field ?? undefined), keepGaps, read),
+  ]);
   return Object.fromEntries(fields);
 }
+
+/**
+ * Turns the `null` fields of parsed JSON into `undefined`, which default values and optional types cover; the keys stay.
+ * `null` entries of lists are dropped, unless positions matter (`keepGaps`).
+ */
+export const withoutNulls = <T>(value: T, keepGaps = false): T =>
+  mapped(value, keepGaps, (_, field) => field);
+
+/** The same for what the back end says, in which amounts also become numbers. */
+export const readAnswer = <T>(value: T, keepGaps = false): T =>
+  mapped(value, keepGaps, (name, field) =>
+    typeof field === 'string' && NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field,
+  );

@@ -80,8 +80,13 @@ export const session = [
     return { ...ok(), token: held.deviceToken };
   }),
 
+  // A session can still be renewed after its token has expired; one that has ended can't.
   route('POST', '/sandbox/expire', ({ state }) => {
     for (const session of state.sessions) session.until = 0;
+    return {};
+  }),
+  route('POST', '/sandbox/endSessions', ({ state }) => {
+    endSessions(state, () => true);
     return {};
   }),
 ];
