@@ -83,7 +83,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
 
   const release = useAnswer(removeFromPreReserved.type, { ok: hold.settle });
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
-  const { step, busy, pay } = usePayment({
+  const { step, busy, pay, hasOrder } = usePayment({
     order: reservationOrder,
     subject: propertyId,
     facts: reservation,
@@ -144,6 +144,12 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     store.dispatch(updateFilterDataPlotsAction({ showAvailableOnly: true }));
   });
   useEffect(() => start(), []);
+
+  // The page beneath asks anew at once, and must not find the item reserved by its own person.
+  const giveBack = useEffectEvent(() => {
+    if (hold.held() && !hasOrder()) store.dispatch(removeFromPreReserved());
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => giveBack()), [navigation]);
 
   return {
     step,
