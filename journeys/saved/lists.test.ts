@@ -144,7 +144,7 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
   await backEnd.fault(UN_SAVE_FAV_URL, {
     status: 200,
     body: { status: false, message: 'ليس الآن' },
-    delayMs: 500,
+    delayMs: 2000,
   });
   await held.getByRole('button', { name: 'محفوظ', exact: true }).click();
   await expect(held).toHaveCount(0);
