@@ -25,7 +25,7 @@ export function LeftCheck() {
   const identity = useAnswer(getRecentNationalId.type, {
     ok({ data }: RecentResponse) {
       settle();
-      dispatch(updateUserRecord({ absher_id: data.nationalId }));
+      if (data.nationalId) dispatch(updateUserRecord({ absher_id: data.nationalId }));
       dispatch(createUserProfile());
       showNews({
         title: strings('verificationSuccessful'),

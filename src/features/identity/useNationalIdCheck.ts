@@ -78,7 +78,8 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   // The ID is stored at once, so the user counts as verified even if the profile, with names and citizenship, fails.
   const profile = useAnswer(createUserProfile.type);
   const storeIdentity = useEffectEvent(() => {
-    dispatch(updateUserRecord({ absher_id: sentId.current }));
+    // After a restart it may not be known here; the profile has it.
+    if (sentId.current) dispatch(updateUserRecord({ absher_id: sentId.current }));
     profile.send();
   });
   const remember = useEffectEvent(() => {

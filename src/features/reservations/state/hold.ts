@@ -17,7 +17,8 @@ export const HOLD = 'hold';
 export const removeFromPreReserved = plainAction('REMOVE_PRE_RESERVE_REQUEST');
 
 export const holdSaga = watch({
-  latest: {
+  // The page that closes asks for it, and so does whoever sees to its end: one request does for both.
+  shared: {
     REMOVE_PRE_RESERVE_REQUEST: request({
       on: 'REMOVE_PRE_RESERVE_REQUEST',
       personal: true,
