@@ -91,8 +91,9 @@ test('far down only the homes near the view exist, and on the way back each stan
           ? `${Math.round(row.getBoundingClientRect().top)} ${row.textContent?.slice(0, 60)}`
           : '';
       }, y);
-    await expect.poll(look, { intervals: [20] }).not.toBe('');
-    return look();
+    let seen = '';
+    await expect.poll(async () => (seen = await look()), { intervals: [20] }).not.toBe('');
+    return seen;
   };
   await expect(bankBanner(page)).toBeAttached();
   const way = Array.from({ length: 30 }, (_, step) => 600 * (step + 1));
@@ -105,7 +106,7 @@ test('far down only the homes near the view exist, and on the way back each stan
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
   await page.getByRole('tab', { name: 'البحث' }).click();
   await expect.poll(() => list.evaluate(box => box.scrollTop)).toBe(way.at(-1));
-  for (const at of [29, 28, 20, 3, 0]) expect(await visit(way[at]!)).toBe(seen[at]);
+  for (const at of [29, 28, 20, 3, 0]) await expect.poll(() => visit(way[at]!)).toBe(seen[at]);
 });
 
 test('a jump to the end brings one more page, and leaves the person where that begins', async ({

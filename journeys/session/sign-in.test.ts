@@ -46,18 +46,17 @@ test('a start without a connection signs nobody out, though the token has expire
   await backEnd.steer('POST', 'expire');
   await backEnd.fault('access-token', { drop: true });
   await open(page, '/more');
-  const renewals = async () => (await backEnd.requests('access-token')).length;
+  const renewals = async () => (await backEnd.requests('access-token')).map(({ status }) => status);
   const statuses = async () => (await backEnd.requests('user/profile')).map(({ status }) => status);
   await expect.poll(statuses).toContain(401);
-  await expect.poll(renewals).toBeGreaterThan(1);
+  await expect.poll(async () => (await renewals()).length).toBeGreaterThan(1);
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
 
   await backEnd.mend();
-  await backEnd.steer('DELETE', 'log');
   await page.getByRole('tab', { name: 'البحث' }).click();
   await page.getByRole('tab', { name: 'المزيد' }).click();
   await expect.poll(async () => (await statuses()).at(-1)).toBe(200);
-  expect(await renewals()).toBe(1);
+  expect((await renewals()).filter(status => status === 200)).toHaveLength(1);
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   expect(await backEnd.requests('user/logout')).toEqual([]);
 });

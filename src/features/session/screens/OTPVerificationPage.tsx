@@ -38,7 +38,8 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
   const phoneNumber = params.loginData?.phoneNumber ?? '';
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  useGuestsOnly(!check);
+  // A first withdrawal is confirmed with a code that the sign-in checks.
+  useGuestsOnly(!check && !params.isWithdrawTxt);
   const input = useRef<TextInput>(null);
   /** How the code was entered, for events. */
   const entry = useRef({ OTP_type: consts.MANUALLY as string, suggestion_shown: false });
