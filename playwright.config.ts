@@ -15,8 +15,34 @@ const FEATURES_OFF =
     /\s+/,
   );
 
+/**
+ * `OTHERWISE=1`: the back end answers in other forms and with other codes than the app was built for, as real servers may.
+ * These are the codes that it also says in words, and the flows in which a misunderstanding would be dear.
+ */
+const OTHER_CODES = {
+  STATUS_AVAILABLE: 705,
+  PRE_RESERVED: 720,
+  RESERVED: 721,
+  NOT_INTERESTED_SELLING: 731,
+  NOT_GETTING_RESP: 732,
+  DEACTIVATE_OTHERS: 733,
+  FARM_HOUSE_ID: '744',
+  RESIDENTIAL_LAND_ID: '746',
+  WAREHOUSE_ID: '742',
+  COMMERCIAL_BUILDING_ID: '745',
+  COMMERCIAL_LAND_ID: '747',
+  TOWNHOUSE_ID: '748',
+  POS_COMPLETED_ID: '791',
+};
+const DEAR =
+  /journeys\/(auctions|identity|money|myListings|payments|payouts|posting|reservations|wallet)\/[^/]+\.test\.ts$/;
+const { OTHERWISE, TEST_WORKER_INDEX } = process.env;
+// Only the back end, which runs in the workers: the app is built without.
+if (OTHERWISE && TEST_WORKER_INDEX) process.env.EXPO_PUBLIC_CODES = JSON.stringify(OTHER_CODES);
+
 export default defineConfig({
   testDir: 'journeys',
+  testMatch: OTHERWISE ? DEAR : undefined,
   globalSetup: './journeys/support/build.mjs',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),

@@ -64,7 +64,10 @@ export const test = base.extend<Fixtures, { server: string }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: the test library reads here which fixtures are wanted
     async ({}, use) => {
-      const { address, close } = await serve(createWorld(), { app: 'dist' });
+      const { address, close } = await serve(createWorld(), {
+        app: 'dist',
+        answersOtherwise: Boolean(process.env.OTHERWISE),
+      });
       await use(address);
       await close();
     },

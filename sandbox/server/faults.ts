@@ -20,8 +20,8 @@ export interface Fault {
   lost?: boolean;
   /** The usual answer, with `null` for whatever its records may lack. */
   nulls?: Nulls;
-  /** The usual answer, in which ids and amounts are of other types than ours. */
-  retyped?: boolean;
+  /** The usual answer in another form: other types of ids and amounts, other names of lists, other spellings. */
+  otherwise?: boolean;
   /** How many requests it hits; without it, all until it is mended. */
   times?: number;
 }
@@ -38,12 +38,12 @@ export function meet(faults: Fault[], method: string, address: string, body?: Bu
 
 /** Lets the fault happen; true when it has answered the request. */
 export async function misbehave(
-  { status, body, html, delayMs, drop, lost, nulls, retyped }: Fault,
+  { status, body, html, delayMs, drop, lost, nulls, otherwise }: Fault,
   reply: FastifyReply,
 ) {
   if (delayMs) await wait(delayMs, undefined, { ref: false });
   const answers = status !== undefined || body !== undefined || html !== undefined;
-  if ((delayMs || nulls || retyped || lost) && !answers && !drop) return false;
+  if ((delayMs || nulls || otherwise || lost) && !answers && !drop) return false;
   // Fastify sends no status above 599; the app's maintenance status is 699.
   reply.hijack();
   if (drop) reply.raw.destroy();

@@ -57,20 +57,42 @@ function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unk
 /** What is counted in riyals, as a number; decimals often travel as texts. */
 const AMOUNTS = /(amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?$/i;
 
-/** The full answer with the types that nobody promised: half of the ids turned, and half of the amounts as texts. */
-export function otherTypes(answer: unknown, address: string): unknown {
+/** Words that systems spell in several ways. */
+const WORDS = /^subStatus/;
+
+/** Lists that may as well have another name, as long as their answer has no other. */
+const ROWS =
+  /^(properties|auctions|auctionResponse|bids|invoices|walletTransactionHistory|rows|requirement|projects|rentalData)$/;
+
+function renamed(answer: unknown) {
+  if (!isObject(answer) || !isObject(answer.data)) return answer;
+  const fields = Object.entries(answer.data);
+  const [list, another] = fields.filter(([, field]) => Array.isArray(field) && field.some(isObject));
+  if (!list || another || !ROWS.test(list[0])) return answer;
+  const data = Object.fromEntries(fields.map(([name, field]) => [name === list[0] ? 'items' : name, field]));
+  return { ...answer, data };
+}
+
+/**
+ * The full answer in a form that nobody ruled out: half of the ids turned, half of the amounts as texts, half of the
+ * lists under another name, and states spelt in capitals.
+ */
+export function otherwise(answer: unknown, address: string): unknown {
   const isMeant = (name: string) => isHeads(address + name);
   const written = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(written);
     if (!isObject(value)) return value;
     return Object.fromEntries(
-      Object.entries(value).map(([name, field]) => [
-        name,
-        typeof field === 'number' && AMOUNTS.test(name) && isMeant(name) ? String(field) : written(field),
-      ]),
+      Object.entries(value).map(([name, field]) => {
+        if (typeof field === 'number' && AMOUNTS.test(name) && isMeant(name)) return [name, String(field)];
+        if (typeof field === 'string' && WORDS.test(name))
+          return [name, field.toUpperCase().replaceAll('-', '_')];
+        return [name, written(field)];
+      }),
     );
   };
-  return written(withIdsTurned(answer, isMeant));
+  const turned = written(withIdsTurned(answer, isMeant));
+  return isMeant('data') ? renamed(turned) : turned;
 }
 
 /** An answer as other back ends may give it. What is a number with one kind of nulls is a text with the other. */

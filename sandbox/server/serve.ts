@@ -11,7 +11,7 @@ import { type Fault, meet, misbehave } from './faults';
 import { inspect } from './headers';
 import { type Entry, note } from './log';
 import { partsOf } from './multipart';
-import { otherTypes, withNulls } from './nulls';
+import { otherwise, withNulls } from './nulls';
 import { fontFiles } from './page';
 import { type Ask, Stop } from './route';
 import { start } from './state';
@@ -52,11 +52,16 @@ interface Options {
   app?: string | number;
   /** Other people take part in some auctions, and all are about real prices. Tests do without both. */
   isBusy?: boolean;
+  /** All answers have another form than ours, which real servers may well send. */
+  answersOtherwise?: boolean;
 }
 
 /** Starts the back end: app, answers, sockets and pages from one address. */
-export async function serve(world: World, { port = 0, host = '127.0.0.1', app, isBusy }: Options = {}) {
-  const hall = openHall(isBusy);
+export async function serve(
+  world: World,
+  { port = 0, host = '127.0.0.1', app, isBusy, answersOtherwise }: Options = {},
+) {
+  const hall = openHall(isBusy, answersOtherwise ? otherwise : undefined);
   let state = hall.enter(start(world, isBusy));
   const reset = (keepsSessions = false) => {
     const { sessions } = state;
@@ -88,10 +93,10 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
 
   const changedFor = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
-    const { nulls, retyped } = changedFor.get(request) ?? {};
+    const { nulls, otherwise: isOther = answersOtherwise } = changedFor.get(request) ?? {};
     const url = request.routeOptions.url ?? '';
     if (nulls) return withNulls(response, nulls, url);
-    return retyped ? otherTypes(response, url) : response;
+    return isOther ? otherwise(response, url) : response;
   });
 
   const lost = new WeakSet<FastifyRequest>();
@@ -122,7 +127,7 @@ export async function serve(world: World, { port = 0, host = '127.0.0.1', app, i
     note(state.log, entry);
     inspect(state, entry, request.routeOptions.url ?? entry.path, request.raw.socket);
     const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
-    if (fault?.nulls || fault?.retyped) changedFor.set(request, fault);
+    if (fault?.nulls || fault?.otherwise) changedFor.set(request, fault);
     if (fault?.lost) lost.add(request);
     if (fault && (await misbehave(fault, reply))) return reply;
   });

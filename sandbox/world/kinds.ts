@@ -1,3 +1,4 @@
+import { codes } from '#/services/names/codes';
 import type { Kind } from './records';
 
 /** How a kind is written about, furnished and photographed. */
@@ -24,15 +25,15 @@ export interface MarketKind extends Kind {
 const residential = [
   [401, 'apartment', 'Apartment', 'شقة', 'f', 'flat'],
   [402, 'villa', 'Villa', 'فيلا', 'f', 'house'],
-  [418, 'townhouse', 'Townhouse', 'تاون هاوس', 'm', 'house'],
+  [Number(codes.TOWNHOUSE_ID), 'townhouse', 'Townhouse', 'تاون هاوس', 'm', 'house'],
   [408, 'duplex', 'Duplex', 'دوبلكس', 'm', 'house'],
   [417, 'floor', 'Floor', 'دور', 'm', 'flat'],
   [403, 'palace', 'Palace', 'قصر', 'm', 'house'],
   [405, 'residential-building', 'Residential building', 'عمارة سكنية', 'f', 'building'],
-  [406, 'residential-land', 'Residential land', 'أرض سكنية', 'f', 'land'],
+  [Number(codes.RESIDENTIAL_LAND_ID), 'residential-land', 'Residential land', 'أرض سكنية', 'f', 'land'],
   [409, 'rest-house', 'Rest house', 'استراحة', 'f', 'leisure'],
   [407, 'chalet', 'Chalet', 'شاليه', 'm', 'leisure'],
-  [404, 'farm', 'Farm', 'مزرعة', 'f', 'leisure'],
+  [Number(codes.FARM_HOUSE_ID), 'farm', 'Farm', 'مزرعة', 'f', 'leisure'],
   [413, 'labour-camp', 'Staff housing', 'سكن عمال', 'm', 'building'],
 ] as const;
 
@@ -40,9 +41,16 @@ const commercial = [
   [410, 'retail-outlet', 'Shop', 'محل', 'm', 'work'],
   [411, 'office-space', 'Office', 'مكتب', 'm', 'work'],
   [415, 'showroom', 'Showroom', 'معرض', 'm', 'work'],
-  [412, 'warehouse', 'Warehouse', 'مستودع', 'm', 'work'],
-  [414, 'commercial-building', 'Commercial building', 'عمارة تجارية', 'f', 'building'],
-  [416, 'commercial-land', 'Commercial land', 'أرض تجارية', 'f', 'land'],
+  [Number(codes.WAREHOUSE_ID), 'warehouse', 'Warehouse', 'مستودع', 'm', 'work'],
+  [
+    Number(codes.COMMERCIAL_BUILDING_ID),
+    'commercial-building',
+    'Commercial building',
+    'عمارة تجارية',
+    'f',
+    'building',
+  ],
+  [Number(codes.COMMERCIAL_LAND_ID), 'commercial-land', 'Commercial land', 'أرض تجارية', 'f', 'land'],
 ] as const;
 
 type Row = (typeof residential)[number] | (typeof commercial)[number];

@@ -16,6 +16,8 @@ export interface BusEvents {
   SIGN_IN_AGAIN: object;
   /** The back end is under maintenance. */
   MAINTENAINCE_ERROR: { data: unknown; status: number };
+  /** The back end has sent a code that the app doesn't know: its field and value. */
+  UNKNOWN_CODE: string;
   /** A link was resolved and opens its screen. */
   APP_OPEN_VIA_DEEPLINK: object;
   /** The page of a link opens now; it may be the one that shows. */

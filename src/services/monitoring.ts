@@ -1,6 +1,7 @@
 import { openTestDoor } from '#/platform/testDoor';
 import { onUncaught } from '#/platform/uncaught';
 import { environment, hosts } from './address';
+import { listen } from './bus';
 import { MAPBOX_DIRECTION, MAPBOX_POI_GEOCODING, MAPBOX_SEARCH_SUGGEST } from './endpoints/mapServices';
 import { LOGOUT_API_URL } from './endpoints/session';
 import { onLog, recentLog } from './log';
@@ -35,6 +36,8 @@ export function recordErrorToSentry(error: unknown) {
   if (reportedErrors.length < 20) reportedErrors.push(String(error));
   if (error && isProduction()) services.errorMonitoring?.capture(error);
 }
+
+listen('UNKNOWN_CODE', code => recordErrorToSentry(new Error(`Unknown code: ${code}`)));
 
 export function startErrorMonitoring() {
   if (isProduction())

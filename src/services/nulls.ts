@@ -1,3 +1,6 @@
+import { emit } from './bus';
+import { isNewCode } from './names/codes';
+
 /** What is counted in riyals. Many servers send decimals as texts, and those would be joined instead of added. */
 const AMOUNTS = /(amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
@@ -24,8 +27,9 @@ function mapped<T>(value: T, keepGaps: boolean, read: Read): T {
 export const withoutNulls = <T>(value: T, keepGaps = false): T =>
   mapped(value, keepGaps, (_, field) => field);
 
-/** The same for what the back end says, in which amounts also become numbers. */
+/** The same for what the back end says: amounts become numbers, and a code that the app doesn't know is reported. */
 export const readAnswer = <T>(value: T, keepGaps = false): T =>
-  mapped(value, keepGaps, (name, field) =>
-    typeof field === 'string' && NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field,
-  );
+  mapped(value, keepGaps, (name, field) => {
+    if (isNewCode(name, field)) emit('UNKNOWN_CODE', `${name} ${field}`);
+    return typeof field === 'string' && NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field;
+  });

@@ -55,7 +55,8 @@ const reducer = slice(
   { personal: ['owner'], transient: ['isFetching'] },
 );
 
-type Row = RequestRow<'KIT_HOMES_REQUEST', { homes: unknown; status?: unknown; message?: unknown }>;
+type Body = { homes?: unknown; status?: unknown; message?: unknown; data?: { homes?: unknown } };
+type Row = RequestRow<'KIT_HOMES_REQUEST', Body>;
 
 /** A store whose requests are answered by hand, in any order. */
 function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
@@ -89,6 +90,11 @@ function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
 describe('a request', () => {
   const ok = { status: 200, data: { homes: ['villa'] } };
   const list: Row['list'] = body => body.homes;
+  const named: Partial<Row> = {
+    list: 'homes',
+    success: ({ data }) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes: data?.homes } }),
+  };
+  const rows = [{ id: 1 }];
   test.each<[string, Partial<Row>, ApiResponse | Error, Partial<Homes>]>([
     ['succeeds on status 200', {}, ok, { found: true, homes: ['villa'], isFetching: false }],
     [
@@ -125,6 +131,25 @@ describe('a request', () => {
     ],
     ['takes an empty list', { list }, { status: 200, data: { homes: [] } }, { found: true }],
     ['takes a missing list for an empty one', { list }, { status: 200, data: { data: {} } }, { found: true }],
+    [
+      'finds rows where they are told',
+      named,
+      { status: 200, data: { data: { homes: rows } } },
+      { homes: rows },
+    ],
+    ['finds them in the data itself', named, { status: 200, data: { data: rows } }, { homes: rows }],
+    [
+      'finds them under another name',
+      named,
+      { status: 200, data: { data: { total: 1, items: rows } } },
+      { homes: rows },
+    ],
+    [
+      'fails where several lists may be meant',
+      named,
+      { status: 200, data: { data: { items: rows, others: rows } } },
+      { failed: true },
+    ],
     ['fails without data', { list }, { status: 200, data: {} }, { failed: true }],
     [
       'fails with a text in its list’s place',

@@ -61,11 +61,16 @@ export type RequestRow<T extends ActionType, Body> = {
   send: (api: Api, action: ActionOf<T>, state: AppState) => Promise<ApiResponse<Body>>;
   accept?: keyof typeof ACCEPT | ((response: ApiResponse<Body>) => boolean);
   /**
-   * Where a list's rows are in the body. A list that the body's `data` lacks is an empty one, or the end of a paged one.
-   * A refusal with status 200, a body without `data` and a list that is none are failures. A row that cannot do without
-   * its list adds `?? false`, one that can do without `data` adds `?? []`.
+   * The field of the body's `data` that has a list's rows, or 'data' itself. Rows that come elsewhere are put there where
+   * only they can be meant. A refusal with status 200, a body without `data` and lists of other names are failures.
+   * A row whose place depends on the question finds it itself.
    */
-  list?: (body: Body, action: ActionOf<T>) => unknown;
+  list?: string | ((body: Body, action: ActionOf<T>) => unknown);
+  /**
+   * What it means if the list lacks: an empty one, or the end of a paged one, as long as there is `data`. `failure`: the
+   * row cannot do without; `empty`: not even `data` has to be there.
+   */
+  lacking?: 'failure' | 'empty';
   /** The actions that follow; none where only the sender takes the response. */
   success?: (body: Body, action: ActionOf<T>) => Actions;
   error?: ErrorType;
@@ -120,8 +125,26 @@ export function* getApi(kind: HeaderKind = 'user'): Generator<unknown, Api> {
   return api(kind, getState);
 }
 
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The lists of records in a body's `data`. */
+const listsIn = (data: unknown) =>
+  isRecord(data) ? Object.values(data).filter(field => Array.isArray(field) && field.some(isRecord)) : [];
+
+/** The body with its rows where they are expected. */
+function withList<Body>(body: Body, name: string): Body {
+  if (!isRecord(body)) return body;
+  const { data } = body;
+  const isWhole = name === 'data';
+  if (isWhole ? Array.isArray(data) : isRecord(data) && data[name] !== undefined) return body;
+  const [rows, another] = Array.isArray(data) ? [data] : listsIn(data);
+  if (!rows || another) return body;
+  return { ...body, data: isWhole ? rows : { ...(isRecord(data) && data), [name]: rows } };
+}
+
 function isSuccess<T extends ActionType, Body>(
-  { accept = 'status', list }: RequestRow<T, Body>,
+  { accept = 'status', list, lacking }: RequestRow<T, Body>,
   response: ApiResponse<Body>,
   action: ActionOf<T>,
 ) {
@@ -129,8 +152,16 @@ function isSuccess<T extends ActionType, Body>(
   if (!list) return true;
   const body = response.data as (Body & ServerBody) | undefined;
   if (body == null || body.status === false) return false;
-  const rows = list(body, action);
-  return Array.isArray(rows) || (rows == null && body.data != null && typeof body.data === 'object');
+  const { data } = body;
+  const rows =
+    typeof list === 'function'
+      ? list(body, action)
+      : list === 'data'
+        ? data
+        : (data as Record<string, unknown> | undefined)?.[list];
+  if (Array.isArray(rows)) return true;
+  if (rows != null || lacking === 'failure') return false;
+  return lacking === 'empty' || (isRecord(data) && !listsIn(data).length);
 }
 
 type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
@@ -143,10 +174,13 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
   }
 
   function* settle(
-    response: ApiResponse<Body>,
+    received: ApiResponse<Body>,
     action: ActionOf<T>,
     kit: KitContext,
   ): Generator<unknown, End> {
+    const { list } = row;
+    const isNamed = typeof list === 'string' && received.data !== undefined;
+    const response = isNamed ? { ...received, data: withList(received.data as Body, list) } : received;
     if (isSuccess(row, response, action)) {
       for (const success of listOf(row.success?.(response.data as Body, action))) {
         if (!row.perSubject) kit.common.add(success);
@@ -155,6 +189,9 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       }
       return { end: 'ok', body: response.data };
     }
+    const data = (response.data as ServerBody | undefined)?.data;
+    if (isNamed && response.status === OK && isRecord(data) && !data[list] && listsIn(data).length)
+      kit.report(new Error(`${row.on}: no list "${list}" among ${Object.keys(data)}`));
     const error = errorOf(response, row.errorText, kit.generalError);
     const type = (response.status === NETWORK_ERROR && row.network) || row.error;
     const end = yield* fail(type, { error, ...row.errorFields?.(response.data, action) }, error);

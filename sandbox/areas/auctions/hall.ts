@@ -15,9 +15,9 @@ const TICK = 500;
 
 /**
  * Where auctions are followed live: the rooms of the socket server, and the clock that starts and ends auctions.
- * `isBusy`: other people bid too, and new auctions open all the time.
+ * `isBusy`: other people bid too, and new auctions open all the time. `write` gives the news another form.
  */
-export function openHall(isBusy = false) {
+export function openHall(isBusy = false, write: (news: unknown, event: string) => unknown = news => news) {
   let state: State | undefined;
   let closedUntil = 0;
   let refusesUntil = 0;
@@ -77,7 +77,7 @@ export function openHall(isBusy = false) {
       log = [];
       next.house.tell = change => {
         for (const { rooms, event, payload } of messagesOf(next, change))
-          sockets.to(rooms).emit(event, payload);
+          sockets.to(rooms).emit(event, write(payload, event));
       };
       return next;
     },
@@ -114,7 +114,7 @@ export function openHall(isBusy = false) {
       route<{ room: string; event: string; payload: object }>('POST', '/sandbox/sockets/send', ({ body }) => {
         const { room, event, payload } = body;
         if (!room || !event) throw new Stop(400, 'Name the "room" and the "event".');
-        sockets.to(room).emit(event, payload ?? {});
+        sockets.to(room).emit(event, write(payload ?? {}, event));
         return {};
       }),
     ],

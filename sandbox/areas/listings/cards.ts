@@ -10,7 +10,7 @@ import { isFree, priced, unitsOnOffer } from './listings';
 export type Reader = Pick<Ask, 'language' | 'say' | 'origin'>;
 
 const STATUS = {
-  available: listingStatus.TAB_TYPE_ACTIVE,
+  available: consts.STATUS_AVAILABLE,
   reserved: consts.RESERVED,
   sold: listingStatus.TAB_TYPE_SOLDID,
   rented: listingStatus.TAB_TYPE_RENTEDID,

@@ -55,7 +55,7 @@ const lists: Record<string, Row[]> = {
     [483, 'unfurnished', 'Not furnished', 'غير مؤثث'],
   ],
   property_possession_type: [
-    [491, 'ready', 'Ready to move in', 'جاهز للسكن'],
+    [Number(consts.POS_COMPLETED_ID), 'ready', 'Ready to move in', 'جاهز للسكن'],
     [492, 'building', 'Under construction', 'قيد الإنشاء'],
   ],
   property_deactivate_reason: [

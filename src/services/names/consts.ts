@@ -1,3 +1,4 @@
+import { codes } from './codes';
 import { named } from './named';
 
 /**
@@ -134,6 +135,8 @@ export const consts = named(
     'TRACK_TYPE_WHATSAPP',
   ],
   {
+    ...codes,
+
     // Languages, and how the content service calls them.
     AR: 'ar',
     EN: 'en',
@@ -201,12 +204,8 @@ export const consts = named(
     BUY_ID: '419',
     RENT_ID: '420',
     PP_SALE_ID: '419',
-    POS_COMPLETED_ID: '491',
-    MORTGAGE_ID: '422',
     RESIDENTIAL: 'residential',
     COMMERCIAL: 'commercial',
-    RESIDENTIAL_ID: '2',
-    COMMERCIAL_ID: '1',
     RETAIL_ID: '410',
     OFFICE_SPACE_ID: '411',
     SHOWROOM_ID: '415',
@@ -273,25 +272,11 @@ export const consts = named(
     SCREEN_ORIENTATION_LANDSCAPE: 'landscape',
 
     // Who advertises and who manages.
-    PROPERTY_ADD_BY_OWNER: 11,
-    PROPERTY_ADD_BY_BROKER: 12,
-    PROPERTY_ADD_BY_DEVELOPER: 13,
-    DEFAULT_ROLE_ID: '10',
     COMP_BROKER: 'company_broker',
     IND_BROKER: 'individual_broker',
     COMP_DEVELOPER: 'company_developer',
-    SELVAR_MANAGED_PROPERTY: 1,
-    BROKER_MANAGED_PROPERTY: 2,
-    AGENT_TYPE: 'Brevan Realty',
     NID: 'nationalId',
     CR: 'commercialRegistration',
-    NATION_ID: 1,
-    IQAMA: 2,
-    CR_NUMBER: 3,
-    INVITATION_SENT: 1,
-    INVITATION_APPROVED: 2,
-    INVITATION_RESEND: 3,
-    INVITATION_REJECTED: 4,
 
     // Lists of one's own marks on the server.
     SAVE_TYPE_PROPERTY: 'saved_property',
@@ -315,7 +300,6 @@ export const consts = named(
     LIVE_ID: 572,
     UPCOMING_ID: 573,
     PAST_ID: 574,
-    CANCELLED_ID: 575,
     REGISTER_ID: 581,
     SUB_AUCTION_CLOSED_SOLD: 'sub-auction-closed-sold',
     SUB_AUCTION_CLOSED_UNSOLD: 'sub-auction-closed-unsold',
@@ -325,16 +309,6 @@ export const consts = named(
     ZARUVA_STRING: 'Zaruva',
     /** Percent of the bid that the buyer pays when the auction names none. */
     FIXED_AUCTION_COMISSION: 2.5,
-
-    // A unit or plot, and a booking of one.
-    STATUS_AVAILABLE: 505,
-    PRE_RESERVED: 520,
-    RESERVED: 521,
-    SOLD_RESEVED: 601,
-    RESERVE_BOOKING: 602,
-    RESERVE_BOOKING_TWO: 603,
-    REJECT_RESERVED: 604,
-    REJECT_RESERVED_TWO: 605,
 
     // Money in the wallet and deposits.
     CREDITED: 'credited',
@@ -364,10 +338,6 @@ export const consts = named(
     NEARBY_SEARCH_RADIUS: 5,
     MAX_PERSONALIZE_COUNT: 50,
     MIN_PERSONALIZE_COUNT: 5,
-    // Reasons for deactivating a listing.
-    NOT_INTERESTED_SELLING: 521,
-    NOT_GETTING_RESP: 522,
-    DEACTIVATE_OTHERS: 523,
     MINIMUM_RENDER_CHARACTER_LENGHT: 100,
     MINIMUM_RENDER_CHARACTER_LENGHT_120: 120,
     MINIMUM_RENDER_CHARACTER_LENGHT_500: 500,

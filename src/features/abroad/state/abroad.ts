@@ -1,7 +1,7 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { pageOf, type SearchFilters } from '#/domain/search/listingBody';
-import { type ListAnswer, type ListBody, listingsOf, type Problem } from '#/features/listings/state/lists';
+import type { ListAnswer, ListBody, Problem } from '#/features/listings/state/lists';
 import type { InternationalState } from '#/features/search/state/deeplink';
 import { INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
@@ -146,7 +146,7 @@ export const abroadSaga = watch({
       on: 'INTERNATIONAL_PROPERTIES_REQUEST',
       headers: 'plain',
       send: askCountries,
-      list: ({ data }) => data?.countries,
+      list: 'countries',
       success: internationalProperties => ({
         type: 'INTERNATIONAL_PROPERTIES_SUCCESS',
         payload: { internationalProperties },
@@ -159,7 +159,7 @@ export const abroadSaga = watch({
       headers: 'plain',
       about: firstPageOf,
       send: search,
-      list: listingsOf,
+      list: 'properties',
       success: (propertyListData, { payload: { data } }) => ({
         type: 'INTER_PROPERTIES_LIST_SUCCESS',
         payload: { propertyListData, page: data.filterSelection.page ?? 0 },

@@ -81,7 +81,7 @@ export const rentalContractsSaga = watch({
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) =>
         api.get<RentalAnswer>(address('', RENTAL_CONTRACT_API, payload.data.paramsData), { noCache: true }),
-      list: body => body.data?.rentalData,
+      list: 'rentalData',
       success: (auctionRentalData, { payload }) => ({
         type: 'AUCTION_RENTAL_CONTRACT_SUCCESS',
         payload: { auctionRentalData, page: payload.data.paramsData.page },

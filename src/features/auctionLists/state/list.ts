@@ -230,7 +230,7 @@ export const auctionTABSaga = watch({
         data.onRegister
           ? api.post<ListBody>(AUCTION_LIST_URL, registeredBody(data.params))
           : api.get<ListBody>(AUCTION_FILTER_LIST_URL + filterQuery(data.params)),
-      list: body => body.data?.auctions,
+      list: 'auctions',
       success: (auctionListData, { payload: { data } }) => ({
         type: 'AUCTION_LIST_SUCCESS',
         payload: { auctionListData, page: data.params.page, onRegister: data.onRegister },
@@ -244,7 +244,7 @@ export const auctionTABSaga = watch({
       accept: 'both',
       about: ({ payload: { data } }) => data.cityId,
       send: (api, { payload: { data } }) => api.get<Tabs>(AUCTION_TAB_URL + encodeURIComponent(data.cityId)),
-      list: body => body.data,
+      list: 'data',
       success: auctionTabData => ({ type: 'AUCTION_TAB_SUCCESS', payload: { auctionTabData } }),
       error: 'AUCTION_TAB_ERROR',
     }),

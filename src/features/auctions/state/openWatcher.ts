@@ -113,7 +113,7 @@ export const auctionDetailSaga = watch({
         const { page: _, ...query } = payload.data.paramsData;
         return api.post<Answered<{ bids?: [] }>>(AUCTION_HISTORY_URL, query, fresh);
       },
-      list: ({ data }) => data?.bids,
+      list: 'bids',
       success: ({ data = {} }, { payload }) => ({
         type: 'AUCTION_HISTORY_LIST_SUCCESS',
         payload: { auctionHistoryListData: data, page: payload.data.paramsData.page },

@@ -178,14 +178,15 @@ export const auctionUserSaga = watch({
       on: 'AUCTION_FAQ_REQUEST',
       headers: 'plain',
       send: api => api.content<Questions>(AUCTION_FAQ_STRAPI_URL),
-      list: body => body.data?.entity_value ?? false,
+      list: 'entity_value',
+      lacking: 'failure',
       success: auctionFaQInfo => ({ type: 'AUCTION_FAQ_SUCCESS', payload: { auctionFaQInfo } }),
     }),
     GET_CONTACT_DETAIL_REQUEST: request({
       on: 'GET_CONTACT_DETAIL_REQUEST',
       accept: 'both',
       send: api => api.get<Entries>(AUCTION_ZARUVA_CONTACT_US_URL),
-      list: body => body.data,
+      list: 'data',
       success: contactData => ({ type: 'GET_CONTACT_DETAIL_SUCCESS', payload: { contactData } }),
     }),
     AUCTION_USER_REQUEST: request({
@@ -212,7 +213,7 @@ export const auctionUserSaga = watch({
       about: ({ payload }) => payload.data.requestParam.subType,
       send: (api, { payload }) =>
         api.post<Answered<{ auctionResponse?: AuctionItem[] }>>(FOLLOWED_AUCTIONS, payload.data.requestParam),
-      list: body => body.data?.auctionResponse,
+      list: 'auctionResponse',
       success: (body, { payload }) => ({
         type: 'FOLLOWED_AUCTIONS_SUCCESS',
         payload: { allFollowedData: body.data?.auctionResponse, page: payload.data.requestParam.page },

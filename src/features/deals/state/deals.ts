@@ -138,7 +138,8 @@ export const dealsSaga = watch({
       on: 'DEALS_FEATURED_CITY_REQUEST',
       headers: 'plain',
       send: api => api.get<{ data?: readonly DealsCity[] }>(FEATURED_PROPERTY_CITIES, { noCache: true }),
-      list: body => body.data ?? [],
+      list: 'data',
+      lacking: 'empty',
       success: ({ data = [] }) => ({ type: 'DEALS_FEATURED_CITY_SUCCESS', payload: { data } }),
       error: 'DEALS_FEATURED_CITY_ERROR',
     }),
@@ -148,7 +149,7 @@ export const dealsSaga = watch({
       about: ({ payload }) => withoutPage(payload.data),
       send: (api, { payload }) =>
         api.post<MatchedBody>(MATCHED_DEALS_LIST, modifyApiRequest(payload.data), { noCache: true }),
-      list: body => body.data?.properties,
+      list: 'properties',
       success: (data, { payload }) => ({
         type: 'DEALS_MATCHED_SUCCESS',
         payload: { data, page: payload.data.page },

@@ -16,7 +16,7 @@ export const financingSaga = watch({
       on: 'MORTGAGE_CALCULATOR_REQUEST',
       send: (api, { payload: { data } }) =>
         api.get<Body<readonly Lender[]>>(address('', CALCULATOR_URL, { bank: data.param?.bank ?? '' })),
-      list: ({ data }) => data,
+      list: 'data',
       success: calculatorData => {
         // Before the store changes, so that no calculator renders this lender with older terms.
         if (calculatorData.data?.[0]) setAPICalculatorData(calculatorData.data[0]);

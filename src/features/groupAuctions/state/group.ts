@@ -166,7 +166,7 @@ export const groupAuctionSaga = watch({
       perSubject: true,
       send: (api, { payload }) =>
         api.post<Answered<Assets>>(GROUP_AUCTION_PROPERTIES_URL, payload.data.param),
-      list: ({ data }) => data?.properties,
+      list: 'properties',
       success: ({ data = {} }, { payload }) => ({
         type: 'GROUP_PROPERTIES_SUCCESS',
         payload: { groupProperties: data, page: payload.data.param.page },

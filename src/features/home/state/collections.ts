@@ -33,7 +33,7 @@ export const curatedSaga = watch({
       on: 'CURATED_REQUEST',
       headers: 'plain',
       send: api => api.get<{ data?: readonly Collection[] }>(CURATED_COLLECTION_URL),
-      list: ({ data }) => data,
+      list: 'data',
       success: ({ data }) => ({ type: 'CURATED_SUCCESS', payload: { curatedList: data } }),
       error: 'CURATED_ERROR',
     }),

@@ -16,7 +16,6 @@ export type ListAnswer = {
   message?: string;
   data?: { properties?: ListingRecord[] | null; count?: number; contactDetails?: unknown };
 };
-export const listingsOf = ({ data }: ListAnswer) => data?.properties;
 export type Problem = { error: unknown } | undefined;
 
 export type ListBody = Record<string, unknown> & { page?: number; project?: boolean | string };

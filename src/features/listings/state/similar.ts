@@ -5,7 +5,7 @@ import { type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
-import { type ListAnswer, listingsOf, type Problem } from './lists';
+import type { ListAnswer, Problem } from './lists';
 
 export type Listings = NonNullable<ListAnswer['data']>;
 type Similar = {
@@ -118,7 +118,7 @@ export const similerPropertySaga = watch({
       about: listingOf,
       perSubject: true,
       send: askSimilar,
-      list: listingsOf,
+      list: 'properties',
       success: similerPropertyInfo => ({
         type: 'SIMILER_PROPERTY_SUCCESS',
         payload: { similerPropertyInfo },
@@ -130,7 +130,7 @@ export const similerPropertySaga = watch({
       headers: 'plain',
       perSubject: true,
       send: askSimilar,
-      list: listingsOf,
+      list: 'properties',
       success: similerPropertyInfo => ({
         type: 'SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK',
         payload: { similerPropertyInfo },
@@ -143,7 +143,7 @@ export const similerPropertySaga = watch({
       headers: 'listing',
       about: listingOf,
       send: askSimilar,
-      list: listingsOf,
+      list: 'properties',
       success: (similerPropertyForSrpInfo, { payload: { data } }) => ({
         type: 'SIMILER_PROPERTY_SRP_SUCCESS',
         payload: { similerPropertyForSrpInfo, similarPropIndex: data.index },
@@ -161,7 +161,7 @@ export const nearByPropertySaga = watch({
       about: ({ payload: { data } }) => ({ ...data.nearByPropertyData, page: 0 }),
       perSubject: true,
       send: askNearby,
-      list: listingsOf,
+      list: 'properties',
     }),
     NEAR_BY_PROPERTY_COUNT_REQUEST: request({
       on: 'NEAR_BY_PROPERTY_COUNT_REQUEST',

@@ -26,7 +26,7 @@ export const myPostedPropertiesListSaga = watch({
     MY_PP_LIST_REQUEST: request({
       on: 'MY_PP_LIST_REQUEST',
       send: (api, { payload }) => api.post<ListingPage>(MY_POSTED_PROPERTIES_LIST, payload.data.param),
-      list: ({ data }) => data?.properties,
+      list: 'properties',
       success: (body, { payload }) => ({
         type: 'MY_PP_LIST_SUCCESS',
         payload: { myPostedData: stamped(body), page: payload.data.param.page },
@@ -39,7 +39,7 @@ export const myPostedPropertiesListSaga = watch({
       on: 'PROPERTY_LIST_COUNT_REQUEST',
       send: (api, { payload }) => api.post<Counts>(MY_POSTED_PROPERTIES_LIST_COUNT, payload.data.param),
       accept: 'both',
-      list: ({ data }) => data,
+      list: 'data',
       success: payload => ({ type: 'PROPERTY_LIST_COUNT_SUCCESS', payload }),
       error: 'PROPERTY_LIST_COUNT_ERROR',
       perSubject: true,
@@ -50,7 +50,7 @@ export const myPostedPropertiesListSaga = watch({
     PP_SUBUSER_LIST_REQUEST: request({
       on: 'PP_SUBUSER_LIST_REQUEST',
       send: (api, { payload }) => api.post<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, payload.data.param),
-      list: ({ data }) => data?.rows,
+      list: 'rows',
       success: (subUserList, { payload }) => ({
         type: 'PP_SUBUSER_LIST_SUCCESS',
         payload: { subUserList, page: payload.data.param.page },

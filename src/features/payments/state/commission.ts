@@ -77,7 +77,7 @@ export const commissionSaga = watch({
       on: 'TYPE_MASTER_PP_REQUEST',
       send: api => api.get<Body<Intents>>(PAYMENT_INTENT_URL),
       accept: 'both',
-      list: body => body.data,
+      list: 'data',
       success: payload => ({ type: 'TYPE_MASTER_PP_SUCCESS', payload }),
       errorText: 'general',
     }),

@@ -86,7 +86,8 @@ export const muhakatatTABSaga = watch({
       on: 'MUHAKATAT_LIST_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }) => api.post<ListResponse>(MUHAKATAT_LIST_URL, data.params),
-      list: body => body.data?.properties ?? [],
+      list: 'properties',
+      lacking: 'empty',
       success: (muhakatatList, { payload: { data } }) => ({
         type: 'MUHAKATAT_LIST_SUCCESS',
         payload: { muhakatatList, cityId: data.params.cityId },

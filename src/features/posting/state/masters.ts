@@ -139,7 +139,7 @@ export const mastersSaga = watch({
       send: (api, { payload: { data } }) =>
         api.get<Body<PlaceEntry[]>>(address('', PP_CITY_LIST_URL, data.bodyData)),
       accept: 'both',
-      list: ({ data }) => data,
+      list: 'data',
       success: payload => ({ type: 'GET_CITY_LIST_SUCCESS', payload }),
       error: 'GET_CITY_LIST_ERROR',
     }),
@@ -149,7 +149,7 @@ export const mastersSaga = watch({
       send: (api, { payload: { data } }) =>
         api.get<Body<PlaceEntry[]>>(address('', PP_DISTRICT_LIST_URL, data.bodyData)),
       accept: 'both',
-      list: ({ data }) => data,
+      list: 'data',
       success: ({ data: districts = [] }, { payload: { data } }) => ({
         type: 'GET_DISTRICT_LIST_SUCCESS',
         payload: { cityId: data.bodyData.city_id, districts },
@@ -158,7 +158,8 @@ export const mastersSaga = watch({
     TYPE_MASTER_DEACTIVATE_REQUEST: request({
       on: 'TYPE_MASTER_DEACTIVATE_REQUEST',
       send: api => api.post<Body<Masters>>(TYPE_MASTER_URL, { types: ['property_deactivate_reason'] }),
-      list: ({ data }) => data?.property_deactivate_reason ?? false,
+      list: 'property_deactivate_reason',
+      lacking: 'failure',
       success: payload => ({ type: 'TYPE_MASTER_DEACTIVATE_SUCCESS', payload }),
       error: 'TYPE_MASTER_DEACTIVATE_ERROR',
     }),

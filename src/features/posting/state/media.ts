@@ -64,7 +64,7 @@ export const mediaSaga = watch({
       on: 'PP_UPLOAD_IMAGE_REQUEST',
       headers: 'upload',
       send: (api, { payload: { data } }) => sendFiles(api, PP_IMAGE_UPLOAD_URL, data.bodyData),
-      list: ({ data }) => data,
+      list: 'data',
       success: (resData, { payload: { data } }) => ({
         type: 'PP_UPLOAD_IMAGE_SUCCESS',
         payload: { resData, key: data.restData?.key },

@@ -47,7 +47,8 @@ export const trendingProjectPropertySaga = watch({
       on: 'TRENDING_PROJECTS_LIST_REQUEST',
       send: (api, { payload: { data } }) =>
         api.post(TRENDING_PROJECT_URL, { ...data.body, pageSize: TRENDING_PROJECT_PAGE_SIZE }),
-      list: ({ data }) => data?.projects ?? false,
+      list: 'projects',
+      lacking: 'failure',
       success: ({ data: response }) =>
         response?.projects?.length
           ? { type: 'TRENDING_PROJECTS_LIST_SUCCESS', payload: { response } }

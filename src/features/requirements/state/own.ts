@@ -121,7 +121,7 @@ export const ownSaga = watch({
         api.get<Body<Listed>>(GET_REQUIREMENT_LITE, {
           headers: { pageno: String(data.pageNo), size: String(data.pageSize) },
         }),
-      list: ({ data }) => data?.requirement,
+      list: 'requirement',
       success: ({ data }, { payload }) => ({
         type: 'GET_MY_REQUIREMENTS_SUCCESS',
         payload: { myRequirementReponse: data, page: payload.data.pageNo },

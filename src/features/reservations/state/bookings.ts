@@ -141,7 +141,7 @@ export const bookingsSaga = watch({
       personal: true,
       send: (api, { payload }) => api.post<BookingList>(MY_BOOKING_URL, payload.data.param),
       accept: isAccepted,
-      list: ({ data }) => data?.properties,
+      list: 'properties',
       success: (BookingList, { payload }) => ({
         type: 'MASTERPLAN_MYBOOKINGS_SUCCESS',
         payload: { BookingList, page: payload.data.param.page },
@@ -153,7 +153,7 @@ export const bookingsSaga = watch({
       personal: true,
       send: (api, { payload }) => api.post<BookingList>(MY_BOOKING_URL, payload.data.param),
       accept: isAccepted,
-      list: ({ data }) => data?.properties,
+      list: 'properties',
       success: (BookingUnitList, { payload }) => ({
         type: 'MASTERPLAN_MYUNITBOOKINGS_SUCCESS',
         payload: { BookingUnitList, page: payload.data.param.page },

@@ -1,11 +1,5 @@
 import { isForProjects, listingBody, pageOf, type SearchFilters } from '#/domain/search/listingBody';
-import {
-  type ListAnswer,
-  type ListBody,
-  listingsOf,
-  type Problem,
-  postSearch,
-} from '#/features/listings/state/lists';
+import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
 import { readCopy } from '#/features/search/state/copies';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
@@ -94,7 +88,7 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
       const url = isForProjects(body) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
       return postSearch(api, url, body);
     },
-    list: listingsOf,
+    list: 'properties',
     success: (answer, { payload: { data } }) =>
       ({
         type: `${list}_SUCCESS`,

@@ -10,7 +10,6 @@ import {
   type ListArguments,
   type ListBody,
   type ListRequest,
-  listingsOf,
   listRequest,
   type Problem,
   postSearch,
@@ -273,7 +272,7 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
     const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
     return postSearch(api, url, filterSelection);
   },
-  list: listingsOf,
+  list: 'properties',
   success: (propertyListData, { payload }) => {
     // What already shows asks for its own pictures first.
     whenIdle(() => preloadPropertyImages(propertyListData.data));
@@ -306,7 +305,7 @@ export const propertyListSaga = watch({
       continues: 'PROPERTY_LIST_REQUEST',
       about: ({ payload: { data } }) => questionOf(data),
       send: fetchNearbyPropertyList,
-      list: listingsOf,
+      list: 'properties',
       success: (propertyListDataNearby, { payload: { data } }) => ({
         type: 'PROPERTY_NEARBY_LIST_SUCCESS',
         payload: { propertyListDataNearby, page: data.filterSelectionNearBy.page ?? 0 },

@@ -68,7 +68,8 @@ export const mapboxDataSaga = watch({
       headers: 'plain',
       send: (api, { payload: { data } }, state) =>
         api.post<{ data: PinListings }>(MAPBOX_PROPERTIES_FILTER_URL, pinsBody(data, state)),
-      list: ({ data }) => data?.properties ?? false,
+      list: 'properties',
+      lacking: 'failure',
       success: payload => ({ type: 'MAPBOX_DATA_SUCCESS', payload }),
       error: 'MAPBOX_DATA_FAIL',
     }),

@@ -149,7 +149,7 @@ export const favoriteSaga = watch({
       errorText: 'always',
       about: ({ payload }) => ({ ...payload.data.requestParam, page: undefined }),
       lane: ({ payload: { data } }) => `${data.requestParam.type} ${data.requestParam.onlyCount}`,
-      list: ({ data }) => data?.properties,
+      list: 'properties',
       success: (personalizeData, { payload }) => [
         {
           type: 'ALL_FAV_PROP_API_SUCCESS',

@@ -117,7 +117,7 @@ export const searchRevamapSaga = watch({
       about: ({ payload: { data } }) => data.bodyData,
       accept: 'both',
       send: (api, { payload: { data } }) => api.post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.bodyData),
-      list: ({ data }) => data?.allCities,
+      list: 'allCities',
     }),
   },
 });

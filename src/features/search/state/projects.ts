@@ -6,7 +6,6 @@ import {
   type ListArguments,
   type ListBody,
   type ListRequest,
-  listingsOf,
   listRequest,
   type Problem,
   postSearch,
@@ -110,7 +109,7 @@ export const projectListSaga = watch({
       about: ({ payload: { data } }) => questionOf(data),
       send: (api, { payload: { data } }) =>
         postSearch(api, searchUrl(data.filterSelection, PROPERTIES_FILTER_URL_V6), data.filterSelection),
-      list: listingsOf,
+      list: 'properties',
       success: (projectData, { payload: { data } }) => {
         preloadPropertyImages(projectData.data);
         return {

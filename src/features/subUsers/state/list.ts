@@ -88,7 +88,8 @@ export const listSaga = watch({
     SUB_USER_LIST_REQUEST: request({
       on: 'SUB_USER_LIST_REQUEST',
       send: (api, { payload }) => api.post<ListBody>(GET_SUB_USER_LIST_URL, payload.data.params),
-      list: body => body.data?.rows ?? [],
+      list: 'rows',
+      lacking: 'empty',
       success: subUserListData => ({ type: 'SUB_USER_LIST_SUCCESS', payload: { subUserListData } }),
       error: 'SUB_USER_LIST_ERROR',
       personal: true,

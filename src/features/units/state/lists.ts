@@ -82,7 +82,7 @@ export const listHandler = <T extends ListRequestType>(
     headers: 'plain',
     send: (api, action) => api.post(url, listBody(paramOf(action), !isCount)),
     accept: isAccepted,
-    list: isCount ? undefined : body => body.data?.properties,
+    list: isCount ? undefined : 'properties',
     about: action => queryOf(paramOf(action)),
     perSubject: true,
     success: (body, action) => ({ type: success, payload: { ...body, param: paramOf(action) } }) as AppAction,

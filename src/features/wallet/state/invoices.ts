@@ -125,7 +125,7 @@ export const raduzSaga = watch({
     SADAD_INVOICE_LIST_REQUEST: request({
       on: 'SADAD_INVOICE_LIST_REQUEST',
       send: (api, { payload }) => api.post<ListBody>(SADAD_INVOICE_LISTING, payload.data.requestParam),
-      list: ({ data }) => data?.invoices,
+      list: 'invoices',
       about: ({ payload }) => payload.data.requestParam.status,
       success: (invoiceListData, { payload }) => ({
         type: 'SADAD_INVOICE_LIST_SUCCESS',

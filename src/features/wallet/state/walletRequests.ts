@@ -54,7 +54,7 @@ export const eWalletActionSaga = watch({
       about: ({ payload }) => payload.data.requestParam,
       send: (api, { payload }) =>
         api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),
-      list: ({ data }) => data?.walletTransactionHistory,
+      list: 'walletTransactionHistory',
       success: (data, { payload }) => ({
         type: 'E_WALLET_TRANSACTION_HISTORY_SUCCESS',
         payload: { data, page: payload.data.requestParam.page },
@@ -65,7 +65,7 @@ export const eWalletActionSaga = watch({
       on: 'E_WALLET_MOVEMENTS_REQUEST',
       send: (api, { payload: { status } }) =>
         api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, { page: 0, pageSize: MOST, status }),
-      list: ({ data }) => data?.walletTransactionHistory,
+      list: 'walletTransactionHistory',
     }),
     E_WALLET_CREATE_REQUEST: personal({
       on: 'E_WALLET_CREATE_REQUEST',

@@ -18,16 +18,12 @@ const said = async (page: Page) => {
     .join(' ');
 };
 
-sweep(
-  'en',
-  'says the same whatever the types of ids and amounts',
-  async ({ page, backEnd, visit, scene }) => {
-    // A tab stays open, and asks for nothing anew.
-    if (visit.hasTabs) return;
-    const usual = await said(page);
-    await leaveVisit(page);
-    await backEnd.fault('', { retyped: true });
-    await openVisit(page, visit, scene);
-    expect.soft(await said(page)).toEqual(usual);
-  },
-);
+sweep('en', 'says the same however the answers are written', async ({ page, backEnd, visit, scene }) => {
+  // A tab stays open, and asks for nothing anew.
+  if (visit.hasTabs) return;
+  const usual = await said(page);
+  await leaveVisit(page);
+  await backEnd.fault('', { otherwise: true });
+  await openVisit(page, visit, scene);
+  expect.soft(await said(page)).toEqual(usual);
+});

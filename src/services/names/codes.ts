@@ -1,0 +1,94 @@
+/**
+ * The back end's codes whose values nobody has confirmed yet, each with what it decides. `EXPO_PUBLIC_CODES` sets those
+ * that turn out otherwise, a JSON record by name; the README says how to check them on the first day. Where the back end
+ * also says it in words, the app goes by those, and the code is second.
+ */
+const assumed = {
+  // The role of an account (`roleId`, `listingRoleId`, `postedAs`): which forms open, and who may post.
+  DEFAULT_ROLE_ID: '10',
+  PROPERTY_ADD_BY_OWNER: 11,
+  PROPERTY_ADD_BY_BROKER: 12,
+  PROPERTY_ADD_BY_DEVELOPER: 13,
+  /** The company whose brokers are our own: they have no chat. */
+  AGENT_TYPE: 'Brevan Realty',
+
+  // Who manages a listing (`managedById`): what its contact bar offers, and whose licence it shows.
+  SELVAR_MANAGED_PROPERTY: 1,
+  BROKER_MANAGED_PROPERTY: 2,
+
+  // The kind of number that identifies a person or a company (`idType`): the fields of a title deed.
+  NATION_ID: 1,
+  IQAMA: 2,
+  CR_NUMBER: 3,
+
+  // How an invitation of a sub-user stands (`statusId`): what can be done with it.
+  INVITATION_SENT: 1,
+  INVITATION_APPROVED: 2,
+  INVITATION_RESEND: 3,
+  INVITATION_REJECTED: 4,
+
+  // A unit or plot (`statusTypeId`): whether it can be reserved, and by whom it is held.
+  STATUS_AVAILABLE: 505,
+  PRE_RESERVED: 520,
+  RESERVED: 521,
+
+  // A booking (`currentStatusId`): the colours of its chip.
+  SOLD_RESEVED: 601,
+  RESERVE_BOOKING: 602,
+  RESERVE_BOOKING_TWO: 603,
+  REJECT_RESERVED: 604,
+  REJECT_RESERVED_TWO: 605,
+
+  /** The reason for a deactivation that asks for a text. */
+  DEACTIVATE_OTHERS: 523,
+  NOT_INTERESTED_SELLING: 521,
+  NOT_GETTING_RESP: 522,
+
+  // Choices in the forms: which fields follow.
+  COMMERCIAL_ID: '1',
+  RESIDENTIAL_ID: '2',
+  POS_COMPLETED_ID: '491',
+  MORTGAGE_ID: '422',
+  FARM_HOUSE_ID: '404',
+  RESIDENTIAL_LAND_ID: '406',
+  WAREHOUSE_ID: '412',
+  COMMERCIAL_BUILDING_ID: '414',
+  COMMERCIAL_LAND_ID: '416',
+  TOWNHOUSE_ID: '418',
+
+  /** The tab of cancelled auctions. */
+  CANCELLED_ID: 575,
+} as const;
+
+export const codes: typeof assumed = { ...assumed, ...JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}') };
+
+const { DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = codes;
+const ROLES = [DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER];
+
+/** The codes that may stand in a field, for fields that hold nothing else. */
+const KNOWN = new Map<string, readonly unknown[]>([
+  ['roleId', ROLES],
+  ['listingRoleId', ROLES],
+  ['postedAs', ROLES],
+  ['managedById', [codes.SELVAR_MANAGED_PROPERTY, codes.BROKER_MANAGED_PROPERTY]],
+  [
+    'currentStatusId',
+    [
+      codes.SOLD_RESEVED,
+      codes.RESERVE_BOOKING,
+      codes.RESERVE_BOOKING_TWO,
+      codes.REJECT_RESERVED,
+      codes.REJECT_RESERVED_TWO,
+    ],
+  ],
+]);
+
+const told = new Set<string>();
+
+/** Whether a field holds a code that the app doesn't know; true once for each. */
+export function isNewCode(field: string, code: unknown) {
+  const known = KNOWN.get(field);
+  if (!known || !code || known.some(own => String(own) === String(code))) return false;
+  const name = `${field} ${code}`;
+  return !told.has(name) && Boolean(told.add(name));
+}
