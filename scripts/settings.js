@@ -24,12 +24,16 @@ function settingProblems(env) {
   if (!/^(DEV[234]?|QA|PREPROD[23567]?|PROD)$/.test(environment))
     problems.push(`EXPO_PUBLIC_ENVIRONMENT names no environment: ${environment}`);
 
-  let hosts;
-  try {
-    hosts = JSON.parse(env.EXPO_PUBLIC_HOSTS || '{}');
-  } catch {
-    problems.push('EXPO_PUBLIC_HOSTS is not valid JSON');
-  }
+  const read = name => {
+    try {
+      return JSON.parse(env[name] || '{}');
+    } catch {
+      problems.push(`${name} is not valid JSON`);
+    }
+  };
+  const hosts = read('EXPO_PUBLIC_HOSTS');
+  read('EXPO_PUBLIC_CODES');
+  read('EXPO_PUBLIC_FLAGS');
   // Other environments fall back to the local back end for what is missing here. But a build from Expo's service is for
   // phones elsewhere, and unless it is told where that back end is, each of them would look for it on itself.
   const isAlone = env.EAS_BUILD && !env.EXPO_PUBLIC_BACK_END;

@@ -22,7 +22,8 @@ test.each(Object.keys(servers))('production does not build without the server "%
 
 test.each([
   [{ EXPO_PUBLIC_ENVIRONMENT: 'production' }, 'names no environment'],
-  [{ EXPO_PUBLIC_HOSTS: '{' }, 'not valid JSON'],
+  [{ EXPO_PUBLIC_HOSTS: '{' }, 'HOSTS is not valid JSON'],
+  [{ EXPO_PUBLIC_CODES: 'x' }, 'CODES is not valid JSON'],
   [{ EXPO_PUBLIC_MAP_STYLE: '' }, 'EXPO_PUBLIC_MAP_STYLE'],
   [{ EXPO_PUBLIC_EVENT_KEY: 'key' }, 'EXPO_PUBLIC_EVENT_SERVICE'],
   [{ EXPO_PUBLIC_ATTRIBUTION_KEY: 'key' }, 'EXPO_PUBLIC_APP_STORE_ID'],
