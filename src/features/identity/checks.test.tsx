@@ -66,3 +66,28 @@ test('the check inside the app tells whoever asked for it that it has failed', a
   await calls.find(({ path }) => path.endsWith('create-request'))?.answer({ requestId: 1 });
   expect([check.result.current.step.name, ends]).toEqual(['failed', ['refused']]);
 });
+
+test('a check whose session ends asks for a sign-in once, and goes on after it', async () => {
+  jest.useFakeTimers();
+  const { store, calls, onPage } = start();
+  const signIn = () => act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(2000));
+  const polls = () => calls.filter(({ path }) => path.includes('/status'));
+  signIn();
+  const check = renderHook(() => useNationalIdCheck(() => {}), { wrapper: onPage });
+  act(() => check.result.current.field.onChangeText?.('1000000001'));
+  await act(async () => check.result.current.onContinue());
+  const created = { requestId: 1, random: 42 };
+  await calls.find(({ path }) => path.endsWith('create-request'))?.answer(created);
+  await wait();
+  act(() => void store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
+  await polls()[0]?.answer({}, 401);
+  await wait();
+  expect(polls()).toHaveLength(1);
+
+  signIn();
+  await wait();
+  await polls()[1]?.answer({ status: 'success' });
+  expect(check.result.current.step.name).toBe('success');
+  jest.useRealTimers();
+});

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useForm } from '#/components/fields/useForm';
+import { isSignOut } from '#/components/notices/outcomes';
 import { useTick } from '#/components/pages/clocks';
 import { type NidStep, type NidWait, nidStep } from '#/domain/people/identity';
 import { nationalIdValidation } from '#/domain/people/rules';
+import { useIsSignedIn } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
 import { updateUserRecord } from '#/features/session/state/user';
@@ -65,12 +67,18 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
 
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
+  const isSignedIn = useIsSignedIn();
+  /** Whoever is signed out meanwhile is asked to sign in once, and left in peace to do so. */
+  const isAsked = useRef(false);
   const polling = useAnswer(checkVerificationStatus.type, {
     ok: (body: StatusResponse, { payload }) => hear(payload.requestId, body?.data?.status),
-    failed: (_, { payload }) => hear(payload.requestId),
+    failed(error, { payload }) {
+      isAsked.current = isSignOut(error);
+      if (!isAsked.current) hear(payload.requestId);
+    },
   });
   useTick(step.name === 'waiting' && !polling.busy ? POLL_EVERY : null, () => {
-    if (step.name !== 'waiting') return;
+    if (step.name !== 'waiting' || (isAsked.current && !isSignedIn)) return;
     askedAt.current = Date.now();
     polling.send({ requestId: step.requestId });
   });

@@ -7,7 +7,6 @@ import { type Navigation, useAppNavigation } from '#/services/navigation';
 import { type ContactRecord, handleContactClick } from '#/services/phone';
 import { useOnFocus } from '#/state/useOnFocus';
 import { trackContact } from './events';
-import { useIsSignedIn } from './selectors';
 import type { CodeParams } from './signIn';
 
 /** Where a sign-in came from, and who it turned out to be. */
@@ -131,13 +130,12 @@ function contact(trip: Trip, main: Navigation) {
 }
 
 /**
- * For pages that only guests need: whoever has signed in above them is led on to what lies beneath. What waited for the
- * sign-in there doesn't follow so late.
+ * For a page of the sign-in that has lost its purpose beneath others: it leads on to what it was opened from. What waited
+ * for it there doesn't follow so late.
  */
-export function useGuestsOnly(isOn = true) {
+export function useStepAside(isOver: boolean) {
   const navigation = useAppNavigation();
-  const isSignedIn = useIsSignedIn();
   useOnFocus(() => {
-    if (isOn && isSignedIn) navigation.getParent<Navigation>()?.goBack();
+    if (isOver) navigation.getParent<Navigation>()?.goBack();
   });
 }

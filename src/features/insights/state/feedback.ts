@@ -32,7 +32,7 @@ declare module '#/state/actions' {
 }
 
 type FeedbackState = {
-  /** A guest's feedback; for a signed-in user, the list as it was last sent. */
+  /** A guest's feedback, until they sign in. */
   userFeedbackPropertiesData: readonly Feedback[];
   /** The server's list, as it was last fetched. */
   userFeedbackPropertiesList: readonly Feedback[];
@@ -106,8 +106,7 @@ export const userFeedbackSaga = watch({
   latest: {
     *USER_FEEDBACK_GIVEN(): Generator {
       const list = (yield select(selectFeedback)) as readonly Feedback[];
-      yield put(handleUserFeedbackData(list));
-      if (!(yield select(isSignedIn))) return;
+      if (!(yield select(isSignedIn))) return yield put(handleUserFeedbackData(list));
       yield put(submitUserfeedBackDataToAPI(list));
       yield delay(REFETCH_DELAY);
       if (yield select(isSignedIn)) yield put(getUserFeedbackDataFromAPI());
@@ -124,7 +123,9 @@ export const userFeedbackSaga = watch({
     // Whoever signs in brings along what they said as a guest. Later on the account knows better: it hears other phones too.
     *UPDATE_USER_LOGIN(): Generator {
       const list = (yield select(selectLocalFeedback)) as readonly Feedback[];
-      if (list.length && (yield select(isSignedIn))) yield put(submitUserfeedBackDataToAPI(list));
+      if (!list.length || !(yield select(isSignedIn))) return;
+      yield put(submitUserfeedBackDataToAPI(list));
+      yield put(handleUserFeedbackData([]));
     },
     USER_FEEDBACK_SUBMIT_REQUEST: request({
       on: 'USER_FEEDBACK_SUBMIT_REQUEST',

@@ -41,9 +41,10 @@ test("a guest's feedback is uploaded at sign-in, quick changes add up, and sign-
   expect(posted().at(-1)).toEqual([entry(9, null), entry(1, null), entry(2, 'dislike')]);
   expect(sentTo(GET_USER_FEEDBACK_API_URL)).toHaveLength(2);
 
-  // Another phone may have changed its mind since, so a new start says nothing again.
+  // Another phone may have changed its mind since, so neither a new start nor a further code says anything again.
   const said = posted().length;
   renderHook(useUserFeedbackSync, { wrapper: inStore });
+  act(() => void store.dispatch(signIn));
   await wait(1500);
   expect(posted()).toHaveLength(said);
 

@@ -13,7 +13,8 @@ import { type Navigation, useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { trackLogin } from '../events';
-import { useGuestsOnly } from '../returns';
+import { useStepAside } from '../returns';
+import { useIsSignedIn } from '../selectors';
 import { useSignInCode } from '../signIn';
 import { LoginFailedScreenNew } from '../widgets/LoginFailedScreenNew';
 import { SignInFrame } from '../widgets/SignInFrame';
@@ -31,7 +32,7 @@ export function LoginPage({
   LoginRequestSourceProps,
 }: LoginPageProps) {
   const navigation = useAppNavigation();
-  useGuestsOnly(backBtnEnable);
+  useStepAside(useIsSignedIn() && backBtnEnable);
   /** The number is the one that the phone offered. */
   const isOffered = useRef(false);
   /** The failed link that the person has read about; another one may fail while the page is open. */

@@ -15,10 +15,12 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { trackCode } from '../events';
-import { asksForName, isContact, leaveSignIn, useGuestsOnly } from '../returns';
+import { asksForName, isContact, leaveSignIn, useStepAside } from '../returns';
+import { useIsSignedIn } from '../selectors';
 import { finishSignIn, useProblem } from '../signIn';
 import type { OtpInfo } from '../state/login';
 import { CodeField, isWholeCode } from '../widgets/CodeField';
@@ -38,8 +40,11 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
   const phoneNumber = params.loginData?.phoneNumber ?? '';
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  // A first withdrawal is confirmed with a code that the sign-in checks.
-  useGuestsOnly(!check && !params.isWithdrawTxt);
+  const isSignedIn = useIsSignedIn();
+  const session = useApp(state => state.answers.sessions);
+  const [begun] = useState(session);
+  // A step of somebody who is signed in begins anew once their session has ended. The sign-in checks some of these codes.
+  useStepAside(check || params.isWithdrawTxt ? session !== begun : isSignedIn);
   const input = useRef<TextInput>(null);
   /** How the code was entered, for events. */
   const entry = useRef({ OTP_type: consts.MANUALLY as string, suggestion_shown: false });

@@ -1,12 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { device } from '#/platform/device';
+import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
+import { start } from '#/testing/store';
 import { session } from '../feature';
+import { updateUserInfo } from '../state/user';
 import { LoginPage } from './LoginPage';
 import { OTPVerificationPage } from './OTPVerificationPage';
 
@@ -104,5 +108,38 @@ describe('a code that confirms a step', () => {
     }
     expect(sent.map(({ path }) => path)).toEqual(['resend-otp', 'resend-otp', 'resend-otp']);
     expect(screen.getByText(strings('login.resendLimit'))).toBeOnTheScreen();
+  });
+});
+
+describe('a code page that comes back from beneath others', () => {
+  const Stack = createNativeStackNavigator();
+  const signIn = updateUserInfo({ data: { id: 7, token: 't', refreshToken: 'r' } });
+  const signOut = { type: 'RESET_USER_DATA' } as const;
+  const forWithdrawal = { isWithdrawTxt: 'To withdraw SAR 100' };
+
+  test.each([
+    ['stays for a guest', [], {}, [], true],
+    ['goes once the guest has signed in', [], {}, [signIn], false],
+    ['stays for a step of the person', [signIn], forWithdrawal, [], true],
+    ['goes once the session of that step has ended', [signIn], forWithdrawal, [signOut, signIn], false],
+  ])('%s', (_, before, params, meanwhile, stays) => {
+    const { store, navigation, onPage } = start(routes.SIGNIN_SIGNUP_ROUTE);
+    const dispatch = (actions: typeof meanwhile) => act(() => actions.forEach(store.dispatch));
+    dispatch(before);
+    render(
+      <Stack.Navigator>
+        <Stack.Screen name="code">
+          {() => <OTPVerificationPage route={{ params: { ...params, loginData: { phoneNumber: '5' } } }} />}
+        </Stack.Screen>
+      </Stack.Navigator>,
+      { wrapper: onPage },
+    );
+    const pages = () => navigation.getRootState()?.routes ?? [];
+    const own = { key: pages()[0]?.key, name: routes.SIGNIN_SIGNUP_ROUTE };
+    act(() => navigation.reset({ index: 1, routes: [{ name: routes.HOME_PAGE_ROUTE }, own] }));
+    act(() => navigation.navigate(routes.SAVED_ITEMS_PAGE_ROUTE));
+    dispatch(meanwhile);
+    act(() => navigation.goBack());
+    expect(pages()).toHaveLength(stays ? 2 : 1);
   });
 });
