@@ -347,6 +347,21 @@ test.each(Object.entries(PAGED))(
   },
 );
 
+test.each(Object.entries(PAGED))(
+  '%s: what a refresh has overtaken neither fails nor comes twice',
+  async (_, paged) => {
+    const { first, send, answer, now } = await open(paged);
+    await answer(first, [ROW]);
+    const [failing, late] = [send(first + 1), send(first + 1)];
+    await answer(first, [ROW]);
+    await failing.fail();
+    expect(now()).toMatchObject({ rows: 1, hasFailed: false, isBusy: false });
+    const next = send(first + 1);
+    for (const each of [late, next]) await each.answer({ ...COUNTS, [paged.list]: [OTHER_ROW] });
+    expect(now()).toMatchObject({ rows: 2, isBusy: false });
+  },
+);
+
 const places = (data: object) => ({ type: 'SEARCH_CITY_LIST_REQUEST', payload: { data } });
 const similar = { type: 'SIMILER_PROPERTY_REQUEST', payload: { data: { similerPropertyData: {} } } };
 const nearby = { type: 'NEAR_BY_PROPERTY_REQUEST', payload: { data: { nearByPropertyData: {} } } };

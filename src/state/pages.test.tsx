@@ -9,7 +9,12 @@ function paged(busy: boolean) {
       usePages({ held: 12, size: 12, busy, query: 'all', isAnswered: true, load }),
     { initialProps: { busy } },
   );
-  return { load, reachEnd: () => result.current.more(), turn: (busy: boolean) => rerender({ busy }) };
+  return {
+    load,
+    reachEnd: () => result.current.more(),
+    refresh: () => result.current.restart(),
+    turn: (busy: boolean) => rerender({ busy }),
+  };
 }
 
 test('an end that is reached during a refresh is followed by the next page', () => {
@@ -27,4 +32,13 @@ test('an end that is reached again while the next page loads does not repeat a f
   reachEnd();
   turn(false);
   expect(load.mock.calls).toEqual([[1]]);
+});
+
+test('a next page that a refresh has overtaken follows it', () => {
+  const { load, reachEnd, refresh, turn } = paged(false);
+  reachEnd();
+  turn(true);
+  refresh();
+  turn(false);
+  expect(load.mock.calls).toEqual([[1], [0], [1]]);
 });

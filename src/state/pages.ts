@@ -4,7 +4,7 @@ import { actionTypesOf, marks, type Named, type Prefix, type Types } from './sli
 
 type Names<F extends string> = {
   rows: F;
-  /** The number of the page requested last. */
+  /** The number of the page requested last, until it has come. */
   page: F;
   busy?: F;
   ok?: F;
@@ -33,6 +33,9 @@ type Rules = {
   /** What tells one query from another in that payload; all of it unless told otherwise. */
   about?: (payload: never) => unknown;
 };
+
+/** What `page` holds while none is awaited. */
+const NONE = -1;
 
 /** The slice remembers here which request its rows belong to. */
 const queryFieldOf = (rows: string) => `${rows}Query`;
@@ -76,7 +79,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   };
   const take = (payload: unknown, state: State) => {
     const page = read(payload as never);
-    // The list has started again meanwhile: behind its new rows this page would leave a gap.
+    // The list has started again meanwhile, and this page would leave a gap, or it has come already.
     if (page.page > first && page.page !== state[last]) return {};
     const came = (page.rows ?? []) as never[];
     const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
@@ -86,16 +89,21 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     return {
       ...cases.success(payload),
       ...later.success(),
+      ...(page.page === state[last] && { [last]: NONE }),
       [rows]: held,
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),
       // A later page need not repeat it.
       ...(total && { [total]: page.total ?? (page.page > first ? state[total] : undefined) }),
     };
   };
-  const fail = (payload: unknown, state: State) => ({
-    ...(isLater(state[last]) ? later : cases).error(payload),
-    ...(onError === 'clear' ? { [rows]: [] } : keepOk(state)),
-  });
+  const fail = (payload: unknown, state: State) => {
+    // What was asked for since has come: nobody misses this page.
+    if (state[last] === NONE) return {};
+    return {
+      ...(isLater(state[last]) ? later : cases).error(payload),
+      ...(onError === 'clear' ? { [rows]: [] } : keepOk(state)),
+    };
+  };
   return {
     [request]: ask,
     [success]: take,
@@ -136,8 +144,18 @@ export function usePages<Key = number>({
   load: (page: Key | number) => void;
   next?: () => Key;
 }) {
+  // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
+  const wantsMore = useRef(false);
+  // A next page that fails is the person's to ask for again, however often the list told its end meanwhile.
+  const isNext = useRef(false);
+  const restart = () => {
+    // The next page that is on its way will be dropped.
+    wantsMore.current ||= isNext.current;
+    isNext.current = false;
+    load(first);
+  };
   const start = useEffectEvent(() => {
-    if (!isAnswered) load(first);
+    if (!isAnswered) restart();
   });
   const question = JSON.stringify(query);
   // A layout effect, so that the request leaves before the paint and no frame shows old rows under the new query.
@@ -145,10 +163,6 @@ export function usePages<Key = number>({
   useLayoutEffect(() => {
     start();
   }, [question]);
-  // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
-  const wantsMore = useRef(false);
-  // A next page that fails is the person's to ask for again, however often the list told its end meanwhile.
-  const isNext = useRef(false);
   const more = () => {
     wantsMore.current = busy && !isNext.current;
     if (busy || ended) return;
@@ -161,5 +175,5 @@ export function usePages<Key = number>({
     isNext.current = false;
     if (wantsMore.current) goOn();
   }, [busy]);
-  return { restart: () => load(first), more };
+  return { restart, more };
 }

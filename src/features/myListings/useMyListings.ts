@@ -50,7 +50,6 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     dispatch(fetchMyPostedPropertiesCount({ param: filter }));
     dispatch(statusListingDashBoard());
   };
-  const reload = () => loadAll(pagesHeld);
   const failed = isAsked && (held.myPropertyDataFail || held.isPaginationError);
   const report = useEffectEvent(() => showFailure(held.myPropertyDataErrorData));
   useEffect(() => {
@@ -61,7 +60,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   const ended = held.isPageFinished && !failed;
   // After a failed reload the store no longer holds what the page shows: it is asked for again, and the next page with it.
   const hasLost = held.myPropertyDataFail;
-  const { more } = usePages({
+  const { more, restart: reload } = usePages({
     held: hasLost ? 0 : rows.length,
     size: PAGE_SIZE,
     busy,
@@ -69,7 +68,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     query,
     // The focus asks.
     isAnswered: true,
-    load: page => (page ? ask(page, PAGE_SIZE) : reload()),
+    load: page => (page ? ask(page, PAGE_SIZE) : loadAll(pagesHeld)),
   });
   useOnFocus(reload, query);
   const pages: Pages<MyListing> = {

@@ -1,10 +1,13 @@
 import type { Pages } from '#/components/lists/ListPage';
 import type { SubUserRow } from '#/domain/myListings/records';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { usePages } from '#/state/pages';
 import { selectMyListings } from './selectors';
 import { fetchSubuserList } from './state/actions';
 
-export const subUserPage = (page: number) => fetchSubuserList({ param: { page, pageSize: 10, keyword: '' } });
+const PAGE_SIZE = 10;
+export const subUserPage = (page: number) =>
+  fetchSubuserList({ param: { page, pageSize: PAGE_SIZE, keyword: '' } });
 
 /** The account's sub-users, one paged list for the filter sheet and the assignment sheet. */
 export function useSubUsers(): Pages<SubUserRow> {
@@ -12,14 +15,17 @@ export function useSubUsers(): Pages<SubUserRow> {
   const held = useApp(selectMyListings);
   const busy = held.isSubUserFetching || held.isPaginatingSubUser;
   const failed = held.subUserDataFail || held.isSubUserPaginationError;
-  return {
-    rows: held.subUserList,
+  const rows = held.subUserList;
+  const ended = held.isPageFinishedSubUser;
+  const pages = usePages({
+    held: rows.length,
+    size: PAGE_SIZE,
     busy,
-    failed,
-    ended: held.isPageFinishedSubUser,
-    restart: () => dispatch(subUserPage(0)),
-    more() {
-      if (!busy && !held.isPageFinishedSubUser) dispatch(subUserPage(held.subUserPage + (failed ? 0 : 1)));
-    },
-  };
+    ended,
+    query: null,
+    // The page of the listings asks.
+    isAnswered: true,
+    load: page => dispatch(subUserPage(page)),
+  });
+  return { rows, busy, failed, ended, ...pages };
 }

@@ -1,6 +1,7 @@
 import type { Pages } from '#/components/lists/ListPage';
 import type { WalletTransaction } from '#/domain/money/movements';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
 import { fetchTransactionHistory, fetchWalletBalance, getWalletDetails } from './state/actions';
 import { selectWallet, useWallet } from './state/walletState';
@@ -20,23 +21,30 @@ export function useDashboard(status: readonly string[]) {
     dispatch(getWalletDetails());
     dispatch(fetchWalletBalance());
   };
-  const loadPage = (page: number) => dispatch(fetchTransactionHistory({ page, pageSize: PAGE_SIZE, status }));
-  useOnFocus(loadAccount);
-  useOnFocus(() => loadPage(0), status.join());
-
   const busy = Boolean(isLoading || isPaginating);
   const ended = isPageFinished || rows.length < PAGE_SIZE;
+  const { more, restart } = usePages({
+    held: rows.length,
+    size: PAGE_SIZE,
+    busy,
+    ended,
+    query: status,
+    // The focus asks.
+    isAnswered: true,
+    load: page => dispatch(fetchTransactionHistory({ page, pageSize: PAGE_SIZE, status })),
+  });
+  useOnFocus(loadAccount);
+  useOnFocus(restart, status.join());
+
   return {
     rows,
     busy,
     failed,
     ended,
-    more() {
-      if (!busy && !ended) loadPage(Math.ceil(rows.length / PAGE_SIZE));
-    },
+    more,
     restart() {
       loadAccount();
-      loadPage(0);
+      restart();
     },
   } satisfies Pages<WalletTransaction>;
 }

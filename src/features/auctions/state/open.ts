@@ -185,6 +185,7 @@ const pages = pagedCases(
     size: PAGE_SIZE,
     unique: ({ bidId }: Bid) => bidId,
     asked: ({ data }: { data: { paramsData: HistoryQuery } }) => data.paramsData.page,
+    about: ({ data }: { data: { paramsData: HistoryQuery } }) => data.paramsData.auctionId,
   },
 );
 const countsOf = ({ noOfPlacedBids, activeBidder, totalBidder }: BidCounts): BidCounts => ({

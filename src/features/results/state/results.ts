@@ -148,7 +148,14 @@ const matching = pagedCases(
 );
 const nearby = pagedCases(
   'PROPERTY_NEARBY_LIST',
-  { ...pageFlags, rows: 'propertyListDataNearby', total: 'propertyCountNearby', page: 'nearbyPage' },
+  {
+    ...pageFlags,
+    // Even the first page nearby continues a list: its failure shows in the list's foot.
+    fail: 'isPaginationError',
+    rows: 'propertyListDataNearby',
+    total: 'propertyCountNearby',
+    page: 'nearbyPage',
+  },
   ({ propertyListDataNearby: { data }, page }: { propertyListDataNearby: ListAnswer; page: number }) => ({
     rows: data?.properties,
     page,
@@ -193,12 +200,6 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_NEARBY_LIST_REQUEST: (payload, state) => ({
     ...nearby.PROPERTY_NEARBY_LIST_REQUEST(payload, state),
     isPageFinished: false,
-    isPaginationError: false,
-  }),
-  // Even the first page nearby continues a list: its failure shows in the list's foot.
-  PROPERTY_NEARBY_LIST_ERROR: (payload, state) => ({
-    ...nearby.PROPERTY_NEARBY_LIST_ERROR(payload, state),
-    isPaginationError: true,
   }),
   SIMILER_PROPERTY_SRP_SUCCESS: ({ similerPropertyForSrpInfo: { data }, similarPropIndex = null }) => {
     const properties = data?.properties ?? [];

@@ -82,12 +82,12 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
     busy: busy || isPaginating,
     ended,
     query: auctionId,
-    load: page =>
-      dispatch(
-        fetchAuctionHistoryList({
-          paramsData: { auctionId, page, limit: SIZE, lastKey: page > 1 ? rows.at(-1)?.bidId : null },
-        }),
-      ),
+    load(page) {
+      // After a lost connection as many are asked for as are shown, so that nobody loses their place.
+      const [limit, lastKey] =
+        page > 1 ? [SIZE, rows.at(-1)?.bidId] : [Math.max(1, Math.ceil(rows.length / SIZE)) * SIZE, null];
+      dispatch(fetchAuctionHistoryList({ paramsData: { auctionId, page, limit, lastKey } }));
+    },
   });
 
   const tell = useEffectEvent(() => {
