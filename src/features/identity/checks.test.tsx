@@ -13,6 +13,7 @@ jest.mock('#/components/notices/Banner', () => ({
 }));
 
 beforeEach(() => mockShown.mockClear());
+afterEach(() => jest.useRealTimers());
 
 /** A page of somebody signed in that needs their identity, and how its checks ended. */
 function begin(inApp: boolean) {
@@ -65,4 +66,24 @@ test('the check inside the app tells whoever asked for it that it has failed', a
   // It has failed without the number to choose in the identity app.
   await calls.find(({ path }) => path.endsWith('create-request'))?.answer({ requestId: 1 });
   expect([check.result.current.step.name, ends]).toEqual(['failed', ['refused']]);
+});
+
+test('once the session has ended, the check waits for its person', async () => {
+  jest.useFakeTimers();
+  const { calls, inStore, store } = begin(true);
+  const { result } = renderHook(() => useNationalIdCheck(() => {}), { wrapper: inStore });
+  act(() => result.current.field.onChangeText?.('1000000001'));
+  await act(async () => result.current.onContinue());
+  await calls
+    .find(({ path }) => path.endsWith('create-request'))
+    ?.answer({ requestId: 1, random: 10, expiresIn: 180 });
+  const pollsAfter = async (time: number) => {
+    await act(() => jest.advanceTimersByTimeAsync(time));
+    return calls.filter(({ path }) => path.includes('/status/')).length;
+  };
+  expect(await pollsAfter(3000)).toBe(1);
+  await calls.at(-1)?.answer({ status: 'pending' });
+  await act(async () => store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
+  expect(await pollsAfter(10_000)).toBe(1);
+  expect(result.current.step.name).toBe('waiting');
 });

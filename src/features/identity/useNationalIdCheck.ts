@@ -3,6 +3,7 @@ import { useForm } from '#/components/fields/useForm';
 import { useTick } from '#/components/pages/clocks';
 import { type NidStep, type NidWait, nidStep } from '#/domain/people/identity';
 import { nationalIdValidation } from '#/domain/people/rules';
+import { useIsSignedIn } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
 import { updateUserRecord } from '#/features/session/state/user';
@@ -69,7 +70,9 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     ok: (body: StatusResponse, { payload }) => hear(payload.requestId, body?.data?.status),
     failed: (_, { payload }) => hear(payload.requestId),
   });
-  useTick(step.name === 'waiting' && !polling.busy ? POLL_EVERY : null, () => {
+  // Each question after the session's end would offer to sign in, also to whoever is about to.
+  const isAsking = useIsSignedIn() && step.name === 'waiting' && !polling.busy;
+  useTick(isAsking ? POLL_EVERY : null, () => {
     if (step.name !== 'waiting') return;
     askedAt.current = Date.now();
     polling.send({ requestId: step.requestId });
