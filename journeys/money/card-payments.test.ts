@@ -227,6 +227,24 @@ test('a plot that was held when the app ended is given back at the next start', 
   await expect.poll(() => backEnd.requests(REMOVE_PRE_RESERVE_URL)).toHaveLength(1);
 });
 
+test('a plot is given back although the payment for another was told meanwhile', async ({
+  page,
+  backEnd,
+}) => {
+  const flow = FLOWS['a reservation by card'] as Flow;
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await toBank(page, flow);
+  await payUnseen(page, backEnd);
+  await backEnd.fault(flow.status, { status: 500 });
+  await openAt(page, ...plot(10));
+  await page.getByRole('radio', { name: flow.method }).waitFor();
+  await backEnd.mend();
+  await expect(page.getByRole('alert').filter({ hasText: flow.told })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect.poll(() => backEnd.requests(REMOVE_PRE_RESERVE_URL)).toHaveLength(1);
+});
+
 test('the bank’s page returns to an ended session: whoever signs in again learns the outcome', async ({
   page,
   backEnd,

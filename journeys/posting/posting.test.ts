@@ -224,6 +224,9 @@ test('a draft resumes after a restart, and going back never makes a second one',
   await signedIn(page, backEnd, OWNER);
   await enterGate(page);
   await flatUpToPhotos(page);
+  // The address doesn't name the listing.
+  await page.reload();
+  await expect(page.getByText('This form is not open any more')).toBeVisible();
 
   await enterGate(page);
   await expect(page.getByRole('heading', { name: 'You have an unfinished listing' })).toBeVisible();

@@ -235,6 +235,22 @@ test('a refusal and a lost connection keep the form, and a double tap posts once
   expect(await posts(backEnd)).toHaveLength(1);
 });
 
+test('a requirement that was posted although its answer was lost is not replaced unasked', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await askForVilla(page);
+  await chooseInHail(page);
+  await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', lost: true, times: 1 });
+  await button(page, 'Submit').click();
+  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('A new requirement closes your current one.')).toBeVisible();
+  expect(await posts(backEnd)).toHaveLength(1);
+});
+
 test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
   await startFromBar(page);

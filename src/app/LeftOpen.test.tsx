@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { forgetPerson } from '#/features/session/session';
 import { PAYMENT_STATUS_API } from '#/services/endpoints/payments';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -38,6 +39,7 @@ function leave() {
     lastAsked: () => calls.findLast(({ path }) => path.endsWith(PAYMENT_STATUS_API)),
     isKept: () => Boolean(store.getState().unsettledReducer.sent[KEY]),
     told: () => [...mockShown.values()],
+    signOut: (isExpired: boolean) => act(async () => forgetPerson(store, '', isExpired)),
   };
 }
 
@@ -70,4 +72,16 @@ test('what the bank has come back from is kept until the server knows how it end
   await keep({ returned: { id: 'c1', again: 'yes' } });
   await lastAsked()?.answer({});
   expect([told(), isKept()]).toEqual([[strings('payment.unconfirmed')], true]);
+});
+
+test.each([
+  ['goes with whoever signs out', false, []],
+  ['stays for whoever is signed out', true, [strings('payment.commissionPaid')]],
+])('news %s', async (_, isExpired, expected) => {
+  const { keep, visit, lastAsked, told, signOut } = leave();
+  await keep();
+  visit();
+  await lastAsked()?.answer({ isTransactionSuccess: true });
+  await signOut(isExpired);
+  expect(told()).toEqual(expected);
 });

@@ -8,7 +8,7 @@ import { type ParamList, type RouteName, routes } from '#/services/names/routes'
 import { KIT, type KitParamList } from '../kit/route';
 import { BottomBarNavigator } from './BottomBarNavigator';
 import { HomePage } from './HomePage';
-import { NESTED } from './nested';
+import { NESTED, POSTING, SIGN_IN } from './nested';
 import { ownPages } from './ownPages';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnAnew, returnToOpen } from './returnToOpen';
@@ -38,8 +38,6 @@ const SmallStack = ({ names, router = returnToOpen }: SmallStackProps) => (
   </Stack.Navigator>
 );
 
-const SIGN_IN = [routes.LOGIN_PAGE_ROUTE, routes.OTP_VERIFICATION_PAGE_ROUTE, routes.EDIT_ACCOUNT_PAGE_ROUTE];
-const POSTING = [routes.POST_PROPERTY_FORM_PAGE_ROUTE, routes.POST_PROPERTY_IMAGE_PAGE_ROUTE];
 const LoginSignUpNavigator = () => <SmallStack names={SIGN_IN} router={returnAnew} />;
 const PostPropertyNavigator = () => <SmallStack names={POSTING} />;
 

@@ -9,7 +9,7 @@ import { device } from '#/platform/device';
 import { followPages } from '#/platform/history';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { KIT } from '../kit/route';
-import { NESTED } from './nested';
+import { NESTED, POSTING, SIGN_IN } from './nested';
 
 const path = (name: RouteName) =>
   name
@@ -28,13 +28,10 @@ const TABS = {
 const screens = () => ({
   ...paths(Object.values(routes).filter(name => !NESTED.has(name))),
   [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { path: '', screens: TABS },
-  [routes.SIGNIN_SIGNUP_ROUTE]: {
-    path: 'sign-in',
-    screens: paths([
-      routes.LOGIN_PAGE_ROUTE,
-      routes.OTP_VERIFICATION_PAGE_ROUTE,
-      routes.EDIT_ACCOUNT_PAGE_ROUTE,
-    ]),
+  [routes.SIGNIN_SIGNUP_ROUTE]: { path: 'sign-in', screens: paths(SIGN_IN) },
+  [routes.POST_PROPERTY_PAGE_ROUTE]: {
+    path: path(routes.POST_PROPERTY_PAGE_ROUTE),
+    screens: paths(POSTING),
   },
   ...(__DEV__ ? { [KIT]: `kit/:family?` } : undefined),
 });

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { showNews } from '#/components/notices/news';
 import { type NidWait, nidStep } from '#/domain/people/identity';
 import { createUserProfile } from '#/features/session/state/profile';
@@ -22,6 +23,7 @@ export function LeftCheck() {
   const dispatch = useAppDispatch();
   const navigation = useRootNavigation();
   const { held, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
+  const askedAt = useRef(0);
   const identity = useAnswer(getRecentNationalId.type, {
     ok({ data }: RecentResponse) {
       settle();
@@ -38,8 +40,12 @@ export function LeftCheck() {
     ok(body: StatusResponse, { payload: { requestId } }) {
       const waiting = held()?.step;
       if (!waiting) return;
-      const event = { type: 'status', requestId, status: body?.data?.status, askedAt: Date.now() } as const;
-      const { name } = nidStep(waiting, event);
+      const { name } = nidStep(waiting, {
+        type: 'status',
+        requestId,
+        status: body?.data?.status,
+        askedAt: askedAt.current,
+      });
       if (name === 'success') return identity.send();
       if (name !== 'waiting') settle();
       if (name === 'failed')
@@ -54,7 +60,9 @@ export function LeftCheck() {
   });
   useAsking(() => {
     const requestId = held()?.step.requestId;
-    if (requestId && !status.busy && !identity.busy) status.send({ requestId });
+    if (!requestId || status.busy || identity.busy) return;
+    askedAt.current = Date.now();
+    status.send({ requestId });
   });
   return null;
 }

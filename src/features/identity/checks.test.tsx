@@ -13,6 +13,7 @@ jest.mock('#/components/notices/Banner', () => ({
 }));
 
 beforeEach(() => mockShown.mockClear());
+afterEach(() => jest.useRealTimers());
 
 /** A page of somebody signed in that needs their identity, and how its checks ended. */
 function begin(inApp: boolean) {

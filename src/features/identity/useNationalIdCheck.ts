@@ -67,18 +67,15 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
 
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
-  const isSignedIn = useIsSignedIn();
-  /** Whoever is signed out meanwhile is asked to sign in once, and left in peace to do so. */
-  const isAsked = useRef(false);
   const polling = useAnswer(checkVerificationStatus.type, {
     ok: (body: StatusResponse, { payload }) => hear(payload.requestId, body?.data?.status),
-    failed(error, { payload }) {
-      isAsked.current = isSignOut(error);
-      if (!isAsked.current) hear(payload.requestId);
-    },
+    // The end of the session says nothing about the check, which goes on after the sign-in.
+    failed: (error, { payload }) => void (isSignOut(error) || hear(payload.requestId)),
   });
-  useTick(step.name === 'waiting' && !polling.busy ? POLL_EVERY : null, () => {
-    if (step.name !== 'waiting' || (isAsked.current && !isSignedIn)) return;
+  // Each question after the session's end would offer to sign in, also to whoever is about to.
+  const isAsking = useIsSignedIn() && step.name === 'waiting' && !polling.busy;
+  useTick(isAsking ? POLL_EVERY : null, () => {
+    if (step.name !== 'waiting') return;
     askedAt.current = Date.now();
     polling.send({ requestId: step.requestId });
   });

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { isSignOut } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
@@ -78,8 +78,10 @@ export function useRequirementPost(session: FormSession) {
       attempt.current.response = response;
       handle({ type: 'posted' });
     },
-    failed(error) {
+    failed(error, _, status) {
       attempt.current.error = String(error ?? '');
+      // It may stand, and would be closed by the next one.
+      if (!isRefusal(error, status)) store.dispatch(clearReqDataCount());
       handle({ type: 'refused' });
     },
   });

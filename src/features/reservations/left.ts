@@ -9,13 +9,13 @@ import { useAnswer } from '#/state/answers';
 import { KINDS } from './kinds';
 import { outcomeOf } from './outcome';
 import { HOLD, removeFromPreReserved } from './state/hold';
+import { useHold } from './useHold';
 
 export function LeftReservation({ subject }: { subject: string }) {
-  const hold = useUnsettled(HOLD);
+  const hold = useHold(subject);
   useLeftOrder(reservationOrder, subject, (end, { asked, facts }, status) => {
     if (end === 'open') return;
-    // What is reserved is held no more.
-    if (end === 'paid') hold.settle();
+    if (end === 'paid') hold.reserved();
     const { compoundId } = asked.data.bodyData;
     const reservation = { propertyId: subject, compoundId, ...(facts as Reservation) };
     const to = outcomeOf(reservation, status?.data);

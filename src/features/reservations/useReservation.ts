@@ -24,7 +24,7 @@ import {
 } from '#/features/payments/state/checkout';
 import { usePayment } from '#/features/payments/usePayment';
 import { updateFilterDataPlots, updateFilterDataPlotsAction } from '#/features/units/state/plots';
-import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
+import { useTeller } from '#/features/unsettled/unsettled';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -37,6 +37,7 @@ import type { AppStore } from '#/state/store';
 import { replaceWithItem, useSuggestions } from './exits';
 import { outcomeOf } from './outcome';
 import { HOLD, removeFromPreReserved } from './state/hold';
+import { useHold } from './useHold';
 
 const type = consts.PRODUCT_TYPE_MASTERPLAN;
 
@@ -57,7 +58,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const attempt = useRef({ entityName: '', expiryAt: '' });
 
   // Whoever leaves without having paid, or loses the app, must not find the item reserved by themselves.
-  const hold = useUnsettled(HOLD);
+  const hold = useHold(propertyId);
   useTeller(HOLD);
 
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
@@ -102,7 +103,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     outcomes: {
       ready: () => load(),
       answered({ data }: Body<PaymentStatusInfo>) {
-        if (verdictOf(data) === 'paid') hold.settle();
+        if (verdictOf(data) === 'paid') hold.reserved();
         end(data);
       },
       stopped: showFailure,
@@ -134,10 +135,11 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     failed: showFailure,
   });
 
-  const load = () => {
-    hold.keep({});
-    first.send(query(false));
+  const askFor = (options: typeof first) => {
+    hold.keep();
+    options.send(query(false));
   };
+  const load = () => askFor(first);
   const start = useEffectEvent(() => {
     if (kind === 'unit') return;
     store.dispatch(updateFilterDataPlots({ compoundId, showAvailableOnly: true }));
@@ -165,7 +167,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       const bodyData = { id: propertyId, productType: type, entityName: chosen ?? '', compoundId };
       pay({ data: { bodyData } }, open => {
         openOrder.current = open;
-        fresh.send(query(false));
+        askFor(fresh);
       });
     },
     reserveAgain() {

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
+import { hideNews } from '#/components/notices/news';
 import { useForeground } from '#/platform/life';
 import { ask } from '#/platform/phone';
 import { alone } from '#/platform/storage';
@@ -140,6 +141,8 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
 export function forgetPerson({ dispatch }: AppStore, event: string, isExpired = false) {
   // Every slice forgets its personal fields.
   dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
+  // Whoever is signed out without having asked for it comes back to their news.
+  if (!isExpired) hideNews();
   trackEventName(event).finally(signOutOfAnalytics);
   dispatch({ type: 'RESET_USER_INFO' });
   if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
