@@ -30,7 +30,7 @@ function emptied(value: unknown, nulls: Nulls, isInRecord = false): unknown {
 }
 
 /** `id`, `cityId`, `entity_id`, `propertyTypeIds`; a person's national number is always a text. */
-const IDS = /^id$|Ids?$|(?<!absher)_ids?$/;
+const IDS = /^id$|(?<!national)Ids?$|(?<!absher)_ids?$/;
 
 /** As good as chance, but the same in every run. */
 const isHeads = (text: string) =>
@@ -62,7 +62,7 @@ const WORDS = /^subStatus/;
 
 /** Lists that may as well have another name, as long as their answer has no other. */
 const ROWS =
-  /^(properties|auctions|auctionResponse|bids|invoices|walletTransactionHistory|rows|requirement|projects|rentalData)$/;
+  /^(additionalInfo|properties|auctions|auctionResponse|bids|invoices|walletTransactionHistory|rows|requirement|projects|rentalData)$/;
 
 function renamed(answer: unknown) {
   if (!isObject(answer) || !isObject(answer.data)) return answer;

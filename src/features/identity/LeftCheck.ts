@@ -1,5 +1,5 @@
 import { showNews } from '#/components/notices/news';
-import { type NidWait, nidStep } from '#/domain/people/identity';
+import { type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { createUserProfile } from '#/features/session/state/profile';
 import { updateUserRecord } from '#/features/session/state/user';
 import { useUnsettled } from '#/features/unsettled/unsettled';
@@ -38,7 +38,12 @@ export function LeftCheck() {
     ok(body: StatusResponse, { payload: { requestId } }) {
       const waiting = held()?.step;
       if (!waiting) return;
-      const event = { type: 'status', requestId, status: body?.data?.status, askedAt: Date.now() } as const;
+      const event = {
+        type: 'status',
+        requestId,
+        status: nidStatus(body?.data),
+        askedAt: Date.now(),
+      } as const;
       const { name } = nidStep(waiting, event);
       if (name === 'success') return identity.send();
       if (name !== 'waiting') settle();

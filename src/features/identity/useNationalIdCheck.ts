@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useForm } from '#/components/fields/useForm';
 import { useTick } from '#/components/pages/clocks';
-import { type NidStep, type NidWait, nidStep } from '#/domain/people/identity';
+import { type NidStep, type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { nationalIdValidation } from '#/domain/people/rules';
 import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
@@ -66,7 +66,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
-    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, body?.data?.status),
+    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, nidStatus(body?.data)),
     failed: (_, { payload }) => hear(payload.requestId),
   });
   useTick(step.name === 'waiting' && !polling.busy ? POLL_EVERY : null, () => {
