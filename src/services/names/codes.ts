@@ -61,6 +61,12 @@ const assumed = {
   OTHER_AMT: '2',
   DONTWISH_PAY: '3',
 
+  /**
+   * What searches call a type of homes, a furnishing or the order of a list, by the id in the app's own tables
+   * (`domain/search/filterTables`): `{"newest": "latest"}`. Only those that the servers call otherwise.
+   */
+  SEARCH_WORDS: {} as Record<string, string | number | undefined>,
+
   /** The tab of cancelled auctions. */
   CANCELLED_ID: 575,
 } as const;
