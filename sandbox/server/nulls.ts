@@ -73,9 +73,22 @@ function renamed(answer: unknown) {
   return { ...answer, data };
 }
 
+/** Fields whose names nobody has confirmed, with another that is as likely. */
+const NAMES: Record<string, string | undefined> = {
+  random: 'randomNumber',
+  standardFees: 'commissionAmount',
+};
+function withOtherNames(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withOtherNames);
+  if (!isObject(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [NAMES[name] ?? name, withOtherNames(field)]),
+  );
+}
+
 /**
  * The full answer in a form that nobody ruled out: half of the ids turned, half of the amounts as texts, half of the
- * lists under another name, and states spelt in capitals.
+ * lists under another name, a few fields too, and states spelt in capitals.
  */
 export function otherwise(answer: unknown, address: string): unknown {
   const isMeant = (name: string) => isHeads(address + name);
@@ -91,7 +104,7 @@ export function otherwise(answer: unknown, address: string): unknown {
       }),
     );
   };
-  const turned = written(withIdsTurned(answer, isMeant));
+  const turned = withOtherNames(written(withIdsTurned(answer, isMeant)));
   return isMeant('data') ? renamed(turned) : turned;
 }
 
