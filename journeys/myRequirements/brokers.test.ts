@@ -92,6 +92,18 @@ test('the notice of a match brings its broker to the open requirement, and opens
   await expect(brokers(page)).toHaveCount(3);
 });
 
+test('further brokers show also where the answer doesn’t list them', async ({ page, backEnd }) => {
+  await start(page, backEnd);
+  await openRequirement(page, 9112);
+  await expect(brokers(page)).toHaveCount(3);
+  const { data } = await backEnd.signIn('500000005');
+  const added = await backEnd.ask(REQUEST_MORE_AGENTS, { requirementId: 9112 }, data.token);
+  await backEnd.fault(REQUEST_MORE_AGENTS, { body: { status: true } });
+  await button(page, 'Request more agents').click();
+  await expect(brokers(page)).toHaveCount(3 + added.data.length);
+  await expect(button(page, 'Request more agents')).toBeEnabled();
+});
+
 test('only an accepted rating is thanked for, and further brokers run out', async ({ page, backEnd }) => {
   await start(page, backEnd);
   await openRequirement(page, 9105);

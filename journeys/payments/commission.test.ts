@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import {
   PAYMENT_CHECKOUT_ID_GENERATE_API,
+  PAYMENT_INTENT_URL,
   PAYMENT_STATUS_API,
   UPDATE_PROPERTY_COMMISSION_URL,
 } from '../../src/services/endpoints/payments';
@@ -71,6 +72,17 @@ test('a deal without a fee is thanked for, and the listings return by themselves
   await expect(page.getByText('Thank you!')).toBeVisible();
   await expect(page).toHaveURL(/my-list/);
   expect(await orders(backEnd)).toEqual([]);
+});
+
+test('an answer that the app doesn’t know leads to no payment', async ({ page, backEnd }) => {
+  await backEnd.fault(PAYMENT_INTENT_URL, { body: { status: true, data: [{ id: 77, name: 'Pay later' }] } });
+  await openAs(page, backEnd, '500000001');
+  await goTo(page, routes.COMMISSION_PAGE_ROUTE, { id: '700001', RentedFlag: false });
+  await page.getByRole('radio', { name: 'Pay later' }).click();
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Thank you!')).toBeVisible();
+  const [update] = await backEnd.requests(UPDATE_PROPERTY_COMMISSION_URL);
+  expect(update?.body).toEqual({ postPropertyId: '700001', paymentIntentId: '77' });
 });
 
 test('each listing keeps its own fees while another one’s page lies above', async ({ page, backEnd }) => {

@@ -1,6 +1,10 @@
 import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
-import { INITIATE_CHECKOUT_URL, NEW_PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
+import {
+  INITIATE_CHECKOUT_URL,
+  NEW_PAYMENT_STATUS_URL,
+  PENDING_PAYMENT_STATUS_URL,
+} from '../../src/services/endpoints/payments';
 import { routes } from '../../src/services/names/routes';
 import { openLocked } from '../insights/lock';
 import { openLink, shownPage } from '../links/steps';
@@ -17,6 +21,8 @@ test('buying views unlocks the listing beneath', async ({ page, backEnd }) => {
   await expect(plans).toHaveText([/^10 views/, /^20 views.*Most popular.*Save 15%/, /^50 views.*Save 30%$/]);
   await expect(plans.nth(1)).toBeChecked();
   await plans.first().click();
+  // Nothing to tell of an earlier order is no refusal.
+  await backEnd.fault(PENDING_PAYMENT_STATUS_URL, { body: { status: false, message: 'No order' } });
   await button(page, 'Continue to payment').dblclick();
   await atCardPage(page, 'Pay 29 SAR');
 

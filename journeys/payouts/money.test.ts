@@ -114,6 +114,9 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
   await press(page, 'Get started');
 
   await test.step('the first payout', async () => {
+    // Nothing to tell of an earlier one is no refusal.
+    const none = { status: false, message: 'No withdrawal' };
+    await backEnd.fault(WALLET_WITHDRAW_STATUS_URL, { body: none, times: 2 });
     await press(page, 'Withdraw');
     await field(page, 'Amount').fill('1,500');
     await field(page, 'IBAN').fill('sa03 8000 0000 6080 1016 7519');

@@ -297,7 +297,7 @@ test.describe('on a narrow phone', () => {
       page,
     }) => {
       await searched(page, {
-        selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['farm']) }],
+        selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['farm-house']) }],
       });
       await open(page, '/', { language });
       await expect(chip(page, farm)).toBeInViewport({ ratio: 1 });

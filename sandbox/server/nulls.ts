@@ -30,7 +30,7 @@ function emptied(value: unknown, nulls: Nulls, isInRecord = false): unknown {
 }
 
 /** `id`, `cityId`, `entity_id`, `propertyTypeIds`; a person's national number is always a text. */
-const IDS = /^id$|Ids?$|(?<!absher)_ids?$/;
+const IDS = /^id$|(?<!national)Ids?$|(?<!absher)_ids?$/;
 
 /** As good as chance, but the same in every run. */
 const isHeads = (text: string) =>
@@ -62,7 +62,7 @@ const WORDS = /^subStatus/;
 
 /** Lists that may as well have another name, as long as their answer has no other. */
 const ROWS =
-  /^(properties|auctions|auctionResponse|bids|invoices|walletTransactionHistory|rows|requirement|projects|rentalData)$/;
+  /^(additionalInfo|properties|auctions|auctionResponse|bids|invoices|walletTransactionHistory|rows|requirement|projects|rentalData)$/;
 
 function renamed(answer: unknown) {
   if (!isObject(answer) || !isObject(answer.data)) return answer;
@@ -73,9 +73,22 @@ function renamed(answer: unknown) {
   return { ...answer, data };
 }
 
+/** Fields whose names nobody has confirmed, with another that is as likely. */
+const NAMES: Record<string, string | undefined> = {
+  random: 'randomNumber',
+  standardFees: 'commissionAmount',
+};
+function withOtherNames(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withOtherNames);
+  if (!isObject(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [NAMES[name] ?? name, withOtherNames(field)]),
+  );
+}
+
 /**
  * The full answer in a form that nobody ruled out: half of the ids turned, half of the amounts as texts, half of the
- * lists under another name, and states spelt in capitals.
+ * lists under another name, a few fields too, and states spelt in capitals.
  */
 export function otherwise(answer: unknown, address: string): unknown {
   const isMeant = (name: string) => isHeads(address + name);
@@ -91,7 +104,7 @@ export function otherwise(answer: unknown, address: string): unknown {
       }),
     );
   };
-  const turned = written(withIdsTurned(answer, isMeant));
+  const turned = withOtherNames(written(withIdsTurned(answer, isMeant)));
   return isMeant('data') ? renamed(turned) : turned;
 }
 

@@ -93,7 +93,8 @@ export async function serve(
 
   const changedFor = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
-    const { nulls, otherwise: isOther = answersOtherwise } = changedFor.get(request) ?? {};
+    const { nulls, otherwise: isOther = answersOtherwise && SERVICES.test(request.url) } =
+      changedFor.get(request) ?? {};
     const url = request.routeOptions.url ?? '';
     if (nulls) return withNulls(response, nulls, url);
     return isOther ? otherwise(response, url) : response;

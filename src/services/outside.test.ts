@@ -119,6 +119,16 @@ test('events identify the user once, and signing out makes the services forget t
   expect(callsOf('crashlytics.setAttributes').at(-1)?.[1]).toMatchObject({ User_ID: '', user_mobile: '' });
 });
 
+test('the event-tracking API gets events only where a build has its key', async () => {
+  const { postEvent } = await start('QA');
+  await postEvent('call', {}, { id: 7 });
+  expect(fetch).not.toHaveBeenCalled();
+  process.env.EXPO_PUBLIC_EVENT_KEY = 'key';
+  await postEvent('call', {}, { id: 7 });
+  delete process.env.EXPO_PUBLIC_EVENT_KEY;
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
+
 test('an SDK that throws does not keep an event from the others', async () => {
   const { trackEventName } = await start('PROD');
   require('@react-native-firebase/analytics').logEvent = () => {

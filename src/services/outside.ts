@@ -1,7 +1,6 @@
 import { uuid } from '#/platform/uuid';
 import { vendors } from '#/platform/vendors';
 import type { Service } from '#/platform/vendors/types';
-import { environment } from './address';
 import { JOURNIFY_BASE_URL } from './endpoints/outside';
 import { customLogger } from './log';
 import type { EventParams } from './names/params';
@@ -43,8 +42,7 @@ export async function postEvent(
   { id, encryptedPhoneNumber }: { id?: number | string; encryptedPhoneNumber?: string },
 ) {
   const writeKey = process.env.EXPO_PUBLIC_EVENT_KEY;
-  // Only the local back end takes events without a key.
-  if (!writeKey && environment() === 'PROD') return;
+  if (!writeKey) return;
   try {
     await fetch(JOURNIFY_BASE_URL, {
       method: 'POST',

@@ -1,6 +1,6 @@
 import type { ProjectRecord } from '#/domain/development/records';
 import type { Amenities } from '#/domain/listing/detailRecord';
-import { commercialPropertyTypeData, propertyTypeData } from '#/domain/search/filterTables';
+import { commercialPropertyTypeData, propertyTypeData, searchSlug } from '#/domain/search/filterTables';
 import { COMPOUND_DETAIL_URL } from '#/services/endpoints/listings';
 import {
   COMPOUND_GALLERY_URL,
@@ -43,7 +43,7 @@ const GLYPHS = new Map(
 /** The types of a project's units, and how many there are of each. */
 const typesOf = ({ kinds, units }: Project, { language }: Reader) =>
   kinds.map(({ id, slug, name }) => ({
-    icon: GLYPHS.get(slug),
+    icon: GLYPHS.get(searchSlug(slug)),
     name: name[language],
     count: units.filter(({ kind }) => kind.id === id).length,
   }));

@@ -8,6 +8,7 @@ import {
   parkingData,
   propertySizeData,
   type Steps,
+  searchSlug,
 } from '#/domain/search/filterTables';
 import { consts } from '#/services/names/consts';
 import type { Listing, Offer, Point } from '../../world/records';
@@ -101,7 +102,7 @@ const HOME_FILTERS = {
   propertyTypeData: (wanted: Many): Test<Listing> => {
     const types = idsOf(wanted);
     return ({ kind: { slug, name } }) =>
-      [slug, name.en.toLowerCase(), name.ar].some(word => types.includes(word));
+      [slug, searchSlug(slug), name.en.toLowerCase(), name.ar].some(word => types.includes(word));
   },
   priceRange: within(
     home => home.price,

@@ -7,6 +7,7 @@ import {
   PACKAGE_LIST_URL,
   PENDING_PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
+import { same } from '#/services/formats';
 import { ok, refuse, route } from '../../server/route';
 import { addViews } from '../insights/insights';
 import { ownSession } from '../session/accounts';
@@ -62,7 +63,7 @@ export const purchases = [
   route<{ subsPkg: { id: number }[]; amount: number }>('POST', INITIATE_CHECKOUT_URL, ask => {
     const { account } = ownSession(ask);
     const { state, body, say, origin, language } = ask;
-    const plan = packages.find(({ id }) => id === body.subsPkg?.[0]?.id);
+    const plan = packages.find(({ id }) => same(id, body.subsPkg?.[0]?.id));
     if (!plan || plan.price !== body.amount)
       return refuse(say('This plan is no longer offered.', 'هذه الباقة لم تعد متاحة.'));
     const { id: checkoutId } = openOrder(ask, {

@@ -1,3 +1,4 @@
+import { searchSlug } from '#/domain/search/filterTables';
 import { mergeSearches, type StoredSearch } from '#/domain/search/recentSearches';
 import { POST_POPULAR_SEARCH } from '#/services/endpoints/home';
 import { CREATE_RECENT_SEARCH, GET_RECENT_SEARCH } from '#/services/endpoints/places';
@@ -42,7 +43,9 @@ function inLanguage({ state, language, say }: Ask<unknown>, search: StoredSearch
     rows.length === held?.length ? rows.map(({ name }) => name[language]) : held;
   const city = cities.filter(({ id }) => cityId?.some(each => Number(each) === id));
   const district = (districtId ?? []).flatMap(each => districts.filter(({ id }) => id === Number(each)));
-  const types = (slugs ?? []).flatMap(each => kinds.filter(({ slug }) => slug === each));
+  const types = (slugs ?? []).flatMap(each =>
+    kinds.filter(({ slug }) => slug === each || searchSlug(slug) === each),
+  );
   return {
     ...search,
     propertyFor: purposeIn(say, search.propertyForSlug),

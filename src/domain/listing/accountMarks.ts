@@ -6,6 +6,7 @@ import {
   changesFor,
   edit,
   type Item,
+  idToObjectWithUniqueValue,
   isMarked,
   isPropertyExist,
   keyOf,
@@ -14,6 +15,7 @@ import {
   type MarkLists,
   PLACES,
   type Place,
+  type StoredMark,
 } from './marks';
 
 /** The lists pass to the person who signs in: what came from another account leaves the device. */
@@ -82,15 +84,26 @@ export function endTelling(
   };
 }
 
-/** Takes the marks that the account holds for one list; what it has not been told yet stays as the person wants it. */
-export function takeIds(lists: MarkLists, ids: string, held: readonly Mark[] = []): MarkLists | undefined {
+/**
+ * Takes the marks that the account holds for one list; what it has not been told yet stays as the person wants it. The ids
+ * may not be all: what the account has listed as saved stays until the next list or the person takes it out.
+ */
+export function takeIds(
+  lists: MarkLists,
+  ids: string,
+  held: readonly StoredMark[] = [],
+): MarkLists | undefined {
   const own = PLACES.find(each => each.ids === ids);
   if (!own || lists.account === undefined) return undefined;
   const changes = Object.entries(lists.changes ?? {});
   const open = changes.map(([, change]) => change).filter(({ type, isTold }) => type === own.type && !isTold);
+  const isListed = ({ id }: Mark) =>
+    own.type === consts.SAVE_TYPE_PROPERTY && isPropertyExist(id, lists.listed);
   return {
-    ...edit(lists, [own], () => [
-      ...held.filter(({ id }) => !open.some(({ mark }) => same(mark.id, id))),
+    ...edit(lists, [own], marks => [
+      ...idToObjectWithUniqueValue(held, marks.filter(isListed)).filter(
+        ({ id }) => !open.some(({ mark }) => same(mark.id, id)),
+      ),
       ...open.filter(({ on, items }) => on && items === own.items).map(({ mark }) => mark),
     ]),
     changes: Object.fromEntries(changes.filter(([, { items, isTold }]) => items !== own.items || !isTold)),
@@ -105,7 +118,7 @@ export function takeSaved(lists: MarkLists, listed: readonly Item[] = []): MarkL
   const isNews = (item: Item) =>
     !isMarked(lists, 'saved', item) && !lists.changes?.[keyOf(sale.type, item.id ?? '')];
   const news = listed.filter(isNews);
-  return edit(lists, [sale, rent], (marks, { items }) => [
+  const marked = edit(lists, [sale, rent], (marks, { items }) => [
     ...marks,
     ...news.flatMap(({ id, propIdentityTypeId: propIdentityType, propertyFor }) =>
       id && items === (propertyFor === consts.PROPERTY_RENT ? rent : sale).items
@@ -113,4 +126,5 @@ export function takeSaved(lists: MarkLists, listed: readonly Item[] = []): MarkL
         : [],
     ),
   ]);
+  return { ...marked, listed: listed.flatMap(({ id }) => id ?? []) };
 }

@@ -165,11 +165,14 @@ describe('what an account is told', () => {
     const own = { ...guest, ...claimMarks(guest, 1) };
     const less = { ...own, ...removeSaved(own, [6]) };
     const listed = [{ id: 5 }, { id: 6 }, { id: 11 }, { id: 12, propertyFor: consts.PROPERTY_RENT }];
-    const { favoriteItems, favoriteRentItems } = takeSaved(less, listed) ?? {};
-    expect([ids(favoriteItems), ids(favoriteRentItems)]).toEqual([
+    const known = { ...less, ...takeSaved(less, listed) };
+    expect([ids(known.favoriteItems), ids(known.favoriteRentItems)]).toEqual([
       [5, 11],
       [8, 12],
     ]);
+    // An answer with some ids doesn't say that the others have gone.
+    const later = { ...known, ...removeSaved(known, [5]) };
+    expect(ids(takeIds(later, consts.FAV_IDS_SALE, [21])?.favoriteItems)).toEqual([21, 11]);
     expect(takeSaved(guest, listed)).toBeUndefined();
   });
 });

@@ -100,6 +100,8 @@ export type MarkLists = { [N in Items]?: readonly StoredMark[] } & { [N in Numbe
   telling?: readonly string[];
   /** The lists that the account has answered with its marks. */
   answered?: readonly Items[];
+  /** What the account has last listed as saved, with all its facts. */
+  listed?: readonly Id[];
 };
 
 /** What can be marked, as its card or page knows it. */

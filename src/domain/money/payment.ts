@@ -1,5 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { currencyArabicFormatter, plainDigits } from '#/services/formats';
+import { codes } from '#/services/names/codes';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { amountText, priceText } from './money';
@@ -30,9 +31,7 @@ export const CARDS = 'VISA MADA MASTER';
 export const E_WALLET = 'eWallet';
 
 /** The answers to "Will you pay the commission?". */
-export const STANDARD_FEES = '1';
-export const OTHER_AMT = '2';
-export const DONTWISH_PAY = '3';
+export const { STANDARD_FEES, OTHER_AMT, DONTWISH_PAY } = codes;
 
 export const markedRentedYesArry = (): { id: Id; name: string }[] => [
   { id: STANDARD_FEES, name: strings('commission.standardFees') },

@@ -38,9 +38,15 @@ test.each<[string, NidStep, NidEvent, NidStep]>([
     waiting,
   ],
   [
-    'one without a number fails',
+    'one without a number is only to be accepted',
     { name: 'entry' },
-    { type: 'created', request: { requestId: 'r' }, at: 0 },
+    { type: 'created', request: { transId: 'r', expiresIn: 60 }, at: 0 },
+    { ...waiting, random: undefined },
+  ],
+  [
+    'one that can’t be asked about fails',
+    { name: 'entry' },
+    { type: 'created', request: { random: 42 }, at: 0 },
     { name: 'failed' },
   ],
   ['a failed status request changes nothing', waiting, heard(undefined, 1000), waiting],

@@ -1,3 +1,4 @@
+import { fieldOf } from '#/services/names/fields';
 import type { User } from './people';
 
 export type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
@@ -30,12 +31,28 @@ export const identityOf = ({ data = {} }: IdentityResponse): Identity => ({
   absher_id: data.absher_id || data.UserVerifiedInfo?.absher_id,
 });
 
-/** Where the national-ID check stands. `until` is the time at which the number expires. */
-export type NidWait = { name: 'waiting'; requestId: string; random: string; until: number };
+/**
+ * Where the national-ID check stands. Without a number (`random`) the person only accepts the request; `until` is the time
+ * at which it expires.
+ */
+export type NidWait = { name: 'waiting'; requestId: string; random?: string; until: number };
 export type NidStep = { name: 'entry' | 'success' | 'failed' | 'expired' } | NidWait;
 
 /** A verification request as the back end created it; `expiresIn` is in seconds. */
-export type NidRequest = { requestId?: string | number; random?: string | number; expiresIn?: number };
+export type NidRequest = Record<string, unknown>;
+
+/** The names under which a request may have its fields: nobody has confirmed them. */
+const REQUEST_ID = ['requestId', 'request_id', 'transId', 'transactionId', 'id'];
+const NUMBER = ['random', 'randomNumber', 'number', 'code'];
+const STATUS = ['status', 'requestStatus', 'verificationStatus'];
+
+const textOf = (record: NidRequest | undefined, names: string[]) => {
+  const value = fieldOf(record, names);
+  return value === undefined ? undefined : String(value);
+};
+
+/** The word for how a request stands. */
+export const nidStatus = (request?: NidRequest) => textOf(request, STATUS)?.toLowerCase();
 
 export type NidEvent =
   | { type: 'created'; request: NidRequest; at: number }
@@ -48,10 +65,10 @@ const USUAL_SECONDS = 180;
 export function nidStep(step: NidStep, event: NidEvent): NidStep {
   if (event.type === 'retry') return { name: 'entry' };
   if (event.type === 'created') {
-    const { requestId, random, expiresIn = USUAL_SECONDS } = event.request;
-    if (requestId === undefined || random === undefined) return { name: 'failed' };
-    const until = event.at + expiresIn * 1000;
-    return { name: 'waiting', requestId: String(requestId), random: String(random), until };
+    const requestId = textOf(event.request, REQUEST_ID);
+    if (!requestId) return { name: 'failed' };
+    const until = event.at + (Number(event.request.expiresIn) || USUAL_SECONDS) * 1000;
+    return { name: 'waiting', requestId, random: textOf(event.request, NUMBER), until };
   }
   const { requestId, status, askedAt } = event;
   if (step.name !== 'waiting' || step.requestId !== requestId) return step;

@@ -6,12 +6,14 @@ import {
   chooseDistrict,
   getEventParam,
   getHeaderTitle,
+  getLocationIds,
   makePlace,
   type Place,
   placeLabel,
   placeNames,
   placeRows,
   returnSaudiRegionSelected,
+  searchedAs,
 } from './places';
 
 beforeEach(() => {
@@ -49,6 +51,11 @@ test('headings name the whole country in the language of the app, whenever it wa
   setI18nConfig('en');
   expect([placeNames(places), getHeaderTitle(places)]).toEqual(['Saudi Arabia', 'Saudi Arabia']);
   expect([placeNames([city]), getHeaderTitle([district(1)])]).toEqual(['C1', 'C1']);
+});
+
+test('a zone is searched in its city, not in the whole country', () => {
+  const zone = makePlace('zone', { cityId: 1, zoneId: 12, name: 'East', city: 'C1' });
+  expect(getLocationIds([searchedAs(zone)])).toMatchObject({ cityId: 1, zoneId: 12 });
 });
 
 test('events tell the districts as texts', () => {

@@ -53,6 +53,10 @@ export const makePlace = (locationType: Kind, { name = '', city, ...ids }: Field
   srpTitle: name,
 });
 
+/** A zone is searched as its city, kept to that part: requests name no zone by itself. */
+export const searchedAs = (place: Place): Place =>
+  place.locationType === locationTypes.ZONE ? { ...place, locationType: locationTypes.CITY } : place;
+
 /** The whole country, which a search looks in until a place is chosen. */
 export const returnSaudiRegionSelected = (): Place[] => [
   {

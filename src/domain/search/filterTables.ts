@@ -1,5 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { currencyArabicFormatter } from '#/services/formats';
+import { codes } from '#/services/names/codes';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
 
@@ -26,13 +27,26 @@ export type FilterOption = {
 };
 export type Options = readonly FilterOption[];
 
+/** What searches call the types that the master lists call differently. */
+const SEARCH_SLUGS: Record<string, string | undefined> = {
+  'residential-building': consts.BUILDING,
+  farm: consts.FARMHOUSE,
+  showroom: 'showroom-1',
+  'commercial-building': 'building-1',
+  'commercial-land': 'land',
+};
+export const searchSlug = (slug: string) => SEARCH_SLUGS[slug] ?? slug;
+
+/** The servers' word for an option. */
+export const wordFor = <I extends Id>(id: I) => (codes.SEARCH_WORDS[String(id)] ?? id) as I;
+
 // These tables are shared, so they are frozen: whoever shows or chooses options works on copies.
 const frozen = <T extends object>(rows: readonly T[]) => Object.freeze(rows.map(row => Object.freeze(row)));
 
 const types = (rows: [id: string, title: TextKey, icon: string, inProjects?: true][]): Options =>
   frozen(
     rows.map(([id, propertyTitle, propertyIcon, projectOnly = false]) => ({
-      id,
+      id: wordFor(id),
       propertyTitle,
       propertyIcon,
       projectOnly,
@@ -40,7 +54,7 @@ const types = (rows: [id: string, title: TextKey, icon: string, inProjects?: tru
     })),
   );
 
-/** Types of homes; the ids are the back end's slugs. */
+/** Types of homes; the ids are the slugs by which the back end searches. */
 export const propertyTypeData = types([
   ['villa', 'filter.villa', 'villa', true],
   ['apartment', 'filter.apartment', 'apartment', true],
@@ -48,10 +62,10 @@ export const propertyTypeData = types([
   ['floor', 'filter.floor', 'floors', true],
   ['townhouse', 'filter.townhouse', 'duplex', true],
   ['duplex', 'filter.duplex', 'duplex', true],
-  ['residential-building', 'filter.building', 'building'],
+  [consts.BUILDING, 'filter.building', 'building'],
   ['rest-house', 'filter.restHouse', 'rent-house'],
   ['chalet', 'filter.chalet', 'chalet'],
-  ['farm', 'filter.farm', 'farm'],
+  [consts.FARMHOUSE, 'filter.farm', 'farm'],
   ['palace', 'filter.palace', 'palace'],
   ['labour-camp', 'filter.staffHousing', 'building'],
 ]);
@@ -59,10 +73,10 @@ export const propertyTypeData = types([
 export const commercialPropertyTypeData = types([
   ['office-space', 'filter.office', 'office-space', true],
   ['retail-outlet', 'filter.shop', 'retail-outlet', true],
-  ['showroom', 'filter.showroom', 'retail-outlet'],
+  ['showroom-1', 'filter.showroom', 'retail-outlet'],
   ['warehouse', 'filter.warehouse', 'my-properties'],
-  ['commercial-building', 'filter.building', 'building'],
-  ['commercial-land', 'filter.land', 'land'],
+  ['building-1', 'filter.building', 'building'],
+  ['land', 'filter.land', 'land'],
 ]);
 
 /** Numbers from the first to the last, which stands for itself and all above it: 1, 2, 3+. */
@@ -94,9 +108,9 @@ export const propertyAgeData: Options = frozen([
 
 /** The ids are those of the back end's list of furnishings. */
 export const furnishingsData: Options = frozen([
-  { id: 481, propertyTitle: 'filter.furnished', selected: false },
-  { id: 482, propertyTitle: 'filter.partlyFurnished', selected: false },
-  { id: 483, propertyTitle: 'filter.unfurnished', selected: false },
+  { id: wordFor(481), propertyTitle: 'filter.furnished', selected: false },
+  { id: wordFor(482), propertyTitle: 'filter.partlyFurnished', selected: false },
+  { id: wordFor(483), propertyTitle: 'filter.unfurnished', selected: false },
 ]);
 
 export type Step = { val: number; formateVal: string };
@@ -171,11 +185,11 @@ export const propertyStatusData: Options = frozen(
 export type SortOption = { id?: string; title?: string; checked?: boolean };
 /** The orders of a list of listings; the first is the usual one. */
 export const propertySorting: readonly SortOption[] = frozen<Named>([
-  { id: 'relevance', title: 'filter.relevance' },
-  { id: 'newest', title: 'filter.newest' },
-  { id: 'lowestPrice', title: 'filter.lowestPrice' },
-  { id: 'highestPrice', title: 'filter.highestPrice' },
-  { id: 'largestSize', title: 'filter.largestSize' },
+  { id: wordFor('relevance'), title: 'filter.relevance' },
+  { id: wordFor('newest'), title: 'filter.newest' },
+  { id: wordFor('lowestPrice'), title: 'filter.lowestPrice' },
+  { id: wordFor('highestPrice'), title: 'filter.highestPrice' },
+  { id: wordFor('largestSize'), title: 'filter.largestSize' },
 ]);
 export const PROPERTY_SORT_BY = propertySorting[0] as SortOption;
 

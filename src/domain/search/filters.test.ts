@@ -30,7 +30,7 @@ const entry = (name: string, options: tables.Options, ...ids: (number | string)[
 
 test('the types are those of the marketplace, in both categories', () => {
   for (const category of ['residential', 'commercial'] as const) {
-    const slugs = kinds.filter(kind => kind.category === category).map(({ slug }) => slug);
+    const slugs = kinds.filter(kind => kind.category === category).map(({ slug }) => tables.searchSlug(slug));
     expect(typesOf(category).map(({ id }) => id)).toEqual(expect.arrayContaining(slugs));
     expect(typesOf(category)).toHaveLength(slugs.length);
   }

@@ -98,7 +98,7 @@ test('a search from elsewhere: ids as texts or numbers, older names of types, op
   ]);
   expect(
     chosen(searchOf({ type: 'commercial', propertyTypeData: 'building' }).selection, 'propertyType'),
-  ).toEqual(['commercial-building']);
+  ).toEqual(['building-1']);
 });
 
 describe('what was searched before', () => {
@@ -233,7 +233,7 @@ describe('searches that are handed over', () => {
       { mainType: 'commercial', purposeType: ['showroom'] },
       'residential',
     );
-    expect([category, chosen(selection, 'propertyType')]).toEqual(['commercial', ['showroom']]);
+    expect([category, chosen(selection, 'propertyType')]).toEqual(['commercial', ['showroom-1']]);
   });
 
   test('deals need a city, and their types match by how they begin', () => {

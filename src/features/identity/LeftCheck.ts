@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { showNews } from '#/components/notices/news';
-import { type NidWait, nidStep } from '#/domain/people/identity';
+import { type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { createUserProfile } from '#/features/session/state/profile';
 import { updateUserRecord } from '#/features/session/state/user';
 import { useUnsettled } from '#/features/unsettled/unsettled';
@@ -43,7 +43,7 @@ export function LeftCheck() {
       const { name } = nidStep(waiting, {
         type: 'status',
         requestId,
-        status: body?.data?.status,
+        status: nidStatus(body?.data),
         askedAt: askedAt.current,
       });
       if (name === 'success') return identity.send();

@@ -63,8 +63,8 @@ test('the check inside the app tells whoever asked for it that it has failed', a
   const check = renderHook(() => useNationalIdCheck(() => {}, page?.refused), { wrapper: inStore });
   act(() => check.result.current.field.onChangeText?.('1000000001'));
   await act(async () => check.result.current.onContinue());
-  // It has failed without the number to choose in the identity app.
-  await calls.find(({ path }) => path.endsWith('create-request'))?.answer({ requestId: 1 });
+  // Nobody could ask how it ends.
+  await calls.find(({ path }) => path.endsWith('create-request'))?.answer({ random: 42 });
   expect([check.result.current.step.name, ends]).toEqual(['failed', ['refused']]);
 });
 

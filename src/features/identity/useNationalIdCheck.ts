@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useForm } from '#/components/fields/useForm';
 import { isSignOut } from '#/components/notices/outcomes';
 import { useTick } from '#/components/pages/clocks';
-import { type NidStep, type NidWait, nidStep } from '#/domain/people/identity';
+import { type NidStep, type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { nationalIdValidation } from '#/domain/people/rules';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
@@ -68,7 +68,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
-    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, body?.data?.status),
+    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, nidStatus(body?.data)),
     // The end of the session says nothing about the check, which goes on after the sign-in.
     failed: (error, { payload }) => void (isSignOut(error) || hear(payload.requestId)),
   });

@@ -27,8 +27,8 @@ export function useReadAccount(then: (account: PayoutAccount) => void) {
   });
   const status = useAnswer(getWithDrawStatus.type, {
     ok(body?: WalletBody<WithdrawStatus>) {
-      if (!body?.status) return;
-      account.current = body.data ?? {};
+      // Before the first withdrawal there may be no status, or a false one.
+      account.current = body?.data ?? {};
       payouts.send({ status: PAYOUT_STATUSES });
     },
   });

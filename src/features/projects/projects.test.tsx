@@ -51,14 +51,17 @@ test('going back to a city while another one loads shows the first city’s proj
 
 test('a type that the sheet does not offer keeps its mark, and counts on the pills', () => {
   const { store, inStore } = start();
-  const selection = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['farm']) }];
+  const selection = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['farm-house']) }];
   searchActions('general', { selection }).forEach(store.dispatch);
   const filter = QUICK_FILTERS[consts.PROPPERTY_TYPE];
   const data = choose(filter.start(store.getState()), 'villa', 'many');
   applyChanges(filter, data, store.getState()).forEach(store.dispatch);
 
   const stored = entryOf(store.getState().userInfoReducer.selectedFilter ?? [], consts.PROPPERTY_TYPE);
-  expect(stored?.data.filter(({ selected }) => selected).map(({ id }) => id)).toEqual(['villa', 'farm']);
+  expect(stored?.data.filter(({ selected }) => selected).map(({ id }) => id)).toEqual([
+    'villa',
+    'farm-house',
+  ]);
   const pills = renderHook(useProjectPills, { wrapper: inStore }).result.current;
   expect(pills.filter(({ isMarked }) => isMarked)).toMatchObject([{ id: 1, count: 1 }, { id: 3 }]);
 });

@@ -31,8 +31,7 @@ export function useWithdraw() {
     ok(body?: WalletBody<WithdrawStatus>) {
       // Whoever has gone on by themselves asks for it anew.
       if (!navigation.isFocused()) return;
-      if (!body || body.status === false) return tell(body?.message);
-      const step = withdrawalStep(body.data ?? {});
+      const step = withdrawalStep(body?.data ?? {});
       const form = { isEditRequested: step === 'edit', currentBalance: balanceNow() };
       if (step === 'amount') navigation.navigate(routes.WALLET_WITHDRAW_PAGE_ROUTE);
       else if (step === 'edit') navigation.push(routes.WALLET_WITHDRAW_REQUEST_PAGE, form);

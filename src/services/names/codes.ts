@@ -56,6 +56,17 @@ const assumed = {
   COMMERCIAL_LAND_ID: '416',
   TOWNHOUSE_ID: '418',
 
+  // Whether somebody pays the commission on their deal (`paymentIntentId`): any other answer leads to no payment.
+  STANDARD_FEES: '1',
+  OTHER_AMT: '2',
+  DONTWISH_PAY: '3',
+
+  /**
+   * What searches call a type of homes, a furnishing or the order of a list, by the id in the app's own tables
+   * (`domain/search/filterTables`): `{"newest": "latest"}`. Only those that the servers call otherwise.
+   */
+  SEARCH_WORDS: {} as Record<string, string | number | undefined>,
+
   /** The tab of cancelled auctions. */
   CANCELLED_ID: 575,
 } as const;
@@ -70,6 +81,7 @@ const KNOWN = new Map<string, readonly unknown[]>([
   ['roleId', ROLES],
   ['listingRoleId', ROLES],
   ['postedAs', ROLES],
+  ['paymentIntentId', [codes.STANDARD_FEES, codes.OTHER_AMT, codes.DONTWISH_PAY]],
   ['managedById', [codes.SELVAR_MANAGED_PROPERTY, codes.BROKER_MANAGED_PROPERTY]],
   [
     'currentStatusId',

@@ -2,6 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { largeCities } from '#/domain/places/geography';
 import type { Places } from '#/domain/places/places';
 import type { Autofill } from '#/domain/search/autofill';
+import { searchSlug } from '#/domain/search/filterTables';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type ChosenCity, MAX_DISTRICT_LIST } from '../places';
@@ -38,16 +39,8 @@ export type Fill = FormPlaces & {
 
 const idOf = (entry?: Entry) => String(entry?.id ?? '');
 
-/** The search's slug of each type that requirements call differently. */
-const SEARCH_SLUGS: Record<string, string> = {
-  showroom: 'showroom-1',
-  'commercial-land': 'land',
-  'commercial-building': 'building-1',
-  'residential-building': consts.BUILDING,
-  farm: consts.FARMHOUSE,
-};
 const namesOf = ({ slug = '', name }: Entry) =>
-  [slug, name, SEARCH_SLUGS[slug]].flatMap(each => each?.toLowerCase() || []);
+  [slug, name, searchSlug(slug)].flatMap(each => each?.toLowerCase() || []);
 
 export function defaultTypes(categoryId: string, isRent: boolean, lists: FormLists) {
   const [toBuy, toRent] = same(categoryId, consts.COMMERCIAL_ID)

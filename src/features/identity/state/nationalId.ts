@@ -10,7 +10,7 @@ import { request, watch } from '#/state/request';
 /** The ID of the person's most recent request. */
 export type RecentResponse = { data: { nationalId?: string } };
 export type CreatedResponse = { data: NidRequest };
-export type StatusResponse = { data?: { status?: string } } | undefined;
+export type StatusResponse = { data?: NidRequest } | undefined;
 
 declare module '#/state/actions' {
   interface AppActions {

@@ -36,7 +36,9 @@ type Props = { step: NidStep; field: FieldProps; onContinue: () => void; onTryAg
 
 /** The card of the national-ID check. */
 export function NIDVerificationComponent(props: Props) {
-  const [Mark, title, description] = HEADS[props.step.name];
+  const { step } = props;
+  const [Mark, title, usual] = HEADS[step.name];
+  const description = step.name === 'waiting' && !step.random ? 'nafathAcceptRequest' : usual;
   return (
     <View style={styles.card}>
       <View style={styles.mark}>

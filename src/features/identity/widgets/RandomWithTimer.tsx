@@ -6,15 +6,17 @@ import { Text } from '#/components/words/Text';
 import { getFormattedTime } from '#/services/dates';
 import { strings } from '#/services/texts';
 
-/** The number to select in the identity app, and the time until it expires. */
-export function RandomWithTimer({ random, until }: { random: string; until: number }) {
+/** The number to select in the identity app, if there is one, and the time until the request expires. */
+export function RandomWithTimer({ random, until }: { random?: string; until: number }) {
   const left = useCountdown(until);
   return (
     <View style={styles.block}>
-      <View style={styles.disc}>
-        <Text style={styles.number}>{random}</Text>
-      </View>
-      <Text style={styles.label}>{strings('numberWillExpireIn')}</Text>
+      {random ? (
+        <View style={styles.disc}>
+          <Text style={styles.number}>{random}</Text>
+        </View>
+      ) : null}
+      <Text style={styles.label}>{strings(random ? 'numberWillExpireIn' : 'requestWillExpireIn')}</Text>
       <Text role="timer" style={styles.time}>
         {getFormattedTime(left)}
       </Text>

@@ -125,7 +125,9 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
               />
             )}
             <AvailableBrokers requirementId={id} requirement={requirement} brokers={brokers} />
-            {isActive && brokerCount ? <MoreBrokers requirementId={id} onAdded={reload} /> : null}
+            {isActive && brokerCount ? (
+              <MoreBrokers requirementId={id} count={brokerCount} reload={reload} />
+            ) : null}
           </PageBody>
         ) : failed && !isSignedIn ? (
           <SignInFirst reason="signInTo.requirements" isReturn={wasSignedIn} />

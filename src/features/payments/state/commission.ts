@@ -2,19 +2,24 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
+import { emit } from '#/services/bus';
 import {
   PAYMENT_INTENT_URL,
   PROPERTY_COMMISSION_URL,
   UPDATE_PROPERTY_COMMISSION_URL,
 } from '#/services/endpoints/payments';
+import { isNewCode } from '#/services/names/codes';
+import { fieldOf } from '#/services/names/fields';
 import type { PostPropertyState } from '#/services/screenTrail';
-import { dataAction, plainAction } from '#/state/actions';
+import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
 /** The choices of the commission page. */
 type Intents = { id: Id; name: string }[];
-type Figures = { standardFees?: Id };
+type Figures = object;
+/** The names under which the fees may stand. */
+const FEES = ['standardFees', 'standardFee', 'commissionAmount', 'amount'];
 type Update = { postPropertyId: string; paymentIntentId: string; amount?: number };
 
 declare module '#/services/screenTrail' {
@@ -71,6 +76,9 @@ export const commissionReducer = slice(
   },
 );
 
+export const selectStandardFees = (state: AppState) =>
+  fieldOf(state.postPropertyReducer.fetchPropCommissionData, FEES);
+
 export const commissionSaga = watch({
   every: {
     TYPE_MASTER_PP_REQUEST: request({
@@ -78,7 +86,11 @@ export const commissionSaga = watch({
       send: api => api.get<Body<Intents>>(PAYMENT_INTENT_URL),
       accept: 'both',
       list: 'data',
-      success: payload => ({ type: 'TYPE_MASTER_PP_SUCCESS', payload }),
+      success(payload) {
+        for (const { id } of payload.data ?? [])
+          if (isNewCode('paymentIntentId', id)) emit('UNKNOWN_CODE', `paymentIntentId ${id}`);
+        return { type: 'TYPE_MASTER_PP_SUCCESS', payload };
+      },
       errorText: 'general',
     }),
     FETCH_PROPERTY_COMMISSION_REQUEST: request({

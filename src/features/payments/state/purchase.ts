@@ -125,8 +125,15 @@ export const insightsOrder = {
   status: {
     type: paymentStatusRequest.type,
     verdict: ({ data }: Body<InsightStatus>) => insightVerdict(data?.paymentStatus),
+    // The bank's own number of the payment is asked about once, the checkout's as often as need be.
     payload: ({ tap_id }: Record<string, string>, { data }: Body<InsightCheckout>) => ({
-      _bodyData: { checkoutId: tap_id ?? data?.checkoutId, package: insights.PROPERTY_INSIGHTS },
+      _bodyData: tap_id
+        ? { checkoutId: tap_id, package: insights.PROPERTY_INSIGHTS }
+        : {
+            checkoutId: data?.checkoutId,
+            isPendingRetry: true as const,
+            package: insights.PROPERTY_INSIGHTS,
+          },
     }),
   },
 };

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { useBackKey } from '#/components/pages/back';
 import { Page, PageFoot } from '#/components/pages/Page';
-import { chooseDistrict, type Place, type Places, readPlaces } from '#/domain/places/places';
+import { chooseDistrict, type Place, type Places, readPlaces, searchedAs } from '#/domain/places/places';
 import { propertyCategory } from '#/domain/search/filterTables';
 import { selectPlaceSearch } from '#/features/search/selectors';
 import type { Suggestion } from '#/features/search/state/cityLists';
@@ -88,9 +88,9 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
     Keyboard.dismiss();
     if (isFromHome) {
       report.searched(place, isForHome);
-      return searchIn([place]);
+      return searchIn([searchedAs(place)]);
     }
-    const next = chooseDistrict(chosen, place);
+    const next = chooseDistrict(chosen, searchedAs(place));
     if (next === chosen) return;
     setTags({
       popularDistrict: tags.popularDistrict || Boolean(readPlaces(chosen).cityId),

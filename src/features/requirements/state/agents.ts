@@ -14,7 +14,7 @@ declare module '#/state/actions' {
     GET_ASSIGNED_AGENTS_REQUEST: Sent<{ requirementId?: Id; matchType?: string }>;
     GET_ASSIGNED_AGENTS_SUCCESS: { assignedAgentReponse: AgentsResponse };
     GET_ASSIGNED_AGENTS_ERROR: Failure;
-    /** The response lists the brokers that were added; none when no more fit. */
+    /** The response may list the brokers that were added. */
     REQUEST_MORE_AGENTS_REQUEST: Sent<{ requirementId?: Id }>;
   }
 }

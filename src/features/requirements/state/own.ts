@@ -134,6 +134,7 @@ export const ownSaga = watch({
       ...OWN,
       on: 'GET_SPECIFIC_REQUIREMENT_REQUEST',
       send: (api, { payload }) => api.get<RequirementResponse>(requirementAddress(payload.data.bodyData)),
+      list: 'requirement',
       success: specificRequestReponse => ({
         type: 'GET_SPECIFIC_REQUIREMENT_SUCCESS',
         payload: { specificRequestReponse },

@@ -67,18 +67,18 @@ function pinOf(listing: ListingRecord): PropertyMarkerFeature | undefined {
   };
 }
 
-/** The pins of a response in drawing order. A listing that can't be read or placed is skipped. */
-export const makeGeoJSONOfMarker = (listings: readonly ListingRecord[]): Pins =>
-  collectionOf(
-    premiumPushToLast(listings).flatMap(listing => {
-      try {
-        return pinOf(listing) ?? [];
-      } catch (error) {
-        customLogger('unreadable map pin', error);
-        return [];
-      }
-    }),
-  );
+/** The pins of a response in drawing order, each once. A listing that can't be read or placed is skipped. */
+export function makeGeoJSONOfMarker(listings: readonly ListingRecord[]): Pins {
+  const pins = premiumPushToLast(listings).flatMap(listing => {
+    try {
+      return pinOf(listing) ?? [];
+    } catch (error) {
+      customLogger('unreadable map pin', error);
+      return [];
+    }
+  });
+  return collectionOf([...new Map(pins.map(pin => [pin.properties.id ? pinKey(pin) : pin, pin])).values()]);
+}
 
 /** The same pins with one of them drawn last. */
 export function withPinOnTop(pins: Pins | null, id: Id) {

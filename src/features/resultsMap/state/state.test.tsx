@@ -18,7 +18,7 @@ const project = (id: number, projectInfo: object, more?: object) => ({
 
 afterEach(() => jest.restoreAllMocks());
 
-test('premium pins are drawn last, and a listing that is unplaced or unreadable is skipped alone', () => {
+test('premium pins are drawn last, one that comes twice once, and an unplaced or unreadable one not at all', () => {
   const noted = jest.spyOn(console, 'debug').mockReturnValue();
   const pins = makeGeoJSONOfMarker([
     project(1, { conversionPriceMin: 1_200_000 }, { packageData: { subsPkg: 'premium-project' } }),
@@ -26,6 +26,7 @@ test('premium pins are drawn last, and a listing that is unplaced or unreadable 
     home(3, { conversionPrice: 950_000, conversionPriceMin: 1, conversionPriceMax: 2 }),
     home(4, { propertySubType: 'Villa' }),
     project(5, { unitTypes: [{ name: 'Flat' }] }),
+    home(6, {}),
     home(6, {}),
     home(7, { conversionPrice: 1 }, { location: { lat: 24.7, lon: 0 } }),
     null as never,

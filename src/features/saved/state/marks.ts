@@ -117,5 +117,5 @@ export const marksReducer = slice(
           )
         : undefined,
   },
-  { transient: ['telling', 'answered'] },
+  { transient: ['telling', 'answered', 'listed'] },
 );

@@ -134,6 +134,8 @@ export const favoriteSaga = watch({
       ...own,
       on: 'FAV_ITEMS_ID_LIST_REQUEST',
       send: inTurn(getAllFavPropFromServer),
+      list: 'properties',
+      lacking: 'empty',
       success: (personalizeData, { payload }) => ({
         type: 'FAV_ITEMS_ID_LIST_SUCCESS',
         payload: { personalizeData, itemType: payload.data.itemType },
@@ -150,6 +152,7 @@ export const favoriteSaga = watch({
       about: ({ payload }) => ({ ...payload.data.requestParam, page: undefined }),
       lane: ({ payload: { data } }) => `${data.requestParam.type} ${data.requestParam.onlyCount}`,
       list: 'properties',
+      lacking: 'empty',
       success: (personalizeData, { payload }) => [
         {
           type: 'ALL_FAV_PROP_API_SUCCESS',

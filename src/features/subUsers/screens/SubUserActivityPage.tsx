@@ -22,7 +22,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { handleInviteSubUser, type Reply } from '../state/changes';
-import { fetchSubUserList, type SubUser } from '../state/list';
+import { fetchSubUserList, keyOf, type SubUser } from '../state/list';
 import { useInvitationActions } from '../useInvitationActions';
 import { BusinessAppNotice } from '../widgets/BusinessAppNotice';
 import { EnterSubUser } from '../widgets/EnterSubUser';
@@ -106,7 +106,7 @@ function SubUsers() {
         rowHeight={76}
         gap={0}
         contentStyle={styles.list}
-        keyOf={({ id }, index) => id ?? `row ${index}`}
+        keyOf={keyOf}
         draw={(item, index) => <SubUserListCard item={item} index={index} onOpen={open} onMenu={openMenu} />}
         loading={<SubUserListSkeleton />}
         empty={

@@ -26,6 +26,13 @@ test('full pages go on, and a page that brings no new row ends the list', async 
   expect([ids().length, list().isPageFinished]).toEqual([19, true]);
 });
 
+test('invitations that have no id yet are told apart', async () => {
+  const { load, list } = setUp();
+  await (await load(0)).answer({ rows: [{ invitationId: 1 }, { id: 1 }] });
+  await (await load(1)).answer({ rows: [{ invitationId: 1 }, { invitationId: 2 }] });
+  expect(list().subUserListData).toEqual([{ invitationId: 1 }, { id: 1 }, { invitationId: 2 }]);
+});
+
 test('a later page that a reload overtook is dropped', async () => {
   const { load, ids } = setUp();
   await (await load(0)).answer(rows(0, 10));

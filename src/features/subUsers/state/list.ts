@@ -14,6 +14,8 @@ export type SubUser = {
   status?: string;
   invitationId?: number | string;
 };
+/** Tells rows apart: an open invitation may have no `id` yet. */
+export const keyOf = ({ id, invitationId }: SubUser) => String(id ?? `invitation ${invitationId}`);
 type ListBody = { status?: boolean; data?: { rows?: SubUser[] } };
 
 export interface SubUserState {
@@ -62,8 +64,8 @@ export const subUserReducer = slice(
       ...(params.page === 0 && { subUserListData: [], isPageFinished: false }),
     }),
     SUB_USER_LIST_SUCCESS: ({ subUserListData: body }, { subUserListData: held }): Partial<SubUserState> => {
-      const known = new Set(held.map(({ id }) => String(id)));
-      const fresh = (body.data?.rows ?? []).filter(({ id }) => !known.has(String(id)));
+      const known = new Set(held.map(keyOf));
+      const fresh = (body.data?.rows ?? []).filter(row => !known.has(keyOf(row)));
       return {
         ...list.success(),
         subUserListData: [...held, ...fresh],

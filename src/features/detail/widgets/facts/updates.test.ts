@@ -1,5 +1,11 @@
 import { setI18nConfig } from '#/services/texts';
-import { referenceLine } from './updates';
+import { referenceLine, updateLine } from './updates';
+
+test('a time is read in the forms in which databases write it', () => {
+  setI18nConfig('en');
+  expect(updateLine('Updated', '2020-01-15 09:00:00')).toMatch(/^Updated: \d+ years ago$/);
+  expect(updateLine('Updated', 'soon')).toBe('');
+});
 
 test('the parts of a reference keep their order in Arabic', () => {
   setI18nConfig('ar');

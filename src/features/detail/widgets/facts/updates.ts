@@ -1,9 +1,10 @@
+import dayjs from 'dayjs';
 import { ago, leftToRight } from '#/services/formats';
 import { getLocale, strings } from '#/services/texts';
 
-/** "Updated: 3 days ago", or "" without a valid time. */
+/** "Updated: 3 days ago", or "" without a valid time. Phones read no "2026-01-15 09:00:00" by themselves. */
 export const updateLine = (label: string, time?: string) =>
-  time && !Number.isNaN(new Date(time).getTime()) ? `${label}: ${ago(time, getLocale())}` : '';
+  time && dayjs(time).isValid() ? `${label}: ${ago(time, getLocale())}` : '';
 
 /** The reference number and the last update, as far as they are known. */
 export const referenceLine = (reference?: string | number, time?: string) =>

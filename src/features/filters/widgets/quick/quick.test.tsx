@@ -46,7 +46,7 @@ test('Arabic counts two bedrooms with the word for one, and ten with a word of t
 test.each([
   [[], 'Property type'],
   [['floor'], 'Floor'],
-  [['villa', 'floor', 'farm'], 'Villa, Floor,...'],
+  [['villa', 'floor', 'farm-house'], 'Villa, Floor,...'],
 ])('the types %j read "%s"', (ids, text) => {
   expect(typesText(chooseOnly(propertyTypeData, ids))).toBe(text);
 });

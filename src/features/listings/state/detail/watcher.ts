@@ -105,6 +105,8 @@ export const propertyDetailSaga = watch({
         api.get<Body<AdditionalInfo>>(
           at(PROPERTY_ADDITIONAL_INFO_URL, data.propertyId, { ...VIEW, ...typeOf(data) }),
         ),
+      list: 'additionalInfo',
+      lacking: 'empty',
       success: propertyAdditionalData => ({
         type: 'PROPERTY_ADDITIONAL_INFO__SUCCESS',
         payload: { propertyAdditionalData },

@@ -7,23 +7,45 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
-import { type AgentsResponse, requestMoreAgentsAction } from '#/features/requirements/state/agents';
+import {
+  type AgentsResponse,
+  getAssignedAgentsList,
+  requestMoreAgentsAction,
+} from '#/features/requirements/state/agents';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { looks } from '../looks';
 
+type Props = {
+  requirementId: Id;
+  /** How many it has. */
+  count: number;
+  /** Reads the requirement and its brokers again. */
+  reload: () => void;
+};
+
 /** Asks for further brokers, and offers a new requirement once there are none. */
-export function MoreBrokers({ requirementId, onAdded }: { requirementId: Id; onAdded: () => void }) {
+export function MoreBrokers({ requirementId, count, reload }: Props) {
   const navigation = useAppNavigation();
   const sorry = useRef<SheetHandle>(null);
   const [isExhausted, setIsExhausted] = useState(false);
-  const { send, busy } = useAnswer(requestMoreAgentsAction.type, {
+  const before = useRef(count);
+  // Only the brokers themselves say for sure whether some were added.
+  const brokers = useAnswer(getAssignedAgentsList.type, {
     ok({ data }: AgentsResponse) {
-      if (data?.length) return onAdded();
+      if (Array.isArray(data) && data.length > before.current) return;
       setIsExhausted(true);
       if (navigation.isFocused()) sorry.current?.open();
+    },
+    failed: showFailure,
+  });
+  const more = useAnswer(requestMoreAgentsAction.type, {
+    ok() {
+      before.current = count;
+      brokers.expect();
+      reload();
     },
     failed: showFailure,
   });
@@ -33,9 +55,9 @@ export function MoreBrokers({ requirementId, onAdded }: { requirementId: Id; onA
       <Press
         look={isExhausted ? 'plain' : 'outlined'}
         text={strings('MyRequirementDetails.requestMore')}
-        busy={busy}
+        busy={more.busy}
         disabled={isExhausted}
-        onPress={() => send({ data: { bodyData: { requirementId } } })}
+        onPress={() => more.send({ data: { bodyData: { requirementId } } })}
       />
       <Sheet
         ref={sorry}

@@ -11,6 +11,7 @@ import { payable } from '#/domain/money/payment';
 import { getSubscriptionPackageDetails, selectPremium } from '#/features/requirements/state/plan';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
+import { fieldOf } from '#/services/names/fields';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -34,7 +35,7 @@ type BannerProps = {
 export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen }: BannerProps) {
   const navigation = useAppNavigation();
   const plan = useApp(state => selectPremium(state).matchmakerSubscriptionData);
-  const amount = payable(plan?.amount);
+  const amount = payable(fieldOf(plan, ['amount', 'price']));
   const { send, busy } = useAnswer(getSubscriptionPackageDetails.type);
   const event = { source, request_id: matchmakerReqId };
 

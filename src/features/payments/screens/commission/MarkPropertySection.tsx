@@ -31,6 +31,7 @@ import {
   fetchPaymentIntents,
   fetchPropertyCommission,
   resetCommissionUpdate,
+  selectStandardFees,
   updatePropertyCommission,
 } from '../../state/commission';
 import { useResetOnClose } from '../../useResetOnClose';
@@ -54,7 +55,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const intents = useApp(state => state.postPropertyReducer.paymentIntentData);
-  const fees = useApp(state => state.postPropertyReducer.fetchPropCommissionData?.standardFees);
+  const fees = useApp(selectStandardFees);
   const isLoading = useApp(state => state.postPropertyReducer.isFetchPropCommissionFetching);
   const updateError = useApp(state => state.postPropertyReducer.updatePropCommissionFetchErrorData);
   const [choice, setChoice] = useState<string>();
@@ -64,7 +65,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   useAsk(fetchPropertyCommission({ postPropertyId }));
   useResetOnClose(resetCommissionUpdate());
 
-  // With no fee there is nothing to pay: the update itself ends the flow.
+  // Where there is nothing to pay, the update itself ends the flow.
   const settle = useAnswer(updatePropertyCommission.type, {
     ok: body =>
       body?.status === false
@@ -73,19 +74,21 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
     failed: showProblem,
   });
 
-  const amount = choice === DONTWISH_PAY ? undefined : payable(choice === OTHER_AMT ? typed : fees);
-  const isFree = choice === STANDARD_FEES && Number(fees) === 0;
+  const isPaid = choice === STANDARD_FEES || choice === OTHER_AMT;
+  const amount = isPaid ? payable(choice === OTHER_AMT ? typed : fees) : undefined;
+  // An answer that the app doesn't know must lead nobody to pay.
+  const endsHere = isPaid ? choice === STANDARD_FEES && Number(fees) === 0 : choice !== DONTWISH_PAY;
 
   function handleNextButton() {
     // A second tap would send the update again.
     if (!navigation.isFocused()) return;
     setIsChecked(true);
-    if (!choice || !(amount || isFree || choice === DONTWISH_PAY)) return;
+    if (!choice || (isPaid && !amount && !endsHere)) return;
     const update = updatePropertyCommission({
       bodyData: { postPropertyId, paymentIntentId: choice, amount },
     });
     trackEventName('MP_commission_continue', { payment_intent: choice, is_rented: RentedFlag, amount });
-    if (isFree) return settle.send(update.payload);
+    if (endsHere) return settle.send(update.payload);
     dispatch(update);
     if (!amount) toMyListings(navigation);
     // The update is not awaited: its error stops the press after the one that sent it.

@@ -36,14 +36,12 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
   useAsk(packageListRequest());
 
   const pending = useAnswer(pendingPaymentRequest.type, {
-    ok(body) {
-      if (body?.status === false) showProblem(body);
-      else
-        navigation.navigate(routes.INSIGHTS_PAYMENT_SCREEN, {
-          selectedPackageData: chosen,
-          propertyId: route?.params?.propertyId,
-        });
-    },
+    // Whoever has no order yet may get an answer with the status false.
+    ok: () =>
+      navigation.navigate(routes.INSIGHTS_PAYMENT_SCREEN, {
+        selectedPackageData: chosen,
+        propertyId: route?.params?.propertyId,
+      }),
     failed: showProblem,
   });
   const callPendingPaymentApi = () => {
