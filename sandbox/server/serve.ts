@@ -93,8 +93,10 @@ export async function serve(
 
   const changedFor = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
-    const { nulls, otherwise: isOther = answersOtherwise } = changedFor.get(request) ?? {};
     const url = request.routeOptions.url ?? '';
+    // Whoever steers reads what the app has sent, as it was sent.
+    const isForApp = !url.startsWith('/sandbox/');
+    const { nulls, otherwise: isOther = answersOtherwise && isForApp } = changedFor.get(request) ?? {};
     if (nulls) return withNulls(response, nulls, url);
     return isOther ? otherwise(response, url) : response;
   });
