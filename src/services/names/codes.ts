@@ -56,6 +56,23 @@ const assumed = {
   COMMERCIAL_LAND_ID: '416',
   TOWNHOUSE_ID: '418',
 
+  // How a closed auction ended (`subStatusType`): what its bidders read about their deposit.
+  SUB_AUCTION_CLOSED_SOLD: 'sub-auction-closed-sold',
+  SUB_AUCTION_CLOSED_UNSOLD: 'sub-auction-closed-unsold',
+  SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN: 'sub-auction-closed-awaiting-chairman',
+
+  // How money in the wallet moved (`status`): its title, what is still on hold, and what the history is asked for.
+  BLOCKED: 'blocked',
+  REVERSED: 'reversed',
+  DEBITED: 'debited',
+  CREDITED: 'credited',
+  SMALL_CREDITED: 'small_credited',
+  WITHDRAW_REQUEST: 'withdraw_request',
+  WITHDRAW_INITIATE: 'withdraw_initiate',
+  WITHDRAW_SUCCESSFUL: 'withdraw_successful',
+  WITHDRAW_FAILED: 'withdraw_failed',
+  RETURNED: 'returned',
+
   /** The tab of cancelled auctions. */
   CANCELLED_ID: 575,
 } as const;
@@ -71,6 +88,14 @@ const KNOWN = new Map<string, readonly unknown[]>([
   ['listingRoleId', ROLES],
   ['postedAs', ROLES],
   ['managedById', [codes.SELVAR_MANAGED_PROPERTY, codes.BROKER_MANAGED_PROPERTY]],
+  [
+    'subStatusType',
+    [
+      codes.SUB_AUCTION_CLOSED_SOLD,
+      codes.SUB_AUCTION_CLOSED_UNSOLD,
+      codes.SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN,
+    ],
+  ],
   [
     'currentStatusId',
     [
