@@ -22,8 +22,11 @@ test('City: a city narrows the auctions, survives a reload, and is found while a
   const row = (name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name }).first();
 
   await places();
-  await row(/^Khobar/).click();
-  await expect(page.getByText('No auctions in Khobar right now').last()).toBeVisible();
+  // The notice leaves by itself.
+  await Promise.all([
+    expect(page.getByText('No auctions in Khobar right now').last()).toBeVisible(),
+    row(/^Khobar/).click(),
+  ]);
   await expect(row(/^Khobar/)).toBeVisible();
 
   // The answer for the first letters comes last.

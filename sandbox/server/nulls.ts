@@ -54,11 +54,14 @@ function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unk
   );
 }
 
-/** What is counted in riyals, as a number; decimals often travel as texts. */
-const AMOUNTS = /(amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?$/i;
+/** What is counted, in riyals, people or milliseconds; decimals and long numbers often travel as texts. */
+const AMOUNTS =
+  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms)$/i;
 
-/** Words that systems spell in several ways. */
-const WORDS = /^subStatus/;
+/** Words that systems spell in several ways: these always, and any state of several words. */
+const WORDS = /^(subStatus|transactionStatus)/;
+const isState = (name: string, field: string) =>
+  WORDS.test(name) || (name === 'status' && /\w_\w/.test(field));
 
 /** Lists that may as well have another name, as long as their answer has no other. */
 const ROWS =
@@ -98,8 +101,8 @@ export function otherwise(answer: unknown, address: string): unknown {
     return Object.fromEntries(
       Object.entries(value).map(([name, field]) => {
         if (typeof field === 'number' && AMOUNTS.test(name) && isMeant(name)) return [name, String(field)];
-        if (typeof field === 'string' && WORDS.test(name))
-          return [name, field.toUpperCase().replaceAll('-', '_')];
+        if (typeof field === 'string' && isState(name, field))
+          return [name, field.toUpperCase().replace(/[-_]/g, ' ')];
         return [name, written(field)];
       }),
     );

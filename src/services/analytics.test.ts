@@ -19,6 +19,11 @@ const user = {
   encryptedPhoneNumber: 'x9',
 };
 
+beforeAll(() => {
+  process.env.EXPO_PUBLIC_EVENT_KEY = 'key';
+});
+afterAll(() => delete process.env.EXPO_PUBLIC_EVENT_KEY);
+
 function start({ person, language, env = 'DEV' }: { person?: string; language?: string; env?: string } = {}) {
   jest.mocked(environment).mockReturnValue(env as 'DEV');
   jest.mocked(read).mockImplementation(async key => (key === 'LOGIN_OBJECT' ? person : language) ?? null);

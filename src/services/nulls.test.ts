@@ -1,4 +1,27 @@
+import { consts } from './names/consts';
 import { readAnswer } from './nulls';
+
+test('amounts and times become numbers, and states the words that the app compares', () => {
+  const told = {
+    AuctionSlabs: [{ startBid: '0', bidIncrement: '40.00' }],
+    leftOverServerMs: '60000',
+    totalBidder: '3',
+    phoneNumber: '500000001',
+    subStatusType: 'SUB_AUCTION_CLOSED_SOLD',
+    status: 'ON-HOLD',
+    title: 'Live',
+  };
+  expect(readAnswer(told)).toEqual({
+    AuctionSlabs: [{ startBid: 0, bidIncrement: 40 }],
+    leftOverServerMs: 60_000,
+    totalBidder: 3,
+    phoneNumber: '500000001',
+    subStatusType: consts.SUB_AUCTION_CLOSED_SOLD,
+    status: consts.ON_HOLD,
+    title: 'Live',
+  });
+  expect(readAnswer({ status: 'PARTLY_PAID' })).toEqual({ status: 'PARTLY_PAID' });
+});
 
 const body = {
   count: 0,

@@ -1,8 +1,13 @@
 import { emit } from './bus';
 import { isNewCode } from './names/codes';
+import { spelled } from './names/words';
 
-/** What is counted in riyals. Many servers send decimals as texts, and those would be joined instead of added. */
-const AMOUNTS = /(amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?$/i;
+/**
+ * What is counted: riyals, bidders, and the milliseconds of a countdown. Many servers send decimals and long numbers as
+ * texts, and those would be joined instead of added.
+ */
+const AMOUNTS =
+  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms)$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
 type Read = (name: string, field: unknown) => unknown;
@@ -27,9 +32,13 @@ function mapped<T>(value: T, keepGaps: boolean, read: Read): T {
 export const withoutNulls = <T>(value: T, keepGaps = false): T =>
   mapped(value, keepGaps, (_, field) => field);
 
-/** The same for what the back end says: amounts become numbers, and a code that the app doesn't know is reported. */
+/**
+ * The same for what the back end says: amounts become numbers, states the app's own words, and a code that the app doesn't
+ * know is reported.
+ */
 export const readAnswer = <T>(value: T, keepGaps = false): T =>
-  mapped(value, keepGaps, (name, field) => {
+  mapped(value, keepGaps, (name, told) => {
+    const field = spelled(name, told);
     if (isNewCode(name, field)) emit('UNKNOWN_CODE', `${name} ${field}`);
     return typeof field === 'string' && NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field;
   });

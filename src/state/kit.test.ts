@@ -124,6 +124,18 @@ describe('a request', () => {
       { problem: 'no', found: false },
     ],
     [
+      'takes a body without a verdict where only a refusal counts',
+      { accept: 'unrefused' },
+      ok,
+      { found: true, homes: ['villa'] },
+    ],
+    [
+      'and not one that says no',
+      { accept: 'unrefused' },
+      { status: 200, data: { status: false, message: 'no' } },
+      { problem: 'no', found: false },
+    ],
+    [
       'ends without a text when the call breaks',
       {},
       new Error('offline'),

@@ -46,12 +46,16 @@ type Actions = AppAction | AppAction[] | undefined;
 
 type ServerBody = { status?: unknown; message?: unknown; data?: unknown };
 
-/** When a response is a success: by its HTTP status, by the body's `status`, or by both; `data` also needs `body.data`. */
+/**
+ * When a response is a success: by its HTTP status, by the body's `status`, or by both; `data` also needs `body.data`, and
+ * `unrefused` a body that doesn't say otherwise.
+ */
 const ACCEPT = {
   status: ({ status }: ApiResponse) => status === OK,
   both: ({ status, data }: ApiResponse) => status === OK && (data as ServerBody)?.status === true,
   body: ({ data }: ApiResponse) => (data as ServerBody)?.status === true,
   data: ({ status, data }: ApiResponse) => status === OK && Boolean((data as ServerBody)?.data),
+  unrefused: ({ status, data }: ApiResponse) => status === OK && (data as ServerBody)?.status !== false,
 };
 
 export type RequestRow<T extends ActionType, Body> = {

@@ -41,17 +41,19 @@ export function groupItemOf(ask: Asker, group: Group): AuctionItem {
 
 /** A group's media, stored under its own number. */
 export function groupGalleryOf(ask: Asker, group: Group) {
-  const section = (type: string, iconClass: string, names: string[]) => ({
+  const section = (type: string, iconClass: string, names: string[], kind = type) => ({
     type,
     iconClass,
-    data: names.map(content => ({ type, content, entityId: group.number })),
+    data: names.map(content => ({ type: kind, content, entityId: group.number })),
   });
   const pictures = picturesOf(ask, group);
   return {
     images: section(consts.MEDIA_FILE_IMAGE, 'gallery', pictures),
     videos: section(consts.MEDIA_FILE_VIDEO, 'youtube', []),
     brochure: section(consts.BROCHURE, 'pdf-file', pictures.length ? ['brochure-1.pdf'] : []),
-    attachments: pictures.length ? [section('attachments', 'pdf-file', ['brochure-2.pdf'])] : [],
+    attachments: pictures.length
+      ? [section(consts.ATTACHMENTS, 'pdf-file', ['brochure-2.pdf'], consts.PDF)]
+      : [],
   };
 }
 

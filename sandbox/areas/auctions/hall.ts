@@ -4,11 +4,11 @@ import { faultIn } from '../../server/headers';
 import { route, type State, Stop } from '../../server/route';
 import { bustle } from './bustle';
 import { keepTime } from './engine';
-import { messagesOf } from './messages';
+import { messagesOf, type Room } from './messages';
 
 /** What a client has said or what became of it. */
 type Entry = { time: string; client: string; event: string; room?: string };
-type Said = { roomName?: unknown; auctionId?: unknown; headers?: Record<string, unknown> } | undefined;
+type Said = { roomName?: Room; auctionId?: Room; headers?: Record<string, unknown> } | undefined;
 
 const MOST = 5000;
 const TICK = 500;
@@ -31,11 +31,13 @@ export function openHall(isBusy = false, write: (news: unknown, event: string) =
   sockets.use((_, next) => next(Date.now() < refusesUntil ? new Error('Come back later') : undefined));
 
   sockets.on('connection', socket => {
-    const note = (event: string, room?: string) => {
-      log.push({ time: new Date().toISOString(), client: socket.id, event, room });
+    const note = (event: string, room?: Room) => {
+      const name = room === undefined ? undefined : String(room);
+      log.push({ time: new Date().toISOString(), client: socket.id, event, room: name });
       if (log.length > MOST) log.shift();
     };
-    const roomOf = (said: Said) => String(said?.roomName ?? said?.auctionId ?? '');
+    // The library's type knows only texts, but it keeps rooms by whatever names them.
+    const roomOf = (said: Said) => (said?.roomName ?? said?.auctionId ?? '') as string;
     note('connect');
     socket.on('auction:room', (said: Said, acknowledge?: unknown) => {
       socket.join(roomOf(said));
@@ -77,7 +79,7 @@ export function openHall(isBusy = false, write: (news: unknown, event: string) =
       log = [];
       next.house.tell = change => {
         for (const { rooms, event, payload } of messagesOf(next, change))
-          sockets.to(rooms).emit(event, write(payload, event));
+          sockets.to(rooms as string[]).emit(event, write(payload, event));
       };
       return next;
     },

@@ -4,14 +4,16 @@ import { type Auction, assetsOf, type Change, type Group, type House, highestOf 
 import { groupTimesOf, leftUntil, stamp, stateOf, timesOf } from './times';
 import { bidView, countsOf, followersOf } from './views';
 
+/** A number and the same digits as text are two rooms. */
+export type Room = string | number;
 /** An event to everybody in any of these rooms, once each. */
-type Message = { rooms: string[]; event: string; payload: object };
+type Message = { rooms: Room[]; event: string; payload: object };
 
 /** The room of the auction list. */
 const LIST_ROOM = 'auction_srp';
 const { LIVE, UPCOMING } = consts;
 
-const roomOf = (group: Group) => String(group.number);
+const roomOf = (group: Group): Room => group.number;
 const roomsOf = ({ bidding, group }: Auction) => [bidding, ...(group ? [roomOf(group)] : [])];
 
 const serverTime = (house: House) => ({ serverTime: stamp(house, house.now()) });

@@ -1,6 +1,6 @@
 import { consts } from '#/services/names/consts';
 import { type EventParams, params } from '#/services/names/params';
-import type { AuctionItem, AuctionRecord } from './records';
+import { type AuctionItem, type AuctionRecord, recordIds } from './records';
 
 /** What every event about an auction tells of it; `place` is the page, or the place in a list. */
 export const getADPCommentParams = (
@@ -22,7 +22,7 @@ export const getADPCommentParams = (
 });
 
 /** Who sells an auction, and in which group, as the events of bids, deposits and registrations name it. */
-export const sellerParams = ({ isZaruvaAuction, zaruvaAuctionInfo }: AuctionRecord = {}) => ({
-  group_auction_id: (isZaruvaAuction && zaruvaAuctionInfo?.auctionGroupId) || null,
-  seller_type: isZaruvaAuction ? consts.ZARUVA_STRING : consts.SELVAR,
+export const sellerParams = (auction: AuctionRecord = {}) => ({
+  group_auction_id: (auction.isZaruvaAuction && recordIds(auction).group) || null,
+  seller_type: auction.isZaruvaAuction ? consts.ZARUVA_STRING : consts.SELVAR,
 });

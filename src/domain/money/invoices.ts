@@ -1,5 +1,6 @@
+import dayjs from 'dayjs';
 import { formateTime } from '#/services/dates';
-import { currencyArabicFormatter, same } from '#/services/formats';
+import { currencyArabicFormatter } from '#/services/formats';
 import { strings, type TextKey } from '#/services/texts';
 import { amountError, readAmount } from './money';
 
@@ -25,14 +26,27 @@ export type Invoice = {
 /** What the server is asked to issue; `taxedAmount` is what the payer will be charged. */
 export type NewInvoice = { depositAmount: number; auctionId: number | string | null; taxedAmount: number };
 
-/** The unpaid invoice that was issued for a request, whatever became of its response. */
-export const invoiceFor = ({ auctionId, taxedAmount }: NewInvoice, invoices: readonly Invoice[] = []) =>
-  invoices.find(
-    invoice =>
-      invoice.statusSlug === 'pending' &&
-      same(invoice.amount, taxedAmount) &&
-      String(invoice.auctionId ?? '') === String(auctionId ?? ''),
+/** By how much a phone's clock may differ from the server's. */
+const CLOCKS_DIFFER = 3_600_000;
+
+/**
+ * The unpaid invoice that was issued for a request, whatever became of its response. The list may not tell for which
+ * auction: then it is one that isn't older than the request.
+ */
+export function invoiceFor(
+  { auctionId, taxedAmount, sentAt }: NewInvoice & { sentAt: number },
+  invoices: readonly Invoice[] = [],
+) {
+  const alike = invoices.filter(
+    ({ statusSlug, amount }) => statusSlug === 'pending' && Number(amount) === taxedAmount,
   );
+  return (
+    alike.find(invoice => String(invoice.auctionId ?? '') === String(auctionId ?? '')) ??
+    alike.find(
+      invoice => !invoice.auctionId && dayjs(invoice.createdAt ?? '').valueOf() > sentAt - CLOCKS_DIFFER,
+    )
+  );
+}
 
 /** Riyals added to every invoice. */
 export const INVOICE_SERVICE_CHARGE = 19;

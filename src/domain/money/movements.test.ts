@@ -53,6 +53,9 @@ test('only holds that nothing has ended still stand, also after registering agai
     { id: 2, status: BLOCKED, productId: 1 },
   ];
   expect(standingHolds(newestFirst).map(({ id }) => id)).toEqual([6, 3]);
+  // Dates say more than the order of the list.
+  const dated = newestFirst.map(entry => ({ ...entry, createdAt: `2027-03-0${entry.id}T12:00:00Z` }));
+  expect(standingHolds(dated.reverse()).map(({ id }) => id)).toEqual([6, 3]);
 });
 
 test('a booking’s deposit is not that of the auction with the same id', () => {

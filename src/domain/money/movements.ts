@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { Id } from '#/domain/listing/listingRecord';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
@@ -102,6 +103,8 @@ export const movementOf = (status?: string): Movement => MOVEMENT.get(status) ??
 const textOf = (key?: TextKey) => key && strings(key);
 
 export const getAmountStatus = (status?: string) => textOf(movementOf(status).row);
+/** A status without a text of ours is told in the server's word. */
+export const wordOf = (status = '') => status.replace(/[_-]/g, ' ');
 
 const isDeposit = (status?: string) => movementOf(status).idLabel === ofAuction.idLabel;
 /** Whether the money that moved reserved a plot or a unit. */
@@ -160,10 +163,17 @@ export const PAYOUT_STATUSES = [
 /** The statuses of a deposit, from its hold to its end. */
 export const DEPOSIT_STATUSES = [consts.BLOCKED, consts.ON_HOLD, consts.REVERSED, consts.DEBITED];
 
-/** The holds of a history, newest first, that no later movement has returned or debited. */
+const timeOf = ({ createdAt }: WalletTransaction) => (createdAt ? dayjs(createdAt).valueOf() : Number.NaN);
+/** The order of the history counts only where a movement has no date. */
+const newestFirst = (history: readonly WalletTransaction[]) =>
+  history.some(entry => Number.isNaN(timeOf(entry)))
+    ? history
+    : [...history].sort((one, other) => timeOf(other) - timeOf(one));
+
+/** The holds of a history that no later movement has returned or debited. */
 export function standingHolds(history: readonly WalletTransaction[]) {
   const ended = new Set<string>();
-  return history.filter(entry => {
+  return newestFirst(history).filter(entry => {
     const product = `${isBookingDeposit(entry) ? 'booking' : 'auction'} ${entry.productId}`;
     if (isHold(entry.status)) return !ended.has(product);
     if (isDeposit(entry.status) && entry.productId !== undefined) ended.add(product);

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
+import { recordIds } from '#/domain/auction/records';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { getAuctionSpecificData, selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
 import { AttentionSheet, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
@@ -25,8 +26,8 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   const isLoginDone = useIsSignedIn();
   const [isWithdrawn, setIsWithdrawn] = useState(false);
   const groupId = useApp(state => {
-    const { isZaruvaAuction, zaruvaAuctionInfo } = selectAuction(state) ?? {};
-    return isZaruvaAuction ? (zaruvaAuctionInfo?.auctionGroupId ?? groupAuctionId) : undefined;
+    const auction = selectAuction(state);
+    return auction?.isZaruvaAuction ? (recordIds(auction).group ?? groupAuctionId) : undefined;
   });
   const isOver = useApp(state => {
     const status = selectAuction(state)?.status;

@@ -46,12 +46,13 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     };
   /** The back end logs what a phone has heard and when, to settle disputes about bids. */
   const report = (told: SocketReport) => dispatch(socketLogging(told));
-  const rooms = [biddingId, groupId].filter(Boolean).map(String);
+  // A server that names the group's room by its number has no other of the same digits.
+  const rooms = [biddingId, groupId].filter(Boolean);
 
   useRoom('detail', biddingId && rooms.join(), () => ({
     join: [
       ['auction:room', { auctionId: biddingId }, () => report({ type: 'auction_room' })],
-      ...(groupId ? [['auction:join', { roomName: String(groupId) }] as const] : []),
+      ...(groupId ? [['auction:join', { roomName: groupId }] as const] : []),
     ],
     ping: ['auction:ping', { auctionId: biddingId }],
     exit: rooms.map(roomName => ['auction:exit', { roomName }] as const),

@@ -40,7 +40,6 @@ type Followed = {
 export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const roomName = String(auctionId);
   /** Of an asset or of the whole group. */
   const edited = (event: GroupEdit) => {
     on.onTold();
@@ -50,9 +49,9 @@ export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
   const rejected = { isRejected: true, status: consts.UPCOMING };
 
   useRoom('group', isFocused && biddingId ? auctionId : undefined, () => ({
-    join: [['auction:join', { roomName }]],
+    join: [['auction:join', { roomName: auctionId }]],
     ping: ['auction:ping', { auctionId: biddingId }],
-    exit: [['auction:exit', { roomName }]],
+    exit: [['auction:exit', { roomName: auctionId }]],
     onJoined: on.onJoined,
     onBack: on.onBack,
     events: {

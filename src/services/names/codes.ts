@@ -67,6 +67,23 @@ const assumed = {
    */
   SEARCH_WORDS: {} as Record<string, string | number | undefined>,
 
+  // How a closed auction ended (`subStatusType`): what its bidders read about their deposit.
+  SUB_AUCTION_CLOSED_SOLD: 'sub-auction-closed-sold',
+  SUB_AUCTION_CLOSED_UNSOLD: 'sub-auction-closed-unsold',
+  SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN: 'sub-auction-closed-awaiting-chairman',
+
+  // How money in the wallet moved (`status`): its title, what is still on hold, and what the history is asked for.
+  BLOCKED: 'blocked',
+  REVERSED: 'reversed',
+  DEBITED: 'debited',
+  CREDITED: 'credited',
+  SMALL_CREDITED: 'small_credited',
+  WITHDRAW_REQUEST: 'withdraw_request',
+  WITHDRAW_INITIATE: 'withdraw_initiate',
+  WITHDRAW_SUCCESSFUL: 'withdraw_successful',
+  WITHDRAW_FAILED: 'withdraw_failed',
+  RETURNED: 'returned',
+
   /** The tab of cancelled auctions. */
   CANCELLED_ID: 575,
 } as const;
@@ -83,6 +100,14 @@ const KNOWN = new Map<string, readonly unknown[]>([
   ['postedAs', ROLES],
   ['paymentIntentId', [codes.STANDARD_FEES, codes.OTHER_AMT, codes.DONTWISH_PAY]],
   ['managedById', [codes.SELVAR_MANAGED_PROPERTY, codes.BROKER_MANAGED_PROPERTY]],
+  [
+    'subStatusType',
+    [
+      codes.SUB_AUCTION_CLOSED_SOLD,
+      codes.SUB_AUCTION_CLOSED_UNSOLD,
+      codes.SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN,
+    ],
+  ],
   [
     'currentStatusId',
     [

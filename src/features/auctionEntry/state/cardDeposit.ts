@@ -19,7 +19,7 @@ export const auctionTransDetailSaga = watch({
     AUCTION_TRANS_DETAIL_REQUEST: request({
       on: 'AUCTION_TRANS_DETAIL_REQUEST',
       personal: true,
-      accept: 'both',
+      accept: 'unrefused',
       send: (api, { payload }) =>
         api.get<Answered<CardDepositDetail>>(AUCTION_TRANS_DETAIL_URL + encodeURIComponent(payload.data.id)),
     }),

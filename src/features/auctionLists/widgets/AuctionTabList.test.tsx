@@ -1,6 +1,7 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
 import { start } from '#/testing/store';
+import { selectAuctionFilters } from '../state/filters';
 import { useAuctionTabs } from './AuctionTabList';
 
 const LIVE = { id: 572, name: 'Live', slug: 'live' };
@@ -17,6 +18,17 @@ test('the only tab of a city is chosen by itself, and events name it', async () 
   await request?.answer([LIVE]);
   expect(result.current).toMatchObject({ isLoading: false, chosen: LIVE });
   expect(selectAuctionEntry(store.getState()).selectedAuctionTabName).toBe('Live');
+});
+
+test('the tab of all auctions is known by its id, whatever its slug', async () => {
+  const { store, result, request } = open();
+  const all = { id: '89', name: 'All', slug: 'auction-all' };
+  await request?.answer([LIVE, all]);
+  expect(result.current.chosen).toEqual(all);
+  act(() => result.current.choose(LIVE));
+  expect(result.current.chosen).toEqual(LIVE);
+  act(() => result.current.choose(all));
+  expect(selectAuctionFilters(store.getState()).auctionStatusData).toEqual([]);
 });
 
 test('tabs that fail hold no room', async () => {

@@ -14,7 +14,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useIsHeld } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
-import { ANY, auctionStatus, selectAuctionFilters } from '../state/filters';
+import { auctionStatus, isForAll, selectAuctionFilters } from '../state/filters';
 import { type AuctionTab, fetchAuctionTab, selectAuctionList } from '../state/list';
 
 const NONE: AuctionTab[] = [];
@@ -34,10 +34,10 @@ export function useAuctionTabs(cityId: Id, linked?: string) {
   const statuses = useApp(state => selectAuctionFilters(state).auctionStatusData);
   const chosen = statuses.length
     ? tabs.find(({ id }) => statuses.length === 1 && same(id, statuses[0]?.id))
-    : (tabs.find(({ slug }) => slug === ANY) ?? (tabs.length === 1 ? tabs[0] : undefined));
+    : (tabs.find(isForAll) ?? (tabs.length === 1 ? tabs[0] : undefined));
   useOnFocus(() => dispatch(fetchAuctionTab({ cityId })), `${cityId} ${useToken()}`);
 
-  const choose = (tab: AuctionTab) => dispatch(auctionStatus(tab.slug === ANY ? [] : [tab]));
+  const choose = (tab: AuctionTab) => dispatch(auctionStatus(isForAll(tab) ? [] : [tab]));
   // Until they arrive, the tabs are those of the city before.
   const hasArrived = useIsHeld(fetchAuctionTab.type, cityId);
   const open = useEffectEvent((slug: string) => {

@@ -1,12 +1,13 @@
 import { withBid } from '#/domain/auction/bids';
 import type { AuctionProperty } from '#/domain/auction/property';
-import type {
-  AuctionNumber,
-  AuctionRecord,
-  Bid,
-  BidCounts,
-  BiddingId,
-  GroupNumber,
+import {
+  type AuctionNumber,
+  type AuctionRecord,
+  type Bid,
+  type BidCounts,
+  type BiddingId,
+  type GroupNumber,
+  recordIds,
 } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
@@ -157,8 +158,11 @@ const hear = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? { ...overlay(state, fields), heard: { ...state.heard, ...fields } } : {};
 const answered = (state: Held, fields: AuctionRecord) => {
   const { highestBid = 0, ...heard } = state.heard;
+  const { number: id } = recordIds(fields);
   return overlay(state, {
     ...fields,
+    // Requests name the auction by its number.
+    ...(id && { id }),
     ...heard,
     ...(highestBid > (fields.highestBid ?? 0) && { highestBid }),
   });

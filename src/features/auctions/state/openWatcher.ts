@@ -11,17 +11,18 @@ import {
   NOTIFY_AUCTION__URL,
   PLACE_BID_URL,
 } from '#/services/endpoints/auctions';
+import { bare } from '#/services/names/words';
 import { request, watch } from '#/state/request';
 import { type Answered, getAuctionSpecificData, selectOpenAuction } from './open';
 
 /** How the back end says that it knows no such auction. */
-const NOT_FOUND = ['Auction not found', 'المزاد غير موجود'];
+const NOT_FOUND = ['Auction not found', 'المزاد غير موجود'].map(bare);
 
 const path = (url: string, id: unknown) => url + encodeURIComponent(String(id));
 const fresh = { noCache: true };
 const ofThePage = { accept: 'both', perSubject: true } as const;
 const notFound = (body?: Answered<unknown>) => ({
-  auctionApiCallStatusFailed: NOT_FOUND.includes(body?.message ?? ''),
+  auctionApiCallStatusFailed: NOT_FOUND.includes(bare(String(body?.message ?? ''))),
 });
 
 type Panel = AuctionRecord & { auctionUUID?: string };
@@ -99,10 +100,12 @@ export const auctionDetailSaga = watch({
     AUCTION_HISTORY_REQUEST: request({
       on: 'AUCTION_HISTORY_REQUEST',
       perSubject: true,
-      send: (api, { payload }) => api.post(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
-      success: (body: { data?: object } = {}) => ({
+      send: (api, { payload }) =>
+        api.post<Answered<{ bids?: [] }>>(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
+      list: 'bids',
+      success: ({ data = {} }) => ({
         type: 'AUCTION_HISTORY_SUCCESS',
-        payload: { auctionHistoryData: { data: body.data ?? {} } },
+        payload: { auctionHistoryData: { data } },
       }),
     }),
     AUCTION_HISTORY_LIST_REQUEST: request({

@@ -144,7 +144,7 @@ export const groupAuctionSaga = watch({
   every: {
     GROUP_AUCTION_DETAIL_REQUEST: request({
       on: 'GROUP_AUCTION_DETAIL_REQUEST',
-      accept: 'both',
+      accept: 'unrefused',
       continues: fetchPropertyDetail.type,
       about: ({ payload }) => String(payload.data.auctionId),
       perSubject: true,

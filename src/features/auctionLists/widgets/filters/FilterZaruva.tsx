@@ -10,7 +10,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { ANY, auctionSellerType, auctionStatus, selectAuctionFilters } from '../../state/filters';
+import { auctionSellerType, auctionStatus, isForAll, selectAuctionFilters } from '../../state/filters';
 
 export const SELLER_TYPE = 0;
 export const AUCTION_STATUS = 1;
@@ -36,7 +36,7 @@ export function FilterZaruva({ which, masters, onLeave }: FilterZaruvaProps) {
     ? [sellers, strings('zaruva.sellerType')]
     : [statuses, strings('zaruva.auctionStatus')];
 
-  const options = masters.lists[MASTERS[which]].filter(({ slug }) => slug !== ANY);
+  const options = masters.lists[MASTERS[which]].filter(entry => !isForAll(entry));
 
   const toggle = (entry: MasterEntry) => {
     const isNew = !holds(chosen, entry);

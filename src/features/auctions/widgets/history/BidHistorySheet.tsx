@@ -96,7 +96,7 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
   });
   useEffect(() => tell(), []);
 
-  const room = { roomName: String(asset?.group) };
+  const room = { roomName: asset?.group };
   useRoom('history', status === consts.LIVE ? asset?.group : undefined, () => ({
     join: [['auction:join', room]],
     ping: ['auction:ping', room],

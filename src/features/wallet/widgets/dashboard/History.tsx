@@ -11,6 +11,7 @@ import {
   getHistoryID,
   movementOf,
   type WalletTransaction,
+  wordOf,
 } from '#/domain/money/movements';
 import { strings } from '#/services/texts';
 import { MoneyRow } from '../money/MoneyRow';
@@ -36,7 +37,7 @@ export const HistoryHeading = ({ count, onFilter }: { count: number; onFilter: (
 
 type WalletHistoryItemProps = { entry: WalletTransaction; isLast: boolean; onPress: () => void };
 
-/** One movement. A status that is not known keeps its date and amount. */
+/** One movement. */
 export function WalletHistoryItem({ entry, isLast, onPress }: WalletHistoryItemProps) {
   const { glyph, hue } = movementOf(entry.status);
   const id = getHistoryID(entry);
@@ -44,7 +45,7 @@ export function WalletHistoryItem({ entry, isLast, onPress }: WalletHistoryItemP
     <MoneyRow
       glyph={glyph}
       hue={hue}
-      title={getAmountStatus(entry.status)}
+      title={getAmountStatus(entry.status) ?? wordOf(entry.status)}
       lines={[id ? `${getAuctionIDText(entry)}: ${id}` : '', dateLine(entry.createdAt, { commas: 'all' })]}
       amount={entry.amount}
       isLast={isLast}

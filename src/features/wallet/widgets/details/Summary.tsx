@@ -13,6 +13,7 @@ import {
   getStatusAndAmount,
   movementOf,
   type WalletTransaction,
+  wordOf,
 } from '#/domain/money/movements';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -86,7 +87,7 @@ export function MovementSummary({
       glyph={glyph}
       hue={hue}
       title={write(amount)}
-      text={wonOn || getPopupAmountStatus(status, isReservation)}
+      text={wonOn || (getPopupAmountStatus(status, isReservation) ?? wordOf(status))}
     />
   );
 }
