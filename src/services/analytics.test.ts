@@ -71,7 +71,8 @@ test('an event carries who, where and the experiments; later records win, and no
   expect(JSON.stringify(recorder)).not.toMatch(/authorization|authToken|secret|eyJ|512345678/);
 
   const body = JSON.parse(String(sent.mock.calls[0]?.[1]?.body));
-  expect(Object.keys(body)).toEqual(['messageId', 'timestamp', 'userId', 'event', 'properties', 'traits']);
+  const fields = ['messageId', 'timestamp', 'userId', 'event', 'properties', 'traits', 'writeKey'];
+  expect(Object.keys(body)).toEqual(fields);
   expect(body).toMatchObject({ userId: '7', properties: { platform: 'own' }, traits: { user_mobile: 'x9' } });
   expect(body.properties).not.toHaveProperty('user');
 });
