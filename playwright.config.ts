@@ -35,7 +35,7 @@ const OTHER_CODES = {
   POS_COMPLETED_ID: '791',
 };
 const DEAR =
-  /journeys\/(auctions|identity|money|myListings|payments|payouts|posting|reservations|wallet)\/[^/]+\.test\.ts$/;
+  /journeys\/(auctions|identity|money|myListings|payments|payouts|plotsMap|posting|requirementForm|reservations|units|wallet)\/[^/]+\.test\.ts$/;
 const { OTHERWISE, TEST_WORKER_INDEX } = process.env;
 // Only the back end, which runs in the workers: the app is built without.
 if (OTHERWISE && TEST_WORKER_INDEX) process.env.EXPO_PUBLIC_CODES = JSON.stringify(OTHER_CODES);

@@ -1,3 +1,4 @@
+import type { StatusChange } from '../../src/domain/myListings/records';
 import {
   MY_POSTED_PROPERTIES_LIST,
   POST_PROPERTY_ACTIVATE_DEACTIVATE,
@@ -28,7 +29,10 @@ test('deactivating takes a reason and confirms, and an activation is not mistake
   await openAs(page, backEnd, PEOPLE.owner);
   const [first, second] = await listed(backEnd, PEOPLE.owner, 505);
   const sent = async () =>
-    (await backEnd.requests(POST_PROPERTY_ACTIVATE_DEACTIVATE)).map(({ body }) => body);
+    (await backEnd.requests(POST_PROPERTY_ACTIVATE_DEACTIVATE)).map(({ body }) => {
+      const { propertyId, ...rest } = body as StatusChange;
+      return { ...rest, propertyId: Number(propertyId) };
+    });
 
   await act(cardOf(page, first!.id), 'Deactivate');
   await button(page, 'Yes').click();

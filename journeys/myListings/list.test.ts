@@ -39,7 +39,7 @@ test('the list opens on the status of a link, changes status, and pages to its e
   await chooseStatus(page, 'All');
   await expect(page.getByText('35 properties')).toBeVisible();
   const list = page.getByTestId('myListings');
-  await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 20);
+  await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 30);
   await expect(button(list, 'Try again')).toBeVisible();
   await backEnd.mend();
   await button(list, 'Try again').click();
@@ -50,7 +50,7 @@ test('the list opens on the status of a link, changes status, and pages to its e
     const requests = await backEnd.requests(MY_POSTED_PROPERTIES_LIST);
     return [...new Set(requests.map(({ body }) => (body as { page: number }).page))];
   };
-  await expect.poll(asked).toEqual([0, 1, 2, 3, 4]);
+  await expect.poll(asked).toEqual([0, 1, 2, 3]);
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 

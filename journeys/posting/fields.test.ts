@@ -265,8 +265,10 @@ test('a broker’s documents are saved only once they are uploaded, and come bac
 }) => {
   await resume(page, backEnd, '500000004', {
     [urls.PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
-    [urls.PP_AMENITIES_URL]: {},
+    [urls.PP_AMENITIES_URL]: { amenities: ['balcony'] },
   });
+  // The list of amenities isn't there, which takes none away.
+  await backEnd.fault(urls.TYPE_MASTER_URL, { sent: 'property_amenities', status: 400 });
   const confirmAndGoOn = async () => {
     await page.getByRole('checkbox', { name: /this property for rent/ }).click();
     await button(page, 'Next').click();
@@ -283,7 +285,9 @@ test('a broker’s documents are saved only once they are uploaded, and come bac
   await addFiles(page, /^Add photos or PDF files/, 'Choose a PDF file', [pdf('mandate.pdf')]);
   await expect(page.getByText('Not sent')).toBeVisible();
   const proof = { authType: '2', authDocuments: [expect.stringMatching(/^mandate.*\.pdf$/)] };
-  expect(await confirmAndGoOn()).toMatchObject(proof);
+  const amenities = ['balcony'];
+  await expect(page.getByText('The amenities couldn’t be loaded.')).toBeVisible();
+  expect(await confirmAndGoOn()).toMatchObject({ ...proof, amenities });
 
   await button(page, 'Back').last().click();
   await expect(page.getByText(/mandate.*\.pdf/)).toBeVisible();

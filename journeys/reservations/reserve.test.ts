@@ -10,7 +10,7 @@ import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservation
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, button, heading, orders } from '../payments/steps';
 import { goTo, openAt } from '../support/openAt';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, NOT_THE_APP, signedIn, test } from '../support/test';
 
 const compoundId = DEVELOPMENTS.masterPlan;
 const plotId = (number: number) => compoundId + number;
@@ -72,7 +72,8 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
   await button(page, 'Back').click();
   await expect(page.getByText('You have reserved this plot.')).toBeVisible();
 
-  const { features } = await (await page.request.get(`/files/plans/${compoundId}/outlines.json`)).json();
+  const file = `/files/plans/${compoundId}/outlines.json`;
+  const { features } = await (await page.request.get(file, { headers: NOT_THE_APP })).json();
   expect(features[8]).toMatchObject({ id: plotId(9), properties: { avail: 'R', userId: 2 } });
 
   const { data: other } = await backEnd.signIn('500000004');

@@ -93,8 +93,9 @@ export async function serve(
 
   const changedFor = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
-    const { nulls, otherwise: isOther = answersOtherwise && SERVICES.test(request.url) } =
-      changedFor.get(request) ?? {};
+    // Tests steer and ask by themselves, too.
+    const isForApp = SERVICES.test(request.url) && !request.headers.from;
+    const { nulls, otherwise: isOther = answersOtherwise && isForApp } = changedFor.get(request) ?? {};
     const url = request.routeOptions.url ?? '';
     if (nulls) return withNulls(response, nulls, url);
     return isOther ? otherwise(response, url) : response;

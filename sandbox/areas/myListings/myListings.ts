@@ -58,6 +58,9 @@ function matching(ask: Ask<ListingFilter>, status: number = TAB_TYPE_ALL) {
   );
 }
 
+/** Not the ten of other lists: how many come at a time is told nowhere. */
+const PAGE_SIZE = 15;
+
 const isOnline = ({ status }: Posting) => status === TAB_TYPE_ACTIVE || status === TAB_TYPE_EXPIRED;
 
 function putOnline(state: State, posting: Posting) {
@@ -73,13 +76,13 @@ const unlicensed = ({ say }: Speaker) =>
 
 export const myListings = [
   route<ListingQuery>('POST', MY_POSTED_PROPERTIES_LIST, ask => {
-    const { page = 0, pageSize = 10, statusTypeId } = ask.body;
+    const { page = 0, statusTypeId } = ask.body;
     const all = matching(ask, statusTypeId);
-    const start = page * pageSize;
+    const start = page * PAGE_SIZE;
     // The second page repeats a listing, as it does when another was posted in between.
     const repeated = page === 1 && all.length > start ? 1 : 0;
     return ok({
-      properties: all.slice(start - repeated, start + pageSize).map(each => myListingOf(each, ask)),
+      properties: all.slice(start - repeated, start + PAGE_SIZE).map(each => myListingOf(each, ask)),
     });
   }),
 

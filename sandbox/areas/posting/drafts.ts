@@ -38,6 +38,8 @@ const CHECKS: { [Name in StepName]?: Check<Name> } = {
     Number(body.price) >= 100
       ? body
       : say('The price must be at least 100 SAR.', 'يجب ألا يقل السعر عن 100 ر.س.'),
+  // It comes back as a number.
+  amenities: ({ body }) => ({ ...body, authType: Number(body.authType) || undefined }),
   verification: checkDeed,
 };
 
@@ -106,10 +108,14 @@ export const drafts = [
     route('PUT', step.endPoint, ask => save(ask, step, ownPosting(ask, ask.body.id as Id))),
   ]),
 
-  // Only who asks without an id is told one: that of the draft that was begun last. Seeded ones don't count.
+  // Who asks without an id is told that of the draft that was begun last; seeded ones don't count. Else it says nothing
+  // about whose steps these are: a listing has two ids.
   route('GET', PP_STEPS_URL, ask => {
     const { account } = ownSession(ask);
-    if (ask.query.id) return ok(stepListOf(ownPosting(ask, ask.query.id)));
+    if (ask.query.id) {
+      const posting = ownPosting(ask, ask.query.id);
+      return ok({ ...stepListOf(posting), id: posting.id });
+    }
     const draft = ask.state.postings.findLast(
       ({ accountId, status, model }) => accountId === account.id && status === TAB_TYPE_INCOMPLETE && !model,
     );

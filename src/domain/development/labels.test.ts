@@ -21,7 +21,7 @@ test.each([
   [consts.RESERVED, 7, 'accent'],
   [consts.RESERVED, 8, 'gold'],
   [consts.PRE_RESERVED, 7, 'gold'],
-  [undefined, 7, 'grey'],
+  [undefined, 8, 'gold'],
 ])('a reserved label with status %s, seen by user %s, is %s', (statusTypeId, userId, look) => {
   const plot: PlotItem = {
     id: 1,

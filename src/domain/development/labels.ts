@@ -19,10 +19,8 @@ const LOOKS: Record<string, Look | undefined> = {
 function labelOf({ type = '', name }: Tag, view: ListingView, userId?: Id): Label {
   if (name === 'Verified') return { text: strings('detailCarousal._verified'), look: 'green', tick: true };
   if (type !== 'reserved') return { text: name, look: LOOKS[type] ?? 'grey' };
-  const { statusTypeId } = view.info;
-  if (same(statusTypeId, consts.PRE_RESERVED)) return { text: name, look: 'gold' };
-  if (!same(statusTypeId, consts.RESERVED)) return { text: name, look: 'grey' };
-  const isOwn = userId && same((view.record as PlotItem).reservation?.userId, userId);
+  const isOwn =
+    view.standing === 'reserved' && userId && same((view.record as PlotItem).reservation?.userId, userId);
   return { text: name, look: isOwn ? 'accent' : 'gold' };
 }
 

@@ -10,7 +10,7 @@ import { auctionLink } from '../auction/messages';
 import type { Id, ListingInfo, ListingRecord } from './listingRecord';
 import { getImages, getImageUrl } from './media';
 import { extractRentalValues, pricesOf } from './prices';
-import { getSoldRentProperty, getTextForSoldRent } from './statuses';
+import { getTextForSoldRent, standingOf } from './statuses';
 
 const TYPES = {
   property: { id: consts.PROPERTY_TYPE_ID, word: consts.PROPERTY },
@@ -56,10 +56,9 @@ export const TAGS = {
 export type Label = { type: (typeof TAGS)[keyof typeof TAGS]; title: string };
 
 /** What is written over the picture. Of a listing that is sold or rented nothing else matters. */
-function labelsOf(kind: Kind, record: ListingRecord, info: ListingInfo): Label[] {
+function labelsOf(kind: Kind, record: ListingRecord, info: ListingInfo, isSold: boolean): Label[] {
   const { labels: names = [], distance, isVerified, packageData } = record;
-  if (getSoldRentProperty(info.statusTypeId))
-    return [{ type: TAGS.SOLD, title: getTextForSoldRent(info.propertyFor) }];
+  if (isSold) return [{ type: TAGS.SOLD, title: getTextForSoldRent(info.propertyFor) }];
   const tier = checkIfCompoundPremiumOrFeatured(packageData?.subsPkg);
   const plan = info.propertyFor === consts.PROPERTY_RENT ? names[0] : (names[1] ?? names[0]);
   const labels: [unknown, Label['type'], string | undefined][] = [
@@ -85,6 +84,9 @@ export function listingView(record: ListingRecord, part?: Part) {
     part?.kind ?? kindOf(record.propIdentityTypeId) ?? (record.propertyInfo ? 'property' : 'project');
   const isWhole = kind === 'project' || kind === 'plan';
   const info = (isWhole ? record.projectInfo : record.propertyInfo) ?? {};
+  // The tags of a project or plan speak of its units or plots.
+  const standing = standingOf(isWhole ? { statusTypeId: info.statusTypeId } : info);
+  const sold = standing === 'sold';
   return {
     record,
     id: record.id,
@@ -94,12 +96,13 @@ export function listingView(record: ListingRecord, part?: Part) {
     info,
     contact: (isWhole ? record.contactDetails : record.propertyOwner) ?? {},
     tier: checkIfCompoundPremiumOrFeatured(record.packageData?.subsPkg),
-    labels: labelsOf(kind, record, info),
+    labels: labelsOf(kind, record, info, sold),
     photos: getImages(record.propertyFiles?.images),
     facts: record.attributes ?? [],
     // What an auctioned home costs, its bidders decide.
     prices: kind === 'auction' ? [] : pricesOf(record, info, isWhole),
-    sold: getSoldRentProperty(info.statusTypeId),
+    standing,
+    sold,
     /** Its files rest with those of projects. */
     isWhole,
   };

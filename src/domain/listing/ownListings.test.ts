@@ -1,5 +1,6 @@
+import { consts } from '#/services/names/consts';
 import { checkAgainBeforeEdit, getStatus, isShowOptionToEdit } from './ownListings';
-import { getChipDynamicUI, getSoldRentProperty, lookOf } from './statuses';
+import { getChipDynamicUI, getSoldRentProperty, lookOf, type Standing, standingOf } from './statuses';
 
 const at = (minute: number) => `2024-03-07T10:${String(minute).padStart(2, '0')}:00Z`;
 
@@ -35,7 +36,8 @@ test('a status is found by number or text, the later name wins, and an unknown o
 });
 
 test('a reservation of one’s own is blue, that of others orange', () => {
-  const colours = [{}, { isOwn: true, status: 521 }, { isOwn: true, status: 505 }, { isBlue: true }].map(
+  const own = (standing: Standing) => ({ isOwn: true, standing });
+  const colours = [{}, own('reserved'), own('held'), { isBlue: true }].map(
     about => getChipDynamicUI('reserved', about).colour,
   );
   expect(colours).toEqual([
@@ -44,4 +46,18 @@ test('a reservation of one’s own is blue, that of others orange', () => {
     'ORANGE_SELECTED_PLOT',
     'COLOR_BLUE_400',
   ]);
+});
+
+const { STATUS_AVAILABLE, PRE_RESERVED, RESERVED } = consts;
+test.each([
+  ['available', 9999, 'free'],
+  ['reserved', 9999, 'reserved'],
+  ['reserved', PRE_RESERVED, 'held'],
+  ['rented', STATUS_AVAILABLE, 'sold'],
+  ['residential', STATUS_AVAILABLE, 'free'],
+  ['residential', String(RESERVED), 'reserved'],
+  [undefined, 513, 'sold'],
+  [undefined, 9999, 'unknown'],
+])('a plot tagged "%s" with the status %s is %s', (type, statusTypeId, standing) => {
+  expect(standingOf({ tags: [{ type: 'sale' }, { type }], statusTypeId })).toBe(standing);
 });

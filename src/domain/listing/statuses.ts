@@ -2,7 +2,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { strings, type TextKey } from '#/services/texts';
-import type { Id } from './listingRecord';
+import type { Id, ListingInfo } from './listingRecord';
 
 /** How a status shows; colours are names of the palette. */
 export type Look = {
@@ -53,8 +53,8 @@ export const lookOf = (kind: keyof typeof LOOKS, status?: Id | null): Look =>
 /** The look of a unit's or plot's tag; a reservation of one's own is blue. */
 export const getChipDynamicUI = (
   tag: string,
-  { status, isOwn, isBlue }: { status?: Id; isOwn?: boolean; isBlue?: boolean } = {},
-) => (tag === 'reserved' && (isBlue || (isOwn && same(status, consts.RESERVED))) ? blue : lookOf('tag', tag));
+  { standing, isOwn, isBlue }: { standing?: Standing; isOwn?: boolean; isBlue?: boolean } = {},
+) => (tag === 'reserved' && (isBlue || (isOwn && standing === 'reserved')) ? blue : lookOf('tag', tag));
 
 const GONE = [
   listingStatus.TAB_TYPE_SOLD_RENTED,
@@ -63,6 +63,31 @@ const GONE = [
 ];
 /** Whether a listing is sold or rented. */
 export const getSoldRentProperty = (status?: Id | null) => GONE.some(gone => same(gone, status));
+
+/** How a unit or plot stands. Somebody is about to pay for one that is `held`. */
+export type Standing = 'free' | 'held' | 'reserved' | 'sold' | 'unknown';
+
+/** By the words of its tags. */
+const STANDINGS: Record<string, Standing | undefined> = {
+  available: 'free',
+  reserved: 'reserved',
+  sold: 'sold',
+  rented: 'sold',
+};
+
+function codedStanding(status?: Id): Standing {
+  if (same(status, consts.STATUS_AVAILABLE)) return 'free';
+  if (same(status, consts.PRE_RESERVED)) return 'held';
+  if (same(status, consts.RESERVED)) return 'reserved';
+  return getSoldRentProperty(status) ? 'sold' : 'unknown';
+}
+
+/** The tags say it in words; of one that is reserved only the code tells whether it is paid. */
+export function standingOf({ tags, statusTypeId }: Pick<ListingInfo, 'tags' | 'statusTypeId'> = {}) {
+  const coded = codedStanding(statusTypeId);
+  const said = tags?.flatMap(({ type = '' }) => STANDINGS[type] ?? [])[0];
+  return said === 'reserved' && coded === 'held' ? coded : (said ?? coded);
+}
 
 const GONE_TEXTS = {
   tag: ['detailCarousal.soldTag', 'detailCarousal.rentedTag'],

@@ -1,14 +1,10 @@
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { DeactivationReason } from './records';
-
-const KNOWN: readonly number[] = [
-  consts.NOT_INTERESTED_SELLING,
-  consts.NOT_GETTING_RESP,
-  consts.DEACTIVATE_OTHERS,
-];
 
 export const inOrder = (reasons: readonly DeactivationReason[] = []) =>
   [...reasons].sort((a, b) => Number(a.id) - Number(b.id));
 
-/** The id to send for a reason; undefined for one that the app doesn't know. */
-export const reasonIdOf = (reason?: DeactivationReason) => KNOWN.find(id => id === Number(reason?.id));
+/** Whether a reason is "other", which asks for a text. */
+export const asksForText = ({ id, slug = '' }: DeactivationReason = {}) =>
+  /\bothers?$/i.test(slug) || same(id, consts.DEACTIVATE_OTHERS);

@@ -34,16 +34,16 @@ export function menuRows(listing: MyListing, mayAssign: boolean): ListingAction[
   if (isIncomplete(listing)) return [];
   const status = Number(listing.general?.subStatusTypeId);
   const assigns = mayAssign && status === listingStatus.TAB_TYPE_ACTIVE;
+  const isMarked = isShowOptionToMarkProperty(status);
   const rows: [ListingAction, boolean][] = [
     [listingMenu.MESSAGE_CLICK, true],
     [listingMenu.EDIT_PROPERTY_CLICK, mayEdit(listing)],
     [listingMenu.REFRESH_CLICK, isShowOptionExpireProperty(status)],
     [listingMenu.ASSIGN_TO_SUBUSER, assigns],
     [listingMenu.ASSIGN_TO_ME, assigns && listing.userInfo?.subuser?.id !== undefined],
-    [
-      isForRent(listing) ? listingMenu.MARK_AS_RENTED : listingMenu.MARK_AS_SOLD,
-      isShowOptionToMarkProperty(status),
-    ],
+    // Where the purpose isn't told, its advertiser knows it.
+    [listingMenu.MARK_AS_SOLD, isMarked && !isForRent(listing)],
+    [listingMenu.MARK_AS_RENTED, isMarked && listing.general?.propertyFor !== consts.PROPERTY_BUY],
     [
       listingMenu.ACTIVATE_DEACTIVATE_CLICK,
       isShowOptionToActivate(status) || isShowOptionToDeactivate(status),

@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { listingMenu } from '#/services/names/listingStatus';
 import { advertiserOf, commentsLabel, expiryOf, occupiedLines, referenceOf, statusLabel } from './card';
-import { reasonIdOf } from './deactivation';
+import { asksForText } from './deactivation';
 import { hasChanged } from './filters';
 import { menuRows } from './menu';
 import type { MyListing } from './records';
@@ -10,7 +10,7 @@ const listing = (status: number, own: MyListing = {}): MyListing => ({
   postPropertyId: '700001',
   expiredAt: '2027-03-01T00:00:00Z',
   ...own,
-  general: { subStatusTypeId: status, propertyStatusTypeId: status, ...own.general },
+  general: { subStatusTypeId: status, propertyStatusTypeId: status, propertyFor: 'sale', ...own.general },
 });
 const window = (minutes: number) => ({
   serverTime: '2027-01-01T10:00:00Z',
@@ -26,6 +26,7 @@ const {
   MARK_AS_SOLD: sold,
   MARK_AS_RENTED: rented,
 } = listingMenu;
+const active = listing(505, { general: { propertyFor: undefined } });
 const assignedRental = listing(505, { userInfo: { subuser: { id: 6 } }, general: { propertyFor: 'rent' } });
 
 test.each([
@@ -38,6 +39,7 @@ test.each([
   ['rejected', listing(506), true, [comments, edit, toggle]],
   ['expired', listing(515), true, [comments, refresh, sold]],
   ['a draft', listing(511), true, []],
+  ['active, for an unknown purpose', active, false, [comments, edit, refresh, sold, rented, toggle]],
 ])('the menu of a listing that is %s', (_, item, mayAssign, rows) => {
   expect(menuRows(item, mayAssign)).toEqual(rows);
 });
@@ -100,7 +102,8 @@ test.each([
   expect(hasChanged(chosen, stored)).toBe(changed);
 });
 
-test('a reason that the app does not know is never sent', () => {
-  expect(reasonIdOf({ id: String(consts.DEACTIVATE_OTHERS) })).toBe(consts.DEACTIVATE_OTHERS);
-  expect(reasonIdOf({ id: 9 })).toBeUndefined();
-});
+test.each([
+  [{ id: String(consts.DEACTIVATE_OTHERS) }, true],
+  [{ id: 9, slug: 'reason-other' }, true],
+  [{ id: 9, slug: 'sold-by-another' }, false],
+])('the reason %j asks for a text: %p', (reason, asks) => expect(asksForText(reason)).toBe(asks));

@@ -45,7 +45,7 @@ export type SubUserRow = { id?: Id; fullName?: string; count?: number };
 
 /** Narrows both the list and the counts. */
 export type ListingFilter = { subUserIds: readonly Id[]; isVerified: boolean };
-export type ListingQuery = ListingFilter & { statusTypeId: number; page: number; pageSize: number };
+export type ListingQuery = ListingFilter & { statusTypeId: number; page: number };
 export type SubUserQuery = { page: number; pageSize: number; keyword: string };
 export type Assignment = { subuserId: Id; propertyId?: Id };
 export type StatusChange = {

@@ -71,10 +71,10 @@ export type Details = ReturnType<typeof detailsOf>;
 export type DetailsChoice = 'mainTypeId' | 'propertyTypeId' | 'possessionTypeId';
 
 /** The values that a choice sets: itself, and the dependent ones that it empties. */
-export function choiceChanges(name: DetailsChoice, id: string): Partial<Details> {
+export function choiceChanges(name: DetailsChoice, id: string, hasBuildYear?: boolean): Partial<Details> {
   if (name === 'mainTypeId') return { ...EMPTIED_BY_MAIN_TYPE, mainTypeId: id };
   if (name === 'propertyTypeId') return { ...EMPTIED_BY_SUB_TYPE, propertyTypeId: id };
-  return { possessionTypeId: id, ...(id !== consts.POS_COMPLETED_ID && { buildYear: '' }) };
+  return { possessionTypeId: id, ...(!hasBuildYear && { buildYear: '' }) };
 }
 
 export function stepsKindOf(mainType: Id, type: Id): StepsKind {

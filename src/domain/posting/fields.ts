@@ -154,9 +154,16 @@ export const postPropertyFormModel = {
 const checkElementRequired = (ids: readonly string[] | undefined, type: Id) =>
   ids?.some(id => same(id, type)) ?? false;
 
-/** Whether a step shows the field for a sub type. Only fields that show are required. */
+const KNOWN = Object.values(types);
+/** Nobody can say what a type that is new lacks or needs: it shows all fields, and requires none of these. */
+const isNew = (type: Id) => !checkElementRequired(KNOWN, type);
+
+/** Whether a step shows the field for a sub type. */
 export const applies = ({ supportedPropertyType }: Member, type: Id) =>
-  !supportedPropertyType || checkElementRequired(supportedPropertyType, type);
+  !supportedPropertyType || isNew(type) || checkElementRequired(supportedPropertyType, type);
+
+/** Whether a field that is required wherever it shows is required for a sub type. */
+export const isDemanded = (member: Member, type: Id) => !isNew(type) && applies(member, type);
 
 /** Whether the field gets its full checks for a sub type. */
 export const isChecked = (member: Member, type: Id) =>
@@ -165,12 +172,11 @@ export const isChecked = (member: Member, type: Id) =>
 /** What each street of a sub type must tell. */
 export const streetNeeds = (type: Id) => ({
   isFacingReq: applies(postPropertyFormModel.propertyFacing, type),
-  isStreetWidthReq: checkElementRequired(
-    postPropertyFormModel.propertyStreetInfo.supportedTypeForStreetWidth,
-    type,
-  ),
+  isStreetWidthReq:
+    isNew(type) ||
+    checkElementRequired(postPropertyFormModel.propertyStreetInfo.supportedTypeForStreetWidth, type),
 });
 
 export const isFloorRequired = (type: Id) =>
-  applies(postPropertyFormModel.propertyFloor, type) &&
+  isDemanded(postPropertyFormModel.propertyFloor, type) &&
   !checkElementRequired(postPropertyFormModel.propertyFloor.isOptional, type);

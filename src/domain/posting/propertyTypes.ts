@@ -1,7 +1,10 @@
+import type { Id } from '#/domain/listing/listingRecord';
+import { same } from '#/services/formats';
 import { codes } from '#/services/names/codes';
 import { consts } from '#/services/names/consts';
+import { plainWord } from './words';
 
-/** The ids of the property sub types, as the back end's master lists give them. */
+/** The property sub types; the rules of the forms go by these ids. */
 export const propertyTypesObj = {
   APARTMENT_ID: '401',
   VILLA_ID: '402',
@@ -22,6 +25,69 @@ export const propertyTypesObj = {
   FLOOR_ID: '417',
   TOWNHOUSE_ID: codes.TOWNHOUSE_ID,
 } as const;
+
+const types = propertyTypesObj;
+/** The same by their slugs in the master lists, without separators. */
+const BY_SLUG: Record<string, string | undefined> = {
+  apartment: types.APARTMENT_ID,
+  villa: types.VILLA_ID,
+  palace: types.PALACE_ID,
+  farm: types.FARM_HOUSE_ID,
+  farmhouse: types.FARM_HOUSE_ID,
+  residentialbuilding: types.BUILDING_ID,
+  residentialland: types.RESIDENTIAL_LAND_ID,
+  chalet: types.CHALET_ID,
+  duplex: types.DUPLEX_ID,
+  resthouse: types.REST_HOUSE_ID,
+  retail: types.RETAIL_ID,
+  retailoutlet: types.RETAIL_ID,
+  office: types.OFFICE_SPACE_ID,
+  officespace: types.OFFICE_SPACE_ID,
+  warehouse: types.WAREHOUSE_ID,
+  laborcamp: types.LABOR_CAMP_ID,
+  labourcamp: types.LABOR_CAMP_ID,
+  commercialbuilding: types.COMMERCIAL_BUILDING_ID,
+  showroom: types.SHOWROOM_ID,
+  commercialland: types.COMMERCIAL_LAND_ID,
+  floor: types.FLOOR_ID,
+  townhouse: types.TOWNHOUSE_ID,
+};
+
+/** An entry of a master list. */
+type Entry = { id: Id; slug?: string; name?: string };
+export type TypeLists = { residential: readonly Entry[]; commercial: readonly Entry[] };
+
+export const UNKNOWN_TYPE = 'unknown';
+
+/** What an entry of a type list is: its slug tells, and else its id, unless that is only assumed. */
+export function typeOfEntry({ id, slug = '' }: Entry, main: keyof TypeLists = 'residential'): string {
+  const word = plainWord(slug);
+  // Both lists may have a "land".
+  const said = BY_SLUG[word] ?? BY_SLUG[main + word];
+  if (said) return said;
+  const coded = Object.entries(types).find(([, own]) => same(own, id));
+  return coded && !(word && coded[0] in codes) ? coded[1] : UNKNOWN_TYPE;
+}
+
+/** The type that a listing names by its id; empty while none is chosen. */
+export function typeOf(id: Id | null | undefined, lists: TypeLists) {
+  if (!id) return '';
+  for (const main of ['residential', 'commercial'] as const) {
+    const entry = lists[main].find(each => same(each.id, id));
+    if (entry) return typeOfEntry(entry, main);
+  }
+  return typeOfEntry({ id });
+}
+
+const COMPLETED = /^(completed?|ready|مكتمل|جاهز)/i;
+
+/** Whether a possession status says that the building is finished. */
+export function isCompleted(id: Id, possessions: readonly Entry[]) {
+  const said = possessions.find(({ slug = '', name = '' }) =>
+    [slug, name].some(word => COMPLETED.test(word)),
+  );
+  return same(id, said?.id ?? consts.POS_COMPLETED_ID);
+}
 
 /** The main types; the names are text keys. */
 export const mainTypeData = [

@@ -4,7 +4,13 @@ import { descriptionRules } from './description';
 import { detailsOf, withStreetCount } from './details';
 import { featuresOf } from './features';
 import { applies, postPropertyFormModel as model } from './fields';
-import { OTHER_COUNTRY_ID, propertyTypesObj as types } from './propertyTypes';
+import {
+  isCompleted,
+  OTHER_COUNTRY_ID,
+  typeOf,
+  propertyTypesObj as types,
+  UNKNOWN_TYPE,
+} from './propertyTypes';
 import {
   basicDetailsVallidation,
   propertyDetailsVallidation,
@@ -71,7 +77,8 @@ test.each([
   [types.OFFICE_SPACE_ID, { streetInfo: [{ ...street, streetWidth: '' }], carpetArea: '' }, {}],
 ])('details of type %s with %j', (type, changes, problems) => {
   const values = { ...details, ...changes };
-  expect(problemsOf(propertyDetailsVallidation(type, values.possessionTypeId), values)).toEqual(problems);
+  const hasBuildYear = values.possessionTypeId === consts.POS_COMPLETED_ID;
+  expect(problemsOf(propertyDetailsVallidation(type, hasBuildYear), values)).toEqual(problems);
 });
 
 test.each([
@@ -102,10 +109,44 @@ test.each(Object.entries(types))('%s requires no field that its steps hide', (_,
   const { propertyLandDepth, propertyLandLength } = model.propertyBordersAndLength;
   const hidden = [...members, propertyLandDepth, propertyLandLength].filter(member => !applies(member, type));
   const missing = {
-    ...problemsOf(propertyDetailsVallidation(type, ''), detailsOf()),
+    ...problemsOf(propertyDetailsVallidation(type, false), detailsOf()),
     ...problemsOf(propertyfeaturesVallidation(type), featuresOf({}, type)),
   };
   expect(hidden.map(({ name }) => name).filter(name => name in missing)).toEqual([]);
+});
+
+test.each([
+  ['an id that was only assumed, under its own slug', 9004, 'farm', types.FARM_HOUSE_ID],
+  ['its assumed id, under another slug', types.FARM_HOUSE_ID, 'warehouse', types.WAREHOUSE_ID],
+  ['its assumed id, under a new slug', types.FARM_HOUSE_ID, 'hotel', UNKNOWN_TYPE],
+  ['its assumed id, without a slug', types.FARM_HOUSE_ID, undefined, types.FARM_HOUSE_ID],
+  ['an id that was told, under a new slug', types.VILLA_ID, 'villas-2', types.VILLA_ID],
+  ['a slug that both lists have', 9005, 'Land', types.COMMERCIAL_LAND_ID],
+])('a type with %s', (_, id, slug, type) => {
+  expect(typeOf(String(id), { residential: [], commercial: [{ id, slug }] })).toBe(type);
+});
+
+test('a type that is new shows every field and can be posted without those that only some types have', () => {
+  const members = Object.values(model).filter(member => 'label' in member);
+  expect(members.filter(member => !applies(member, UNKNOWN_TYPE))).toEqual([]);
+  expect(problemsOf(propertyfeaturesVallidation(UNKNOWN_TYPE), featuresOf({}, UNKNOWN_TYPE))).toEqual({});
+  expect(
+    problemsOf(propertyDetailsVallidation(UNKNOWN_TYPE, false), {
+      ...detailsOf({ mainTypeId: 1, propertyTypeId: 9004 }),
+      electricityMeter: false,
+      waterMeter: false,
+      price: '900000',
+    }),
+  ).toEqual({});
+});
+
+test.each([
+  ['by its slug', [{ id: 9, slug: 'completed' }], 9, true],
+  ['by its name', [{ id: 9, name: 'جاهز للسكن' }], 9, true],
+  ['under construction', [{ id: 9, slug: 'completed' }], 8, false],
+  ['by the code alone', [{ id: 9 }], consts.POS_COMPLETED_ID, true],
+])('a finished building is known %s', (_, possessions, id, expected) => {
+  expect(isCompleted(id, possessions)).toBe(expected);
 });
 
 test('features that were saved for another type are dropped', () => {

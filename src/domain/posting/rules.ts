@@ -5,9 +5,9 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
 import {
-  applies,
   type Id,
   isChecked,
+  isDemanded,
   isFloorRequired,
   type Member,
   postPropertyFormModel as model,
@@ -63,12 +63,12 @@ function streets(type: Id) {
       position: choice(),
     }),
   );
-  return applies(member, type)
+  return isDemanded(member, type)
     ? list.required(member.noStreetErrorMsg).min(1, member.noStreetErrorMsg)
     : list;
 }
 
-export function propertyDetailsVallidation(type: Id, possession: Id) {
+export function propertyDetailsVallidation(type: Id, hasBuildYear: boolean) {
   const area = (member: Member) =>
     text(
       ...when(isChecked(member, type), required(member), positive(model.propertyBuitArea.vallidAreaErrorMsg)),
@@ -76,8 +76,8 @@ export function propertyDetailsVallidation(type: Id, possession: Id) {
   return object({
     mainTypeId: text(required(model.propertyType)),
     propertyTypeId: text(required(model.propertySubType)),
-    possessionTypeId: text(...when(applies(model.possessionType, type), required(model.possessionType))),
-    buildYear: text(...when(same(possession, consts.POS_COMPLETED_ID), required(model.buildYear))),
+    possessionTypeId: text(...when(isDemanded(model.possessionType, type), required(model.possessionType))),
+    buildYear: text(...when(hasBuildYear, required(model.buildYear))),
     residencyType: choice(),
     facingTypeId: text(),
     builtUpArea: area(model.propertyBuitArea),
@@ -94,7 +94,7 @@ export function propertyfeaturesVallidation(type: Id) {
   type Counted = Member & { vallidValueError: TextKey };
   const count = (member: Counted) => text(positive(member.vallidValueError));
   const side = (member: Counted) =>
-    text(...when(applies(borders, type), required(member), positive(member.vallidValueError)));
+    text(...when(isDemanded(borders, type), required(member)), positive(member.vallidValueError));
   const withinBuilding: Rule = [
     (value, { ApartmentTotalFloor: floors }) =>
       floors == null || floors === '' ? !isChecked(floor, type) : Number(value) <= Number(floors),
@@ -102,7 +102,7 @@ export function propertyfeaturesVallidation(type: Id) {
   ];
   return object({
     Bedroom: text(...when(isChecked(model.propertyBedroom, type), required(model.propertyBedroom))),
-    Bathroom: text(...when(applies(model.propertyBathroom, type), required(model.propertyBathroom))),
+    Bathroom: text(...when(isDemanded(model.propertyBathroom, type), required(model.propertyBathroom))),
     LivingRoom: text(),
     GuestRoom: text(),
     furnishingTypeId: text(),

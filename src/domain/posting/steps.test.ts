@@ -15,7 +15,7 @@ test.each([
   ['', [], 'basic'],
   ['unknown', [], 'basic'],
   [STEPS.basic.apiKey, [], 'location'],
-  [STEPS.features.apiKey, [], 'media'],
+  ['Property-Features', [], 'media'],
   [STEPS.features.apiKey, shop, 'media'],
   [STEPS.features.apiKey, land, 'amenities'],
   [STEPS.amenities.apiKey, [], 'verification'],

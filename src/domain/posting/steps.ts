@@ -13,6 +13,7 @@ import {
   PROPERTY_VERIFICAYTION_KEY,
   type Sections,
 } from './sections';
+import { plainWord } from './words';
 
 export const STEP_NAME_BASIC = 'basic';
 const STEP_NAME_LOCATION = 'location';
@@ -97,8 +98,9 @@ export const getStepsList = (kind?: StepsKind) => [
 export type StepRecord = { key?: string; isRequired?: boolean; isVerified?: boolean };
 export type StepList = { id?: Id; currentStep?: string; stepResponse?: StepRecord[] };
 
+const isWordFor = (own: string, word?: string) => plainWord(word) === plainWord(own);
 const requires = (apiKey: string) => (records: readonly StepRecord[]) =>
-  records.find(({ key }) => key === apiKey)?.isRequired !== false;
+  records.find(({ key }) => isWordFor(apiKey, key))?.isRequired !== false;
 const isPhotoVideoReq = requires(API_KEY_PHOTOS_VIDEOS);
 const isAmenetiesReq = requires(API_KEY_AMENITIES);
 export const isDeedVerified = (records: readonly StepRecord[]) => records[7]?.isVerified === true;
@@ -111,9 +113,9 @@ export function shorterKind(records: readonly StepRecord[]): StepsKind | undefin
 
 /** The index at which a draft resumes, given the step that was saved last. It may lie past the end of the list. */
 export function getCurrentStep(lastSaved: string, records: readonly StepRecord[], isBroker = false) {
-  if (lastSaved === API_KEY_AMENITIES) return isPhotoVideoReq(records) ? 6 : 5;
-  if (lastSaved === API_KEY_PROPERTY_VERIFICATION) return isBroker ? 7 : 6;
-  return ppStepsWithAmenities.findIndex(({ apiKey }) => apiKey === lastSaved) + 1;
+  if (isWordFor(API_KEY_AMENITIES, lastSaved)) return isPhotoVideoReq(records) ? 6 : 5;
+  if (isWordFor(API_KEY_PROPERTY_VERIFICATION, lastSaved)) return isBroker ? 7 : 6;
+  return ppStepsWithAmenities.findIndex(({ apiKey }) => isWordFor(apiKey, lastSaved)) + 1;
 }
 
 export const PAST_STEP = 'past';

@@ -1,7 +1,7 @@
 import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
+import { standingOf } from '#/domain/listing/statuses';
 import type { Amount } from '#/domain/money/money';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type EventParams, params } from '#/services/names/params';
 
@@ -53,7 +53,7 @@ export const reservedKind = ({ isUnitReserved, fromCDP }: ReservationFlags): Res
 
 /** Whether a unit or plot can be reserved now: it is free, and the server names the amount to pay. */
 export const isReservable = ({ propertyInfo, reservation }: PlotItem) =>
-  same(propertyInfo?.statusTypeId, consts.STATUS_AVAILABLE) && Number(reservation?.price) > 0;
+  standingOf(propertyInfo) === 'free' && Number(reservation?.price) > 0;
 
 /** The analytics property that names an item's first tag. */
 export const statusEvent = (info?: Pick<ReservedInfo, 'tags'>) => ({

@@ -1,6 +1,6 @@
 import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
-import { getSoldRentProperty } from '#/domain/listing/statuses';
+import { standingOf } from '#/domain/listing/statuses';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -16,7 +16,7 @@ export function stringReplaceFunc(text = '', RESERVE_AMOUNT = '', DAY = '', CONT
 /** Groups the first ten digits as 3, 3 and 4. */
 export const getFormattedPhoneNumber = (phone = '') => phone.replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');
 
-function getReservedUnitTextForSoldRent(propertyFor = '', isOwn = false) {
+function getReservedUnitTextForSoldRent(propertyFor: string = consts.PROPERTY_BUY, isOwn = false) {
   if (propertyFor !== consts.PROPERTY_BUY) return strings('unitReserved.unitRented');
   return strings(isOwn ? 'unitReserved.unitSold' : 'unitReserved.unitAlreadySold');
 }
@@ -28,14 +28,14 @@ export function unitStatus(
   { propertyInfo, reservation }: PlotItem,
   userId?: Id | null,
 ): UnitStatus | undefined {
-  const { statusTypeId, propertyFor = consts.PROPERTY_BUY } = propertyInfo ?? {};
-  const isHeld = same(statusTypeId, consts.PRE_RESERVED);
+  const standing = standingOf(propertyInfo);
+  const isHeld = standing === 'held';
   const isOwn = !isHeld && same(reservation?.userId, userId);
-  if (isHeld || same(statusTypeId, consts.RESERVED))
+  if (isHeld || standing === 'reserved')
     return {
       isOwn,
       text: strings(isOwn ? 'unitReserved.unitReservedText' : 'unitReserved.unitAlreadyReserved'),
     };
-  if (getSoldRentProperty(statusTypeId))
-    return { isOwn, text: getReservedUnitTextForSoldRent(propertyFor, isOwn) };
+  if (standing === 'sold')
+    return { isOwn, text: getReservedUnitTextForSoldRent(propertyInfo?.propertyFor, isOwn) };
 }

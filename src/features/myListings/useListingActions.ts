@@ -8,6 +8,7 @@ import { useUser } from '#/features/session/selectors';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
+import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { listingMenu } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
@@ -91,6 +92,11 @@ export function useListingActions(reload: () => void) {
   };
 
   const openMarkSheet = () => markSheet.current?.open();
+  const markAsRented = (listing: MyListing) => {
+    // The server need not have told it.
+    setSelected({ ...listing, general: { ...listing.general, propertyFor: consts.PROPERTY_RENT } });
+    openMarkSheet();
+  };
   const menu: Record<ListingAction, [run: (listing: MyListing) => void, event?: string]> = {
     [listingMenu.MESSAGE_CLICK]: [() => setView({ name: 'messages' })],
     [listingMenu.EDIT_PROPERTY_CLICK]: [editProperty, events.MYPROPERTIES_EDIT_CLICKED],
@@ -98,7 +104,7 @@ export function useListingActions(reload: () => void) {
     [listingMenu.ASSIGN_TO_SUBUSER]: [() => assignSheet.current?.open(), events.MYPROPERTIES_SUBUSER_CHECKED],
     [listingMenu.ASSIGN_TO_ME]: [({ id }) => assign({ subuserId: user?.id ?? '', propertyId: id })],
     [listingMenu.MARK_AS_SOLD]: [openMarkSheet, events.MYPROPERTIES_MARKSOLD_INITIATED],
-    [listingMenu.MARK_AS_RENTED]: [openMarkSheet, events.MYPROPERTIES_MARKRENTED_INITIATED],
+    [listingMenu.MARK_AS_RENTED]: [markAsRented, events.MYPROPERTIES_MARKRENTED_INITIATED],
     [listingMenu.REFRESH_CLICK]: [
       ({ postPropertyId }) =>
         postPropertyId ? refresh.send({ data: { param: { postPropertyId } } }) : showFailure(''),

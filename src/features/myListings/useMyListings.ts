@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import { showFailure } from '#/components/notices/outcomes';
@@ -15,8 +15,6 @@ import {
   statusListingDashBoard,
 } from './state/actions';
 
-const PAGE_SIZE = 10;
-
 /** The stored sub-user and verified filters. */
 export function useListingFilter(): ListingFilter {
   const ids = useApp(state => selectSearch(state).ppSubUserFilterList, shallowEqual);
@@ -28,47 +26,59 @@ const NONE: readonly MyListing[] = [];
 
 /**
  * The listings of one status and the counts of all. They reload on focus and whenever the status or a filter changes.
- * The store empties its list at once, but the page keeps the rows until the new ones are there, and asks for as many,
- * so that nobody loses their place.
+ * The store empties its list at once, but the page keeps the rows until as many new ones are there, so that nobody loses
+ * their place. How many come with a page is the server's choice.
  */
 export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   const dispatch = useAppDispatch();
   const held = useApp(selectMyListings);
   const query = JSON.stringify([statusTypeId, filter]);
-  /** What was shown when the last reload began. */
-  const [before, setBefore] = useState<{ query: string; rows: typeof NONE }>();
+  /** What was shown when the last reload began, and how many rows it is to bring. */
+  const [before, setBefore] = useState<{ query: string; rows: typeof NONE; count: number }>();
   const isAsked = before?.query === query;
-  const hasNewRows = !held.isFetching && !held.myPropertyDataFail;
-  const rows = !isAsked ? NONE : hasNewRows ? (held.ppItem ?? NONE) : before.rows;
+  const came = held.ppItem ?? NONE;
+  const isLoading = held.isFetching || held.isPaginating;
+  const failed = isAsked && (held.myPropertyDataFail || held.isPaginationError);
+  const isReloading =
+    isAsked &&
+    (held.isFetching || held.myPropertyDataFail || (came.length < before.count && !held.isPageFinished));
+  const rows = !isAsked ? NONE : isReloading ? before.rows : came;
 
-  const ask = (page: number, pageSize: number) =>
-    dispatch(fetchMyPostedProperties({ param: { page, pageSize, statusTypeId, ...filter } }));
-  const pagesHeld = Math.ceil(rows.length / PAGE_SIZE);
+  const asked = useRef(0);
+  const ask = (page: number) => {
+    asked.current = page;
+    dispatch(fetchMyPostedProperties({ param: { page, statusTypeId, ...filter } }));
+  };
   const loadAll = (count: number) => {
-    setBefore({ query, rows });
-    ask(0, Math.max(1, count) * PAGE_SIZE);
+    setBefore({ query, rows, count });
+    ask(0);
     dispatch(fetchMyPostedPropertiesCount({ param: filter }));
     dispatch(statusListingDashBoard());
   };
-  const failed = isAsked && (held.myPropertyDataFail || held.isPaginationError);
+  const isShort = isReloading && !isLoading && !failed;
+  const goOn = useEffectEvent(() => ask(asked.current + 1));
+  useEffect(() => {
+    if (isShort) goOn();
+  }, [isShort]);
   const report = useEffectEvent(() => showFailure(held.myPropertyDataErrorData));
   useEffect(() => {
     if (failed) report();
   }, [failed]);
 
-  const busy = !isAsked || held.isFetching || held.isPaginating;
+  const busy = !isAsked || isLoading || isShort;
   const ended = held.isPageFinished && !failed;
   // After a failed reload the store no longer holds what the page shows: it is asked for again, and the next page with it.
-  const hasLost = held.myPropertyDataFail;
+  const hasLost = isReloading && failed;
   const { more, restart: reload } = usePages({
     held: hasLost ? 0 : rows.length,
-    size: PAGE_SIZE,
+    size: 1,
     busy,
     ended,
     query,
     // The focus asks.
     isAnswered: true,
-    load: page => (page ? ask(page, PAGE_SIZE) : loadAll(pagesHeld)),
+    load: page => (page ? ask(page) : loadAll(rows.length)),
+    next: () => asked.current + (failed ? 0 : 1),
   });
   useOnFocus(reload, query);
   const pages: Pages<MyListing> = {
@@ -77,7 +87,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     failed,
     ended,
     restart: reload,
-    more: hasLost ? () => loadAll(pagesHeld + 1) : more,
+    more: hasLost ? () => loadAll(rows.length + 1) : more,
   };
   const tabs = held.propertyListCountSuccessData?.data ?? [];
   return {

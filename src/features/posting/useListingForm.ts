@@ -61,8 +61,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   }, [dispatch, propertyId, basics.section, details.section]);
 
   const stepList = useAnswer(fetchPPSteps.type, {
-    ok({ data: { id, currentStep = '', stepResponse: records = [] } = {} }: Body<StepList>) {
-      if (id !== undefined && !same(id, listingId)) return;
+    ok({ data: { currentStep = '', stepResponse: records = [] } = {} }: Body<StepList>) {
       const shorter = shorterKind(records);
       if (shorter) setList({ kind: shorter, hideAmenities: true });
       if (isDeedVerified(records)) setIsPropVerified(true);

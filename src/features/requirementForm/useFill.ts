@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { autoFillFn, autoFillFunc, getDefaultData } from '#/domain/requirement/form/fill';
-import { FORM_LISTS } from '#/domain/requirement/form/values';
+import { FORM_LISTS, withOwnCategories } from '#/domain/requirement/form/values';
 import type { RequirementDraft } from '#/domain/requirement/records';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { useMasters } from '#/features/posting/useMasters';
@@ -55,7 +55,7 @@ export function useFill({
   });
   useLayoutEffect(() => begin(), []);
 
-  const { lists } = masters;
+  const lists = withOwnCategories(masters.lists);
   const sources = [masters, cities, districts];
   const isReady =
     masters.isReady && cities.isRead && draft !== undefined && (!draft?.city || districts.isRead);

@@ -27,7 +27,7 @@ const assumed = {
   INVITATION_RESEND: 3,
   INVITATION_REJECTED: 4,
 
-  // A unit or plot (`statusTypeId`): whether it can be reserved, and by whom it is held.
+  // A unit or plot (`statusTypeId`): whether it can be reserved, and whether one that is tagged as reserved is paid.
   STATUS_AVAILABLE: 505,
   PRE_RESERVED: 520,
   RESERVED: 521,
@@ -39,12 +39,12 @@ const assumed = {
   REJECT_RESERVED: 604,
   REJECT_RESERVED_TWO: 605,
 
-  /** The reason for a deactivation that asks for a text. */
+  /** The reason for a deactivation that asks for a text, if its slug doesn't say so. */
   DEACTIVATE_OTHERS: 523,
   NOT_INTERESTED_SELLING: 521,
   NOT_GETTING_RESP: 522,
 
-  // Choices in the forms: which fields follow.
+  // Choices in the forms: which fields follow. Property types and possession go by the slugs of their lists first.
   COMMERCIAL_ID: '1',
   RESIDENTIAL_ID: '2',
   POS_COMPLETED_ID: '491',

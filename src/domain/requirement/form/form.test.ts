@@ -14,7 +14,7 @@ import { createParams, pressEvents } from './events';
 import { autoFillFn, autoFillFunc, getDefaultData } from './fill';
 import { formProblems } from './problems';
 import { advance, editing, type SubmissionEvent } from './submission';
-import { type Answers, type FormLists, type FormValues, initialValues } from './values';
+import { type Answers, type FormValues, initialValues, withOwnCategories } from './values';
 
 const entry = (id: number, slug: string, name = slug) => ({ id, slug, name });
 const [apartment, villa, land] = [
@@ -23,15 +23,15 @@ const [apartment, villa, land] = [
   entry(406, 'land'),
 ];
 const showroom = entry(415, 'showroom');
-const lists: FormLists = {
+const lists = withOwnCategories({
   requirement_listing_type: [entry(419, 'req-buy', 'Buy'), entry(420, 'req-rent', 'Rent')],
   requirement_purchase_type: [entry(421, 'cash'), entry(422, 'mortgage')],
-  property_main_type: [entry(1, 'commercial'), entry(2, 'residential')],
+  property_main_type: [entry(31, 'commercial'), entry(32, 'Residential')],
   requirement_property_type_residential: [apartment, villa, land, entry(404, 'farm')],
   requirement_property_type_commercial: [showroom, entry(416, 'commercial-land')],
   requirement_commercial_sub_type: [],
   requirement_iam: [entry(431, 'property-seeker', 'Property Seeker'), entry(432, 'broker')],
-};
+});
 const city = { id: 273, name: 'Riyadh' };
 const [olaya, malqa] = [
   { id: 5, name: 'Olaya' },

@@ -1,4 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import { propertyTypesObj as known, typeOfEntry } from '#/domain/posting/propertyTypes';
+import { plainWord } from '#/domain/posting/words';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL } from '#/services/texts';
@@ -18,6 +20,19 @@ export const FORM_LISTS = [
   'requirement_iam',
 ] as const;
 export type FormLists = Record<(typeof FORM_LISTS)[number], readonly Entry[]>;
+
+const CATEGORIES: Record<string, string | undefined> = {
+  commercial: consts.COMMERCIAL_ID,
+  residential: consts.RESIDENTIAL_ID,
+};
+/** The form's rules know the two categories by ids of our own; the back end gets their names. */
+export const withOwnCategories = (lists: FormLists): FormLists => ({
+  ...lists,
+  property_main_type: lists.property_main_type.map(entry => ({
+    ...entry,
+    id: CATEGORIES[plainWord(entry.slug)] ?? entry.id,
+  })),
+});
 
 export const initialValues = {
   listingTypeId: '',
@@ -59,11 +74,20 @@ export const DEFAULT_BEDROOMS = [4, 5];
 export const bedroomName = (id: number) =>
   id === 0 ? 'filter.studio' : id === 10 ? (isRTL() ? '+9' : '9+') : String(id);
 
-/** Apartment, villa, palace, building, chalet, duplex, rest house, labour camp and floor. */
-const WITH_BEDROOMS = ['401', '402', '403', '405', '407', '408', '409', '413', '417'];
-const IN_MALLS = [consts.RETAIL_ID, consts.SHOWROOM_ID];
+const WITH_BEDROOMS = [
+  known.APARTMENT_ID,
+  known.VILLA_ID,
+  known.PALACE_ID,
+  known.BUILDING_ID,
+  known.CHALET_ID,
+  known.DUPLEX_ID,
+  known.REST_HOUSE_ID,
+  known.LABOR_CAMP_ID,
+  known.FLOOR_ID,
+];
+const IN_MALLS = [known.RETAIL_ID, known.SHOWROOM_ID];
 const isAnyOf = (ids: readonly string[], types: readonly Entry[]) =>
-  types.some(({ id }) => ids.includes(String(id)));
+  types.some(type => ids.includes(typeOfEntry(type)));
 
 export const hasBedrooms = (types: readonly Entry[]) => isAnyOf(WITH_BEDROOMS, types);
 export const isRetail = (types: readonly Entry[]) => isAnyOf(IN_MALLS, types);

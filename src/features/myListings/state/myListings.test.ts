@@ -7,7 +7,7 @@ import { fetchMyPostedProperties, fetchSubuserList } from './actions';
 
 function open() {
   const { store, calls } = start();
-  const query = { pageSize: 10, statusTypeId: 0, subUserIds: [], isVerified: false };
+  const query = { statusTypeId: 0, subUserIds: [], isVerified: false };
   const ask = async (action: Parameters<typeof store.dispatch>[0]) => {
     const sent = calls.length;
     store.dispatch(action);
@@ -51,32 +51,42 @@ test('a reload empties a list at once and drops the page that it overtook', asyn
   expect(held()).toMatchObject({ ppItem: rows(7), subUserList: rows(7) });
 });
 
-test('the page keeps its rows while they load again, and asks for as many', async () => {
+test('the page keeps its rows until as many have loaded again, however many come at a time', async () => {
   const { calls, onPage } = start();
   const lists = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST);
+  const asked = () => lists().map(({ body }) => (body as { page: number }).page);
   const filter = { subUserIds: [], isVerified: false };
   const { result, rerender } = renderHook(({ status }: { status: number }) => useMyListings(status, filter), {
     wrapper: onPage,
     initialProps: { status: 0 },
   });
-  const shown = () => result.current.pages.rows?.length;
-  const ten = (from: number) => rows(...Array.from({ length: 10 }, (_, at) => from + at));
-  await lists()[0]!.answer({ properties: ten(0) });
+  const shown = () => [result.current.pages.rows?.length, result.current.pages.failed];
+  const twenty = (from: number) => rows(...Array.from({ length: 20 }, (_, at) => from + at));
+  await lists()[0]!.answer({ properties: twenty(0) });
   await act(async () => result.current.pages.more());
-  await lists()[1]!.answer({ properties: ten(10) });
+  await lists()[1]!.answer({ properties: twenty(20) });
   await act(async () => result.current.reload());
-  expect([shown(), lists()[2]!.body]).toEqual([20, expect.objectContaining({ page: 0, pageSize: 20 })]);
-  await lists()[2]!.fail();
-  expect([shown(), result.current.pages.failed]).toEqual([20, true]);
+  await lists()[2]!.answer({ properties: twenty(0) });
+  expect([asked(), shown()]).toEqual([
+    [0, 1, 0, 1],
+    [40, false],
+  ]);
+  await lists()[3]!.fail();
+  expect(shown()).toEqual([40, true]);
   await act(async () => result.current.pages.more());
   // The end is reached while they load.
   await act(async () => result.current.pages.more());
-  await lists()[3]!.answer({ properties: [...ten(0), ...ten(10)].slice(1) });
-  expect([shown(), result.current.pages.failed]).toEqual([19, false]);
-  expect(lists()[4]!.body).toMatchObject({ page: 2, pageSize: 10 });
+  await lists()[4]!.answer({ properties: twenty(0) });
+  await lists()[5]!.answer({ properties: twenty(20).slice(1) });
+  expect([asked().slice(4), shown()]).toEqual([
+    [0, 1, 2],
+    [40, false],
+  ]);
+  await lists()[6]!.answer({ properties: [] });
+  expect(shown()).toEqual([39, false]);
 
   rerender({ status: 505 });
-  expect(shown()).toBe(0);
+  expect(shown()).toEqual([0, false]);
 });
 
 test('signing out forgets the listings and the stored filter', async () => {

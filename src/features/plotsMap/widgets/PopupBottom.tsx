@@ -9,7 +9,6 @@ import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
 import { useUnitActions } from '#/features/units/useUnitActions';
 import { ChildCardBody } from '#/features/units/widgets/card/ChildCardBody';
 import { flags } from '#/services/flags';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { usePlotCall } from '../usePlotCall';
@@ -22,7 +21,7 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
   const { view } = actions;
   const onCallPress = usePlotCall(view);
   const takesReservations = flags.MASTERPLAN_RESERVE_PLOT;
-  const isFree = same(view.info.statusTypeId, consts.STATUS_AVAILABLE);
+  const isFree = view.standing === 'free';
   return (
     <ChildCardBody actions={actions} style={styles.card}>
       {takesReservations && isFree && item.propertyOwner?.phone ? (

@@ -81,8 +81,8 @@ export const mastersReducer = slice({} as PostPropertyState, {
   TYPE_MASTER_SUCCESS: (bodies, { typeMasterData }) => ({
     ...types.TYPE_MASTER_SUCCESS(bodies),
     typeMasterData: { ...typeMasterData, ...bodies.masterData?.data },
-    residentialData: bodies.residentialData?.data,
-    commercialData: bodies.commercialData?.data,
+    residentialData: bodies.residentialData?.data ?? [],
+    commercialData: bodies.commercialData?.data ?? [],
   }),
   ...cities,
   GET_CITY_LIST_SUCCESS: body => ({ ...cities.GET_CITY_LIST_SUCCESS(body), citiesList: body }),
@@ -128,7 +128,19 @@ export const mastersSaga = watch({
       },
       accept: ({ status, data = {} }) =>
         status === OK && Object.values<Body | undefined>(data).every(body => body?.status),
-      success: payload => ({ type: 'TYPE_MASTER_SUCCESS', payload }),
+      // A list that the answer lacks is an empty one, or the forms would wait for it for ever.
+      success: ({ masterData, ...types }, { payload }) => ({
+        type: 'TYPE_MASTER_SUCCESS',
+        payload: {
+          ...types,
+          masterData: {
+            ...masterData,
+            data: Object.fromEntries(
+              payload.data.bodyData.types.map(name => [name, masterData?.data?.[name] ?? []]),
+            ),
+          },
+        },
+      }),
       error: 'TYPE_MASTER_ERROR',
       errorText: 'general',
     }),

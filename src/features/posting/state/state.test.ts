@@ -17,10 +17,10 @@ function begin() {
 }
 afterEach(() => jest.restoreAllMocks());
 
-test('master lists merge by name, and fail together with the property types', async () => {
+test('master lists merge by name, one that is missing is empty, and they fail together with the types', async () => {
   const { dispatch, calls, held } = begin();
   const load = async (name: string, commercialStatus = 200) => {
-    dispatch(fetchPPTypeMaster({ bodyData: { types: [name] } }));
+    dispatch(fetchPPTypeMaster({ bodyData: { types: [name, 'amenities'] } }));
     const [lists, residential, commercial] = calls.splice(0);
     await lists?.answer({ [name]: [{ id: 1, name }] });
     await residential?.answer([]);
@@ -29,7 +29,8 @@ test('master lists merge by name, and fail together with the property types', as
   await load('facings');
   await load('sellers');
   await load('reasons', 500);
-  expect(Object.keys(held().typeMasterData ?? {})).toEqual(['facings', 'sellers']);
+  expect(Object.keys(held().typeMasterData ?? {})).toEqual(['facings', 'amenities', 'sellers']);
+  expect(held().typeMasterData?.amenities).toEqual([]);
   expect(held()).toMatchObject({ typeFetchFail: true });
 });
 

@@ -5,7 +5,6 @@ import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import type { BlockProps } from '#/features/listings/openListing';
 import { usePersonId } from '#/features/session/selectors';
 import { same } from '#/services/formats';
-import { consts } from '#/services/names/consts';
 
 /** Stands for a holder whom the server doesn't name. */
 const SOMEBODY = -1;
@@ -16,13 +15,13 @@ export function PlanBar({ listing }: BlockProps) {
 
 /** The bar of a unit or plot. Only the loaded record opens a reservation: a card's status may be old. */
 export function ChildBar({ listing }: BlockProps) {
-  const { reservation, propertyInfo }: PlotItem = listing.record;
-  const is = (status: number) => same(propertyInfo?.statusTypeId, status);
-  const isPreReserved = is(consts.PRE_RESERVED);
+  const { reservation }: PlotItem = listing.record;
+  const { standing } = listing.view;
+  const isPreReserved = standing === 'held';
   const userId = usePersonId();
   // Opening the payment has held the item: that must keep nobody from going on with their own.
   const isGoingOn = isPreReserved && same(reservation?.userId, userId);
-  const isTaken = !isGoingOn && (isPreReserved || is(consts.RESERVED));
+  const isTaken = !isGoingOn && (isPreReserved || standing === 'reserved');
   const reservedBy = isTaken ? (reservation?.userId ?? SOMEBODY) : null;
   const isOpen = (isGoingOn || isReservable(listing.record)) && listing.ready;
   return (

@@ -116,6 +116,7 @@ export const postingFields = texts({
         AuthConformRent: 'I confirm that the owner has authorised me to offer this property for rent.',
         ownerAuthMsg: 'Confirm the owner’s authorisation to continue',
         AuthProof: 'Proof of authorisation (optional)',
+        notLoaded: 'The amenities couldn’t be loaded.',
         uploadDocDescription: 'Add photos or PDF files',
       },
       userVerification: {
@@ -250,6 +251,7 @@ export const postingFields = texts({
         AuthConformRent: 'أقرّ بأن المالك فوّضني بعرض هذا العقار للإيجار.',
         ownerAuthMsg: 'يرجى تأكيد تفويض المالك للمتابعة',
         AuthProof: 'إثبات التفويض (اختياري)',
+        notLoaded: 'تعذّر تحميل المرافق.',
         uploadDocDescription: 'إضافة صور أو ملفات PDF',
       },
       userVerification: {

@@ -10,7 +10,7 @@ import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { reasonIdOf } from '#/domain/myListings/deactivation';
+import { asksForText } from '#/domain/myListings/deactivation';
 import type { DeactivationReason, StatusChange } from '#/domain/myListings/records';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -50,17 +50,16 @@ function ReasonForm({ isSending, onSubmit, onClose }: FormProps) {
   const [chosen, setChosen] = useState<DeactivationReason>();
   const [reason, setReason] = useState('');
   const [hasChoiceError, setHasChoiceError] = useState(false);
-  const reasonId = reasonIdOf(chosen);
 
   const choose = (next: DeactivationReason) => {
     if (next.id !== chosen?.id) setReason('');
     setChosen(next);
-    if (reasonIdOf(next)) setHasChoiceError(false);
+    setHasChoiceError(false);
   };
   const submit = () => {
-    if (!reasonId) return setHasChoiceError(true);
-    onSubmit({ reason, reasonId });
-    trackEventName(events.MP_DEACTIVATION_SUBMIT, { propertyAction: chosen?.slug ?? '', reason });
+    if (!chosen) return setHasChoiceError(true);
+    onSubmit({ reason, reasonId: Number(chosen.id) });
+    trackEventName(events.MP_DEACTIVATION_SUBMIT, { propertyAction: chosen.slug ?? '', reason });
   };
 
   const title = strings('postProperty.form.reasonForDeactivation');
@@ -82,7 +81,7 @@ function ReasonForm({ isSending, onSubmit, onClose }: FormProps) {
             />
           ))}
         </View>
-        {reasonId === consts.DEACTIVATE_OTHERS ? (
+        {asksForText(chosen) ? (
           <View>
             <Field
               multiline

@@ -18,7 +18,7 @@ import {
   postPropertyFormModel as model,
   streetNeeds,
 } from '#/domain/posting/fields';
-import { mainTypeData } from '#/domain/posting/propertyTypes';
+import { isCompleted, mainTypeData, typeOf } from '#/domain/posting/propertyTypes';
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
 import { STEPS_ALL } from '#/domain/posting/steps';
 import { typing } from '#/domain/posting/typing';
@@ -63,12 +63,14 @@ type Props = {
 function DetailsForm({ step, masters, isSale }: Props) {
   const start = detailsOf(step.section);
   const [chosen, setChosen] = useState(start);
-  const { mainTypeId, propertyTypeId: type, possessionTypeId } = chosen;
+  const { mainTypeId, possessionTypeId } = chosen;
+  const type = typeOf(chosen.propertyTypeId, masters);
   const { property_possession_type: possessions, property_facing_type: facings } = masters.lists;
+  const hasBuildYear = isCompleted(possessionTypeId, possessions);
   const types = mainTypeId === consts.COMMERCIAL_ID ? masters.commercial : masters.residential;
 
   const form = useForm(
-    propertyDetailsVallidation(type, possessionTypeId) as ObjectSchema<Details>,
+    propertyDetailsVallidation(type, hasBuildYear) as ObjectSchema<Details>,
     values => {
       step.save(values);
       trackEventName(events.PP_PROP_DETAILS_EVENT, detailsEvent(values, { types, possessions, facings }));
@@ -81,11 +83,11 @@ function DetailsForm({ step, masters, isSale }: Props) {
 
   const handleSelectionCase = (name: DetailsChoice, id: string) => {
     if (id === chosen[name]) return;
-    const changes = choiceChanges(name, id);
+    const changes = choiceChanges(name, id, isCompleted(id, possessions));
     const next = { ...chosen, ...changes };
     setChosen(next);
     for (const [key, value] of Object.entries(changes)) form.set(key as keyof Details, value);
-    const kind = stepsKindOf(next.mainTypeId, next.propertyTypeId);
+    const kind = stepsKindOf(next.mainTypeId, typeOf(next.propertyTypeId, masters));
     step.setPPStepsType?.(kind, kind !== STEPS_ALL);
   };
 
@@ -114,7 +116,7 @@ function DetailsForm({ step, masters, isSale }: Props) {
       )}
       {mainTypeId ? chips(model.propertySubType, types) : null}
       {shows(model.possessionType) ? chips(model.possessionType, possessions) : null}
-      {possessionTypeId === consts.POS_COMPLETED_ID ? (
+      {hasBuildYear ? (
         <StepBlock isWrong={problem('buildYear')}>
           <BuildYearWidget
             label={strings(model.buildYear.label)}

@@ -19,6 +19,7 @@ import {
   type Member,
   postPropertyFormModel as model,
 } from '#/domain/posting/fields';
+import { typeOf } from '#/domain/posting/propertyTypes';
 import { propertyfeaturesVallidation } from '#/domain/posting/rules';
 import { type Typing, typing } from '#/domain/posting/typing';
 import { trackEventName } from '#/services/analytics';
@@ -44,7 +45,7 @@ export function FeaturesStep(props: StepProps) {
   return (
     <FeaturesForm
       step={step}
-      type={details?.propertyTypeId}
+      type={typeOf(details?.propertyTypeId, masters)}
       furnishings={masters.lists.property_furnishing_type}
     />
   );

@@ -4,6 +4,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { ComponentDivider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
+import { standingOf } from '#/domain/listing/statuses';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
 import { useWindowWidth } from '#/platform/windowSize';
 import { same } from '#/services/formats';
@@ -28,7 +29,7 @@ export function AvailableUnits({ listing }: BlockProps) {
   const openAll = useOpenAll(listing);
   const others = rows
     .slice(0, MOST)
-    .filter(item => !same(item.id, id) && same(item.propertyInfo?.statusTypeId, consts.STATUS_AVAILABLE));
+    .filter(item => !same(item.id, id) && standingOf(item.propertyInfo) === 'free');
   if (!others.length) return null;
   return (
     <>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Badge, type BadgeProps } from '#/components/notices/Badge';
 import type { PlotItem } from '#/domain/development/records';
-import { getChipDynamicUI, type Look } from '#/domain/listing/statuses';
+import { getChipDynamicUI, type Look, standingOf } from '#/domain/listing/statuses';
 import { selectSession } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { useApp } from '#/state/actions';
@@ -21,7 +21,7 @@ export const StatusChip = ({ text, look }: { text: string; look: Look }) => (
 /** The status chips of a unit or plot; the user's own reservation is blue. */
 export function ChildTags({ item: { propertyInfo, reservation } }: { item: PlotItem }) {
   const isOwn = useApp(state => same(reservation?.userId, selectSession(state).userId));
-  const about = { status: propertyInfo?.statusTypeId, isOwn };
+  const about = { standing: standingOf(propertyInfo), isOwn };
   return (
     <View style={styles.tags}>
       {propertyInfo?.tags?.map(({ type = '', name }) =>
