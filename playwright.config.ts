@@ -17,8 +17,11 @@ const FEATURES_OFF =
 
 /**
  * `OTHERWISE=1`: the back end answers in other forms and with other codes than the app was built for, as real servers may.
- * These are the codes that it also says in words, and the flows in which a misunderstanding would be dear.
+ * It runs the flows in which a misunderstanding would be dear; `OTHERWISE=all` runs any.
  */
+const DEAR =
+  /(auctions\/(bidding|registration)|identity|myListings\/actions|commission|payouts\/money|posting\/posting|reserve)\.test\.ts$/;
+/** The codes that it also says in words. */
 const OTHER_CODES = {
   STATUS_AVAILABLE: 705,
   PRE_RESERVED: 720,
@@ -34,15 +37,13 @@ const OTHER_CODES = {
   TOWNHOUSE_ID: '748',
   POS_COMPLETED_ID: '791',
 };
-const DEAR =
-  /journeys\/(auctions|identity|money|myListings|payments|payouts|plotsMap|posting|requirementForm|reservations|units|wallet)\/[^/]+\.test\.ts$/;
 const { OTHERWISE, TEST_WORKER_INDEX } = process.env;
 // Only the back end, which runs in the workers: the app is built without.
 if (OTHERWISE && TEST_WORKER_INDEX) process.env.EXPO_PUBLIC_CODES = JSON.stringify(OTHER_CODES);
 
 export default defineConfig({
   testDir: 'journeys',
-  testMatch: OTHERWISE ? DEAR : undefined,
+  testMatch: OTHERWISE === '1' ? DEAR : undefined,
   globalSetup: './journeys/support/build.mjs',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),

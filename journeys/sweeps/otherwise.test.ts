@@ -8,22 +8,27 @@ test.use({ trace: 'off', keepsSessions: true });
 test.slow();
 
 /** What changes by itself: times, visitors, and which photo of a gallery shows. */
-const MOVING = /timer|\d+[smhd] |\d\d:\d\d|people are viewing|photo|gallery|- img/i;
+const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
+/** News that comes once, with what belongs to it. */
+const NEWS = /^( *)- alert.*\n(\1 +.*\n)*/gm;
 const said = async (page: Page) => {
-  const lines = (await page.locator('body').ariaSnapshot()).split('\n').filter(line => !MOVING.test(line));
+  const lines = (await page.locator('body').ariaSnapshot()).replace(NEWS, '').split('\n');
   return lines
+    .filter(line => !MOVING.test(line))
     .join('\n')
     .replace(/- text:|['":-]/g, '')
     .split(/\s+/)
     .join(' ');
 };
 
-sweep('en', 'says the same however the answers are written', async ({ page, backEnd, visit, scene }) => {
-  // A tab stays open, and asks for nothing anew.
-  if (visit.hasTabs) return;
-  const usual = await said(page);
-  await leaveVisit(page);
-  await backEnd.fault('', { otherwise: true });
-  await openVisit(page, visit, scene);
-  expect.soft(await said(page)).toEqual(usual);
-});
+for (const language of ['ar', 'en'] as const)
+  sweep(language, `says the same however the answers are written (${language})`, async seen => {
+    const { page, backEnd, visit, scene } = seen;
+    // A tab stays open, and asks for nothing anew.
+    if (visit.hasTabs) return;
+    const usual = await said(page);
+    await leaveVisit(page);
+    await backEnd.fault('', { otherwise: true });
+    await openVisit(page, visit, scene);
+    expect.soft(await said(page)).toEqual(usual);
+  });

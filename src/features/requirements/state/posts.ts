@@ -76,6 +76,7 @@ export const postsSaga = watch({
         const { draftId, loggedInUser, source } = payload.data.bodyData;
         return api.get<DraftResponse>(withSource(ABANDON_FORM_DATA_API, draftId, loggedInUser, source));
       },
+      list: 'requirement',
       success: abandonedFormData => ({
         type: 'GET_ABANDON_FORM_DATA_SUCCESS',
         payload: { abandonedFormData },

@@ -70,6 +70,7 @@ export const whatsAppRetargetingSaga = watch({
       ...OWN,
       on: 'REQ_FOR_SCREEN_REQUEST',
       send: (api, { payload }) => api.get<RequirementResponse>(requirementAddress(payload.data.bodyData)),
+      list: 'requirement',
       success: successReqData => ({ type: 'REQ_FOR_SCREEN_SUCCESS', payload: { successReqData } }),
       error: 'REQ_FOR_SCREEN_ERROR',
       perSubject: true,
