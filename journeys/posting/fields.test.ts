@@ -220,8 +220,11 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   });
 
   await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
+  await backEnd.fault(urls.TYPE_MASTER_URL, { sent: 'property_amenities', delayMs: 4000, times: 1 });
   await button(page, 'Next').click();
   await expect(box(page, 'Listing title')).toBeVisible();
+  // They come with the form, not while somebody types in it.
+  expect(await page.getByRole('checkbox', { name: 'Balcony' }).count()).toBe(1);
   await button(page, 'Next').click();
   await expect(box(page, 'National ID number')).not.toBeEditable();
   await button(page, 'Back').last().click();

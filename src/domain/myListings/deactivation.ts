@@ -7,4 +7,4 @@ export const inOrder = (reasons: readonly DeactivationReason[] = []) =>
 
 /** Whether a reason is "other", which asks for a text. */
 export const asksForText = ({ id, slug = '' }: DeactivationReason = {}) =>
-  /\bothers?$/i.test(slug) || same(id, consts.DEACTIVATE_OTHERS);
+  /(^|[^a-z])others?$/i.test(slug) || same(id, consts.DEACTIVATE_OTHERS);

@@ -104,6 +104,6 @@ test.each([
 
 test.each([
   [{ id: String(consts.DEACTIVATE_OTHERS) }, true],
-  [{ id: 9, slug: 'reason-other' }, true],
+  [{ id: 9, slug: 'reason_other' }, true],
   [{ id: 9, slug: 'sold-by-another' }, false],
 ])('the reason %j asks for a text: %p', (reason, asks) => expect(asksForText(reason)).toBe(asks));

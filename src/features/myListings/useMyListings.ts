@@ -44,9 +44,10 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     (held.isFetching || held.myPropertyDataFail || (came.length < before.count && !held.isPageFinished));
   const rows = !isAsked ? NONE : isReloading ? before.rows : came;
 
-  const asked = useRef(0);
+  /** The page that was requested last, and how many rows had come before it. */
+  const asked = useRef({ page: 0, after: 0 });
   const ask = (page: number) => {
-    asked.current = page;
+    asked.current = { page, after: page && came.length };
     dispatch(fetchMyPostedProperties({ param: { page, statusTypeId, ...filter } }));
   };
   const loadAll = (count: number) => {
@@ -55,8 +56,14 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     dispatch(fetchMyPostedPropertiesCount({ param: filter }));
     dispatch(statusListingDashBoard());
   };
-  const isShort = isReloading && !isLoading && !failed;
-  const goOn = useEffectEvent(() => ask(asked.current + 1));
+  // After the end of a session there is no first page to go on from.
+  const isShort = isReloading && !isLoading && !failed && came.length > 0;
+  const goOn = useEffectEvent(() => {
+    const { page, after } = asked.current;
+    if (came.length > after) return ask(page + 1);
+    // Whoever answers every page with the same rows has no more.
+    setBefore(last => last && { ...last, count: 0 });
+  });
   useEffect(() => {
     if (isShort) goOn();
   }, [isShort]);
@@ -78,7 +85,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     // The focus asks.
     isAnswered: true,
     load: page => (page ? ask(page) : loadAll(rows.length)),
-    next: () => asked.current + (failed ? 0 : 1),
+    next: () => asked.current.page + (failed ? 0 : 1),
   });
   useOnFocus(reload, query);
   const pages: Pages<MyListing> = {

@@ -32,6 +32,7 @@ export function useMasters<const Name extends string>(names: readonly Name[], he
     residential: residential ?? NONE,
     commercial: commercial ?? NONE,
     isReady,
+    busy,
     hasFailed: !isReady && !busy && Boolean(hasEnded),
     retry,
   };

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Activity, createElement } from 'react';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
 import { MY_POSTED_PROPERTIES_LIST } from '#/services/endpoints/myListings';
 import { start } from '#/testing/store';
@@ -85,8 +86,39 @@ test('the page keeps its rows until as many have loaded again, however many come
   await lists()[6]!.answer({ properties: [] });
   expect(shown()).toEqual([39, false]);
 
+  // A server that doesn't page sends the same again.
+  await act(async () => result.current.reload());
+  for (const at of [7, 8]) await lists()[at]!.answer({ properties: twenty(0) });
+  expect([asked().slice(7), shown()]).toEqual([
+    [0, 1],
+    [20, false],
+  ]);
+
   rerender({ status: 505 });
   expect(shown()).toEqual([0, false]);
+});
+
+test('whoever signs in again finds the list, read from its first page', async () => {
+  const { store, calls, onPage } = start();
+  const lists = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST);
+  const filter = { subUserIds: [], isVerified: false };
+  let mode: 'visible' | 'hidden' = 'visible';
+  const { result, rerender } = renderHook(() => useMyListings(0, filter), {
+    wrapper: ({ children }) => onPage({ children: createElement(Activity, { mode, children }) }),
+  });
+  await lists()[0]!.answer({ properties: rows(1, 2) });
+  await act(async () => result.current.reload());
+  await lists()[1]!.answer({ properties: rows(1, 2) });
+  await act(async () => {
+    mode = 'hidden';
+    rerender({});
+    store.dispatch({ type: 'RESET_USER_DATA' });
+  });
+  mode = 'visible';
+  await act(async () => rerender({}));
+  expect(lists().map(({ body }) => body)).toMatchObject([{ page: 0 }, { page: 0 }, { page: 0 }]);
+  await lists()[2]!.answer({ properties: rows(1, 3) });
+  expect(result.current.pages.rows).toMatchObject(rows(1, 3));
 });
 
 test('signing out forgets the listings and the stored filter', async () => {

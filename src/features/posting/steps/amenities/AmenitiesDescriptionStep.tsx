@@ -36,7 +36,11 @@ export function AmenitiesDescriptionStep(props: StepProps) {
   const masters = useMasters(['property_amenities']);
   const basics = useApp(state => state.postPropertyReducer.propertyBasicDetails);
   const details = useApp(state => state.postPropertyReducer.propertyDetails);
-  const step = useStep({ name: 'amenities' }, props);
+  const own = useStep({ name: 'amenities' }, props);
+  // The amenities would push down what is being typed. Once it is open, the form stays while they load again.
+  const [isOpen, setIsOpen] = useState(false);
+  if (own.isRead && !masters.busy && !isOpen) setIsOpen(true);
+  const step = { ...own, isRead: isOpen };
   const { mainTypeId, propertyTypeId } = details ?? {};
   const isCommercial = same(mainTypeId, consts.COMMERCIAL_ID);
   const fresh = useAutoDescription(props.propertyId, !isCommercial);
