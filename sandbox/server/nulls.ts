@@ -58,10 +58,9 @@ function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unk
 const AMOUNTS =
   /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms)$/i;
 
-/** Words that systems spell in several ways: these always, and any state of several words. */
-const WORDS = /^(subStatus|transactionStatus)/;
-const isState = (name: string, field: string) =>
-  WORDS.test(name) || (name === 'status' && /\w_\w/.test(field));
+/** Words for a state, which systems spell in several ways; a text that begins with a capital is to be shown. */
+const WORDS = /^(status|subStatusType|transactionStatus|paymentStatus)$/;
+const isState = (name: string, field: string) => WORDS.test(name) && /^[a-z_-]+$/.test(field);
 
 /** Lists that may as well have another name, as long as their answer has no other. */
 const ROWS =

@@ -5,6 +5,7 @@ test('amounts and times become numbers, and states the words that the app compar
   const told = {
     AuctionSlabs: [{ startBid: '0', bidIncrement: '40.00' }],
     leftOverServerMs: '60000',
+    serverTime: '1804248000000',
     totalBidder: '3',
     phoneNumber: '500000001',
     subStatusType: 'SUB_AUCTION_CLOSED_SOLD',
@@ -14,6 +15,7 @@ test('amounts and times become numbers, and states the words that the app compar
   expect(readAnswer(told)).toEqual({
     AuctionSlabs: [{ startBid: 0, bidIncrement: 40 }],
     leftOverServerMs: 60_000,
+    serverTime: 1_804_248_000_000,
     totalBidder: 3,
     phoneNumber: '500000001',
     subStatusType: consts.SUB_AUCTION_CLOSED_SOLD,

@@ -3,11 +3,11 @@ import { isNewCode } from './names/codes';
 import { spelled } from './names/words';
 
 /**
- * What is counted: riyals, bidders, and the milliseconds of a countdown. Many servers send decimals and long numbers as
- * texts, and those would be joined instead of added.
+ * What is counted: riyals, bidders, and milliseconds. Many servers send decimals and long numbers as texts, and those
+ * would be joined instead of added.
  */
 const AMOUNTS =
-  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms)$/i;
+  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms|servertime)$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
 type Read = (name: string, field: unknown) => unknown;

@@ -50,8 +50,9 @@ test.each<[string, NidStep, NidEvent, NidStep]>([
     { name: 'failed' },
   ],
   ['a failed status request changes nothing', waiting, heard(undefined, 1000), waiting],
-  ['a rejection ends it', waiting, heard('failed', 1000), { name: 'failed' }],
+  ['a rejection ends it', waiting, heard('rejected', 1000), { name: 'failed' }],
   ['a success counts after the timer too', waiting, heard('success', 90_000), { name: 'success' }],
+  ['a success may have another word', waiting, heard('COMPLETED', 1000), { name: 'success' }],
   ['pending after the timer is expired', waiting, heard('pending', 60_000), { name: 'expired' }],
   ['an earlier request’s success is ignored', waiting, heard('success', 1000, 'old'), waiting],
 ])('%s', (_, step, event, next) => {

@@ -52,7 +52,14 @@ const textOf = (record: NidRequest | undefined, names: string[]) => {
 };
 
 /** The word for how a request stands. */
-export const nidStatus = (request?: NidRequest) => textOf(request, STATUS)?.toLowerCase();
+export const nidStatus = (request?: NidRequest) => textOf(request, STATUS);
+
+/** The words by which a request may end; with any other it still waits. */
+const ENDINGS = [
+  ['success', /^(success(ful)?|completed|approved|verified)$/i],
+  ['failed', /^(failed|rejected|declined|cancell?ed)$/i],
+  ['expired', /^expired$/i],
+] as const;
 
 export type NidEvent =
   | { type: 'created'; request: NidRequest; at: number }
@@ -72,7 +79,8 @@ export function nidStep(step: NidStep, event: NidEvent): NidStep {
   }
   const { requestId, status, askedAt } = event;
   if (step.name !== 'waiting' || step.requestId !== requestId) return step;
-  if (status === 'success' || status === 'failed' || status === 'expired') return { name: status };
+  const [ending] = ENDINGS.find(([, words]) => words.test(status ?? '')) ?? [];
+  if (ending) return { name: ending };
   // The timer alone expires nothing: the user may have confirmed while this app was in the background.
   return askedAt >= step.until ? { name: 'expired' } : step;
 }

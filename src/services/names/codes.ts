@@ -88,7 +88,14 @@ const assumed = {
   CANCELLED_ID: 575,
 } as const;
 
-export const codes: typeof assumed = { ...assumed, ...JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}') };
+type Name = keyof typeof assumed;
+export const codes: typeof assumed = {
+  ...assumed,
+  // Codes that the app compares as texts may be set as numbers.
+  ...JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}', (name, code) =>
+    typeof assumed[name as Name] === 'string' ? String(code) : code,
+  ),
+};
 
 const { DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = codes;
 const ROLES = [DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER];

@@ -1,4 +1,5 @@
 import { consts } from './consts';
+import { insights } from './insights';
 
 /** The words by which the back end says how an auction, a deposit, a payment or a movement of money stands. */
 const STATES = [
@@ -26,7 +27,8 @@ const STATES = [
   consts.RETURNED,
   consts.SUCCESS,
   consts.FAILED,
-  'pending',
+  insights.PENDING,
+  insights.CANCELLED,
   'completed',
   'expired',
 ];

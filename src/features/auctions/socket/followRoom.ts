@@ -1,4 +1,4 @@
-import { withoutNulls } from '#/services/nulls';
+import { readAnswer } from '#/services/nulls';
 import type { Client } from './clients';
 
 /** `acknowledged` is called once the server has confirmed it. */
@@ -72,7 +72,7 @@ export function followRoom(client: Client, room: Room) {
   };
   const heard = Object.entries(events).map(([event, tell]) => [
     event,
-    (payload: unknown) => isIn && tell(withoutNulls(payload)),
+    (payload: unknown) => isIn && tell(readAnswer(payload)),
   ]);
   const listeners: Room['events'] = {
     ...Object.fromEntries(heard),

@@ -1,7 +1,6 @@
 import { NavigationRouteContext, useNavigationState } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { whenIdle } from '#/platform/idle';
-import { readAnswer } from '#/services/nulls';
 import type { Page } from '#/services/stack';
 import { auctionClient, type ClientName } from './clients';
 import { followRoom, type Message, type Room } from './followRoom';
@@ -25,9 +24,7 @@ export function useRoom(name: ClientName, wanted: string | number | undefined, r
   const key = isInFront ? wanted : undefined;
   const latest = useEffectEvent(room);
   // Look each handler up when it is needed, so that none keeps an old render's values.
-  const current = useEffectEvent((event: string, payload: unknown) =>
-    room().events[event]?.(readAnswer(payload)),
-  );
+  const current = useEffectEvent((event: string, payload: unknown) => room().events[event]?.(payload));
   const tell = useEffectEvent((what: 'onJoined' | 'onLost' | 'onBack') => room()[what]?.());
   const reply = useEffectEvent((event: string) => room().replies?.[event]?.() as Message);
   useEffect(() => {
