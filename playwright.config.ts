@@ -24,8 +24,6 @@ const DEAR =
 /** The codes that it also says in words. */
 const OTHER_CODES = {
   STATUS_AVAILABLE: 705,
-  PRE_RESERVED: 720,
-  RESERVED: 721,
   NOT_INTERESTED_SELLING: 731,
   NOT_GETTING_RESP: 732,
   DEACTIVATE_OTHERS: 733,
