@@ -109,6 +109,18 @@ function checkAndroid(name) {
   assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY/);
 }
 
+/** A new phone that takes over a backup counts as an installation of its own. */
+function checkBackups() {
+  for (const file of ['secure_store_backup_rules', 'secure_store_data_extraction_rules'])
+    assert.match(readFileSync(`android/app/src/main/res/xml/${file}.xml`, 'utf8'), /path="appsflyer-data"/);
+}
+
+/** Built with Xcode 27 or newer, an app without the scene life cycle ends at launch. */
+function checkScenes(app) {
+  const settings = readFileSync(path.join(app, 'Info.plist'), 'utf8');
+  assert.match(settings, /<key>UIApplicationSceneManifest<\/key>/, 'the iOS app has no scene manifest');
+}
+
 /** Fails when the native projects in the working folder would be refused, not link, or start wrongly. */
 export function inspectProjects() {
   const { name, android } = readJson('app.json').expo;
@@ -118,6 +130,8 @@ export function inspectProjects() {
   if (process.platform === 'win32') return;
   const packages = linkedPackages();
   checkPurposes(packages, path.join('ios', name));
+  checkScenes(path.join('ios', name));
+  if (packages.get('react-native-appsflyer')) checkBackups();
   if (packages.get('@react-native-firebase/app')) checkFirebase();
   checkAdvertisingId(packages);
 }

@@ -1,8 +1,9 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
-import { messageScript, type PageFrameProps, useNewAddress } from './frames';
+import { framed, isUnreached, messageScript, type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
+import { mayLead } from './phoneTypes';
 
 /** Addresses that load in the web view: web pages and inline HTML. Other schemes are for the system. */
 const LOADED = /^(https?|about|data|blob):/i;
@@ -14,6 +15,8 @@ export function PageFrame({
   title,
   isPrivate,
   isPlayer,
+  isForeign,
+  isOwnSite,
   script,
   endsAt,
   onAddress,
@@ -24,13 +27,14 @@ export function PageFrame({
 }: PageFrameProps) {
   const report = useNewAddress(onAddress);
   const view = useRef<WebView<object>>(null);
+  const shown = useRef('uri' in source ? source.uri : '');
   useImperativeHandle(ref, () => ({
     post: (text, origin) => view.current?.injectJavaScript(messageScript(text, origin, Platform.OS)),
   }));
   return (
     <WebView<object>
       ref={view}
-      source={source}
+      source={isForeign && 'uri' in source ? { html: framed(source.uri) } : source}
       accessibilityLabel={title}
       style={style}
       // On Android this only deletes the cookies of all pages beforehand, which a video is no reason for.
@@ -42,8 +46,16 @@ export function PageFrame({
       originWhitelist={['*']}
       mixedContentMode="compatibility"
       setSupportMultipleWindows={false}
-      onNavigationStateChange={({ url }) => report(url)}
-      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      // Android's web view would tell every page where the phone is, once the app may know.
+      geolocationEnabled={false}
+      onNavigationStateChange={({ url }) => {
+        shown.current = url;
+        report(url);
+      }}
+      onMessage={({ nativeEvent }) => {
+        if (isForeign && isUnreached(nativeEvent.data)) onFailed?.();
+        else onMessage?.(nativeEvent.data);
+      }}
       onLoadStart={({ nativeEvent }) => {
         // Android also reports in-page history changes here, and no load-end event may follow them.
         if (Platform.OS === 'ios' || nativeEvent.loading) onLoading?.(true);
@@ -56,7 +68,7 @@ export function PageFrame({
       onShouldStartLoadWithRequest={({ url }) => {
         if (endsAt?.(url)) report(url);
         else if (LOADED.test(url)) return true;
-        else openAddress(url);
+        else if (mayLead(url, !isForeign && Boolean(isOwnSite?.(shown.current)))) openAddress(url);
         return false;
       }}
     />

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
-import { isPage, mayOpen } from './phoneTypes';
+import { isPage, mayLead, mayOpen } from './phoneTypes';
 
 type Page = Window & { ReactNativeWebView?: object; eval: (script: string) => void };
 
@@ -22,6 +22,7 @@ export function PageFrame({
   title,
   isPrivate,
   isPlayer,
+  isOwnSite,
   script,
   onAddress,
   onMessage,
@@ -57,7 +58,7 @@ export function PageFrame({
         event.preventDefault();
         // A followed link would add an entry to the tab's history, and the navigator's step back would fall short.
         if (isPage(href)) page.location.replace(href);
-        else openAddress(href);
+        else if (mayLead(href, Boolean(isOwnSite?.(page.location.href)))) openAddress(href);
       });
       if (script) page.eval(script);
       report(page.location.href);

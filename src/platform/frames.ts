@@ -16,6 +16,10 @@ export type PageFrameProps = {
   isPrivate?: boolean;
   /** A video player: it may play inline, start by itself and fill the screen. */
   isPlayer?: boolean;
+  /** Somebody else's page, such as a listing's tour: on Android it would get the camera without a question. */
+  isForeign?: boolean;
+  /** Tells our own sites, whose links may lead into the app. */
+  isOwnSite?: (address: string) => boolean;
   /** Runs in the page after each load. */
   script?: string;
   /** On phones, an address for which this is true is reported but not loaded. */
@@ -38,6 +42,23 @@ export function messageScript(data: string, origin: string, os: string) {
   const event = `new MessageEvent('message', ${JSON.stringify({ data })})`;
   return `if (location.origin === ${JSON.stringify(origin)}) ${target}.dispatchEvent(${event});true`;
 }
+
+const UNREACHED = 'page unreached';
+
+/**
+ * A page within one of our own, which gives it neither camera nor microphone nor position. The frame doesn't tell when its
+ * page can't be reached.
+ */
+export const framed = (uri: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width,initial-scale=1">
+<style>html,body,iframe{margin:0;border:0;width:100%;height:100%;display:block}</style>
+<iframe allow="fullscreen" allowfullscreen></iframe>
+<script>
+const uri = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
+document.querySelector('iframe').src = uri;
+fetch(uri, { mode: 'no-cors' }).catch(() => ReactNativeWebView.postMessage('${UNREACHED}'));
+</script>`;
+export const isUnreached = (message: string) => message === UNREACHED;
 
 /** A web view reports an address when its load starts and again when it ends: it is passed on once. */
 export function useNewAddress(then?: (address: string) => void) {

@@ -40,6 +40,12 @@ const OPENED =
 export const mayOpen = (address: string) => OPENED.test(address);
 export const isPage = (address: string) => /^https?:\/\//i.test(address);
 
+/** Whether a web page may send the person there: never to a sign-in, and into this app only from our own sites. */
+export function mayLead(link: string, isOwnSite: boolean) {
+  const { address, orElse } = readIntent(link) ?? { address: link, orElse: '' };
+  return [address, orElse].every(to => !to.includes('auth_token') && (isOwnSite || !/^selvar:/i.test(to)));
+}
+
 /**
  * Web pages for Android name an app by `intent:` links, which React Native can't open: the address that such a link
  * stands for, and the page for phones without the app. Undefined for other addresses.

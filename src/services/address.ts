@@ -78,6 +78,16 @@ const table: Partial<Record<Environment, Partial<Hosts>>> = settings.hosts ? JSO
 /** The servers of this build's environment; what its settings leave out is served by the local back end. */
 export const hosts = (): Hosts => ({ ...local(), ...table[environment()] });
 
+const originOf = (address: string) => /^https?:\/\/[^/?#\\]+/i.exec(address)?.[0].toLowerCase();
+/** Whether a page is on one of our own sites. */
+export function isOwnSite(page: string) {
+  const { web, auctionWeb, masterPlanWeb, deepLink } = hosts();
+  const origin = originOf(page);
+  return (
+    origin !== undefined && [web, auctionWeb, masterPlanWeb, deepLink].some(site => originOf(site) === origin)
+  );
+}
+
 export const getBaseUrl = () => hosts().api;
 export const getBaseURLBasedOnDevEnv = () => hosts().file;
 export const getBaseSharePropertyURLBasedOnEnv = () => hosts().web;

@@ -8,6 +8,7 @@ import type { PageFrameProps } from '#/platform/frames';
 import { PageFrame } from '#/platform/PageFrame';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { isPage } from '#/platform/phoneTypes';
+import { isOwnSite } from '#/services/address';
 import { pageResult, type Returned, type ReturnMode } from '#/services/payment';
 import { strings } from '#/services/texts';
 import { OutcomePage } from './OutcomePage';
@@ -15,7 +16,7 @@ import { Page } from './Page';
 
 export type WebPageProps = Pick<
   PageFrameProps,
-  'ref' | 'source' | 'title' | 'isPrivate' | 'isPlayer' | 'script' | 'onAddress' | 'onMessage'
+  'ref' | 'source' | 'title' | 'isPrivate' | 'isPlayer' | 'isForeign' | 'script' | 'onAddress' | 'onMessage'
 > & {
   /** Drawn above the page. */
   header?: ReactNode;
@@ -119,6 +120,7 @@ export function WebPage({
           {...(isTitled && { script: HIDE_HEADING })}
           key={attempt}
           source={source}
+          isOwnSite={isOwnSite}
           // The query of a sign-on's return address holds the user's identity.
           endsAt={address => returns === 'data' && typeof pageResult(address, returns) === 'string'}
           onLoading={load}

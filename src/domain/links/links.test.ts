@@ -1,9 +1,10 @@
+import { hosts } from '#/services/address';
 import { routes } from '#/services/names/routes';
 import { openingOf } from './links';
 import { moduleTypes } from './modules';
 import type { LinkRecord } from './record';
 
-const ADDRESS = 'https://selvar.example/en/link?utm_source=mail';
+const ADDRESS = `${hosts().web}/en/link?utm_source=mail`;
 /** Followed by a broker, to whom the menus offer the business app first. */
 const open = (link: LinkRecord | undefined, isSignedIn = true) =>
   openingOf(link, ADDRESS, { isSignedIn, forcesBusinessApp: true, user: { roleId: 3 } });

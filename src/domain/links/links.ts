@@ -1,6 +1,7 @@
 import { DOORS, type Door, type Facts } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { listingLink, stepForm } from '#/domain/posting/entry';
+import { isOwnSite } from '#/services/address';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { getMicrositeUrl } from './microsite';
@@ -219,11 +220,14 @@ const LINKS: Record<string, Row> = {
   [moduleTypes.postRequirement]: postRequirement,
   [moduleTypes.mmLandingPage]: landingPage,
   [moduleTypes.mmsuccesspage]: successPage,
+  // Anybody can send a link: another site would look like a part of the app.
   [moduleTypes.mmMicrosite]: ({ address, person }) =>
-    page({
-      route: routes.MM_MICROSITE_ROUTE,
-      params: { microSiteUrl: getMicrositeUrl(address, person.token) },
-    }),
+    isOwnSite(address)
+      ? page({
+          route: routes.MM_MICROSITE_ROUTE,
+          params: { microSiteUrl: getMicrositeUrl(address, person.token) },
+        })
+      : undefined,
   [moduleTypes.login]: login,
   [moduleTypes.deals]: () => page({ route: routes.DEALS_PAGE_ROUTE }),
   [moduleTypes.zozo]: () => page({ route: routes.WEBVIEW_ZOZO_PAGE }),

@@ -9,7 +9,7 @@ export const appsFlyer = ({ devKey, appId, apnsToken }: Settings): Service => ({
     sdk.initSdk({
       devKey,
       appId,
-      isDebug: true,
+      isDebug: __DEV__,
       onInstallConversionDataListener: true,
       onDeepLinkListener: true,
     }),

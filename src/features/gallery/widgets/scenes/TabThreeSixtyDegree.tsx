@@ -6,7 +6,7 @@ export function TabThreeSixtyDegree({ media, tab: { items, title }, isCurrent }:
   const uri = items[0]?.content ?? '';
   return (
     <GalleryScene media={media} shown={{ type: 'links360', type_id: uri }} showDesc={false}>
-      {isCurrent ? <WebPage source={{ uri }} title={title} coversEachLoad isDark /> : null}
+      {isCurrent ? <WebPage source={{ uri }} title={title} isForeign coversEachLoad isDark /> : null}
     </GalleryScene>
   );
 }
