@@ -6,6 +6,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { withCapital } from '#/domain/reservation/texts';
 import { leftToRight, same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { shownCode } from '../phone';
@@ -40,7 +41,7 @@ export function SubUserListCard({ item, index, onOpen, onMenu }: Props) {
       ) : (
         <>
           <Text style={[styles.status, same(item.statusId, consts.INVITATION_REJECTED) && styles.rejected]}>
-            {item.status}
+            {withCapital(item.status)}
           </Text>
           <Glyph name={ICONOGRAPHY.ICON_MORE} size={16} color={tone.ink} />
         </>
