@@ -88,7 +88,12 @@ const assumed = {
   CANCELLED_ID: 575,
 } as const;
 
-export const codes: typeof assumed = { ...assumed, ...JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}') };
+/** A code keeps the type in which the app compares it, whichever it is set in. */
+const own = Object.entries(JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}')).map(([name, code]) => [
+  name,
+  typeof assumed[name as keyof typeof assumed] === 'string' ? String(code) : Number(code) || code,
+]);
+export const codes: typeof assumed = { ...assumed, ...Object.fromEntries(own) };
 
 const { DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = codes;
 const ROLES = [DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER];
