@@ -54,9 +54,9 @@ function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unk
   );
 }
 
-/** What is counted, in riyals, people or milliseconds; decimals and long numbers often travel as texts. */
+/** What is counted, in riyals, people, rows or milliseconds; decimals, sums and long numbers often travel as texts. */
 const AMOUNTS =
-  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms)$/i;
+  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|(over|server)ms)$/i;
 
 /** Words for a state, which systems spell in several ways; a text that begins with a capital is to be shown. */
 const WORDS = /^(status|subStatusType|transactionStatus|paymentStatus)$/;

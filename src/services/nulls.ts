@@ -3,12 +3,15 @@ import { isNewCode } from './names/codes';
 import { spelled } from './names/words';
 
 /**
- * What is counted: riyals, bidders, and milliseconds. Many servers send decimals and long numbers as texts, and those
- * would be joined instead of added.
+ * What is counted: riyals, bidders, rows, and the milliseconds of a countdown. Many servers send decimals, sums and long
+ * numbers as texts: those would be joined instead of added, and "0" would be some. Accounts are no counts, nor are the
+ * rooms and parking lots that a search names.
  */
 const AMOUNTS =
-  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(over|server)ms|servertime)$/i;
+  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|(over|server)ms|servertime)$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
+/** A time as databases write it, which phones can't read: "2026-01-15 09:00:00". */
+const TIME = /^(\d{4}-\d\d-\d\d) (?=\d\d:\d\d(:[\d.]+)?$)/;
 
 type Read = (name: string, field: unknown) => unknown;
 
@@ -33,12 +36,13 @@ export const withoutNulls = <T>(value: T, keepGaps = false): T =>
   mapped(value, keepGaps, (_, field) => field);
 
 /**
- * The same for what the back end says: amounts become numbers, states the app's own words, and a code that the app doesn't
- * know is reported.
+ * The same for what the back end says: amounts become numbers, states the app's own words, times readable ones, and a code
+ * that the app doesn't know is reported.
  */
 export const readAnswer = <T>(value: T, keepGaps = false): T =>
   mapped(value, keepGaps, (name, told) => {
     const field = spelled(name, told);
     if (isNewCode(name, field)) emit('UNKNOWN_CODE', `${name} ${field}`);
-    return typeof field === 'string' && NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field;
+    if (typeof field !== 'string') return field;
+    return NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field.replace(TIME, '$1T');
   });

@@ -157,8 +157,29 @@ describe('a request', () => {
       { homes: rows },
     ],
     [
+      'takes no other list for one that is named and null',
+      named,
+      { status: 200, data: { data: { homes: undefined, others: rows } } },
+      { found: true, homes: undefined },
+    ],
+    [
+      'finds an empty one under another name in place of the data',
+      {
+        list: 'data',
+        success: ({ data }) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes: data as never } }),
+      },
+      { status: 200, data: { data: { total: 0, items: [] } } },
+      { found: true, homes: [] },
+    ],
+    [
       'fails where several lists may be meant',
       named,
+      { status: 200, data: { data: { items: rows, others: rows } } },
+      { failed: true },
+    ],
+    [
+      'also where not even data must be there',
+      { ...named, lacking: 'empty' },
       { status: 200, data: { data: { items: rows, others: rows } } },
       { failed: true },
     ],

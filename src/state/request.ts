@@ -136,13 +136,17 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const listsIn = (data: unknown) =>
   isRecord(data) ? Object.values(data).filter(field => Array.isArray(field) && field.some(isRecord)) : [];
 
-/** The body with its rows where they are expected. */
+const isEmptyList = (field: unknown) => Array.isArray(field) && !field.length;
+
+/** The body with its rows where they are expected. A list that is named there and `null` is empty, whatever else came. */
 function withList<Body>(body: Body, name: string): Body {
   if (!isRecord(body)) return body;
   const { data } = body;
   const isWhole = name === 'data';
-  if (isWhole ? Array.isArray(data) : isRecord(data) && data[name] !== undefined) return body;
-  const [rows, another] = Array.isArray(data) ? [data] : listsIn(data);
+  if (isWhole ? Array.isArray(data) : isRecord(data) && name in data) return body;
+  const [rows = isRecord(data) && Object.values(data).find(isEmptyList), another] = Array.isArray(data)
+    ? [data]
+    : listsIn(data);
   if (!rows || another) return body;
   return { ...body, data: isWhole ? rows : { ...(isRecord(data) && data), [name]: rows } };
 }
@@ -165,7 +169,8 @@ function isSuccess<T extends ActionType, Body>(
         : (data as Record<string, unknown> | undefined)?.[list];
   if (Array.isArray(rows)) return true;
   if (rows != null || lacking === 'failure') return false;
-  return lacking === 'empty' || (isRecord(data) && !listsIn(data).length);
+  const isNamed = typeof list === 'string' && isRecord(data) && list in data;
+  return isNamed || ((lacking === 'empty' || isRecord(data)) && !listsIn(data).length);
 }
 
 type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;

@@ -38,7 +38,9 @@ const SEARCH_SLUGS: Record<string, string | undefined> = {
 export const searchSlug = (slug: string) => SEARCH_SLUGS[slug] ?? slug;
 
 /** The servers' word for an option. */
-export const wordFor = <I extends Id>(id: I) => (codes.SEARCH_WORDS[String(id)] ?? id) as I;
+const wordFor = <I extends Id>(id: I) => (codes.SEARCH_WORDS[String(id)] ?? id) as I;
+/** A type as searches name it, whichever list it comes from. */
+export const typeWord = (slug: Id) => wordFor<Id>(searchSlug(String(slug)));
 
 // These tables are shared, so they are frozen: whoever shows or chooses options works on copies.
 const frozen = <T extends object>(rows: readonly T[]) => Object.freeze(rows.map(row => Object.freeze(row)));

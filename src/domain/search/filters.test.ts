@@ -28,6 +28,18 @@ const entry = (name: string, options: tables.Options, ...ids: (number | string)[
   data: chooseOnly(options, ids),
 });
 
+test('a stored choice with older names of types is searched and shown under today’s', () => {
+  const data = [
+    { id: 'farm', selected: true },
+    { id: 'villa', selected: true },
+    { id: 'chalet', selected: false },
+  ];
+  const ids = ['farm-house', 'villa'];
+  expect(filterPropertiesPayload([{ name: 'propertyType', data }])).toEqual({ propertyTypeData: ids });
+  const marked = typesOf('residential', data).filter(({ selected }) => selected);
+  expect(marked.map(({ id }) => id)).toEqual(ids.toReversed());
+});
+
 test('the types are those of the marketplace, in both categories', () => {
   for (const category of ['residential', 'commercial'] as const) {
     const slugs = kinds.filter(kind => kind.category === category).map(({ slug }) => tables.searchSlug(slug));

@@ -17,6 +17,7 @@ import {
   propertySizeData,
   propertyTypeData,
   type Steps,
+  typeWord,
 } from './filterTables';
 
 export type { FilterOption, Options } from './filterTables';
@@ -79,7 +80,10 @@ export const priceSteps = (purpose?: string) =>
 
 /** The one table of filters, by the name that their entries bear. */
 export const FILTERS = {
-  [consts.PROPPERTY_TYPE]: listed('propertyType', propertyTypeData, 'propertyTypeData'),
+  // A search that was stored may hold older names.
+  [consts.PROPPERTY_TYPE]: listed('propertyType', propertyTypeData, 'propertyTypeData', data =>
+    chosenIds(data).map(typeWord),
+  ),
   [consts.BEDROOMS]: listed('bedrooms', bedroomsData, 'bedroomsCount'),
   [consts.BATHROOMS]: listed('bathrooms', bathroomsData, 'bathroomsCount'),
   [consts.PROPERTY_PRICE]: ranged('propertyPrice', priceSteps, 'priceRange'),
@@ -127,12 +131,12 @@ export const choose = (options: Options, id: Id | undefined, mode: 'many' | 'one
     return { ...option, selected: isTapped && (mode === 'one' || !option.selected) };
   });
 
-/** The types of a category: those held when all are of it, else its whole table. */
+/** The types of a category: those held when all are of it, else its whole table with what they mark there. */
 export const typesOf = (category?: string, held: Options = []) => {
   const table = category === consts.COMMERCIAL ? commercialPropertyTypeData : propertyTypeData;
   return held.length && held.every(({ id }) => table.some(option => same(option.id, id)))
     ? held
-    : copyOf(table);
+    : chooseOnly(table, chosenIds(held).map(typeWord));
 };
 
 // Ranges

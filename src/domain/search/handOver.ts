@@ -7,6 +7,7 @@ import { isRTL } from '#/services/texts';
 import type { Autofill } from './autofill';
 import type { DealsSearch } from './deals';
 import { entryOf, rangeOf, typesOf } from './filters';
+import { typeWord } from './filterTables';
 import { type Search, searchOf } from './search';
 
 // Searches that go from the results to the requirement form and back, and from the deals to the results.
@@ -98,7 +99,7 @@ const BEGINNING = 4;
 /** The search for all listings like the deals; none until a city is known. Types match by how they begin. */
 export function ofDeals({ cityId, cityName, propertyFor, type, propertyTypeData = [] }: DealsPreset) {
   if (!cityId || !cityName) return undefined;
-  const wanted = propertyTypeData.map(id => id.slice(0, BEGINNING));
+  const wanted = propertyTypeData.map(id => String(typeWord(id)).slice(0, BEGINNING));
   const ids = { cityId, countryId: consts.COUNTRY_ID, propertyFor, city: cityName };
   return searchOf({
     propertyFor,

@@ -13,8 +13,8 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL, strings, type TextKey } from '#/services/texts';
 import { entryOf, getPropertyTitle } from './filters';
-import { commercialPropertyTypeData, purchaseOption } from './filterTables';
-import { type Search, searchOf, typeIds } from './search';
+import { commercialPropertyTypeData, purchaseOption, typeWord } from './filterTables';
+import { type Search, searchOf } from './search';
 
 /** A search as the back end keeps it; the lists of names and ids run side by side. */
 export type StoredSearch = {
@@ -65,7 +65,7 @@ const COMMERCIAL_TYPES = commercialPropertyTypeData.map(({ id }) => String(id));
 
 /** A stored search to search again: its places, purpose, category and types; all other filters are dropped. */
 export function openStored(stored: StoredSearch) {
-  const types = typeIds(stored.propertySubTypeSlug ?? []);
+  const types = (stored.propertySubTypeSlug ?? []).map(slug => String(typeWord(slug)));
   const isCommercial = types.some(id => COMMERCIAL_TYPES.includes(id));
   const isWholeCategory = COMMERCIAL_TYPES.every(id => types.includes(id));
   return searchOf({

@@ -121,6 +121,15 @@ describe('what was searched before', () => {
     expect(times(mergeSearches(held, [stored(2, 3), stored(3, 4)]))).toEqual([9, 8, 7, 4]);
   });
 
+  test.each([
+    ['building', 'residential', 'building'],
+    ['building-1', 'commercial', 'building-1'],
+    ['commercial-land', 'commercial', 'land'],
+  ])('the type %s is searched again in its own category', (slug, category, type) => {
+    const again = openStored({ propertySubTypeSlug: [slug] });
+    expect([again.category, chosen(again.selection, 'propertyType')]).toEqual([category, [type]]);
+  });
+
   test('a search can be opened again as it was stored', () => {
     const places: Places = [district(5), district(6)];
     const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
@@ -240,6 +249,8 @@ describe('searches that are handed over', () => {
     expect(ofDeals({ cityId: 1 })).toBeUndefined();
     const search = ofDeals({ cityId: 1, cityName: 'Riyadh', propertyTypeData: ['apartments'] });
     expect(chosen(search!.selection, 'propertyType')).toEqual(['apartment']);
+    const building = ofDeals({ cityId: 1, cityName: 'Riyadh', propertyTypeData: ['residential-building'] });
+    expect(chosen(building!.selection, 'propertyType')).toEqual(['building']);
   });
 });
 

@@ -2,7 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Places } from '#/domain/places/places';
 import { consts } from '#/services/names/consts';
 import { chooseOnly, FILTERS, type FilterEntry, type Selection, typesOf, wholeRange } from './filters';
-import { propertyCategory, searchSlug, wordFor } from './filterTables';
+import { propertyCategory, typeWord } from './filterTables';
 
 /** What somebody looks for. No selection clears the filters, no place is the whole country. */
 export type Search = {
@@ -37,9 +37,7 @@ const ALSO: Record<string, readonly string[]> = {
   [consts.BUILDING]: ['building-1'],
 };
 const idsOf = (value: Ids) => (Array.isArray(value) ? value : String(value).split(','));
-/** The types as the filters know them, whoever names them. */
-export const typeIds = (value: Ids): string[] =>
-  idsOf(value).flatMap((id: Id) => [String(id), wordFor(searchSlug(String(id))), ...(ALSO[id] ?? [])]);
+const typeIds = (value: Ids): Id[] => idsOf(value).flatMap((id: Id) => [typeWord(id), ...(ALSO[id] ?? [])]);
 
 /** The ends as numbers; the whole scale where one is not told. */
 function endsOf(value: readonly Ends[] | readonly Id[], [first, last]: readonly [number, number]) {

@@ -12,8 +12,13 @@ function built(own: Record<string, unknown> = {}) {
 }
 
 test('a build sets codes that turned out otherwise, and knows them', () => {
-  const { codes, isNewCode } = built({ PROPERTY_ADD_BY_OWNER: 31, STANDARD_FEES: 7 });
-  expect(codes).toMatchObject({ PROPERTY_ADD_BY_OWNER: 31, PROPERTY_ADD_BY_BROKER: 12, STANDARD_FEES: '7' });
+  const { codes, isNewCode } = built({ PROPERTY_ADD_BY_OWNER: '31', COMMERCIAL_ID: 5, RESERVED: 'taken' });
+  expect(codes).toMatchObject({
+    PROPERTY_ADD_BY_OWNER: 31,
+    PROPERTY_ADD_BY_BROKER: 12,
+    COMMERCIAL_ID: '5',
+    RESERVED: 'taken',
+  });
   expect(isNewCode('roleId', 31)).toBe(false);
   expect(isNewCode('roleId', 11)).toBe(true);
 });

@@ -88,14 +88,12 @@ const assumed = {
   CANCELLED_ID: 575,
 } as const;
 
-type Name = keyof typeof assumed;
-export const codes: typeof assumed = {
-  ...assumed,
-  // Codes that the app compares as texts may be set as numbers.
-  ...JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}', (name, code) =>
-    typeof assumed[name as Name] === 'string' ? String(code) : code,
-  ),
-};
+/** A code keeps the type in which the app compares it, whichever it is set in. */
+const own = Object.entries(JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}')).map(([name, code]) => [
+  name,
+  typeof assumed[name as keyof typeof assumed] === 'string' ? String(code) : Number(code) || code,
+]);
+export const codes: typeof assumed = { ...assumed, ...Object.fromEntries(own) };
 
 const { DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = codes;
 const ROLES = [DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER];

@@ -8,11 +8,8 @@ import {
   POST_PROPERTY_SUBUSER_LIST,
   STATUS_LISTING_PROPERTY,
 } from '#/services/endpoints/myListings';
-import type { ApiResponse } from '#/state/api';
 import { OK, request, watch } from '#/state/request';
 import type { Body, Counts, Expiring, ListingPage, Refreshed, SubUserPage } from './actions';
-
-const isNotRefused = ({ status, data }: ApiResponse<Body>) => status === OK && data?.status !== false;
 
 /** The edit window of a listing under review runs on the device's clock from the moment its page arrives. */
 function stamped(body: ListingPage): ListingPage {
@@ -64,13 +61,13 @@ export const myPostedPropertiesListSaga = watch({
     PP_ASSIGN_SUBUSER_LIST_REQUEST: request({
       on: 'PP_ASSIGN_SUBUSER_LIST_REQUEST',
       send: (api, { payload }) => api.post<Body>(POST_PROPERTY_ASSIGN_SUBUSER, payload.data.param),
-      accept: isNotRefused,
+      accept: 'unrefused',
       personal: true,
     }),
     PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: request({
       on: 'PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST',
       send: (api, { payload }) => api.post<Body>(POST_PROPERTY_ACTIVATE_DEACTIVATE, payload.data.param),
-      accept: isNotRefused,
+      accept: 'unrefused',
       personal: true,
     }),
     PP_MARK_PROPERTY_SOLD_RENTED_REQUEST: request({
@@ -93,8 +90,8 @@ export const myPostedPropertiesListSaga = watch({
           `${STATUS_LISTING_PROPERTY}${encodeURIComponent(payload.data.param.postPropertyId)}/refresh`,
         ),
       // A listing that is too old to refresh has a result screen of its own.
-      accept: response =>
-        isNotRefused(response) || (response.status === OK && response.data?.data?.isExpired === true),
+      accept: ({ status, data }) =>
+        status === OK && (data?.status !== false || data.data?.isExpired === true),
       personal: true,
     }),
   },

@@ -15,7 +15,8 @@ export type SubUser = {
   invitationId?: number | string;
 };
 /** Tells rows apart: an open invitation may have no `id` yet. */
-export const keyOf = ({ id, invitationId }: SubUser) => String(id ?? `invitation ${invitationId}`);
+export const keyOf = ({ id, invitationId, phoneNumber }: SubUser) =>
+  String(id ?? `invitation ${invitationId ?? phoneNumber}`);
 type ListBody = { status?: boolean; data?: { rows?: SubUser[] } };
 
 export interface SubUserState {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { ago, leftToRight } from '#/services/formats';
 import { getLocale, strings } from '#/services/texts';
 
-/** "Updated: 3 days ago", or "" without a valid time. Phones read no "2026-01-15 09:00:00" by themselves. */
+/** "Updated: 3 days ago", or "" without a valid time. */
 export const updateLine = (label: string, time?: string) =>
   time && dayjs(time).isValid() ? `${label}: ${ago(time, getLocale())}` : '';
 

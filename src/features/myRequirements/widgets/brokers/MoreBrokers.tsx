@@ -32,7 +32,7 @@ export function MoreBrokers({ requirementId, count, reload }: Props) {
   const sorry = useRef<SheetHandle>(null);
   const [isExhausted, setIsExhausted] = useState(false);
   const before = useRef(count);
-  // Only the brokers themselves say for sure whether some were added.
+  // Where the answer names none that were added, the brokers themselves say whether there are more.
   const brokers = useAnswer(getAssignedAgentsList.type, {
     ok({ data }: AgentsResponse) {
       if (Array.isArray(data) && data.length > before.current) return;
@@ -42,9 +42,11 @@ export function MoreBrokers({ requirementId, count, reload }: Props) {
     failed: showFailure,
   });
   const more = useAnswer(requestMoreAgentsAction.type, {
-    ok() {
-      before.current = count;
-      brokers.expect();
+    ok({ data }: AgentsResponse) {
+      if (!data?.length) {
+        before.current = count;
+        brokers.expect();
+      }
       reload();
     },
     failed: showFailure,
