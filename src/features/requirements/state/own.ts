@@ -92,6 +92,7 @@ export const ownReducer = slice(
       'isListFetching',
       'isPaginating',
       'isPageFinished',
+      'page',
       'specificRequirementResponse',
     ],
     perSubject: ['specificRequirementResponse'],
