@@ -1,38 +1,42 @@
-import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
-import { prepareDocData, takeFiles } from '#/services/files';
-import { partsOf } from '../sandbox/server/multipart';
+import { uploadBody } from '#/platform/phone';
+import { takeFiles } from '#/services/files';
 
-const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
-
+const written: Uint8Array[] = [];
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
   launchImageLibraryAsync: async () => ({
-    assets: [{ uri: 'file:///cache/0F3A.png', fileName: null, fileSize: 4, mimeType: 'image/png' }],
+    assets: [{ uri: 'file:///cache/0F3A.jpg', fileName: null, fileSize: 4, mimeType: 'image/jpeg' }],
   }),
 }));
 jest.mock('expo-file-system', () => ({
   File: class {
-    name = '0F3A.png';
-    type = 'image/png';
-    bytes = async () => new Uint8Array([13, 10, 0, 255]);
+    name = '0F3A.jpg';
+    open = () => ({
+      readBytes: () => new Uint8Array([0xff, 0xd8, 0xff, 0xda]),
+      writeBytes: (bytes: Uint8Array) => written.push(bytes),
+      close() {},
+    });
   },
 }));
 
-test("Expo's fetch encodes a picked file under the name and type that the app gave it", async () => {
-  const PhoneFormData = installFormDataPatch(
-    jest.requireActual('react-native/Libraries/Network/FormData').default,
+test('a picked file is read from the disk, and sent under the name and type that the app gave it', async () => {
+  const [picked] = await takeFiles('photos');
+  const partOf = (own: object) => uploadBody({ ...picked!, ...own }) as unknown as { formData: unknown[] };
+  const part = (name: string, type: string) => ({
+    formData: [
+      {
+        uri: 'file:///cache/0F3A.jpg',
+        fieldName: 'files',
+        headers: {
+          'content-disposition': `form-data; name="files"; filename="${name}"`,
+          'content-type': type,
+        },
+      },
+    ],
+  });
+  expect(partOf({})).toEqual(part('0F3A.jpg', 'image/jpeg'));
+  expect(partOf({ name: 'صك "1".pdf', type: 'application/pdf' })).toEqual(
+    part('صك %221%22.pdf', 'application/pdf'),
   );
-  Object.assign(globalThis, { FormData: PhoneFormData });
-  const picked = await takeFiles('photos');
-  const form = prepareDocData([
-    ...picked,
-    ...picked.map(file => ({ ...file, name: 'صك.jpg', type: 'image/jpeg' })),
-  ]);
-
-  const { body, boundary } = await convertFormDataAsync(form);
-  const content = Buffer.from([13, 10, 0, 255]);
-  expect(partsOf(Buffer.from(body), `multipart/form-data; boundary=${boundary}`)).toEqual([
-    { field: 'files', name: '0F3A.png', type: 'image/png', content },
-    { field: 'files', name: 'صك.jpg', type: 'image/jpeg', content },
-  ]);
+  expect(written).toEqual([]);
 });

@@ -35,6 +35,7 @@ import type {
   Turn,
 } from './phoneTypes';
 import { mayOpen, readIntent } from './phoneTypes';
+import { PLACE_WITHIN, wipePlace } from './photoPlace';
 
 /** Resolves to whether the call succeeded; the system's error is not meant for the user. */
 const works = (doing: Promise<unknown>) =>
@@ -125,11 +126,27 @@ function pickedFile({
 }
 
 /**
- * A picked file as a part of a multipart form, under the record's name and type. Expo's `fetch` reads both from the
- * part itself, ignores the file name given to `append`, and takes the content from `bytes`.
+ * The multipart form of an upload, as React Native's `XMLHttpRequest` hands it to the phone, which reads the file from the
+ * disk. Its own `FormData` would write an Arabic name as %D8%B5.
  */
-export const formPart = ({ part, name, type }: PickedFile) =>
-  ({ name, type, bytes: () => part.bytes() }) as unknown as Blob;
+export const uploadBody = ({ uri, name, type }: PickedFile) => {
+  const headers = {
+    'content-disposition': `form-data; name="files"; filename="${name.replaceAll('"', '%22')}"`,
+    'content-type': type || 'application/octet-stream',
+  };
+  return { formData: [{ uri, fieldName: 'files', headers }] } as unknown as FormData;
+};
+
+/** Photos tell where they were taken, and strangers will see them. */
+function hidePlace({ uri }: PickedFile) {
+  const handle = new File(uri).open();
+  const start = handle.readBytes(PLACE_WITHIN);
+  if (wipePlace(start)) {
+    handle.offset = 0;
+    handle.writeBytes(start);
+  }
+  handle.close();
+}
 
 /** Lets the person choose files, or take a photo. */
 export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOptions = {}): Promise<Picked> {
@@ -151,7 +168,10 @@ export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOpt
     pdf: () => getDocumentAsync({ type: 'application/pdf', multiple: limit > 1 }),
   };
   const { assets } = await pick[source]();
-  return assets ? (assets as Asset[]).slice(0, limit).map(pickedFile) : 'cancelled';
+  if (!assets) return 'cancelled';
+  const files = (assets as Asset[]).slice(0, limit).map(pickedFile);
+  for (const file of files) if (file.type === 'image/jpeg') hidePlace(file);
+  return files;
 }
 
 /** A file that isn't there yet. Android's downloads number a second one of the same name by themselves. */

@@ -11,6 +11,7 @@ import type {
   Turn,
 } from './phoneTypes';
 import { isPage, mayOpen } from './phoneTypes';
+import { PLACE_WITHIN, wipePlace } from './photoPlace';
 import { openTestDoor } from './testDoor';
 
 /** The addresses handed to the system so far. */
@@ -95,6 +96,14 @@ const ACCEPTED: { [S in FileSource]: string } = {
   pdf: 'application/pdf',
 };
 
+/** Photos tell where they were taken, and strangers will see them. */
+async function withoutPlace(file: File) {
+  if (file.type !== 'image/jpeg') return file;
+  const start = new Uint8Array(await file.slice(0, PLACE_WITHIN).arrayBuffer());
+  if (!wipePlace(start)) return file;
+  return new File([start, file.slice(PLACE_WITHIN)], file.name, { type: file.type });
+}
+
 /** Lets the person choose files, or take a photo. */
 export const pickFiles = (source: FileSource, { limit = 1 }: PickOptions = {}) =>
   new Promise<Picked>(done => {
@@ -104,9 +113,10 @@ export const pickFiles = (source: FileSource, { limit = 1 }: PickOptions = {}) =
     input.multiple = limit > 1;
     if (source === 'camera') input.capture = 'environment';
     input.oncancel = () => done('cancelled');
-    input.onchange = () =>
+    input.onchange = async () => {
+      const files = await Promise.all([...(input.files ?? [])].slice(0, limit).map(withoutPlace));
       done(
-        [...(input.files ?? [])].slice(0, limit).map(file => ({
+        files.map(file => ({
           uri: URL.createObjectURL(file),
           name: file.name,
           type: file.type,
@@ -114,11 +124,16 @@ export const pickFiles = (source: FileSource, { limit = 1 }: PickOptions = {}) =
           part: file,
         })),
       );
+    };
     input.click();
   });
 
-/** A picked file as a part of a multipart form, under the record's name and type. */
-export const formPart = ({ part, name, type }: PickedFile): Blob => new File([part], name, { type });
+/** The multipart form of an upload, under the record's name and type. */
+export function uploadBody({ part, name, type }: PickedFile) {
+  const form = new FormData();
+  form.append('files', new File([part], name, { type }));
+  return form;
+}
 
 /** Downloads a file to the user's device. */
 export async function saveFile(address: string, name: string): Promise<'saved' | 'refused' | 'failed'> {

@@ -20,7 +20,7 @@ export type PickedFile = {
   type: string;
   /** In bytes. */
   size: number;
-  /** The file's content; `formPart` makes it a part of a form. */
+  /** The file's content; `uploadBody` makes a form of it. */
   part: Blob;
 };
 export type Picked = PickedFile[] | 'cancelled' | 'refused';

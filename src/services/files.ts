@@ -1,10 +1,10 @@
-import { formPart, pickFiles } from '#/platform/phone';
+import { pickFiles, uploadBody } from '#/platform/phone';
 import type { FileSource, PickedFile, PickOptions } from '#/platform/phoneTypes';
-import type { Api } from '#/state/api';
+import type { Api, CallOptions } from '#/state/api';
 import type { TextKey } from './texts';
 
-/** Files may have 20 MB, which takes longer than the usual time-out on a mobile network. */
-const UPLOAD_TIMEOUT = 60_000;
+/** An upload has as long as a slow line needs: ten bytes in a millisecond, and half a minute for the way. */
+const timeFor = ({ size }: PickedFile) => 30_000 + size / 10;
 
 const IMAGE_SELECTION_CANCLE = 'postProperty.vallidation.imageSelectionCancle';
 
@@ -26,16 +26,19 @@ export async function takeFiles(source: FileSource, options?: PickOptions): Prom
   return picked;
 }
 
-/** The multipart form of an upload: one "files" part per file, in order. */
-export function prepareDocData(files: readonly PickedFile[] = []) {
-  const form = new FormData();
-  for (const file of files) form.append('files', formPart(file));
-  return form;
-}
+/** One file on its way. */
+export type FileUpload = Pick<CallOptions, 'onSent'> & { file: PickedFile };
 
-/** `data` has the stored name of each uploaded file. */
+/** `data` has the stored name of the uploaded file. */
 export type UploadResponse = { status?: boolean; message?: string; data?: string[] };
 
-/** Posts a form made by `prepareDocData`. The request's row names `headers: 'upload'`. */
-export const sendFiles = (api: Api, endpoint: string, form: FormData, headers?: Record<string, string>) =>
-  api.post<UploadResponse>(endpoint, form, { file: true, timeout: UPLOAD_TIMEOUT, headers });
+/** Uploads one file. The request's row names `headers: 'upload'`. */
+export function sendFile(
+  api: Api,
+  endpoint: string,
+  { file, onSent }: FileUpload,
+  headers?: Record<string, string>,
+) {
+  const options = { file: true, timeout: timeFor(file), onSent, headers };
+  return api.post<UploadResponse>(endpoint, uploadBody(file), options);
+}

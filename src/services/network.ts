@@ -32,6 +32,8 @@ export type NetworkCallConfig = {
   timeout?: number;
   /** `data` is a form that is sent as it is. */
   file?: boolean;
+  /** Called while a form is sent, with the share that has left. */
+  onSent?: (share: number) => void;
   /** Goes to an outside service: its 401 does not end the session. */
   isExternalAPICall?: boolean;
   /** A token that the address carries; the log shows stars in its place. */
@@ -45,6 +47,27 @@ type Body = { status?: unknown; message?: string } | null;
 /** A multipart body's content type must name its boundary, which only `fetch` knows. */
 const withoutContentType = ({ 'Content-Type': _, ...others }: Record<string, string> = {}) => others;
 
+type Received = Pick<Response, 'status' | 'text'>;
+
+/** Sends a form. `fetch` doesn't tell how much has left, and on phones it would read the files into memory first. */
+const sendForm = (
+  address: string,
+  { method, headers, data, onSent }: NetworkCallConfig,
+  signal: AbortSignal,
+) =>
+  new Promise<Received>((done, fail) => {
+    const request = new XMLHttpRequest();
+    request.open(method, address);
+    for (const [name, value] of Object.entries(withoutContentType(headers)))
+      request.setRequestHeader(name, value);
+    if (onSent) request.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 0);
+    request.onload = () => done({ status: request.status, text: async () => request.responseText });
+    request.onerror = () => fail(new TypeError('The connection was lost'));
+    request.onabort = () => fail(new Error('The upload was aborted'));
+    signal.addEventListener('abort', () => request.abort());
+    request.send(data as FormData);
+  });
+
 /**
  * Sends a request and turns every HTTP response into one envelope, whose body has `undefined` in place of `null`.
  * It rejects only when no response comes: no connection, the time-out, the caller's cancellation.
@@ -57,15 +80,15 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   const limit = new AbortController();
   const timer = signal ? undefined : setTimeout(() => limit.abort(), timeout || TIMEOUT);
   try {
-    const response = await fetch(address, {
-      method,
-      headers: {
-        ...(file ? withoutContentType(headers) : headers),
-        ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }),
-      },
-      body: file ? (data as FormData) : data === undefined ? undefined : JSON.stringify(data),
-      signal: signal ?? limit.signal,
-    });
+    const end = signal ?? limit.signal;
+    const response = await (file
+      ? sendForm(address, config, end)
+      : fetch(address, {
+          method,
+          headers: { ...headers, ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }) },
+          body: data === undefined ? undefined : JSON.stringify(data),
+          signal: end,
+        }));
     log(String(response.status));
     return (await envelope(response, config)) as ApiResponse<T>;
   } finally {
@@ -74,7 +97,7 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
 }
 
 async function envelope(
-  response: Response,
+  response: Received,
   { isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
 ): Promise<ApiResponse> {
   const { status } = response;

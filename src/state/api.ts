@@ -20,6 +20,8 @@ export type CallOptions = {
   noCache?: boolean;
   /** The body is a multipart form, which is sent as it is. */
   file?: boolean;
+  /** Called while a form is sent, with the share that has left. */
+  onSent?: (share: number) => void;
   /** Keeps `null` entries in the response's lists, where an entry's position has a meaning. */
   keepGaps?: boolean;
 };

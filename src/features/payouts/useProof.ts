@@ -19,6 +19,8 @@ export type Proof = {
   /** Only a file picked on this form has these. */
   uri?: string;
   size?: number;
+  /** How much of it has been sent, from 0 to 1. */
+  share?: number;
 };
 
 export const storedProof = (reference: string): Proof => ({
@@ -56,7 +58,9 @@ export function useProof(stored?: Proof) {
       return setProblem(strings('EWallet.imageSizeError', { size: MAX_IMG_SIZE }));
     setProblem('');
     setProof({ name: file.name, isPdf: source === 'pdf', uri: file.uri, size: file.size });
-    upload.send({ data: { file } });
+    upload.send({
+      data: { file, onSent: (share: number) => setProof(held => held && { ...held, share }) },
+    });
   }
 
   return {

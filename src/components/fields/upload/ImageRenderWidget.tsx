@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
@@ -12,8 +12,16 @@ import { fileAddress } from '#/domain/files/address';
 import { isFilePdf } from '#/domain/files/limits';
 import { strings } from '#/services/texts';
 
-/** A file by its stored name. One that is not on the server yet has a `state` and shows from its local `uri`. */
-export type TileFile = { name: string; uri?: string; state?: 'sending' | 'failed' };
+/**
+ * A file by its stored name. One that is not on the server yet has a `state`, shows from its local `uri`, and tells which
+ * `share` of it has been sent.
+ */
+export type TileFile = {
+  name: string;
+  uri?: string;
+  state?: 'waiting' | 'sending' | 'failed';
+  share?: number;
+};
 
 type Props = {
   data?: readonly TileFile[];
@@ -22,6 +30,8 @@ type Props = {
   imageBaseUrl?: string;
   isHideText?: boolean;
   onRemove?: (index: number) => void;
+  /** Sends a file again that has failed. */
+  onRetry?: (index: number) => void;
   onImagePress?: (name: string, index: number, isPdf: boolean, baseUrl: string) => void;
 };
 
@@ -32,15 +42,22 @@ export function ImageRenderWidget({
   imageBaseUrl = '/temp/properties/',
   isHideText,
   onRemove,
+  onRetry,
   onImagePress,
 }: Props) {
   if (!data?.length) return null;
-  const tiles = data.map(({ name, uri, state }, index) => (
+  const tiles = data.map(({ name, uri, state, share = 0 }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two files may share a name
     <View key={`${name} ${index}`} style={styles.file}>
       <Touch
-        aria-label={name}
-        onPress={state ? undefined : () => onImagePress?.(name, index, isFilePdf(name), imageBaseUrl)}
+        aria-label={state === 'failed' ? `${strings('app.retry')}, ${name}` : name}
+        onPress={
+          state === 'failed'
+            ? () => onRetry?.(index)
+            : state
+              ? undefined
+              : () => onImagePress?.(name, index, isFilePdf(name), imageBaseUrl)
+        }
         style={[styles.tile, state === 'failed' && styles.failed]}
       >
         {isFilePdf(name) ? (
@@ -57,8 +74,19 @@ export function ImageRenderWidget({
       {state === 'failed' ? (
         <Text style={[styles.name, styles.wrong]}>{strings('upload.notSent')}</Text>
       ) : null}
-      {state === 'sending' ? (
-        <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.sending} />
+      {state === 'sending' || state === 'waiting' ? (
+        <View
+          role="progressbar"
+          aria-label={name}
+          aria-valuenow={Math.round(100 * share)}
+          aria-valuemin={0}
+          aria-valuemax={100}
+          style={styles.sending}
+        >
+          <View style={styles.way}>
+            <View style={[styles.sent, { width: `${100 * share}%` }]} />
+          </View>
+        </View>
       ) : (
         <RoundButton
           look="disc"
@@ -100,8 +128,12 @@ const styles = StyleSheet.create({
     width: TILE,
     height: TILE,
     borderRadius: 12,
+    justifyContent: 'flex-end',
+    padding: 8,
     backgroundColor: faded(tone.white, 0.7),
   },
+  way: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: tone.line },
+  sent: { height: 4, borderRadius: 2, backgroundColor: tone.accent },
   name: { ...fontSize.fontSizeSmall(), textAlign: 'center', color: tone.quiet },
   wrong: { color: tone.red },
   remove: { position: 'absolute', top: -8, end: -8, backgroundColor: tone.ink },

@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { fileSourceListData, SourceSheet } from '#/components/fields/upload/SourceSheet';
 import { UploadImageDocWidget } from '#/components/fields/upload/UploadImageDocWidget';
-import { useTick } from '#/components/pages/clocks';
 import { Glyph } from '#/components/pictures/Glyph';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -25,7 +24,7 @@ export function ProofField({ upload: { proof, problem, pick, remove } }: { uploa
       {proof?.reference ? (
         <Uploaded proof={proof} onRemove={remove} />
       ) : proof ? (
-        <Uploading />
+        <Uploading share={proof.share} />
       ) : (
         <UploadImageDocWidget desText={title} errorText={problem} uploadDoc={() => sheet.current?.open()} />
       )}
@@ -39,10 +38,8 @@ export function ProofField({ upload: { proof, problem, pick, remove } }: { uploa
   );
 }
 
-/** Uploads report no progress, so the bar only approaches its end; the response replaces it. */
-function Uploading() {
-  const [percent, setPercent] = useState(0);
-  useTick(300, () => setPercent(percent + Math.ceil((95 - percent) / 6)));
+function Uploading({ share = 0 }: Pick<Proof, 'share'>) {
+  const percent = Math.round(100 * share);
   return (
     <View
       role="progressbar"

@@ -70,7 +70,7 @@ export function ImageDocUploadWidget({
   const navigation = useAppNavigation();
   const sheet = useRef<SheetHandle>(null);
   const [errorText, setErrorText] = useState('');
-  const { list, isUploading, add, remove, finish } = useDocuments({
+  const { list, isUploading, progressOf, add, retry, remove, finish } = useDocuments({
     uploadUrl: imageUploadUrl,
     kept: uploadedPropertyImages,
     startsKept: !clearImagesData,
@@ -136,12 +136,16 @@ export function ImageDocUploadWidget({
       />
       <ImageRenderWidget
         isStaggeredView
-        data={list.map(({ name, uri, isUploaded }) =>
-          isUploaded ? { name } : { name, uri, state: isUploading ? 'sending' : 'failed' },
-        )}
+        data={list.map(entry => {
+          const { name, uri, isUploaded } = entry;
+          if (isUploaded) return { name };
+          const { state = 'failed', share = 0 } = progressOf(entry) ?? {};
+          return { name, uri, state, share };
+        })}
         imageBaseUrl={imageBaseUrl}
         isHideText={isHideText}
         onRemove={index => remove(list[index])}
+        onRetry={index => list[index] && retry(list[index])}
         onImagePress={(image, index, isPdf, baseUrl) =>
           navigation.push(routes.POST_PROPERTY_IMAGE_PAGE_ROUTE, {
             image,

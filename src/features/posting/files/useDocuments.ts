@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { showFailure } from '#/components/notices/outcomes';
 import type { PickedFile } from '#/platform/phoneTypes';
-import { prepareDocData, type UploadResponse } from '#/services/files';
-import { useAnswer } from '#/state/answers';
 import { uploadDocuments } from '../state/documentUploads';
 import { addPdfNameInState, type DocumentEntry } from './documents';
 import { entriesOf } from './entries';
+import { useUploads } from './useUploads';
 
 type Options = {
   uploadUrl: string;
@@ -16,16 +14,13 @@ type Options = {
   setLoader?: (isOn: boolean) => void;
 };
 
-const waiting = (list: readonly DocumentEntry[]) =>
-  list.filter(({ isUploaded }) => !isUploaded) as PickedFile[];
+const isUnsent = (entry: DocumentEntry): entry is DocumentEntry & PickedFile => !entry.isUploaded;
 
-/** A form's documents and their upload, one request at a time. Failed files stay and go with the next upload. */
+/** A form's documents and their uploads. Failed files stay, and are sent again by a tap or with the form. */
 export function useDocuments({ uploadUrl, kept, startsKept, onChange, setLoader }: Options) {
   const [list, setList] = useState<readonly DocumentEntry[]>((startsKept && kept) || []);
   // Pickers and uploads end long after the render that started them.
   const latest = useRef(list);
-  const running = useRef<Promise<boolean>>(undefined);
-  const settle = useRef<(isDone: boolean) => void>(undefined);
 
   const show = (next: readonly DocumentEntry[]) => {
     latest.current = next;
@@ -35,57 +30,47 @@ export function useDocuments({ uploadUrl, kept, startsKept, onChange, setLoader 
     show(next);
     onChange?.(next);
   };
+  const { unsent, busy, send, remove } = useUploads({
+    type: uploadDocuments.type,
+    uploadUrl,
+    onUploaded(file, response) {
+      const [stored] = addPdfNameInState(entriesOf(response));
+      change(latest.current.map(entry => (entry === file && stored ? stored : entry)));
+    },
+  });
 
   const follow = useEffectEvent(() => {
-    if (kept?.length && startsKept && !running.current) show(kept);
+    if (kept?.length && startsKept && !busy) show(kept);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list follows the owner's copy when that changes
   useEffect(() => follow(), [kept]);
 
-  const end = (isDone: boolean) => {
-    running.current = undefined;
-    setLoader?.(false);
-    settle.current?.(isDone);
-  };
-  const abandon = useEffectEvent(() => running.current && end(false));
-  useEffect(() => () => void abandon(), []);
-
-  const fail = (error: unknown) => {
-    showFailure(error);
-    end(false);
-  };
-  const upload = useAnswer(uploadDocuments.type, {
-    ok(response?: UploadResponse) {
-      const stored = addPdfNameInState(entriesOf(response));
-      if (!stored.length) return fail(response?.status === false && response.message);
-      change([...stored, ...latest.current.filter(({ isUploaded }) => isUploaded)]);
-      end(true);
-    },
-    failed: fail,
-  });
-
-  function send() {
-    const ended = new Promise<boolean>(done => {
-      settle.current = done;
-    });
-    running.current = ended;
-    setLoader?.(true);
-    upload.send({
-      data: { bodyData: prepareDocData(waiting(latest.current)), restData: { uploadUrl } },
-    });
-    return ended;
-  }
+  const tellLoader = useEffectEvent((isOn: boolean) => setLoader?.(isOn));
+  useEffect(() => {
+    if (!busy) return;
+    tellLoader(true);
+    return () => tellLoader(false);
+  }, [busy]);
 
   return {
     list,
-    isUploading: upload.busy,
+    isUploading: busy,
+    /** How far an entry is that is not on the server yet. */
+    progressOf: (entry: DocumentEntry) => unsent.find(({ file }) => file === entry),
     add(files: readonly PickedFile[], limit: number) {
-      change([...latest.current, ...files].slice(0, limit));
-      send();
+      const held = latest.current;
+      const added = files.slice(0, Math.max(0, limit - held.length));
+      change([...held, ...added]);
+      send(added);
     },
-    remove: (entry?: DocumentEntry) => change(latest.current.filter(held => held !== entry)),
+    retry: (entry: DocumentEntry) => isUnsent(entry) && send([entry]),
+    remove(entry?: DocumentEntry) {
+      remove(entry as PickedFile);
+      change(latest.current.filter(held => held !== entry));
+    },
     async finish() {
-      const isDone = await (running.current ?? (!waiting(latest.current).length || send()));
+      const files = latest.current.filter(isUnsent);
+      const isDone = !files.length || (await send(files));
       return isDone ? [...latest.current] : undefined;
     },
   };

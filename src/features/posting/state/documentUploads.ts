@@ -1,10 +1,11 @@
-import { sendFiles } from '#/services/files';
+import { PP_FILE_UPLOAD_URL } from '#/services/endpoints/files';
+import { type FileUpload, sendFile } from '#/services/files';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 
 declare module '#/state/actions' {
   interface AppActions {
-    UPLOAD_IMAGE_REQUEST: { data: { bodyData: FormData; restData: { uploadUrl: string } } };
+    UPLOAD_IMAGE_REQUEST: { data: FileUpload & { uploadUrl?: string } };
   }
 }
 
@@ -16,7 +17,7 @@ export const uploadImageDocSaga = watch({
       on: 'UPLOAD_IMAGE_REQUEST',
       headers: 'upload',
       send: (api, { payload: { data } }) =>
-        sendFiles(api, data.restData.uploadUrl, data.bodyData, { 'include-name': 'true' }),
+        sendFile(api, data.uploadUrl ?? PP_FILE_UPLOAD_URL, data, { 'include-name': 'true' }),
       personal: true,
     }),
   },

@@ -7,7 +7,7 @@ import {
 } from '#/domain/posting/sections';
 import { PP_IMAGE_UPLOAD_URL } from '#/services/endpoints/files';
 import { PP_MEDIA_URL } from '#/services/endpoints/posting';
-import { sendFiles } from '#/services/files';
+import { type FileUpload, sendFile } from '#/services/files';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -17,7 +17,7 @@ import type { Body, Failure } from './bodies';
 
 declare module '#/state/actions' {
   interface AppActions {
-    PP_UPLOAD_IMAGE_REQUEST: { data: { bodyData: FormData; restData?: { key?: SectionKey } } };
+    PP_UPLOAD_IMAGE_REQUEST: { data: FileUpload & { restData?: { key?: SectionKey } } };
     PP_UPLOAD_IMAGE_SUCCESS: { resData: Body<string[]>; key?: SectionKey };
     /** The back end learns of it from the next save of the media. */
     PP_DELETE_IMAGE_REQUEST: { data: { bodyData: { image: ListingImage } } };
@@ -63,7 +63,7 @@ export const mediaSaga = watch({
     PP_UPLOAD_IMAGE_REQUEST: request({
       on: 'PP_UPLOAD_IMAGE_REQUEST',
       headers: 'upload',
-      send: (api, { payload: { data } }) => sendFiles(api, PP_IMAGE_UPLOAD_URL, data.bodyData),
+      send: (api, { payload: { data } }) => sendFile(api, PP_IMAGE_UPLOAD_URL, data),
       list: 'data',
       success: (resData, { payload: { data } }) => ({
         type: 'PP_UPLOAD_IMAGE_SUCCESS',

@@ -1,13 +1,12 @@
 import type { IbanCheck } from '#/domain/money/payout';
 import type { Problem } from '#/features/listings/state/lists';
-import type { PickedFile } from '#/platform/phoneTypes';
 import {
   FIRST_WALLET_WITHDRAW_INITIATE,
   UPDATE_USER_BANK_DETAILS,
   VERIFY_IBAN_URL,
   WALLET_IMAGE_UPLOAD,
 } from '#/services/endpoints/payouts';
-import { prepareDocData, sendFiles, type UploadResponse } from '#/services/files';
+import { type FileUpload, sendFile, type UploadResponse } from '#/services/files';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -33,7 +32,7 @@ declare module './content' {
 
 declare module '#/state/actions' {
   interface AppActions {
-    WALLET_UPLOAD_IMAGE_REQUEST: { data: { file: PickedFile } };
+    WALLET_UPLOAD_IMAGE_REQUEST: { data: FileUpload };
     WALLET_UPLOAD_IMAGE_SUCCESS: { resData: UploadResponse };
     WALLET_DELETE_IMAGE_REQUEST: undefined;
     WALLET_WITHDRAW_INITIATE_REQUEST: { data: { param: FirstWithdrawal } };
@@ -94,7 +93,7 @@ export const payoutAccountSaga = watch({
     WALLET_UPLOAD_IMAGE_REQUEST: request({
       on: 'WALLET_UPLOAD_IMAGE_REQUEST',
       headers: 'upload',
-      send: (api, { payload }) => sendFiles(api, WALLET_IMAGE_UPLOAD, prepareDocData([payload.data.file])),
+      send: (api, { payload }) => sendFile(api, WALLET_IMAGE_UPLOAD, payload.data),
       list: ({ data }) => (data?.[0] ? data : false),
       about: ({ payload }) => payload.data.file.uri,
       success: resData => ({ type: 'WALLET_UPLOAD_IMAGE_SUCCESS', payload: { resData } }),

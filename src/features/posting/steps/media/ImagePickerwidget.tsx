@@ -27,8 +27,8 @@ import { useAppDispatch } from '#/state/actions';
 import { listingPhotos } from '../../files/listingPhotos';
 import { confirmDelete } from '../../files/messages';
 import { pickFailureText, takePhotos, withNames } from '../../files/photos';
+import type { PhotoUpload } from '../../files/useUploads';
 import { deleteImages } from '../../state/media';
-import type { PhotoUpload } from './usePhotoUpload';
 
 const MOST_IN_ONE_PICK = 10;
 
@@ -45,7 +45,7 @@ export function ImagePickerwidget({ photos, upload }: Props) {
       .then(pick => {
         const { photos: added, hasUnSupportedFile, unsupported } = listingPhotos(pick, count);
         if (hasUnSupportedFile) showProblem(withNames(strings(ERROR_IMG_EXTENSION_IDENTIFIER), unsupported));
-        upload.add(added);
+        if (added.length) upload.send(added);
       })
       .catch(failure => showProblem(pickFailureText(failure, MAX_IMG_SIZE)));
 
@@ -69,8 +69,9 @@ export function ImagePickerwidget({ photos, upload }: Props) {
       <ImageRenderWidget
         isStaggeredView
         isHideText
-        data={unsent.map(({ name, uri }) => ({ name, uri, state: upload.busy ? 'sending' : 'failed' }))}
-        onRemove={index => upload.remove(unsent[index])}
+        data={unsent.map(({ file: { name, uri }, state, share }) => ({ name, uri, state, share }))}
+        onRemove={index => upload.remove(unsent[index]?.file)}
+        onRetry={index => unsent[index] && upload.send([unsent[index].file])}
       />
       <SourceSheet ref={sheet} title={title} onSourceSelect={pickFrom} />
     </View>

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { useForm } from '#/components/fields/useForm';
-import { Loader } from '#/components/notices/Loader';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -13,11 +12,12 @@ import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { type AppState, useApp } from '#/state/actions';
+import { useUploads } from '../../files/useUploads';
+import { uploadImages } from '../../state/media';
 import { type OpenStep, useStep } from '../../useStep';
 import { StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { ImagePickerwidget } from './ImagePickerwidget';
-import { usePhotoUpload } from './usePhotoUpload';
 import { Videowidget } from './Videowidget';
 
 const NONE: ListingImage[] = [];
@@ -36,11 +36,11 @@ export function PropertyMedia(props: StepProps) {
 function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   const store = useStore<AppState>();
   const photos = useApp(photosOf);
-  const upload = usePhotoUpload();
+  const upload = useUploads({ type: uploadImages.type });
   const form = useForm(
     propertyMediaVallidation,
     async ({ videoURL }) => {
-      if (!(await upload.finish())) return;
+      if (upload.unsent.length && !(await upload.send(upload.unsent.map(({ file }) => file)))) return;
       const PropertyFiles = photosOf(store.getState());
       step.save({ PropertyFiles, videoURL });
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
@@ -49,27 +49,24 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   );
 
   return (
-    <>
-      <StepFrame
-        step={step}
-        onNext={form.send}
-        footer={{ disableNextBtn: !form.isValid || upload.busy, disableBackBtn: upload.busy }}
-      >
-        <View style={styles.intro}>
-          <Text role="heading" style={styles.title}>
-            {strings('postProperty.form.mediaMsg1')}
-          </Text>
-          <Text style={styles.text}>{strings('postProperty.form.mediaMsg2')}</Text>
-        </View>
-        <ImagePickerwidget photos={photos} upload={upload} />
-        <View style={styles.divider} />
-        <Videowidget
-          {...form.field('videoURL')}
-          error={form.isValid ? '' : strings(postPropertyFormModel.propertyVideoLink.vallidIdErrorMsg)}
-        />
-      </StepFrame>
-      <Loader isLoading={upload.busy} />
-    </>
+    <StepFrame
+      step={step}
+      onNext={form.send}
+      footer={{ disableNextBtn: !form.isValid || upload.busy, disableBackBtn: upload.busy }}
+    >
+      <View style={styles.intro}>
+        <Text role="heading" style={styles.title}>
+          {strings('postProperty.form.mediaMsg1')}
+        </Text>
+        <Text style={styles.text}>{strings('postProperty.form.mediaMsg2')}</Text>
+      </View>
+      <ImagePickerwidget photos={photos} upload={upload} />
+      <View style={styles.divider} />
+      <Videowidget
+        {...form.field('videoURL')}
+        error={form.isValid ? '' : strings(postPropertyFormModel.propertyVideoLink.vallidIdErrorMsg)}
+      />
+    </StepFrame>
   );
 }
 
