@@ -33,8 +33,9 @@ function emptied(value: unknown, nulls: Nulls, isInRecord = false): unknown {
 const IDS = /^id$|(?<!national)Ids?$|(?<!absher)_ids?$/;
 
 /** As good as chance, but the same in every run. */
-const isHeads = (text: string) =>
-  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 8191, 7) % 2 === 0;
+const chance = (text: string) =>
+  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 8191, 7);
+const isHeads = (text: string) => chance(text) % 2 === 0;
 
 function turned(id: unknown): unknown {
   if (Array.isArray(id)) return id.map(turned);
@@ -92,8 +93,10 @@ function withOtherNames(value: unknown): unknown {
  * The full answer in a form that nobody ruled out: half of the ids turned, half of the amounts as texts, half of the
  * lists under another name, a few fields too, and states spelt in capitals.
  */
-export function otherwise(answer: unknown, address: string): unknown {
-  const isMeant = (name: string) => isHeads(address + name);
+export function otherwise(answer: unknown, address: string, language = 'ar'): unknown {
+  // In one language or the other each field has its turn, and of two that are compared mostly one alone.
+  const spared = language === 'ar' ? 0 : 1;
+  const isMeant = (name: string) => chance(address + name) % 3 !== spared;
   const written = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(written);
     if (!isObject(value)) return value;

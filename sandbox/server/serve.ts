@@ -98,7 +98,7 @@ export async function serve(
     const { nulls, otherwise: isOther = answersOtherwise && isForApp } = changedFor.get(request) ?? {};
     const url = request.routeOptions.url ?? '';
     if (nulls) return withNulls(response, nulls, url);
-    return isOther ? otherwise(response, url) : response;
+    return isOther ? otherwise(response, url, String(request.headers.locale)) : response;
   });
 
   const lost = new WeakSet<FastifyRequest>();

@@ -6,7 +6,6 @@ import {
   POST_PROPERTY_ACTIVATE_DEACTIVATE,
 } from '#/services/endpoints/myListings';
 import { LOGIN_URL, OTP_VERIFY_URL } from '#/services/endpoints/session';
-import { consts } from '#/services/names/consts';
 import { serve } from '../../server/serve';
 import { createWorld } from '../../world/world';
 import { CODE } from '../session/accounts';
@@ -29,11 +28,7 @@ test('search, map card and detail follow what an advertiser does, and nobody els
     const [owner, other] = [await signIn('500000001'), await signIn('500000007')];
     const [{ id, postPropertyId }] = (await ask(MY_POSTED_PROPERTIES_LIST, {}, owner)).data.properties;
     const change = (action: string, token = owner) =>
-      ask(
-        POST_PROPERTY_ACTIVATE_DEACTIVATE,
-        { action, propertyId: id, reasonId: consts.NOT_GETTING_RESP },
-        token,
-      );
+      ask(POST_PROPERTY_ACTIVATE_DEACTIVATE, { action, propertyId: id, reasonId: 522 }, token);
     const onMarket = async () => [
       JSON.stringify(await ask(PROPERTIES_FILTER_URL_V6, { fav: [id] })).includes(`"id":${id}`),
       (await ask(SINGLE_PROPERTY_URL + id)).code,

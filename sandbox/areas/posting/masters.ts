@@ -59,13 +59,8 @@ const lists: Record<string, Row[]> = {
     [492, 'building', 'Under construction', 'قيد الإنشاء'],
   ],
   property_deactivate_reason: [
-    [
-      consts.NOT_INTERESTED_SELLING,
-      'not-interested',
-      'I no longer want to sell or rent it',
-      'لم أعد أرغب في البيع أو التأجير',
-    ],
-    [consts.NOT_GETTING_RESP, 'no-responses', 'I am not getting responses', 'لا تصلني استفسارات'],
+    [521, 'not-interested', 'I no longer want to sell or rent it', 'لم أعد أرغب في البيع أو التأجير'],
+    [522, 'no-responses', 'I am not getting responses', 'لا تصلني استفسارات'],
     [consts.DEACTIVATE_OTHERS, 'other', 'Other', 'سبب آخر'],
   ],
   auction_seller: [

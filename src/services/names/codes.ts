@@ -41,8 +41,6 @@ const assumed = {
 
   /** The reason for a deactivation that asks for a text, if its slug doesn't say so. */
   DEACTIVATE_OTHERS: 523,
-  NOT_INTERESTED_SELLING: 521,
-  NOT_GETTING_RESP: 522,
 
   // Choices in the forms: which fields follow. Property types and possession go by the slugs of their lists first.
   COMMERCIAL_ID: '1',

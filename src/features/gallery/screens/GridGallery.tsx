@@ -63,7 +63,13 @@ function Sections({ listing }: BlockProps) {
         {!uri ? (
           <MediaGrid view={view} galleryFiles={galleryFiles} onOpen={open} />
         ) : selectedItem === '360View' || isPdf(uri) ? (
-          <WebPage key={uri} source={{ uri }} title={current.title} isDocument={selectedItem !== '360View'} />
+          <WebPage
+            key={uri}
+            source={{ uri }}
+            title={current.title}
+            isDocument={selectedItem !== '360View'}
+            isForeign={selectedItem === '360View'}
+          />
         ) : (
           <DarkPage testID="documentImage">
             <FloorImages key={uri} address={uri} />
