@@ -116,6 +116,8 @@ export const userFeedbackSaga = watch({
       headers: 'listing',
       personal: true,
       send: api => api.get<Body<FeedbackList>>(GET_USER_FEEDBACK_API_URL),
+      list: 'price_valuation_feedback',
+      lacking: 'empty',
       success: data => ({ type: 'GET_USER_FEEDBACK_PROPERTIES_SUCCESS', payload: { data } }),
     }),
   },

@@ -42,6 +42,8 @@ export const requestCallbackSuccessSaga = watch({
       headers: 'listing',
       send: (api, { payload }) =>
         api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
+      list: 'properties',
+      lacking: 'empty',
     }),
   },
 });

@@ -31,6 +31,8 @@ export const homeRevampSaga = watch({
     GET_TOTAL_CITIES_REQUEST: request({
       on: 'GET_TOTAL_CITIES_REQUEST',
       send: (api, { payload: { data } }) => api.post<Cities>(SEARCH_CITY_LIST_URL, data.param),
+      list: 'allCities',
+      lacking: 'empty',
       success: payload => ({ type: 'GET_TOTAL_CITIES_SUCCESS', payload }),
     }),
   },
