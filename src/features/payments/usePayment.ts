@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStay } from '#/components/pages/Sending';
+import { advance, type CardPayment, type PaymentEffect, type PaymentEvent } from '#/domain/money/cardPayment';
 import { selectSession } from '#/features/session/selectors';
 import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { ask } from '#/platform/phone';
@@ -19,9 +20,6 @@ import {
   SERVER_ERROR,
 } from './orders';
 import { messageOf } from './problems';
-
-/** `unconfirmed`: the card may have been charged, but no verdict came, not even when asked again. */
-export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
 
 type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
   order: OrderKind<C, S, Checkout, Status>;
@@ -49,7 +47,7 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
 
 /**
  * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
- * runs one payment at a time.
+ * runs one payment at a time; `advance` decides what follows what.
  *
  * An order is kept until the server has told how it ended, whatever becomes of its page, the session or the app. The
  * next press and the next visit ask for it first: if it was paid, it ends like any other; if not, a new order may
@@ -64,99 +62,64 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   outcomes,
 }: Flow<C, S, Checkout, Status>) {
   type Kept = Order<C, Checkout>;
+  /** `prepare` is run before the order is sent. */
+  type Wanted = { order: AppActions[C]; prepare: (open: () => void) => void };
   const navigation = useAppNavigation();
   const { held, keep, amend, settle, ownKey } = useUnsettled<Kept>(kind, subject);
   useTeller(kind, subject);
-  const [step, setStep] = useState<PaymentStep>(() => (held() ? 'status' : 'idle'));
   // Two taps may come before the next render.
-  const now = useRef(step);
-  const moveTo = (next: PaymentStep) => {
-    now.current = next;
-    setStep(next);
-  };
-  /** The order that was pressed for and waits for news of the earlier one. */
-  const wanted = useRef<{ order: AppActions[C]; open: () => void }>(undefined);
-  const isRepeated = useRef(false);
-  /** The person has read that it may have been paid, and asks how it ended. */
-  const isChecked = useRef(false);
-  /** The person has decided on a new order, unless this one turns out to be paid. */
-  const isGivenUp = useRef(false);
+  const payment = useRef<CardPayment<Wanted>>({ step: held() ? 'status' : 'idle' });
+  const [step, setStep] = useState(payment.current.step);
 
-  function verify() {
+  /** Moves on and does what follows. `news` is what the server said, for those who tell it. */
+  function tell(event: PaymentEvent<Wanted>, news: { body?: Status; message?: string } = {}) {
     const order = held();
-    if (!order) return moveTo('idle');
-    moveTo('status');
-    const payload = flow.status.payload(order.returned ?? {}, order.checkout, order.asked);
-    (status.send as (payload: unknown) => void)(payload);
-  }
-  /** Nothing stands in the way of what was pressed for. */
-  function makeRoom() {
-    settle();
-    moveTo('idle');
-    const next = wanted.current;
-    wanted.current = undefined;
-    if (next) next.open();
-    else outcomes.ready?.();
+    const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
+    const known = order && {
+      isReturned: Boolean(order.returned),
+      isOld: isOld(order),
+      isWanted: JSON.stringify(wanted?.order) === JSON.stringify(order.asked),
+    };
+    const [next, ...effects] = advance(payment.current, event, known);
+    payment.current = next;
+    setStep(next.step);
+    const message = news.message ?? strings('payment.signedOut');
+    const run: Record<PaymentEffect, () => void> = {
+      prepare: () => wanted?.prepare(() => tell({ type: 'prepared', wanted })),
+      open: () => (checkout.send as (payload: unknown) => void)(wanted?.order),
+      showPage: () => order && showPage(order),
+      ask() {
+        if (!order) return;
+        const payload = flow.status.payload(order.returned ?? {}, order.checkout, order.asked);
+        (status.send as (payload: unknown) => void)(payload);
+      },
+      settle,
+      offerPage: () => letDecide('payment.stillOpen', 'payment.goOn', () => tell({ type: 'goOn' })),
+      offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
+      tellReady: () => outcomes.ready?.(),
+      tellAnswered: () => order && outcomes.answered(news.body as Status, order.asked, order.facts),
+      tellRefused: () => outcomes.refused?.(message),
+      tellStopped: () => outcomes.stopped(message),
+      tellUnconfirmed: () => outcomes.unconfirmed?.(),
+      tellLeft: () => outcomes.left?.(),
+      tellTimesUp: () => outcomes.timesUp?.(),
+    };
+    for (const effect of effects) run[effect]();
   }
   /** Paying anew may charge a second time, so the order is asked about once more: it may have been paid meanwhile. */
   const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) =>
     ask(strings(title), strings('payment.stillOpenText'), [
       { text: strings(goOn), style: 'cancel', onPress },
-      {
-        text: strings('payment.payAnew'),
-        onPress() {
-          isGivenUp.current = true;
-          verify();
-        },
-      },
+      { text: strings('payment.payAnew'), onPress: () => tell({ type: 'payAnew' }) },
     ]);
-  /** The server has answered, and the earlier order's page is still open. */
-  function takeOpen(order: Kept & { sentAt: number }) {
-    const next = wanted.current;
-    if (isGivenUp.current || (next && isOld(order))) return makeRoom();
-    if (next && JSON.stringify(next.order) === JSON.stringify(order.asked)) return showPage(order);
-    moveTo('idle');
-    if (next) letDecide('payment.stillOpen', 'payment.goOn', () => showPage(order));
-    else outcomes.ready?.();
-  }
-  function askAgain(order: Kept & { sentAt: number }) {
-    if (!isRepeated.current) {
-      isRepeated.current = true;
-      return verify();
-    }
-    if (isGivenUp.current && isOld(order)) return makeRoom();
-    moveTo('unconfirmed');
-    outcomes.unconfirmed?.();
-    // The server may never know.
-    if (isChecked.current && isOld(order)) letDecide('payment.unconfirmed', 'payment.wait');
-  }
+
   const status = useAnswer(flow.status.type, {
-    ok(body) {
-      if (now.current !== 'status') return;
-      const order = held();
-      // Another page has told how it ended.
-      if (!order) return moveTo('idle');
-      const verdict = body && flow.status.verdict(body);
-      if (!order.returned && verdict !== 'paid') {
-        if (verdict !== 'failed') return takeOpen(order);
-        if (!isChecked.current) return makeRoom();
-      }
-      if (!verdict) return askAgain(order);
-      if (verdict !== 'pending') settle();
-      moveTo('idle');
-      outcomes.answered(body, order.asked, order.facts);
-    },
+    ok: body => tell({ type: 'told', verdict: body && flow.status.verdict(body) }, { body }),
     failed(error, _, code = SERVER_ERROR) {
-      if (now.current !== 'status') return;
-      const order = held();
-      if (code === NOT_SIGNED_IN || !order) return signOut();
-      if (code === NOT_FOUND && !order.returned) return makeRoom();
-      const reason = flow.status.refuses && refusalOf(error, code);
-      if (!reason) return askAgain(order);
-      if (!order.returned && !isChecked.current) return makeRoom();
-      settle();
-      moveTo('idle');
-      outcomes.refused?.(reason);
+      if (code === NOT_SIGNED_IN) return tell({ type: 'stopped' });
+      if (code === NOT_FOUND && !held()?.returned) return tell({ type: 'unknown' });
+      const message = flow.status.refuses ? refusalOf(error, code) : undefined;
+      tell({ type: message ? 'refused' : 'unanswered' }, { message });
     },
   });
 
@@ -164,61 +127,38 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     // The session may end while the page is open.
     const key = ownKey();
     const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
-      if (now.current !== 'page') return;
+      if (payment.current.step !== 'page') return;
       if (isTimeUp) {
         // It opens no more, but may have been paid at the last moment.
         amend({ sentAt: 0 }, key);
-        moveTo('idle');
-        outcomes.timesUp?.();
+        tell({ type: 'ranOut' });
       } else if (result && result !== 'undefined') {
         // Where another page has told how the order ended, this one has only been left.
-        if (amend({ returned: typeof result === 'string' ? {} : result }, key)) verify();
+        if (amend({ returned: typeof result === 'string' ? {} : result }, key)) tell({ type: 'returned' });
       }
     };
-    wanted.current = undefined;
-    isRepeated.current = false;
-    isGivenUp.current = false;
-    moveTo('page');
     navigation.navigate(route, { ...params, callBackFunction });
   }
-  const stop = (problem: unknown) => {
-    moveTo('idle');
-    outcomes.stopped(messageOf(problem));
-  };
   const checkout = useAnswer(flow.checkout, {
     ok(body, { payload }) {
       const page = body && pageOf(body);
-      if (!page) return stop(body?.status === false ? body : undefined);
-      // Whoever has gone on by themselves is not led to pay.
-      if (!navigation.isFocused()) return moveTo('idle');
-      const order = { asked: payload as AppActions[C], checkout: body, page, facts };
-      keep({ ...order, returned: undefined, sentAt: Date.now() });
-      showPage(order);
+      if (!page)
+        return tell({ type: 'stopped' }, { message: messageOf(body?.status === false ? body : undefined) });
+      const isWatched = navigation.isFocused();
+      const asked = payload as AppActions[C];
+      if (isWatched) keep({ asked, checkout: body, page, facts, returned: undefined, sentAt: Date.now() });
+      tell({ type: 'opened', isWatched });
     },
-    failed: (problem, _, code) => (code === NOT_SIGNED_IN ? signOut() : stop(problem)),
+    failed: (problem, _, code) =>
+      tell({ type: 'stopped' }, { message: code === NOT_SIGNED_IN ? undefined : messageOf(problem) }),
   });
 
-  const regainFocus = useEffectEvent(() => {
-    if (now.current !== 'page') return;
-    moveTo('idle');
-    outcomes.left?.();
-  });
+  const regainFocus = useEffectEvent(() => tell({ type: 'left' }));
   useEffect(() => navigation.addListener('focus', () => regainFocus()), [navigation]);
 
-  /** The order is kept for its person, who is asked to sign in again. */
-  const signOut = () => {
-    if (now.current !== 'idle') stop(strings('payment.signedOut'));
-  };
   const person = useApp(state => selectSession(state).userId);
-  const arrive = useEffectEvent(() => {
-    if (!person) return signOut();
-    wanted.current = undefined;
-    isRepeated.current = false;
-    isChecked.current = false;
-    isGivenUp.current = false;
-    if (held()) verify();
-    else outcomes.ready?.();
-  });
+  // The order is kept for its person, who is asked to sign in again.
+  const arrive = useEffectEvent(() => tell({ type: person ? 'arrived' : 'stopped' }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: an earlier order is asked for at each visit
   useEffect(() => arrive(), [person, kind, String(subject)]);
 
@@ -236,25 +176,13 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     /** Something else has told how the order ended. */
     settle() {
       settle();
-      moveTo('idle');
+      tell({ type: 'settled' });
     },
     /**
      * Opens an order, or goes on with the one that waits for its verdict. `prepare` runs before a new one opens. Of an
      * unconfirmed order it only asks how it ended.
      */
-    pay(order: AppActions[C], prepare: (open: () => void) => void = open => open()) {
-      if (now.current !== 'idle' && now.current !== 'unconfirmed') return;
-      const send = () => {
-        if (now.current !== 'idle') return;
-        moveTo('checkout');
-        (checkout.send as (payload: unknown) => void)(order);
-      };
-      isGivenUp.current = false;
-      isChecked.current = now.current === 'unconfirmed';
-      if (!isChecked.current) isRepeated.current = false;
-      wanted.current = isChecked.current ? undefined : { order, open: () => prepare(send) };
-      if (held()) verify();
-      else makeRoom();
-    },
+    pay: (order: AppActions[C], prepare: Wanted['prepare'] = open => open()) =>
+      tell({ type: 'pressed', wanted: { order, prepare } }),
   };
 }

@@ -3,10 +3,10 @@ import { again } from '#/components/buttons/again';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
+import type { PaymentStep } from '#/domain/money/cardPayment';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { endPayment } from '../exits';
-import type { PaymentStep } from '../usePayment';
 
 /** Covers the page while a checkout or a status request runs. */
 export const PaymentLoader = ({ step }: { step: PaymentStep }) =>
