@@ -1,7 +1,7 @@
 import { calculateLabelFromValue, limitValue, loanAffordabiltyPercentage } from './affordability';
 import * as mortgage from './mortgage';
 
-const { calculateEMI2, calculateEMI3, getInterestRateFromTenure, setAPICalculatorData } = mortgage;
+const { calculateEMI2, calculateEMI3, termsOf } = mortgage;
 
 test.each([
   [calculateEMI2(100, 90, 5, 2), { montlyEMI: 4, interestPay: 9, homeEstimate: 109, principalAmout: 90 }],
@@ -33,22 +33,21 @@ test.each([
   expect(mortgage.getDbrValue(income, payment)).toBe(isBearable),
 );
 
-test("a lender's longest tenure sets the limit and the fallback rate; a table without tenures only replaces the rates", () => {
-  expect(getInterestRateFromTenure()).toBe(8.75);
-  const rows = [
-    [10, 2],
-    ['25', '3.5'],
-    [25, 4],
-    ['10', '2.75'],
-    [15, 0],
-  ];
-  const tenure = rows.map(([tenure_interval, Interest_rate]) => ({ tenure_interval, Interest_rate }));
-  expect(setAPICalculatorData({ tenure })).toBe(true);
-  expect([mortgage.TenureSliderMax, mortgage.TenureSliderDefaultValue]).toEqual([25, 25]);
-  expect([10, 15, 12, 25].map(years => getInterestRateFromTenure(years))).toEqual([2.75, 3.5, 3.5, 4]);
-
-  expect(setAPICalculatorData({ tenure: [{ tenure_interval: '[0, 5]', Interest_rate: 1 }] })).toBe(false);
-  expect([mortgage.TenureSliderMax, getInterestRateFromTenure(10)]).toEqual([25, 3.5]);
+const TABLE = [
+  [10, 2],
+  ['25', '3.5'],
+  [25, 4],
+  ['10', '2.75'],
+  [15, 0],
+];
+test.each([
+  ['sets the limit and the rate of those that lack one', TABLE, 25, [2.75, 3.5, 3.5, 4]],
+  ['is unknown in a table without one', [['[0, 5]', 1]], 30, [8.75, 8.75, 8.75, 8.75]],
+  ['is unknown without a table', undefined, 30, [8.75, 8.75, 8.75, 8.75]],
+])("a lender's longest tenure %s", (_, rows, longest, rates) => {
+  const tenure = rows?.map(([tenure_interval, Interest_rate]) => ({ tenure_interval, Interest_rate }));
+  const { TenureSliderMax, getInterestRateFromTenure } = termsOf({ tenure });
+  expect([TenureSliderMax, [10, 15, 12, 25].map(getInterestRateFromTenure)]).toEqual([longest, rates]);
 });
 
 test.each([

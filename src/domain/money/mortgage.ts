@@ -17,31 +17,24 @@ type TenureRate = { tenure_interval?: Amount; Interest_rate?: Amount };
 /** A lender's entry in the calculator response. */
 export type Lender = { id?: Amount; loan_url?: string; tenure?: readonly TenureRate[] };
 
-// The lender's terms. They are process-wide, and only `setAPICalculatorData` changes them.
-export let TenureSliderMax = 30;
-export let TenureSliderDefaultValue = 30;
-/** Also the rate of every tenure that the lender's table lacks. */
-let InterestRateSliderDefaultValue = 8.75;
-let tenureTable: readonly TenureRate[] = [];
+/** The terms of a lender whose table says nothing. */
+const USUAL = { years: 30, rate: 8.75 };
 
 const yearsOf = (entry: TenureRate) => Number(entry.tenure_interval ?? 0);
 const rateOf = (entry?: TenureRate) => Number.parseFloat(String(entry?.Interest_rate));
 
-/** Takes over a lender's table; its longest tenure becomes the default. False if it has no usable tenure. */
-export function setAPICalculatorData({ tenure = [] }: Lender) {
-  tenureTable = tenure;
+/** A lender's longest tenure, and the rate of each; that of the longest where the table lacks one. */
+export function termsOf({ tenure = [] }: Lender) {
   const years = Math.max(0, ...tenure.map(yearsOf).filter(Number.isFinite));
-  if (!years) return false;
-  TenureSliderMax = years;
-  TenureSliderDefaultValue = years;
-  const rate = rateOf(tenure.find(entry => yearsOf(entry) === years));
-  if (!Number.isNaN(rate)) InterestRateSliderDefaultValue = rate;
-  return true;
+  const longestRate = years ? rateOf(tenure.find(entry => yearsOf(entry) === years)) : Number.NaN;
+  const otherRate = Number.isNaN(longestRate) ? USUAL.rate : longestRate;
+  return {
+    TenureSliderMax: years || USUAL.years,
+    getInterestRateFromTenure: (chosen: Amount) =>
+      rateOf(tenure.filter(entry => yearsOf(entry) === Number(chosen)).at(-1)) || otherRate,
+  };
 }
-
-export const getInterestRateFromTenure = (years: Amount = 30) =>
-  rateOf(tenureTable.filter(entry => yearsOf(entry) === Number(years)).at(-1)) ||
-  InterestRateSliderDefaultValue;
+type Terms = ReturnType<typeof termsOf>;
 
 function flatRate(loan: number, rate: number, years: number) {
   const interestPay = Math.round((loan * rate * years) / 100);
@@ -70,7 +63,12 @@ export type MortgageValue = {
   interestRate: number;
 };
 
-export const mortgageValueOf = (price: number, percent: number, tenure: number): MortgageValue => ({
+export const mortgageValueOf = (
+  price: number,
+  percent: number,
+  tenure: number,
+  { getInterestRateFromTenure }: Terms,
+): MortgageValue => ({
   paymentSeekValue: percent,
   downPaymentAmount: (price * percent) / 100,
   tenureSeekValue: tenure,

@@ -1,4 +1,4 @@
-import { type Lender, setAPICalculatorData } from '#/domain/money/mortgage';
+import type { Lender } from '#/domain/money/mortgage';
 import type { Body } from '#/features/listings/state/detail/actions';
 import { address } from '#/services/address';
 import {
@@ -17,11 +17,7 @@ export const financingSaga = watch({
       send: (api, { payload: { data } }) =>
         api.get<Body<readonly Lender[]>>(address('', CALCULATOR_URL, { bank: data.param?.bank ?? '' })),
       list: 'data',
-      success: calculatorData => {
-        // Before the store changes, so that no calculator renders this lender with older terms.
-        if (calculatorData.data?.[0]) setAPICalculatorData(calculatorData.data[0]);
-        return { type: 'MORTGAGE_CALCULATOR_SUCESS', payload: { calculatorData } };
-      },
+      success: calculatorData => ({ type: 'MORTGAGE_CALCULATOR_SUCESS', payload: { calculatorData } }),
       error: 'MORTGAGE_CALCULATOR_ERROR',
     }),
     CALCULATOR_SUBMIT_LEAD_REQUEST: request({

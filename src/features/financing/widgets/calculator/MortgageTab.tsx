@@ -3,7 +3,6 @@ import {
   DownPaymentSliderMax,
   DownPaymentSliderMin,
   DownPaymentSliderStep,
-  TenureSliderMax,
   TenureSliderMin,
   TenureSliderStep,
 } from '#/domain/money/mortgage';
@@ -37,7 +36,7 @@ export function MortgageTab({ calculator }: CalculatorProps) {
         label={strings('calculator.tenure')}
         info={strings('calculator.tenureInfo')}
         min={TenureSliderMin}
-        max={TenureSliderMax}
+        max={calculator.terms.TenureSliderMax}
         step={TenureSliderStep}
         format={years => withCount(years, 'calculator.years')}
         sliderValue={mortgageValue.tenureSeekValue}

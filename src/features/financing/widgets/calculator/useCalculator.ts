@@ -5,7 +5,7 @@ import {
   type Lender,
   mortgageOf,
   mortgageValueOf,
-  TenureSliderDefaultValue,
+  termsOf,
 } from '#/domain/money/mortgage';
 import { actionSaveContactFilledData, type TypedContact } from '#/features/leads/state/whatsAppLead';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
@@ -24,12 +24,13 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
   const { tell } = useProblem();
   const sheetRef = useRef<SheetHandle>(null);
   const [calculatorState, dispatch] = useReducer(reducer, initialState);
+  const terms = termsOf(lender);
   const [percent, setPercent] = useState(DownPaymentSliderDefaultValue);
-  const [tenure, setTenure] = useState(TenureSliderDefaultValue);
+  const [tenure, setTenure] = useState(terms.TenureSliderMax);
 
   const listingId = listing.view.id;
   const price = salePriceOf(listing);
-  const mortgageValue = mortgageValueOf(price, percent, tenure);
+  const mortgageValue = mortgageValueOf(price, percent, tenure, terms);
   const calculatedNumber = mortgageOf(price, mortgageValue);
   const instalment = Number(calculatedNumber.montlyEMI);
   useEffect(() => {
@@ -66,6 +67,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
   const calculator = {
     calculatorState,
     dispatch,
+    terms,
     mortgageValue,
     calculatedNumber,
     setPercent,
