@@ -1,7 +1,8 @@
 import { restart } from '#/platform/direction';
 import { remote } from '#/services/flags';
 import { setI18nConfig } from '#/services/texts';
-import { type ContactPlace, contactOffer, getCompanyName, type Visitor } from './contact';
+import { type ContactCard, cardOffer, getCompanyName } from './contact';
+import { chooseBar, type Visitor } from './contactBar';
 import { listingView } from './listing';
 import type { ListingRecord } from './listingRecord';
 
@@ -29,7 +30,7 @@ const abroad = { ...home(both), propertyRegionId: 2 };
 const GONE = ['This property has been sold'];
 const WAIT = ['Waiting for the advertising licence'];
 
-test.each<[string, ContactPlace, ListingRecord, string[]]>([
+test.each<[string, ContactCard, ListingRecord, string[]]>([
   ['sold', 'result', sold, GONE],
   ['rented and not to be written to', 'result', rented, ['This property has been rented']],
   ['both numbers', 'result', home(both), ['whatsApp', 'call']],
@@ -50,14 +51,8 @@ test.each<[string, ContactPlace, ListingRecord, string[]]>([
   ['managed by us', 'markedPlan', home(phone, 'sale', { managedById: 1 }), ['interest', 'call']],
   ['abroad', 'markedPlan', { ...abroad, managedById: 1 }, ['call']],
   ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing', 'call']],
-  [
-    'an expired licence',
-    'page',
-    home({ ...both, licenseExpired: true }),
-    ['The advertising licence has expired'],
-  ],
 ])('%s: what a %s offers', (_, place, listing, expected) => {
-  const { strip, notice, buttons } = contactOffer(listingView(listing), place);
+  const { strip, notice, buttons } = cardOffer(listingView(listing), place);
   expect([strip, notice, ...buttons].filter(Boolean)).toEqual(expected);
 });
 
@@ -66,13 +61,13 @@ test.each([
   [false, ['whatsApp', 'call'], 'call'],
 ])('with the green button first tried: %s, a deal offers %j and stresses %s', (isOn, buttons, main) => {
   jest.spyOn(remote, 'getDealsCtaV2ABTestingValue').mockReturnValue(isOn);
-  expect(contactOffer(listingView(home(both)), 'deal')).toEqual({ buttons, main });
+  expect(cardOffer(listingView(home(both)), 'deal')).toEqual({ buttons, main });
 });
 
 test('a card asks for interest only while the remote configuration says so', () => {
   asked.mockReturnValue(false);
-  expect(contactOffer(listingView(home(phone)), 'result').notice).toBe(WAIT[0]);
-  expect(contactOffer(listingView(home(phone)), 'page').buttons).toEqual(['interest']);
+  expect(cardOffer(listingView(home(phone)), 'result').notice).toBe(WAIT[0]);
+  expect(chooseBar(listingView(home(phone))).buttons).toEqual(['interest']);
 });
 
 test.each<[string, Visitor, object]>([
@@ -81,9 +76,7 @@ test.each<[string, Visitor, object]>([
   ['the visitor', { id: 7, reservedBy: '7' }, { buttons: ['bookings'] }],
   ['the visitor, who has not paid', { id: 7, reservedBy: 7, isPreReserved: true }, { buttons: [] }],
 ])('a plot that %s has reserved', (_, visitor, offer) => {
-  expect(contactOffer(listingView(home(both), { kind: 'plot', parent: 9 }), 'page', visitor)).toMatchObject(
-    offer,
-  );
+  expect(chooseBar(listingView(home(both), { kind: 'plot', parent: 9 }), visitor)).toMatchObject(offer);
 });
 
 test.each([

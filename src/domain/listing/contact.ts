@@ -1,10 +1,10 @@
 import { isRTL } from '#/platform/direction';
-import { flags, remote } from '#/services/flags';
+import { remote } from '#/services/flags';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type ListingView, listingView } from './listing';
-import type { Id, Lister, ListingRecord } from './listingRecord';
+import type { Lister, ListingRecord } from './listingRecord';
 import { getTextForSoldRent } from './statuses';
 
 /** The marker for an advertiser with a WhatsApp number (or, with `wantsPhone`, a phone number); else undefined. */
@@ -46,11 +46,9 @@ type Policy = {
   waitsAndAsks?: true;
   /** Each button stands for its own number, abroad only the call's; there is no notice. */
   byNumber?: true;
-  /** A detail page's bottom bar, which also handles plans, plots and reservations. */
-  isBar?: true;
 };
 
-/** The cards and bars that offer a contact. */
+/** The cards that offer a contact. */
 const POLICIES = {
   result: { sold: 'strip' },
   similar: { callsAlways: true },
@@ -65,9 +63,8 @@ const POLICIES = {
   homePlan: { always: true, main: 'call' },
   plan: { managed: 'interest', waits: true },
   markedPlan: { byNumber: true },
-  page: { sold: 'strip', chatsAtHome: true, managed: 'interest', isBar: true },
 } satisfies Record<string, Policy>;
-export type ContactPlace = keyof typeof POLICIES;
+export type ContactCard = keyof typeof POLICIES;
 
 export type ContactButton = 'whatsApp' | 'call' | 'interest' | 'viewing' | 'map' | 'reserve' | 'bookings';
 export type Offer = {
@@ -78,16 +75,6 @@ export type Offer = {
   main?: ContactButton;
   /** Why the advertiser can't be reached yet. */
   notice?: string;
-};
-
-/** The current user, and the reservation state of a unit or plot. */
-export type Visitor = {
-  id?: Id;
-  reservedBy?: Id | null;
-  /** The reservation is not paid yet. */
-  isPreReserved?: boolean;
-  /** The page takes reservations of this unit. */
-  isReservable?: boolean;
 };
 
 /** Whether a card invites the user to post a requirement because its advertiser can't be reached. */
@@ -101,58 +88,37 @@ export const isAtHome = ({ record }: ListingView) =>
 export const isSelfManaged = ({ info, record }: ListingView) =>
   same(info.managedById ?? record.managedById, consts.SELVAR_MANAGED_PROPERTY);
 
-const takesReservations = ({ kind, info }: ListingView, { isReservable }: Visitor) =>
-  kind === 'plot'
-    ? flags.MASTERPLAN_RESERVE_PLOT
-    : kind === 'unit' &&
-      isReservable &&
-      flags.IS_RESERVED_UNIT &&
-      (info.propertyFor ?? consts.PROPERTY_BUY) === consts.PROPERTY_BUY;
-
-const soldText = ({ kind, info }: ListingView) =>
+export const soldText = ({ kind, info }: ListingView) =>
   kind === 'plot'
     ? strings('propertyDetail.plotSold')
     : getTextForSoldRent(info.propertyFor, kind === 'unit' ? 'unit' : 'listing');
 
-/** The contact buttons, strip or notice that a card or bar shows to this user. */
-export function contactOffer(view: ListingView, place: ContactPlace, visitor: Visitor = {}): Offer {
-  const { kind, info, contact, sold } = view;
-  const policy: Policy = POLICIES[place];
-  const { isBar, managed } = policy;
+/** What stands in place of the contact buttons until a listing is licensed. */
+export const waitsForLicence = (): Offer => ({
+  buttons: [],
+  notice: strings('propertyList.waitZoziAdLN'),
+});
+
+/** The contact buttons, strip or notice that a card shows. */
+export function cardOffer(view: ListingView, card: ContactCard): Offer {
+  const { info, contact, sold } = view;
+  const policy: Policy = POLICIES[card];
   if (policy.byNumber) return { buttons: numberButtons(view) };
-  const isLand = isBar && (kind === 'plan' || kind === 'plot');
-  const isReservable = isBar && takesReservations(view, visitor);
-  const gone = sold &&
-    policy.sold && { ...(policy.sold === 'strip' && { strip: soldText(view) }), buttons: [] };
-
-  if (gone && policy.sold === 'strip' && !isBar) return gone;
-  if (!contact.whatsApp && policy.waitsAndAsks)
-    return { buttons: ['interest'], notice: strings('propertyList.waitZoziAdLN') };
-  if (!contact.whatsApp && !policy.always && !isLand) {
-    const purpose = info.propertyFor ?? consts.PROPERTY_BUY;
-    const asks = isBar ? purpose === consts.PROPERTY_BUY : isShowInterestToBeShown(purpose);
-    return asks && !policy.waits
+  if (sold && policy.sold === 'strip') return { strip: soldText(view), buttons: [] };
+  if (!contact.whatsApp && policy.waitsAndAsks) return { ...waitsForLicence(), buttons: ['interest'] };
+  if (!contact.whatsApp && !policy.always)
+    return !policy.waits && isShowInterestToBeShown(info.propertyFor)
       ? { buttons: ['interest'] }
-      : { buttons: [], notice: strings('propertyList.waitZoziAdLN') };
-  }
-  if (kind === 'plot' && isReservable && visitor.reservedBy) return held(visitor);
-  if (gone) return gone;
-  if (isBar && !isLand && !isReservable && contact.licenseExpired)
-    return { strip: strings('zozi.zoziAdExpired'), buttons: [] };
+      : waitsForLicence();
+  if (sold && policy.sold) return { buttons: [] };
 
-  const isReachable = policy.always || contact.whatsApp;
+  const { managed } = policy;
   const buttons: ContactButton[] = [];
-  if (isReachable && (!policy.chatsAtHome || isAtHome(view)))
-    buttons.push(
-      managed && isSelfManaged(view) && isAtHome(view) && (!isBar || isLand || isReservable)
-        ? managed
-        : 'whatsApp',
-    );
-  if (isReachable && (policy.callsAlways || contact.phone)) buttons.push('call');
+  if (!policy.chatsAtHome || isAtHome(view))
+    buttons.push(managed && isSelfManaged(view) && isAtHome(view) ? managed : 'whatsApp');
+  if (policy.callsAlways || contact.phone) buttons.push('call');
   const isGreenMain = policy.isOrderTried && remote.getDealsCtaV2ABTestingValue();
   if (isGreenMain) buttons.reverse();
-  if (isBar && kind === 'plan') buttons.push('map');
-  if (isReservable) buttons.push('reserve');
   const main = isGreenMain ? 'whatsApp' : policy.main;
   return main ? { buttons, main } : { buttons };
 }
@@ -165,9 +131,3 @@ function numberButtons(view: ListingView) {
   if (phone) buttons.push('call');
   return buttons;
 }
-
-/** A reserved plot: its holder gets a button to their bookings. */
-const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
-  same(id, reservedBy) && !isPreReserved
-    ? { strip: strings('masterplanWallet.plotReserved'), buttons: ['bookings'] }
-    : { strip: strings('masterplanWallet.alreadyReserved'), buttons: [] };

@@ -1,8 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { setI18nConfig } from '#/services/texts';
-import type { Visitor } from './contact';
-import { chooseBar, mediaFooterButtons } from './contactBar';
+import { chooseBar, mediaFooterButtons, type Visitor } from './contactBar';
 import { type ListingView, listingView } from './listing';
 import type { Lister, ListingInfo } from './listingRecord';
 

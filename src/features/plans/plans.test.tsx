@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { contactOffer } from '#/domain/listing/contact';
+import { cardOffer } from '#/domain/listing/contact';
 import { listingView } from '#/domain/listing/listing';
 import { bannerPlanView, planFacts, planPrice } from '#/domain/listing/planCard';
 import { chooseOnly } from '#/domain/search/filters';
@@ -115,7 +115,7 @@ describe('a plan card', () => {
     [{ ...ours, propertyRegionId: consts.INTERNATIONAL_REGION, contactDetails: { whatsApp } }, ['whatsApp']],
     [{ contactDetails: { phone } }, []],
   ])('%j offers %j', (own, buttons) => {
-    expect(contactOffer(plan(own), 'plan').buttons).toEqual(buttons);
+    expect(cardOffer(plan(own), 'plan').buttons).toEqual(buttons);
   });
 
   test('has no price without a sale price, and no fourth fact in place of a hidden one', () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { PlotOutlines } from '#/domain/development/records';
-import type { Visitor } from '#/domain/listing/contact';
+import type { Visitor } from '#/domain/listing/contactBar';
 import { chooseBar } from '#/domain/listing/contactBar';
 import { unitStatus } from '#/domain/reservation/texts';
 import type { BlockProps } from '#/features/listings/openListing';

@@ -1,4 +1,4 @@
-import { contactOffer } from '#/domain/listing/contact';
+import { cardOffer } from '#/domain/listing/contact';
 import type { OpenListing } from '#/features/listings/openListing';
 import { useContact } from '#/features/listings/useContact';
 import { BarButtons } from './BarButtons';
@@ -9,7 +9,7 @@ export function GalleryCTA({ view, place }: Pick<OpenListing, 'view' | 'place'>)
   if (!view.contact.whatsApp) return null;
   return (
     <BarButtons
-      buttons={contactOffer(view, 'gallery').buttons}
+      buttons={cardOffer(view, 'gallery').buttons}
       props={{ whatsApp: { onPress: whatsApp }, call: { onPress: call } }}
     />
   );

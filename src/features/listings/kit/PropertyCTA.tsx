@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
-import { contactOffer } from '#/domain/listing/contact';
+import { cardOffer } from '#/domain/listing/contact';
 import type { ListingView } from '#/domain/listing/listing';
 import { testIds } from '#/services/names/testIds';
 import type { CardOrigin } from '../place';
@@ -22,7 +22,7 @@ type PropertyCTAProps = {
 /** The bottom of the classic card. Without a WhatsApp number it shows neither price nor contact buttons. */
 export function PropertyCTA({ view, place, index, isnearBy, onPressSYR }: PropertyCTAProps) {
   const contact = useContact(view, place, index);
-  const { buttons } = contactOffer(view, 'classic');
+  const { buttons } = cardOffer(view, 'classic');
   return (
     <View testID={testIds.propertyCTAId} style={styles.bottom}>
       {view.contact.whatsApp ? (

@@ -5,7 +5,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
+import { type ContactCard, cardOffer } from '#/domain/listing/contact';
 import { cardFacts, firstFacts, roomFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import { planAddress, planFacts } from '#/domain/listing/planCard';
@@ -35,7 +35,7 @@ import { VirediroTags } from './tags';
 type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'few' | 'address';
 type Look = {
   /** How the advertiser is reached from it. */
-  offer: ContactPlace;
+  offer: ContactCard;
   width: (windowWidth: number) => number;
   photo: { height: number; most?: number };
   /** What stands below the picture, from top to bottom. */
@@ -180,7 +180,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
     ...(told && { told }),
   });
   const { call, whatsApp } = useContact(view, place, index);
-  const { strip, notice, buttons, main } = contactOffer(view, row.offer);
+  const { strip, notice, buttons, main } = cardOffer(view, row.offer);
   const windowWidth = useWindowWidth();
   const whole = isAlone ? cardWidth(windowWidth) : row.width(windowWidth);
   const prices = view.isWhole ? (startsAt ? startingPrices : compactRange)(view.info) : view.prices;

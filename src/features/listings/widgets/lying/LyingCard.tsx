@@ -6,7 +6,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { contactOffer } from '#/domain/listing/contact';
+import { cardOffer } from '#/domain/listing/contact';
 import { cardFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import type { PriceLine } from '#/domain/listing/prices';
@@ -50,7 +50,7 @@ type Props = {
 export function LyingCard({ view, look, price, heart, onPress, onOpen, onClose }: Props) {
   const { info, record, labels, kind } = view;
   const { facts, height } = LOOKS[look];
-  const { notice, buttons } = contactOffer(view, look);
+  const { notice, buttons } = cardOffer(view, look);
   const photoWidth = Math.min(135, Math.round(useWindowWidth() * 0.31));
   const isFeatured = look === 'mapFeatured';
   const tags = labels.filter(({ type }) => type !== TAGS.DISTANCE).slice(0, 2);

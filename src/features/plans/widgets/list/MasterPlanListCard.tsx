@@ -7,7 +7,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type ContactPlace, contactOffer } from '#/domain/listing/contact';
+import { type ContactCard, cardOffer } from '#/domain/listing/contact';
 import { TAGS } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { getInternationalProperty } from '#/domain/listing/pageEvents';
@@ -40,7 +40,7 @@ type PlanCardProps = {
   /** The list that it stands in, as events and leads know it. */
   screen?: string;
   /** Whose rule decides on the buttons. */
-  contactPlace?: ContactPlace;
+  contactPlace?: ContactCard;
   /** Reports that the plan was opened. */
   openEvent?: string;
 };
@@ -59,7 +59,7 @@ export function MasterPlanListCard({
   const width = cardWidth(useWindowWidth());
   const interestForm = useRef<SheetHandle>(null);
   const { call, whatsApp } = useContact(view, place, index);
-  const { notice, buttons } = contactOffer(view, contactPlace);
+  const { notice, buttons } = cardOffer(view, contactPlace);
   const eventData = {
     ...cardEvent(view, place, index),
     Property_category: getInternationalProperty(place.screen),
