@@ -19,6 +19,14 @@ function importOf(node) {
   return node.source?.value;
 }
 
+/** What a node takes from that module by name; `*` for all of it. */
+const namesOf = ({ specifiers = [] }) =>
+  specifiers.length
+    ? specifiers.map(each =>
+        each.type === 'ImportSpecifier' ? nameOf(each.imported) : (each.local?.name ?? '*'),
+      )
+    : ['*'];
+
 /** An action type in one of these places is listened to; anywhere else it is there to be dispatched. */
 const isListenedTo = (node, [parent, outer]) =>
   parent.key === node ||
@@ -43,18 +51,23 @@ export function readSource(path, text) {
     createImportExpressions: true,
     attachComment: false,
   });
-  const found = { path, imports: [], members: [], reads: [], words: [] };
+  const found = { path, imports: [], members: [], reads: [], words: [], widgets: [], drawn: new Set() };
   for (const [node, above] of walk(tree.program)) {
     const line = node.loc.start.line;
     const from = importOf(node);
     if (from) {
       const isType = node.importKind === 'type' || node.exportKind === 'type' || node.type.startsWith('TS');
-      found.imports.push({ from, line, isType });
+      found.imports.push({ from, line, isType, names: namesOf(node) });
     }
     if (node.type === 'TSPropertySignature' && above[0].type === 'TSInterfaceBody') {
       const type = node.typeAnnotation?.typeAnnotation.typeName?.name;
       found.members.push({ of: above[1].id.name, name: nameOf(node.key), type });
     }
+    const widget = node.type === 'ExportNamedDeclaration' && node.declaration;
+    for (const each of widget ? (widget.declarations ?? [widget]) : [])
+      if (/^[A-Z][a-z]/.test(each.id?.name) && !each.type.startsWith('TS'))
+        found.widgets.push({ name: each.id.name, line });
+    if (node.type === 'JSXIdentifier') found.drawn.add(node.name);
     const read = readOf(node, above);
     if (read) found.reads.push({ ...read, line });
     if (node.type === 'StringLiteral' || (node.type === 'Identifier' && above[0].key === node))

@@ -118,6 +118,24 @@ function* faultsOf(file, owners) {
   if (!isTest(path)) yield* storeFaults(file, owners);
 }
 
+/** Widgets of a feature that only the kit draws, though they stand among those of its pages. */
+function* kitOnlyFaults(files) {
+  const takers = new Map();
+  for (const { path, imports } of files)
+    for (const { from, names } of isTest(path) ? [] : imports)
+      for (const name of names) {
+        const key = `${resolve(path, from)} ${name}`;
+        takers.set(key, [...(takers.get(key) ?? []), path]);
+      }
+  for (const { path, widgets, drawn } of files)
+    for (const { name, line } of path.startsWith('src/features/') && !SHOWS_KIT.test(path) ? widgets : []) {
+      const module = path.replace(/\.tsx?$/, '');
+      const all = [...(takers.get(`${module} ${name}`) ?? []), ...(takers.get(`${module} *`) ?? [])];
+      if (all.length && !drawn.has(name) && all.every(taker => SHOWS_KIT.test(taker)))
+        yield `${path}:${line} only the kit draws ${name}: it belongs into the feature's kit/`;
+    }
+}
+
 /** What is wrong in these sources, given as `{path: text}`: one line for each fault. */
 export function check(sources) {
   const files = Object.entries(sources).map(([path, text]) => readSource(path, text));
@@ -125,5 +143,5 @@ export function check(sources) {
   const lines = files.flatMap(file =>
     [...faultsOf(file, owners)].map(([line, fault]) => `${file.path}:${line} ${fault}`),
   );
-  return [...new Set(lines)];
+  return [...new Set([...lines, ...kitOnlyFaults(files)])];
 }

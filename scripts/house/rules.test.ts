@@ -10,6 +10,8 @@ const STORE = {
   'src/features/search/context.ts': `
     declare module '#/features/session/user' { interface Person { sortBy: string } }
     declare module '#/state/actions' { interface AppActions { SORT: undefined } }`,
+  'src/features/home/kit/cards.ts': `import { Card, Pin } from '../b'`,
+  'src/features/home/pages.ts': `import { Pin } from './b'`,
   'src/app/config.ts': `declare module '#/state/actions' { interface AppState { config: object } }`,
 };
 
@@ -38,6 +40,11 @@ const CASES: [path: string, text: string, fault?: string][] = [
   ['features/home/samples.tsx', `import type { Sample } from '#/components/samples'`, 'only the kit'],
   ['features/home/kit/samples.tsx', `import { MapFilter } from '#/features/filters/kit/MapFilter'`],
   ['app/kit/families.ts', `export { samples } from '#/features/home/kit/samples'`],
+  [
+    'features/home/b.tsx',
+    'export const Card = () => null; export const Pin = () => null',
+    'only the kit draws Card',
+  ],
   ['features/maps/a.ts', `import 'maplibre-gl'`, 'map library'],
   ['components/A.tsx', `import '@maplibre/maplibre-react-native'`, 'map library'],
   ['platform/a.ts', `import 'maplibre-gl'`],

@@ -5,8 +5,8 @@ import { strings } from '#/services/texts';
 import { PropertyVerficationCard } from '../steps/verification/PropertyVerficationCard';
 import { RadioButton } from '../widgets/fields/RadioButton';
 import { SelectionWidget } from '../widgets/fields/SelectionWidget';
-import { type ProofOption, SelectionWidgetNumber } from '../widgets/fields/SelectionWidgetNumber';
 import { SelectionWidgetImageUpload } from './SelectionWidgetImageUpload';
+import { type ProofOption, SelectionWidgetNumber } from './SelectionWidgetNumber';
 
 function NumberCard() {
   const [options, setOptions] = useState<ProofOption[]>([{ type: ZOZI_WIDGET_ID }]);

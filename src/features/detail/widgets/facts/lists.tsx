@@ -14,7 +14,7 @@ import { strings } from '#/services/texts';
 /** A list of up to this many rows unfolds in place; a longer one opens in a sheet. */
 const MOST_IN_PLACE = 10;
 
-const FoldedList = ({ title, rows, limit }: { title: string; rows: ReactNode[]; limit: number }) =>
+export const FoldedList = ({ title, rows, limit }: { title: string; rows: ReactNode[]; limit: number }) =>
   rows.length ? (
     <DetailSection title={title}>
       <Fold title={title} rows={rows} limit={limit} more={rows.length > MOST_IN_PLACE ? 'sheet' : 'here'} />
@@ -31,7 +31,7 @@ const Row = ({ glyph, name, facts }: { glyph?: string; name?: string; facts?: st
   </View>
 );
 
-const rowsOf = (features: readonly Amenity[]) =>
+export const rowsOf = (features: readonly Amenity[]) =>
   features.map(({ name, iconClass }) => <Row key={name} glyph={iconClass} name={name} />);
 
 function streetRow({ iconClass, streetWidth, unit = '', facing }: Street, at: number) {
@@ -55,17 +55,6 @@ export function FeaturesandFixtureWidget({ listing }: BlockProps) {
   );
 }
 
-/** Features and fixtures as two sections that unfold independently. */
-export function ListImageView({ listing }: BlockProps) {
-  const { amenities = [], fittings = [] }: DetailInfo = listing.view.info;
-  return (
-    <>
-      <FoldedList title={strings('propertyInfo.featuresAmenties')} rows={rowsOf(amenities)} limit={4} />
-      <FoldedList title={strings('propertyInfo.fixturesFittings')} rows={rowsOf(fittings)} limit={4} />
-    </>
-  );
-}
-
 export const StreetWidget = ({ listing: { record } }: BlockProps) =>
   record.streetInfo?.length ? (
     <DetailSection title={strings('propertyInfo.streetInfo')}>
@@ -74,7 +63,7 @@ export const StreetWidget = ({ listing: { record } }: BlockProps) =>
   ) : null;
 
 /** The number 0 is a value; an empty text is none. */
-const factsOf = ({ additionalInfo = [] }: AdditionalInfo = {}) =>
+export const factsOf = ({ additionalInfo = [] }: AdditionalInfo = {}) =>
   additionalInfo.flatMap(({ label = '', value = '', unit = '' }) =>
     value === '' ? [] : { label, value: `${value}${unit}` },
   );
@@ -86,18 +75,6 @@ export function AdditionalInfoWidget({ listing: { additional, kind } }: BlockPro
   const limit = kind === 'project' || kind === 'unit' ? 3 : 5;
   return <FoldedList title={strings('propertyInfo.AddInfo')} rows={rows} limit={limit} />;
 }
-
-/** All additional information at once, below the reference number. */
-export const PropertyMoreDetail = ({ listing: { additional, record } }: BlockProps) => (
-  <DetailSection title={strings('propertyInfo.AddInfo')}>
-    <Facts
-      rows={[
-        { label: strings('propertyInfo.propertyRefNo'), value: record.listingReference },
-        ...factsOf(additional),
-      ]}
-    />
-  </DetailSection>
-);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },

@@ -13,7 +13,7 @@ import { strings } from '#/services/texts';
 import type { DocumentEntry } from '../../files/documents';
 import { type DocumentsHandle, ImageDocUploadWidget } from '../../files/ImageDocUploadWidget';
 import { SelectionWidget } from '../../widgets/fields/SelectionWidget';
-import { ZoziNumberField } from '../../widgets/fields/SelectionWidgetNumber';
+import { ZoziNumberField } from '../../widgets/fields/ZoziNumberField';
 
 /** `authType` is the chosen kind of proof, or empty; the number and the documents stay when it changes. */
 export type Proof = { authType: string; authData: string; docData: DocumentEntry[] };

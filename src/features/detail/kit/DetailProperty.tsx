@@ -7,7 +7,7 @@ import { Text } from '#/components/words/Text';
 import { priceText } from '#/domain/money/money';
 import type { BlockProps } from '#/features/listings/openListing';
 import { strings } from '#/services/texts';
-import { AddressRow } from './AddressRow';
+import { AddressRow } from '../widgets/facts/AddressRow';
 
 type DetailPropertyProps = BlockProps & {
   pricePerMetre?: number;
