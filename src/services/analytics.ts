@@ -134,10 +134,12 @@ const OWNERS = [
 
 /** Reads the stored user and language; null when the user record is not valid JSON. */
 async function readContext() {
-  const language = (await loadLanguageCode()) || consts.AR;
+  // Both at once: whoever signs out now is gone from the storage a moment later.
+  const [stored, code] = await Promise.all([read(consts.LOGIN_OBJECT), loadLanguageCode()]);
+  const language = code || consts.AR;
   let person: Person;
   try {
-    person = JSON.parse((await read(consts.LOGIN_OBJECT)) || '{}');
+    person = JSON.parse(stored || '{}');
   } catch {
     return null;
   }

@@ -139,11 +139,12 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
 
 /** Forgets who was signed in, here and at the third-party services; `event` is the last that is known as theirs. */
 export function forgetPerson({ dispatch }: AppStore, event: string, isExpired = false) {
+  const told = trackEventName(event);
   // Every slice forgets its personal fields.
   dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
   // Whoever is signed out without having asked for it comes back to their news.
   if (!isExpired) hideNews();
-  trackEventName(event).finally(signOutOfAnalytics);
+  told.finally(signOutOfAnalytics);
   dispatch({ type: 'RESET_USER_INFO' });
   if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
 }
