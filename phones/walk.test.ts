@@ -90,6 +90,7 @@ async function leave(person: string) {
   await (person === PEOPLE.plain ? deleteAccount() : signOut());
   await app.waitFor(() => expect(phone.storage.has('LOGIN_OBJECT')).toBe(false));
   expect(leftBehind()).toEqual([]);
+  expect([...phone.traces]).toEqual([]);
 }
 
 const personOf = (visit: PlannedVisit): string => visit.phone ?? GUEST;
