@@ -3,11 +3,15 @@ import { createElement } from 'react';
 import { PageFrame } from '#/platform/PageFrame';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { saveFile } from '#/platform/phone';
+import { clearTraces } from '#/platform/traces';
 import { phone } from './support/nativeModules';
 
 const mockSaved = new Map<string, string>();
 jest.mock('expo-file-system', () => ({
   Paths: { document: 'documents' },
+  Directory: class {
+    list = () => [...mockSaved.keys()].map(name => ({ name, delete: () => mockSaved.delete(name) }));
+  },
   File: class {
     name: string;
     constructor(...path: string[]) {
@@ -55,6 +59,14 @@ test('what private pages leave behind goes when the last of them closes', async 
   expect(phone.traces.size).toBe(process.env.EXPO_OS === 'android' ? 2 : 0);
   await below.unmount();
   expect(phone.traces.size).toBe(0);
+});
+
+test('a sign-out takes documents and picked files out of the cache, and leaves the pictures of homes', async () => {
+  for (const name of ['1f.pdf', '2e.pdf.tmp', 'DocumentPicker', 'ImagePicker', 'image_manager_disk_cache'])
+    mockSaved.set(name, '');
+  await clearTraces();
+  expect([...mockSaved.keys()]).toEqual(['image_manager_disk_cache']);
+  mockSaved.clear();
 });
 
 // Android's download manager does this by itself.
