@@ -1,16 +1,23 @@
 import { render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
+import { PageFrame } from '#/platform/PageFrame';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { saveFile } from '#/platform/phone';
+import { clearTraces } from '#/platform/traces';
+import { phone } from './support/nativeModules';
 
 const mockSaved = new Map<string, string>();
 jest.mock('expo-file-system', () => ({
   Paths: { document: 'documents' },
+  Directory: class {
+    list = () => [...mockSaved.keys()].map(name => ({ name, delete: () => mockSaved.delete(name) }));
+  },
   File: class {
     name: string;
-    constructor(_folder: string, name: string) {
-      this.name = name;
+    constructor(...path: string[]) {
+      this.name = path.at(-1)!;
     }
+    delete = () => mockSaved.delete(this.name);
     get exists() {
       return mockSaved.has(this.name);
     }
@@ -27,6 +34,39 @@ test('a swipe changes no prop of the PDF view, and a new scale keeps the page', 
   expect(screen.root?.props).toMatchObject({ page: 1, scale: 1 });
   await screen.rerender(frame(2, 1.5));
   expect(screen.root?.props).toMatchObject({ page: 2, scale: 1.5 });
+});
+
+test('a document that is downloaded each time leaves no copy, and one of the person’s own stays', async () => {
+  for (const address of ['https://files.example/letter.pdf', 'file:///own.pdf']) {
+    const path = `/${address.split('/').at(-1)}`;
+    mockSaved.set(`file://${path}`, address);
+    await render(createElement(PdfFrame, { address, isFresh: true }));
+    screen.root?.props.onLoadComplete(1, path);
+    await screen.unmount();
+  }
+  expect([...mockSaved.keys()]).toEqual(['file:///own.pdf']);
+  mockSaved.clear();
+});
+
+test('what private pages leave behind goes when the last of them closes', async () => {
+  const open = (name: string) => {
+    const source = { uri: `https://${name}.example` };
+    return render(createElement(PageFrame, { source, isPrivate: true }));
+  };
+  const below = await open('bank');
+  const above = await open('loan');
+  await above.unmount();
+  expect(phone.traces.size).toBe(process.env.EXPO_OS === 'android' ? 2 : 0);
+  await below.unmount();
+  expect(phone.traces.size).toBe(0);
+});
+
+test('a sign-out takes documents and picked files out of the cache, and leaves the pictures of homes', async () => {
+  for (const name of ['1f.pdf', '2e.pdf.tmp', 'DocumentPicker', 'ImagePicker', 'image_manager_disk_cache'])
+    mockSaved.set(name, '');
+  await clearTraces();
+  expect([...mockSaved.keys()]).toEqual(['image_manager_disk_cache']);
+  mockSaved.clear();
 });
 
 // Android's download manager does this by itself.

@@ -7,7 +7,7 @@ import { type PlannedVisit, visits } from '#/testing/visits/all';
 import { PEOPLE } from '#/testing/visits/visit';
 import { app, backEnd, errors, install, quit, world } from './support/app';
 import { phone } from './support/nativeModules';
-import { leftBehind } from './support/privacy';
+import { leftBehind, personalTexts } from './support/privacy';
 import { currentRoute, give, go, press, seeHomes, signIn, type } from './support/steps';
 
 const GUEST = 'guest';
@@ -28,8 +28,11 @@ async function walk(person: string, route: string, target: [route: string, param
   await startAs(person);
   try {
     if (given) await give(given);
+    const before = personalTexts(person).length;
     await go(...target);
     expect(currentRoute()).toBe(route);
+    if (route in require('#/app/latePages').recordedPages)
+      expect(personalTexts(person).slice(before)).toEqual([]);
     await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
     expect(currentRoute()).toBe(routes.SRP_PAGE_ROUTE);
     if (!errors.size) readyFor = person;
@@ -87,6 +90,7 @@ async function leave(person: string) {
   await (person === PEOPLE.plain ? deleteAccount() : signOut());
   await app.waitFor(() => expect(phone.storage.has('LOGIN_OBJECT')).toBe(false));
   expect(leftBehind()).toEqual([]);
+  expect([...phone.traces]).toEqual([]);
 }
 
 const personOf = (visit: PlannedVisit): string => visit.phone ?? GUEST;

@@ -26,9 +26,9 @@ const PURPOSES = {
 };
 const NOT_FOR_IOS = /(^|\/)(android|node_modules|examples?|[^/]*Tests?|windows|macos)\//;
 
-const autolinking = command =>
+const autolinking = (command, platform = 'ios') =>
   JSON.parse(
-    execFileSync('npx', ['expo-modules-autolinking', command, '--json', '-p', 'ios'], {
+    execFileSync('npx', ['expo-modules-autolinking', command, '--json', '-p', platform], {
       encoding: 'utf8',
       maxBuffer: 1e8,
     }),
@@ -107,12 +107,33 @@ function checkAndroid(name) {
   assert.match(manifest, /<activity [^>]*MainActivity[^>]*screenOrientation="portrait"/);
   const activity = readFileSync(`${sources}/java/${name.replaceAll('.', '/')}/MainActivity.kt`, 'utf8');
   assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY/);
+  // Both the first link and every later one.
+  assert.equal(activity.match(/^ +hideSignIn\(intent\)$/gm)?.length, 2, 'AppsFlyer gets links that sign in');
+}
+
+/** Every link that the iOS app hands to AppsFlyer was looked at first: those that sign somebody in are secret. */
+function checkSignInLinks(app) {
+  const handing = readFileSync(path.join(app, 'AppDelegate.swift'), 'utf8').match(
+    /^.*AppsFlyerAttribution.*$/gm,
+  );
+  assert.equal(handing?.length, 2, 'AppsFlyer gets no links');
+  for (const line of handing) assert.match(line, /if !.*contains\("auth_token"\) \{ AppsFlyer/);
 }
 
 /** A new phone that takes over a backup counts as an installation of its own. */
 function checkBackups() {
   for (const file of ['secure_store_backup_rules', 'secure_store_data_extraction_rules'])
     assert.match(readFileSync(`android/app/src/main/res/xml/${file}.xml`, 'utf8'), /path="appsflyer-data"/);
+}
+
+/** The app doesn't start without its own native code. */
+function checkOwnModules() {
+  for (const platform of ['android', 'ios'])
+    for (const name of readdirSync('modules'))
+      assert.ok(
+        autolinking('resolve', platform).modules.some(({ packageName }) => packageName === name),
+        `modules/${name} is not linked on ${platform}`,
+      );
 }
 
 /** Built with Xcode 27 or newer, an app without the scene life cycle ends at launch. */
@@ -128,10 +149,14 @@ export function inspectProjects() {
   checkAndroid(android.package);
   // There Expo generates only the Android project.
   if (process.platform === 'win32') return;
+  checkOwnModules();
   const packages = linkedPackages();
   checkPurposes(packages, path.join('ios', name));
   checkScenes(path.join('ios', name));
-  if (packages.get('react-native-appsflyer')) checkBackups();
+  if (packages.get('react-native-appsflyer')) {
+    checkBackups();
+    checkSignInLinks(path.join('ios', name));
+  }
   if (packages.get('@react-native-firebase/app')) checkFirebase();
   checkAdvertisingId(packages);
 }

@@ -26,6 +26,7 @@ const VENDORS = {
     packages: ['react-native-appsflyer'],
     // Strict is the SDK that has no code for Apple's advertising id.
     plugins: () => [
+      './scripts/withOwnSignInLinks',
       ['react-native-appsflyer', { shouldUseStrictMode: true }],
       './scripts/withOwnBackupRules',
     ],

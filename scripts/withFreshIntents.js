@@ -8,17 +8,28 @@ const FORGET = `\
     // Made anew, or opened from the recent apps, an activity gets its first intent again: a link that was followed then.
     if (savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0)
       intent = Intent(Intent.ACTION_MAIN)
+    hideSignIn(intent)
 `;
 const KEEP = `\
   override fun onNewIntent(intent: Intent) {
+    hideSignIn(intent)
     // React Native drops a link that comes before its scripts run, and they ask this activity for it later.
     setIntent(intent)
     super.onNewIntent(intent)
   }
 
+  /** AppsFlyer reports the link that its activity was opened by, unless it has marked it as reported. */
+  private fun hideSignIn(intent: Intent) {
+    if (intent.dataString?.contains("auth_token") == true)
+      intent.putExtra("af_consumed", System.currentTimeMillis())
+  }
+
 `;
 
-/** Android's activity shows React Native the link that opened it this time: neither an old one nor none. */
+/**
+ * Android's activity shows React Native the link that opened it this time: neither an old one nor none. AppsFlyer, which
+ * reads it too, gets no link that signs somebody in.
+ */
 module.exports = config =>
   withMainActivity(config, mod => {
     const { contents } = mod.modResults;

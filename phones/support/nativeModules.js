@@ -12,6 +12,8 @@ const mockPhone = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
   /** What the app has asked a permission for. @type {string[]} */
   asked: [],
+  /** The web pages that have left cookies and storage. @type {Set<string>} */
+  traces: new Set(),
   /** The link that starts the app. */
   /** @type {string | null} */
   link: null,
@@ -86,7 +88,9 @@ jest.mock('react-native-safe-area-context', () => {
     },
   };
 });
+globalThis.expo.modules.WebData = { clear: async () => mockPhone.traces.clear() };
 jest.mock('react-native-webview', () => ({ source, incognito }) => {
+  if (!incognito || process.env.EXPO_OS === 'android') mockPhone.traces.add(source?.uri);
   // Cookies and storage would outlive the page, and tell its site who comes next.
   if (!incognito && /[?&](authToken|checkoutId)=/.test(source?.uri))
     console.error(`A page that learns who opens it must be private: ${source.uri}`);

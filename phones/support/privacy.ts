@@ -1,6 +1,7 @@
 // Follows whatever the back end tells only the signed-in person into the store, to find what stays there afterwards.
 import { isDeepStrictEqual } from 'node:util';
 import * as accounts from '../../sandbox/areas/session/accounts';
+import { app } from './app';
 
 type Ask = Parameters<typeof accounts.sessionOf>[0];
 type State = Record<string, unknown>;
@@ -119,3 +120,12 @@ export const leftBehind = () =>
         .filter(field => heldIn(name).some(now => now[field] && !isDeepStrictEqual(now[field], start[field])))
         .map(field => `${name}.${field}`),
     );
+
+/** All texts and fields in the app with the person's phone number, national ID or IBAN. */
+export function personalTexts(phoneNumber: string) {
+  // In the local back end 500000001 has the ID 1000000001 or 2000000001.
+  const [, ...end] = phoneNumber;
+  const isTold = new RegExp(`(5|[12]0)\\W*${end.join('\\W*')}|SA\\d{2}`);
+  const shown = [...app.screen.queryAllByText(isTold), ...app.screen.queryAllByDisplayValue(isTold)];
+  return shown.map(({ props }) => String(props.value ?? [props.children].flat().join('')));
+}

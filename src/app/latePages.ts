@@ -46,11 +46,9 @@ import {
   ZoziLicenseScreen,
 } from './pages/webPages';
 
-const gatewayPages = screenTable({
+const webPages = screenTable({
   [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: () => PaymentWebViewPage,
   [routes.PAYMENT_WEBVIEW]: () => PaymentGatewayWebView,
-});
-const webPages = screenTable({
   [routes.WEBVIEW_PAGE_ROUTE]: () => WebViewPage,
   [routes.NEW_HEADER_WEBVIEW]: () => NewHeaderWebView,
   [routes.WEBVIEW_PAGE]: () => WebViewHome,
@@ -59,19 +57,26 @@ const webPages = screenTable({
 
 export { lateLayers } from './lateLayers';
 
-/** The pages about a person, their account and their money: session recordings leave them out. */
-export const privatePages = {
-  ...sessionPages,
-  ...identityPages,
-  ...financingPages,
-  ...subUsersPages,
-  ...paymentsPages,
-  ...walletPages,
-  ...payoutsPages,
-  ...reservationsPages,
-  ...auctionEntryPages,
-  ...accountPages,
-  ...gatewayPages,
+/** The pages about the market. Only these are in session recordings. */
+export const recordedPages = {
+  ...mapsPages,
+  ...galleryPages,
+  ...placesPages,
+  ...abroadPages,
+  ...resultsMapPages,
+  ...detailPages,
+  ...plansPages,
+  ...projectsPages,
+  ...unitsPages,
+  ...plotsMapPages,
+  ...projectPagesPages,
+  ...auctionHelpPages,
+  ...auctionPagesPages,
+  ...groupAuctionsPages,
+  ...auctionListsPages,
+  ...dealsPages,
+  ...homePages,
+  ...otherNames,
 };
 
 /**
@@ -79,33 +84,25 @@ export const privatePages = {
  * whatever two `import()`s share into a script that loads at start.
  */
 export const latePages = {
-  ...privatePages,
-  ...mapsPages,
+  ...recordedPages,
+  ...sessionPages,
+  ...identityPages,
   ...leadsPages,
-  ...galleryPages,
-  ...placesPages,
-  ...abroadPages,
-  ...resultsMapPages,
-  ...detailPages,
+  ...financingPages,
   ...postingPages,
   ...shortFormsPages,
   ...myListingsPages,
-  ...plansPages,
-  ...projectsPages,
-  ...unitsPages,
-  ...plotsMapPages,
-  ...projectPagesPages,
+  ...subUsersPages,
+  ...paymentsPages,
+  ...walletPages,
+  ...payoutsPages,
+  ...reservationsPages,
   ...requirementsPages,
   ...requirementFormPages,
   ...myRequirementsPages,
   ...matchingPages,
-  ...auctionHelpPages,
-  ...auctionPagesPages,
-  ...groupAuctionsPages,
-  ...auctionListsPages,
-  ...dealsPages,
+  ...auctionEntryPages,
   ...savedItemsPages,
-  ...homePages,
+  ...accountPages,
   ...webPages,
-  ...otherNames,
 };

@@ -1,9 +1,10 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
 import { framed, isUnreached, messageScript, type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
 import { mayLead } from './phoneTypes';
+import { holdTraces, isHeld } from './traces';
 
 /** Addresses that load in the web view: web pages and inline HTML. Other schemes are for the system. */
 const LOADED = /^(https?|about|data|blob):/i;
@@ -31,14 +32,19 @@ export function PageFrame({
   useImperativeHandle(ref, () => ({
     post: (text, origin) => view.current?.injectJavaScript(messageScript(text, origin, Platform.OS)),
   }));
+  // iPhones keep nothing of a private page. On Android all pages share their cookies, which a video is no reason to delete.
+  const isShared = Platform.OS === 'android';
+  const leavesTraces = isShared && isPrivate && !isPlayer;
+  useEffect(() => (leavesTraces ? holdTraces() : undefined), [leavesTraces]);
+  // There this deletes them beforehand, and those of a payment may be in use below.
+  const [startsAnew] = useState(() => leavesTraces && !isHeld());
   return (
     <WebView<object>
       ref={view}
       source={isForeign && 'uri' in source ? { html: framed(source.uri) } : source}
       accessibilityLabel={title}
       style={style}
-      // On Android this only deletes the cookies of all pages beforehand, which a video is no reason for.
-      incognito={isPrivate && !(isPlayer && Platform.OS === 'android')}
+      incognito={isShared ? startsAnew : isPrivate}
       allowsFullscreenVideo={isPlayer}
       allowsInlineMediaPlayback={isPlayer}
       mediaPlaybackRequiresUserAction={!isPlayer}

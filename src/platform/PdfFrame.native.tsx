@@ -1,8 +1,10 @@
+import { File } from 'expo-file-system';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import Pdf from 'react-native-pdf';
 import { isRTL } from './direction';
 import type { PdfFrameProps } from './frames';
+import { isPage } from './phoneTypes';
 
 /** A PDF view without header, loader or error view. */
 export function PdfFrame({
@@ -27,6 +29,13 @@ export function PdfFrame({
   useEffect(() => {
     if (page !== shown.current) pdf.current?.setPage(page);
   }, [page]);
+  const copy = useRef<File>(undefined);
+  useEffect(
+    () => () => {
+      if (copy.current?.exists) copy.current.delete();
+    },
+    [],
+  );
   return (
     <Pdf
       {...rest}
@@ -40,7 +49,11 @@ export function PdfFrame({
       enableRTL={Platform.OS === 'ios' && isRTL()}
       fitPolicy={0}
       trustAllCerts={false}
-      onLoadComplete={onLoaded}
+      onLoadComplete={(pages, path) => {
+        // A file of the person's own is shown from where it lies.
+        if (isFresh && isPage(address)) copy.current = new File(`file://${path}`);
+        onLoaded?.(pages);
+      }}
       onError={onFailed}
       onPageChanged={now => {
         shown.current = now;

@@ -74,7 +74,7 @@ export type PdfFrameProps = {
   address: string;
   /** The page in view, counted from 1. */
   page?: number;
-  /** Downloads the document again, though the phone has it cached. */
+  /** Downloads the document each time, and leaves no copy on the phone. */
   isFresh?: boolean;
   /** Shows nothing but that page. */
   isSingle?: boolean;

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import type { Vendors } from './vendors/types';
 
 // An SDK without its setting is not linked (scripts/vendors.js), so it must not be imported either.
@@ -36,3 +37,7 @@ export const vendors: Vendors = {
       )
     : undefined,
 };
+
+export const Masked = process.env.EXPO_PUBLIC_MONITORING
+  ? (require('./vendors/sentry') as typeof import('./vendors/sentry')).Masked
+  : Fragment;

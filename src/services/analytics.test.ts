@@ -46,6 +46,7 @@ test('an event carries who, where and the experiments; later records win, and no
     'card_opened',
     { city: 'Riyadh', platform: 'own', price: 5, headers: { authorization: 'x' }, authToken: 'x' },
     { city: 'Jeddah', dialled: '+966512345678', who: 'Bearer eyJhbGci', RCB_AB_TEST: true },
+    { deeplink_url: 'https://selvar.example/in?auth_token=secret' },
     undefined,
   );
   expect(recorder).toEqual([

@@ -134,10 +134,12 @@ const OWNERS = [
 
 /** Reads the stored user and language; null when the user record is not valid JSON. */
 async function readContext() {
-  const language = (await loadLanguageCode()) || consts.AR;
+  // Both at once: whoever signs out now is gone from the storage a moment later.
+  const [stored, code] = await Promise.all([read(consts.LOGIN_OBJECT), loadLanguageCode()]);
+  const language = code || consts.AR;
   let person: Person;
   try {
-    person = JSON.parse((await read(consts.LOGIN_OBJECT)) || '{}');
+    person = JSON.parse(stored || '{}');
   } catch {
     return null;
   }
@@ -164,8 +166,8 @@ function send<K extends 'event' | 'screen'>(kind: K, report: Parameters<NonNulla
 }
 
 const SECRET = /token|authori[sz]ation|password|otp_?code|phone_?(code|number)|national_?id|absher|iban/i;
-/** A Saudi mobile number, or a signed token. */
-const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ/;
+/** A Saudi mobile number, a signed token, or a link that signs somebody in. */
+const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ|auth_?token=/i;
 
 const isFlat = (value: unknown) => value === null || typeof value !== 'object';
 const isTold = (value: unknown) => value !== undefined && isFlat(value) && !SECRET_VALUE.test(String(value));

@@ -6,6 +6,7 @@ import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import { Layer } from '#/platform/Layer';
+import { Masked } from '#/platform/vendors';
 import { hideFromRecordings } from '#/services/analytics';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -43,22 +44,19 @@ export const embeddedPage = ({ name, wayBack }: EmbeddedPageProps) => (
 
 function LatePage<R extends RouteName>({ route, wayBack }: Props<R> & WayBack) {
   const { late, hasFailed, retry } = useLatePages();
-  if (late)
-    return (
-      <>
-        {route.name in late.privatePages ? <Unrecorded /> : null}
-        <TablePage table={late.latePages} route={route} />
-      </>
-    );
+  if (late) {
+    const page = <TablePage table={late.latePages} route={route} />;
+    return route.name in late.recordedPages ? page : <Unrecorded>{page}</Unrecorded>;
+  }
   if (hasFailed) return <FailedPage onRetry={retry} wayBack={wayBack} />;
   return <LoadingPage />;
 }
 
-/** Keeps its page out of session recordings while that is on top. */
-function Unrecorded() {
+/** Keeps its page out of session recordings. */
+function Unrecorded({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   useLayoutEffect(() => (isFocused ? hideFromRecordings() : undefined), [isFocused]);
-  return null;
+  return <Masked>{children}</Masked>;
 }
 
 export const LoadingPage = () => (

@@ -5,7 +5,7 @@ import { useOnline } from '#/platform/life';
 import type { Screens } from '#/services/screens';
 import type { lateLayers } from '../lateLayers';
 
-type Late = { latePages: Screens; privatePages: Screens; lateLayers: typeof lateLayers };
+type Late = { latePages: Screens; recordedPages: Screens; lateLayers: typeof lateLayers };
 let loaded: Late | undefined;
 
 async function load() {

@@ -2,6 +2,8 @@ import { CommonActions, type useNavigationContainerRef } from '@react-navigation
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { hideNews } from '#/components/notices/news';
 import { usePersonId } from '#/features/session/selectors';
+import { clearTraces } from '#/platform/traces';
+import { recordErrorToSentry } from '#/services/monitoring';
 import type { ParamList } from '#/services/names/routes';
 import { useAppDispatch } from '#/state/actions';
 
@@ -23,6 +25,7 @@ export function useOwnPages(navigation: Navigation) {
     if (!others) return;
     dispatch({ type: 'FORGET_UNFINISHED' });
     hideNews();
+    clearTraces().catch(recordErrorToSentry);
     const root = rootNow();
     if (!root) return;
     // The tabs below all pages hold nothing but what the store tells.

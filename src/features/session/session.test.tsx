@@ -1,10 +1,12 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { write } from '#/platform/storage';
+import { recorder } from '#/services/analytics';
 import { makeNetworkCall } from '#/services/network';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from './feature';
-import { tokensOf, useEventRegisterListener, useRefreshToken } from './session';
+import { forgetPerson, tokensOf, useEventRegisterListener, useRefreshToken } from './session';
 import { autoLogin } from './state/login';
 import { updateUserInfo } from './state/user';
 
@@ -201,4 +203,24 @@ test('a mistyped code leaves the session of a signed-in person in force', async 
   store.dispatch({ type: 'OTP_VERIFY_ERROR', payload: { error: 'wrong' } });
   store.dispatch({ type: 'OTP_VERIFY_SUCCESS', payload: { otpInfo: { status: true } } });
   expect(tokensOf(store.getState())).toEqual({ access: 'old', refresh: 'r1' });
+});
+
+test('the event of a sign-out is still that of the person', async () => {
+  backEnd();
+  const held = new Map<string, string>();
+  const localStorage = {
+    getItem: (name: string) => held.get(name) ?? null,
+    setItem: (name: string, value: string) => held.set(name, value),
+    removeItem: (name: string) => held.delete(name),
+  };
+  Object.assign(globalThis, { localStorage });
+  const { store } = await open();
+  // As the app keeps it for the analytics.
+  const keep = () => write('LOGIN_OBJECT', JSON.stringify(store.getState().userInfoReducer.loginObject));
+  await keep();
+  store.subscribe(keep);
+  forgetPerson(store, 'left');
+  await settle();
+  expect(recorder.at(-1)).toMatchObject({ name: 'left', params: { User_ID: '7', login: 'true' } });
+  expect(held.size).toBe(0);
 });

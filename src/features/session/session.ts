@@ -6,11 +6,13 @@ import { hideNews } from '#/components/notices/news';
 import { useForeground } from '#/platform/life';
 import { ask } from '#/platform/phone';
 import { alone } from '#/platform/storage';
+import { clearTraces } from '#/platform/traces';
 import { signOutOfAnalytics, trackEventName } from '#/services/analytics';
 import { emit, useBus } from '#/services/bus';
 import { ACCESS_TOKEN_URL, LOGOUT_API_URL } from '#/services/endpoints/session';
 import { flags } from '#/services/flags';
 import { generateHeaders, type Headers } from '#/services/headers';
+import { recordErrorToSentry } from '#/services/monitoring';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
@@ -139,11 +141,15 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
 
 /** Forgets who was signed in, here and at the third-party services; `event` is the last that is known as theirs. */
 export function forgetPerson({ dispatch }: AppStore, event: string, isExpired = false) {
+  const told = trackEventName(event);
   // Every slice forgets its personal fields.
   dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
   // Whoever is signed out without having asked for it comes back to their news.
-  if (!isExpired) hideNews();
-  trackEventName(event).finally(signOutOfAnalytics);
+  if (!isExpired) {
+    hideNews();
+    clearTraces().catch(recordErrorToSentry);
+  }
+  told.finally(signOutOfAnalytics);
   dispatch({ type: 'RESET_USER_INFO' });
   if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
 }

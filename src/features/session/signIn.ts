@@ -129,23 +129,24 @@ export function finishSignIn({ dispatch }: AppStore, answer: OtpInfo, lead?: Con
   dispatch(updateUserInfo(answer));
 }
 
-/** The same for a link, which may be somebody else's: the person learns whose account it is. */
+/**
+ * The same for a link, which may be somebody else's: the person learns whose account it is. Whoever is signed in by now
+ * stays so, and the answer is false.
+ */
 export function finishLinkSignIn(...signedIn: Parameters<typeof finishSignIn>) {
+  if (signedIn[0].getState().userInfoReducer.isLoginDone) return false;
   finishSignIn(...signedIn);
   emit('SIGNED_IN_BY_LINK', undefined);
+  return true;
 }
 
-/**
- * Signs a guest in with the ready sign-in that the answer to a link may bring, bare or as an answer of its own. Whoever
- * is signed in stays so.
- */
+/** Signs a guest in with the ready sign-in that the answer to a link may bring, bare or as an answer of its own. */
 export function signInFromLink(store: AppStore, brought?: object) {
   const { data = brought } = (brought ?? {}) as OtpInfo;
   const person = data as OtpInfo['data'];
-  if (store.getState().userInfoReducer.isLoginDone || !person?.token) return;
+  if (!person?.token) return;
   const answer = { status: true, data: person };
-  store.dispatch(autoLogin(answer));
-  finishLinkSignIn(store, answer);
+  if (finishLinkSignIn(store, answer)) store.dispatch(autoLogin(answer));
 }
 
 /** Tells what went wrong, with the server's sentence where it has one, until the person goes on. */

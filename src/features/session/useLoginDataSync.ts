@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { flags } from '#/services/flags';
+import { same } from '#/services/formats';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { registerMoengageUser, setDeviceToken } from './state/push';
 
@@ -8,7 +9,10 @@ export function useLoginDataSync() {
   const dispatch = useAppDispatch();
   const token = useApp(({ userInfoReducer: user }) => (user.isLoginDone ? user.authToken : undefined));
   const deviceToken = useApp(state => state.firebaseReducer.token);
-  const otpInfo = useApp(state => state.loginReducer.otpInfo);
+  // A link's sign-in that came too late is held there too.
+  const otpInfo = useApp(({ loginReducer: { otpInfo }, userInfoReducer: { userId } }) =>
+    same(otpInfo?.data?.id, userId) ? otpInfo : undefined,
+  );
 
   /** The start asks for the push token anew, which as a rule is the one that was told already. */
   const told = useRef('');

@@ -2,10 +2,12 @@ import {
   captureException,
   type ErrorEvent,
   init,
+  Mask,
   mobileReplayIntegration,
   reactNativeTracingIntegration,
   reactNavigationIntegration,
 } from '@sentry/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 import type { ErrorMonitoring, Properties } from './types';
 
 /** Failures of other SDKs, which say nothing about the app. */
@@ -31,6 +33,10 @@ function redactRequest(fields: Properties | undefined, redact: (url: string) => 
 
 /** Read by the iOS SDK only. Its own request breadcrumbs would bypass the redaction. */
 const IOS_OPTIONS = { enableNetworkBreadcrumbs: false };
+
+/** Masked texts and pictures aren't all: Android's SDK doesn't know the view of a PDF. */
+export const Masked = ({ children }: PropsWithChildren) =>
+  createElement(Mask, { style: { flex: 1 } }, children);
 
 export function sentry(dsn: string): ErrorMonitoring {
   const navigation = reactNavigationIntegration();

@@ -21,12 +21,14 @@ async function follow(
   query: string,
   answers: Answers,
   before?: (store: ReturnType<typeof start>['store']) => void,
+  meanwhile?: typeof before,
 ) {
   const { store, besidePages, navigation } = start();
   const sent: [address: string, body: unknown][] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
     sent.push([String(address), JSON.parse(String(options?.body ?? 'null'))]);
     const [, answer] = Object.entries(answers).find(([part]) => String(address).includes(part)) ?? [];
+    if (sent.length === 1) act(() => meanwhile?.(store));
     if (!answer) throw new Error('offline');
     return new Response(JSON.stringify({ status: true, ...answer }));
   });
@@ -105,10 +107,22 @@ test.each<[string, Answers, boolean]>([
   expect(Boolean(store.getState().userInfoReducer.isLoginDone)).toBe(isSignedIn);
 });
 
+const signIn = (store: ReturnType<typeof start>['store']) =>
+  void store.dispatch(updateUserInfo({ data: { id: 8, token: 'own' } }));
+
 test('whoever is signed in stays who they are', async () => {
-  const { store, bodies } = await follow(HOME, { [TOKEN_VERIFY_URL]: GUEST }, store =>
-    store.dispatch(updateUserInfo({ data: { id: 8, token: 'own' } })),
-  );
+  const { store, bodies } = await follow(HOME, { [TOKEN_VERIFY_URL]: GUEST }, signIn);
   expect(bodies(TOKEN_VERIFY_URL)).toEqual([]);
   expect(store.getState().userInfoReducer.userId).toBe(8);
+});
+
+test.each<[string, object]>([
+  ['accepted', GUEST],
+  ['rejected', { status: false, message: 'Expired' }],
+])('so does who signs in while the link is checked, and it is %s', async (_, verdict) => {
+  const answers = { [TOKEN_VERIFY_URL]: verdict, '/detail/7': { data: { id: 7 } } };
+  const { store, shown, bodies } = await follow(HOME, answers, undefined, signIn);
+  expect(store.getState().userInfoReducer).toMatchObject({ userId: 8, authToken: 'own' });
+  expect(shown()?.name).toBe(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
+  expect(bodies(SAVE_LEAD_CONTACTED)).toEqual([]);
 });

@@ -86,6 +86,8 @@ export function SignInLink({ link }: { link: { url: string } }) {
     const trip = current.current;
     // Given up in the meantime.
     if (!trip) return;
+    // Signed in by themselves in the meantime.
+    if (selectSession(store.getState()).isLoginDone) return end();
     const { listing } = trip;
     if (answer) {
       const isKnown = Boolean(answer.data?.absher_id);

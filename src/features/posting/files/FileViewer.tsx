@@ -23,7 +23,7 @@ export function FileViewer({ address, isPdf, label, children }: FileViewerProps)
   return (
     <DarkPage testID="uploadedFile">
       {!address ? null : isPdf ? (
-        <PdfFrame address={address} onLoaded={loaded} onFailed={loaded} style={styles.document} />
+        <PdfFrame isFresh address={address} onLoaded={loaded} onFailed={loaded} style={styles.document} />
       ) : (
         <ResumableZoom maxScale={4}>
           <Picture source={address} fit="contain" label={label} onLoadEnd={loaded} style={screen} />

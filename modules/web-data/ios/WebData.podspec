@@ -1,0 +1,20 @@
+Pod::Spec.new do |s|
+  s.name           = 'WebData'
+  s.version        = '1.0.0'
+  s.summary        = 'Deletes what web pages have left in the app'
+  s.author         = 'Selvar'
+  s.homepage       = 'https://selvar.example'
+  s.license        = 'UNLICENSED'
+  s.platforms      = { :ios => '16.4' }
+  s.swift_version  = '5.9'
+  s.source         = { git: '' }
+  s.static_framework = true
+
+  s.dependency 'ExpoModulesCore'
+
+  s.source_files = '**/*.swift'
+  s.pod_target_xcconfig = {
+    'DEFINES_MODULE' => 'YES',
+    'SWIFT_COMPILATION_MODE' => 'wholemodule'
+  }
+end
