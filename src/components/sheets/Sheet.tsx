@@ -262,7 +262,6 @@ function Panel({
               <GestureDetector gesture={drag} userSelect="auto">
                 <Animated.View
                   accessibilityViewIsModal
-                  onAccessibilityEscape={closesOnBack ? close : undefined}
                   testID={testID}
                   onLayout={({ nativeEvent }) => rise(nativeEvent.layout.height)}
                   style={[styles.panel, { height }, style, sink]}
