@@ -16,3 +16,15 @@ test('a refused code is said once to those who can’t see it', async () => {
   await new Promise(done => setTimeout(done, 1500));
   expect(say.mock.calls.map(([text]: [string]) => text)).toEqual(words);
 });
+
+test('the sheet of the plus entry hides the page from a screen reader, until its way to escape closes it', async () => {
+  await install();
+  await seeHomes();
+  await press('button', 'إضافة');
+  expect(app.screen.queryAllByTestId('virediroCard')).toEqual([]);
+  const [sheet] = app.screen.UNSAFE_root.findAll(
+    view => typeof view.type === 'string' && view.props.onAccessibilityEscape,
+  );
+  await app.act(async () => sheet?.props.onAccessibilityEscape());
+  await seeHomes();
+});
