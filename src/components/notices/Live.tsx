@@ -22,7 +22,7 @@ export function announce(text: string, queue = true) {
 type LiveProps = Omit<ViewProps, 'role'> & {
   /** Said as soon as it appears, too. Without a role only its changes are: it stands on the page from the start. */
   role?: 'alert' | 'status';
-  /** What its content tells, for iPhones; nothing where opening a dialog leads their reader to it. */
+  /** What its content tells, for iPhones; nothing where that says itself, or a dialog leads to it. */
   says: string | null | undefined;
 };
 

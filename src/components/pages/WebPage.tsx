@@ -158,7 +158,7 @@ export const PageLoader = ({ isDark, ...loader }: PageLoaderProps) => (
 
 /** Covers a web page or document that failed to load. */
 export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <Live role="alert" says={strings('app.somethingWentWrong')} style={styles.cover}>
+  <Live role="alert" says={undefined} style={styles.cover}>
     <OutcomePage
       tone="problem"
       frame="body"
