@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ColumnView } from '#/platform/ColumnView';
+import { columnOf } from '#/platform/column';
 import { device } from '#/platform/device';
 
 /** The app once its window is there: a push message starts Android without one, and bars and size are unknown then. */
@@ -13,10 +15,14 @@ export const Start = () => (
 function Measured() {
   const { top, bottom } = useSafeAreaInsets();
   const [{ App }] = useState(() => {
-    const { width, height } = Dimensions.get('window');
-    Object.assign(device, { insets: { top, bottom }, size: { width, height } });
+    const size = columnOf({ window: Dimensions.get('window'), screen: Dimensions.get('screen') });
+    Object.assign(device, { insets: { top, bottom }, size });
     // Styles take these measures while they load, so nothing that has styles may load before.
     return require('./App') as typeof import('./App');
   });
-  return <App />;
+  return (
+    <ColumnView>
+      <App />
+    </ColumnView>
+  );
 }

@@ -7,9 +7,9 @@ import {
 import { brand, designName, modelId, modelName, osName, osVersion } from 'expo-device';
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { columnOf } from './column';
 import type { Device } from './deviceRecord';
 
-const { width, height } = Dimensions.get('window');
 const top = initialWindowMetrics?.insets.top ?? 0;
 
 export const device: Device = {
@@ -23,7 +23,7 @@ export const device: Device = {
   systemVersion: osVersion ?? '',
   appVersion: nativeApplicationVersion ?? '1.0.0',
   build: nativeBuildVersion ?? '',
-  size: { width, height },
+  size: columnOf({ window: Dimensions.get('window'), screen: Dimensions.get('screen') }),
   density: PixelRatio.get(),
   insets: { top, bottom: initialWindowMetrics?.insets.bottom ?? 0 },
   // Phones with an island have a taller status bar than those with a notch.

@@ -1,13 +1,15 @@
 import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
+import { columnOf } from './column';
 import { device } from './device';
 
 const listeners = new Set<() => void>();
 
-Dimensions.addEventListener('change', ({ window }) => {
+Dimensions.addEventListener('change', windows => {
   // In a wide browser window the app is a column as wide as the body.
   const body = globalThis.document?.body;
-  device.size = { width: body?.clientWidth || window.width, height: body?.clientHeight || window.height };
+  const { width, height } = columnOf(windows);
+  device.size = { width: body?.clientWidth || width, height: body?.clientHeight || height };
   for (const listener of listeners) listener();
 });
 

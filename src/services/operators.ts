@@ -57,7 +57,8 @@ export const dynamicHeight = (plain: number, notch: number, island: number) =>
   ({ none: plain, notch, island })[device.notch];
 
 /** The pictures at the top of a listing's page. */
-export const getPropertyDetailCarousalHeight = () => Math.round(width * 0.75);
+export const getPropertyDetailCarousalHeight = (windowWidth = device.size.width) =>
+  Math.round(windowWidth * 0.75);
 
 /** True during the calling component's first render. */
 export function useFirstRender() {

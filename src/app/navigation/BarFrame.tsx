@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { Layer } from '#/platform/Layer';
+import { leadReader } from '#/platform/reader';
 import { routes, type TabRoute } from '#/services/names/routes';
 import type { AppStore } from '#/state/store';
 import { Arrival } from './Arrival';
@@ -19,6 +21,7 @@ type BarFrameProps = {
 /** A page with the bar of the tabs along its foot. */
 export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
   const store = useStore() as AppStore;
+  const plus = useRef<View>(null);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the tab leaves its sheet too
   useEffect(() => setIsSheetOpen(false), [chosen]);
@@ -31,13 +34,20 @@ export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
     setIsSheetOpen(isPlus);
     if (!isPlus) onChoose(name, index);
   };
+  const closeSheet = () => {
+    setIsSheetOpen(false);
+    leadReader(plus.current);
+  };
   return (
     <View style={styles.frame}>
-      {children}
-      <TabBar chosen={isSheetOpen ? -1 : chosen} onChoose={choose} />
+      {/* The plus sheet leaves only the bar in use. */}
+      <View aria-hidden={isSheetOpen} style={styles.frame}>
+        <Layer isCovered={isSheetOpen}>{children}</Layer>
+      </View>
+      <TabBar plus={plus} chosen={isSheetOpen ? -1 : chosen} onChoose={choose} />
       {/* The bar may come back under a button that closed the page above. */}
       <Arrival />
-      {isSheetOpen ? <BottomBarSheet onClose={() => setIsSheetOpen(false)} /> : null}
+      {isSheetOpen ? <BottomBarSheet onClose={closeSheet} /> : null}
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type Text as NativeText, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
@@ -9,6 +10,7 @@ import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useDoor } from '#/features/session/useDoor';
+import { leadReader } from '#/platform/reader';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings, type TextKey } from '#/services/texts';
@@ -48,13 +50,15 @@ export function BottomBarSheet({ onClose }: { onClose: () => void }) {
     trackEventName(events.PLUS_ICON_CLOSE);
     onClose();
   };
-  useClosePanel(closeDropdown);
+  const wayOut = useClosePanel(closeDropdown);
+  const head = useRef<NativeText>(null);
+  useEffect(() => leadReader(head.current), []);
   const choose = ({ event, door }: Choice) => {
     onClose();
     go(door, {}, event);
   };
   return (
-    <Animated.View entering={FadeIn.duration(200)} style={styles.layer}>
+    <Animated.View {...wayOut} entering={FadeIn.duration(200)} style={styles.layer}>
       <Press testID="MM_CLICK" aria-label={strings('app.close')} style={styles.dim} onPress={closeDropdown} />
       <Animated.View
         entering={SlideInDown.duration(250)}
@@ -62,7 +66,7 @@ export function BottomBarSheet({ onClose }: { onClose: () => void }) {
         role="dialog"
         aria-label={strings('postRequirement.selectOpt')}
       >
-        <SheetHead title={strings('postRequirement.selectOpt')} onClose={closeDropdown} />
+        <SheetHead ref={head} title={strings('postRequirement.selectOpt')} onClose={closeDropdown} />
         {CHOICES.map(choice => (
           <Press
             key={choice.door}

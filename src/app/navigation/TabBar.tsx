@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
@@ -27,8 +28,10 @@ const PLUS = ENTRIES.findIndex(({ name }) => name === routes.BOTTOM_PLUS_ICON);
 const FOOT = Math.max(device.insets.bottom, 6);
 export const TAB_BAR_HEIGHT = 50 + 6 + FOOT + 1;
 
+type TabBarProps = { plus: Ref<View>; chosen: number; onChoose: (index: number) => void };
+
 /** The bar along the bottom; `chosen` is -1 while the plus sheet covers the tabs. */
-export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index: number) => void }) {
+export function TabBar({ plus, chosen, onChoose }: TabBarProps) {
   const isUnderKeyboard = useAndroidKeyboard();
   if (isUnderKeyboard) return null;
   return (
@@ -55,6 +58,7 @@ export function TabBar({ chosen, onChoose }: { chosen: number; onChoose: (index:
       </View>
       {/* It is no tab, so it lies over a gap in the tab list. */}
       <Touch
+        ref={plus}
         testID={routes.BOTTOM_PLUS_ICON}
         aria-label={strings('navigation.add')}
         onPress={() => onChoose(PLUS)}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -10,6 +10,7 @@ import {
 import { device } from '#/platform/device';
 
 export type TouchProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
+  ref?: Ref<View>;
   /** Without a handler, `Touch` renders a plain view. */
   onPress?: (() => void) | null;
   disabled?: boolean;

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Contained } from '#/components/pages/Contained';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
@@ -73,9 +74,9 @@ export function PickList<Row extends PickRow>({
       head={head}
       face={
         typeof none === 'string' ? (
-          <Text aria-live="polite" style={styles.none}>
-            {none}
-          </Text>
+          <Live role="status" says={none}>
+            <Text style={styles.none}>{none}</Text>
+          </Live>
         ) : (
           none
         )

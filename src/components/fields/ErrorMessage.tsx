@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -18,12 +19,15 @@ export type ErrorMessageProps = {
 };
 
 /** The validation error below a field or choice. */
-export const ErrorMessage = ({ message, messageContainer, messageText }: ErrorMessageProps) =>
-  message ? (
-    <View aria-live="polite" style={[styles.box, messageContainer]}>
-      <Text style={[styles.text, messageText]}>{textOfKey(message)}</Text>
-    </View>
-  ) : null;
+export function ErrorMessage({ message, messageContainer, messageText }: ErrorMessageProps) {
+  if (!message) return null;
+  const text = textOfKey(message);
+  return (
+    <Live role="status" says={text} style={[styles.box, messageContainer]}>
+      <Text style={[styles.text, messageText]}>{text}</Text>
+    </Live>
+  );
+}
 
 const styles = StyleSheet.create({
   box: { paddingTop: 4, paddingBottom: 6 },

@@ -13,6 +13,7 @@ import Animated, { FadeIn, useReducedMotion } from 'react-native-reanimated';
 import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -171,7 +172,7 @@ export const Field = memo(function Field({
         </Pressable>
       )}
       {hasNote ? (
-        <View nativeID={note} aria-live="polite" style={styles.note}>
+        <Live nativeID={note} says={error} style={styles.note}>
           {error ? (
             <Animated.View entering={FadeIn.duration(150)}>
               <Text style={[styles.info, styles.error, noteStyle]}>{error}</Text>
@@ -179,7 +180,7 @@ export const Field = memo(function Field({
           ) : info ? (
             <Text style={[styles.info, noteStyle]}>{info}</Text>
           ) : null}
-        </View>
+        </Live>
       ) : null}
     </View>
   );

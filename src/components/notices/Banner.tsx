@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import {
-  AccessibilityInfo,
   type ColorValue,
   type StyleProp,
   StyleSheet,
@@ -18,6 +17,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
+import { announce } from './Live';
 
 export type BannerRecord = {
   title?: ReactNode;
@@ -29,7 +29,7 @@ export type BannerRecord = {
   /** Uses the alternative background, with a bottom border. */
   strong?: boolean;
   bottomLine?: boolean;
-  /** Hides after this many milliseconds; `true` means three seconds. */
+  /** Hides after this many milliseconds, or three seconds if `true`; a long text stays until it can be read. */
   autoHide?: boolean | number;
   hideOnPress?: boolean;
   closeIcon?: boolean;
@@ -46,9 +46,16 @@ export type BannerRecord = {
   boxStyle?: StyleProp<ViewStyle>;
 };
 
-type Shown = BannerRecord & { id: number; hiding?: ReturnType<typeof setTimeout> };
+type Shown = BannerRecord & {
+  id: number;
+  hiding?: ReturnType<typeof setTimeout>;
+  /** Takes back what waits to be said. */
+  hush?: () => void;
+};
 
-const READING_TIME = 3000;
+const SHORTEST = 3000;
+/** For each letter, at an unhurried reader's pace. */
+const PER_LETTER = 60;
 let count = 0;
 /** The stack of messages: the newest shows, and hiding it reveals the one below. */
 let shown: readonly Shown[] = [];
@@ -59,12 +66,15 @@ function change(next: readonly Shown[]) {
   for (const watcher of watchers) watcher();
 }
 
+const wordsOf = ({ title, text }: BannerRecord) =>
+  [title, text].filter(said => typeof said === 'string' && said).join('. ');
+
 /** The time to read a message begins once it is drawn: what it tells of may keep the phone busy for seconds. */
 function passTime(id: number) {
   const banner = shown.find(banner => banner.id === id);
   if (!banner?.autoHide || banner.hiding) return;
-  const time = banner.autoHide === true ? READING_TIME : banner.autoHide;
-  banner.hiding = setTimeout(() => hideBanner(id), time);
+  const time = banner.autoHide === true ? SHORTEST : banner.autoHide;
+  banner.hiding = setTimeout(() => hideBanner(id), Math.max(time, wordsOf(banner).length * PER_LETTER));
 }
 
 /** Shows a message at the top of the screen and gives its id. */
@@ -75,17 +85,15 @@ export function showBanner(record: BannerRecord): number {
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
   const id = same?.id ?? ++count;
   clearTimeout(same?.hiding);
+  same?.hush?.();
+  // News that changes is worth hearing only as it is now.
+  const hush = announce(wordsOf(record), !same);
   // A new message replaces any that would hide by itself, unless it stands elsewhere.
   const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.
-  if (same) Object.assign(same, { text, hiding: undefined });
-  change(same ? shown : [...shown.filter(stays), { ...record, id }]);
+  if (same) Object.assign(same, { text, hiding: undefined, hush });
+  change(same ? shown : [...shown.filter(stays), { ...record, id, hush }]);
   if (same) passTime(id);
-  // Android and browsers announce live regions; iOS needs an explicit announcement.
-  if (device.os === 'ios')
-    AccessibilityInfo.announceForAccessibility(
-      [record.title, record.text].filter(said => typeof said === 'string').join('. '),
-    );
   return id;
 }
 
@@ -205,8 +213,9 @@ function Message({
       // In browsers a copy would leave in its place, and be heard as a new message.
       exiting={device.os === 'web' ? undefined : FadeOutUp.duration(180)}
       testID={autoHide ? 'passingBanner' : undefined}
-      accessibilityRole="alert"
-      accessibilityLiveRegion="polite"
+      // biome-ignore lint/plugin: `showBanner` has it said once; this is drawn anew above each sheet that opens
+      role="alert"
+      aria-live="polite"
       style={[
         styles.box,
         joins ? styles.card : pushesPage ? styles.pushing : styles.covering,

@@ -19,6 +19,7 @@ import {
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { OverPage } from '#/components/sheets/OverPage';
 import { tone } from '#/components/theme/colors';
@@ -208,7 +209,6 @@ function Words({
     : SIDE;
   return (
     <Animated.View
-      aria-live="polite"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={[
         styles.box,
@@ -227,7 +227,9 @@ function Words({
           ]}
         />
       ) : null}
-      {typeof text === 'string' ? <Text style={[styles.text, textStyle]}>{text}</Text> : text}
+      <Live says={undefined} style={styles.words}>
+        {typeof text === 'string' ? <Text style={[styles.text, textStyle]}>{text}</Text> : text}
+      </Live>
       {hasCross ? (
         <Touch aria-label={strings('app.close')} onPress={close} style={styles.cross}>
           <Glyph name={ICONOGRAPHY.CLOSE} size={10} color={tone.white} />
@@ -263,10 +265,10 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     transform: [{ rotate: '45deg' }],
   },
+  words: { flexShrink: 1 },
   text: {
     ...fonts.fontFamilyMedium(),
     ...fontSize.fontSizeSmallRegular(),
-    flexShrink: 1,
     lineHeight: 20,
     color: tone.white,
   },

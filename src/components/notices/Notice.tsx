@@ -6,6 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { Live } from './Live';
 
 const LOOKS = {
   info: { ground: tone.accentTint, line: tone.accentLine, ink: tone.accent, icon: ICONOGRAPHY.INFORMATION },
@@ -21,14 +22,17 @@ export type NoticeProps = {
   icon?: PictureSource;
   /** `resumes`: the connection presses it too when it returns, as with `again`. */
   action?: { text: string; onPress: () => void; resumes?: boolean };
+  /** Said as soon as it appears, as every problem is. */
+  isUrgent?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** An inline notice with an optional action. */
-export const Notice = ({ look = 'info', title, text, icon, action, style }: NoticeProps) => {
+export const Notice = ({ look = 'info', title, text, icon, action, isUrgent, style }: NoticeProps) => {
   const { ground, line, ink, icon: usual } = LOOKS[look];
-  return (
-    <View style={[styles.box, { backgroundColor: ground, borderColor: line }, style]}>
+  const box = [styles.box, { backgroundColor: ground, borderColor: line }, style];
+  const content = (
+    <>
       <Picture source={icon ?? usual} size={18} tint={ink} style={styles.icon} />
       <View style={styles.texts}>
         {title ? <Text style={[styles.title, { color: ink }]}>{title}</Text> : null}
@@ -42,7 +46,13 @@ export const Notice = ({ look = 'info', title, text, icon, action, style }: Noti
         ) : null}
         {action?.resumes ? <Resume then={action.onPress} /> : null}
       </View>
-    </View>
+    </>
+  );
+  if (look !== 'problem' && !isUrgent) return <View style={box}>{content}</View>;
+  return (
+    <Live role="alert" says={[title, text].filter(Boolean).join('. ')} style={box}>
+      {content}
+    </Live>
   );
 };
 

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 
@@ -8,11 +9,11 @@ type ToastProps = { message?: string; containerStyle?: StyleProp<ViewStyle> };
 /** A dark pill near the bottom of the page, shown for as long as it has a message. */
 export const Toast = ({ message, containerStyle }: ToastProps) =>
   message ? (
-    <View role="alert" style={[styles.layer, containerStyle]}>
+    <Live role="alert" says={message} style={[styles.layer, containerStyle]}>
       <Animated.View entering={FadeIn} style={styles.pill}>
         <Text style={styles.text}>{message}</Text>
       </Animated.View>
-    </View>
+    </Live>
   ) : null;
 
 const styles = StyleSheet.create({

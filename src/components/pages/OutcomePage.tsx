@@ -6,6 +6,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press, type PressProps } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
+import { Live } from '#/components/notices/Live';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone as colours } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -76,7 +77,11 @@ export function OutcomePage({
         fit="contain"
         style={isValidElement(picture) ? undefined : [styles.picture, isBlock && styles.smaller]}
       />
-      <View role={tone === 'empty' ? undefined : 'alert'} style={styles.words}>
+      <Live
+        role={tone === 'empty' ? undefined : 'alert'}
+        says={[title, ...lines].filter(words => typeof words === 'string' && words).join('. ')}
+        style={styles.words}
+      >
         {title ? (
           <Text role="heading" style={[styles.title, isBlock && styles.lesser, titleStyle]}>
             {title}
@@ -93,7 +98,7 @@ export function OutcomePage({
             line || null
           ),
         )}
-      </View>
+      </Live>
       {closesIn ? <Closing seconds={closesIn} onClose={onClose} /> : null}
       {buttons.length ? (
         <View style={[styles.buttons, isBlock && styles.fewer]}>

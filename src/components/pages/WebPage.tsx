@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { again } from '#/components/buttons/again';
+import { Live } from '#/components/notices/Live';
 import { Loader } from '#/components/notices/Loader';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
@@ -157,14 +158,14 @@ export const PageLoader = ({ isDark, ...loader }: PageLoaderProps) => (
 
 /** Covers a web page or document that failed to load. */
 export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <View role="alert" style={styles.cover}>
+  <Live role="alert" says={undefined} style={styles.cover}>
     <OutcomePage
       tone="problem"
       frame="body"
       title={strings('app.somethingWentWrong')}
       buttons={[again(onRetry)]}
     />
-  </View>
+  </Live>
 );
 
 /** The web view of iOS makes room for the keyboard by itself. */

@@ -29,9 +29,13 @@ export function useCloseWhenLeft(close?: () => void) {
   useBus('LINK_OPENS', () => leave());
 }
 
-/** For a panel within its page: the Escape key runs `close` too, which modals hear by themselves. */
+/**
+ * For a panel within its page: the Escape key runs `close` too, which modals hear by themselves. The panel takes the props
+ * that this gives, for VoiceOver's way to escape.
+ */
 export function useClosePanel(close?: () => void) {
   useBackKey(close);
   useCloseWhenLeft(close);
   useBack(onEscapeKey, close);
+  return { onAccessibilityEscape: close };
 }

@@ -11,7 +11,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type Text as NativeText, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -262,7 +262,6 @@ function Panel({
               <GestureDetector gesture={drag} userSelect="auto">
                 <Animated.View
                   accessibilityViewIsModal
-                  onAccessibilityEscape={closesOnBack ? close : undefined}
                   testID={testID}
                   onLayout={({ nativeEvent }) => rise(nativeEvent.layout.height)}
                   style={[styles.panel, { height }, style, sink]}
@@ -283,10 +282,12 @@ function Panel({
   );
 }
 
+type SheetHeadProps = { ref?: Ref<NativeText>; title: string; onClose: () => void };
+
 /** The title of a sheet and the button that closes it. */
-export const SheetHead = ({ title, onClose }: { title: string; onClose: () => void }) => (
+export const SheetHead = ({ ref, title, onClose }: SheetHeadProps) => (
   <View style={styles.head}>
-    <Text role="heading" style={styles.title}>
+    <Text ref={ref} role="heading" style={styles.title}>
       {title}
     </Text>
     <RoundButton source={ICONOGRAPHY.CLOSE} onPress={onClose} />

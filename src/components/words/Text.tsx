@@ -1,4 +1,4 @@
-import { createContext, use } from 'react';
+import { createContext, type Ref, use } from 'react';
 import { Text as NativeText, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -43,7 +43,7 @@ function lookOf(style: TextStyle, surrounding?: string) {
 const Surrounding = createContext<string | undefined>(undefined);
 
 /** The app's base text: regular font and size by default, aligned to the start of the line. */
-export function Text({ style, ...rest }: TextProps) {
+export function Text({ style, ...rest }: TextProps & { ref?: Ref<NativeText> }) {
   const surrounding = use(Surrounding);
   const own: TextStyle = StyleSheet.flatten<TextStyle>(surrounding ? style : [styles.text, style]) ?? {};
   const text = <NativeText allowFontScaling={false} {...rest} style={lookOf(own, surrounding)} />;

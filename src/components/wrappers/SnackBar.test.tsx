@@ -23,6 +23,15 @@ test('a passing message uncovers the lasting one below it, and its timer hides n
   expect(screen.queryByText('No connection')).toBeNull();
 });
 
+test('a long refusal stays until it can be read', () => {
+  const reason = 'The number on the deed belongs to another property. '.repeat(3);
+  act(() => void SnackBar('Refused', 4, reason, true));
+  act(() => jest.advanceTimersByTime(9000));
+  expect(screen.getByText('Refused')).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryByText('Refused')).toBeNull();
+});
+
 test('a caller that times its own message hides only that one', () => {
   let mine = 0;
   act(() => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Notice } from '#/components/notices/Notice';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
@@ -44,7 +45,7 @@ export const Attention = ({
       <View style={[styles.disc, { backgroundColor: ground }]}>
         <Glyph name={icon} size={32} color={ink} />
       </View>
-      <View role="alert" style={styles.words}>
+      <Live role="alert" says={[title, ...lines].filter(Boolean).join('. ')} style={styles.words}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
@@ -55,7 +56,7 @@ export const Attention = ({
             </Text>
           ) : null,
         )}
-      </View>
+      </Live>
       {refund ? <Notice text={refund} style={styles.wide} /> : null}
       <View style={[styles.wide, styles.buttons]}>{children}</View>
     </View>

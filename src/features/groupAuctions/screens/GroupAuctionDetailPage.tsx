@@ -138,7 +138,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
           onHistory={showBids}
           onMore={assets.more}
           onRetry={assets.reload}
-          onMove={y => setIsClear(y < MEDIA_LEFT)}
+          onMove={y => setIsClear(y < mediaLeft())}
         />
       ) : (
         <DetailPropertySkeleton />
@@ -160,7 +160,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
 }
 
 /** As far as this the header lies over the media. */
-const MEDIA_LEFT = getPropertyDetailCarousalHeight() - device.insets.top - HEADER_HEIGHT - MEDIA_OVERLAP;
+const mediaLeft = () => getPropertyDetailCarousalHeight() - device.insets.top - HEADER_HEIGHT - MEDIA_OVERLAP;
 
 const pictureOf = ({ view, gallery }: OpenListing) => {
   const [first] = itemsOf(gallery.images);

@@ -5,6 +5,7 @@ import { disc } from '#/components/assets/shapes';
 import { Press } from '#/components/buttons/Press';
 import { Field, type FieldProps } from '#/components/fields/Field';
 import { showBanner } from '#/components/notices/Banner';
+import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import type { NidStep } from '#/domain/people/identity';
@@ -44,9 +45,9 @@ export function NIDVerificationComponent(props: Props) {
       <View style={styles.mark}>
         <Mark />
       </View>
-      <View aria-live="polite">
+      <Live says={`${strings(title)}. ${strings(description)}`}>
         <IAMTitleDescription title={strings(title)} description={strings(description)} />
-      </View>
+      </Live>
       <StepContent {...props} />
     </View>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Live } from '#/components/notices/Live';
 import { useCountdown } from '#/components/pages/clocks';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -12,9 +13,9 @@ export function RandomWithTimer({ random, until }: { random?: string; until: num
   return (
     <View style={styles.block}>
       {random ? (
-        <View style={styles.disc}>
+        <Live role="status" says={random} style={styles.disc}>
           <Text style={styles.number}>{random}</Text>
-        </View>
+        </Live>
       ) : null}
       <Text style={styles.label}>{strings(random ? 'numberWillExpireIn' : 'requestWillExpireIn')}</Text>
       <Text role="timer" style={styles.time}>

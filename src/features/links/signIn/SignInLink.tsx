@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
+import { Live } from '#/components/notices/Live';
 import { showFailure } from '#/components/notices/outcomes';
 import { Dialog } from '#/components/sheets/Dialog';
 import { tone } from '#/components/theme/colors';
@@ -135,9 +136,9 @@ export function SignInLink({ link }: { link: { url: string } }) {
 
   return isShown ? (
     <Dialog label={strings('login.authenticating')} onClose={end} style={styles.box}>
-      <Text role="status" style={styles.text}>
-        {strings('login.authenticating')}
-      </Text>
+      <Live role="status" says={undefined}>
+        <Text style={styles.text}>{strings('login.authenticating')}</Text>
+      </Live>
       <ActivityIndicator size="large" color={tone.accent} />
     </Dialog>
   ) : null;

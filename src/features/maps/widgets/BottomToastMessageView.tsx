@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Live } from '#/components/notices/Live';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -9,9 +10,9 @@ export function BottomToastMessageView({ style, ...counts }: MapCounts & { style
   const message = countMessage(counts);
   if (!message) return null;
   return (
-    <View role="status" aria-live="polite" style={[styles.box, style]}>
+    <Live role="status" says={message} style={[styles.box, style]}>
       <Text style={styles.text}>{message}</Text>
-    </View>
+    </Live>
   );
 }
 

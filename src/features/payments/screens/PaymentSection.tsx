@@ -106,18 +106,15 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
         )}
       </PageBody>
       <PageFoot>
-        {isUnconfirmed || problem ? (
-          <View role="alert">
-            {isUnconfirmed ? (
-              <Notice
-                look="warning"
-                title={strings('payment.unconfirmed')}
-                text={strings('payment.unconfirmedText')}
-              />
-            ) : (
-              <Notice look="problem" text={problem} />
-            )}
-          </View>
+        {isUnconfirmed ? (
+          <Notice
+            isUrgent
+            look="warning"
+            title={strings('payment.unconfirmed')}
+            text={strings('payment.unconfirmedText')}
+          />
+        ) : problem ? (
+          <Notice look="problem" text={problem} />
         ) : null}
         <Press
           look="filled"

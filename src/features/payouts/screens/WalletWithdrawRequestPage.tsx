@@ -103,7 +103,9 @@ function BankDetailsForm({ account, isEdit }: { account: PayoutAccount; isEdit: 
           }}
         />
         <BankField bank={bank} />
-        {check.isOffline ? <Notice look="warning" text={strings('EWallet.verifyApiIbanError')} /> : null}
+        {check.isOffline ? (
+          <Notice isUrgent look="warning" text={strings('EWallet.verifyApiIbanError')} />
+        ) : null}
         {check.isByProof ? <ProofField upload={upload} /> : null}
       </PageBody>
       <PageFoot style={styles.foot}>

@@ -4,6 +4,7 @@ import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { SearchBox } from '#/components/fields/SearchBox';
 import { NewHeader } from '#/components/headers/NewHeader';
+import { Live } from '#/components/notices/Live';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageFoot } from '#/components/pages/Page';
@@ -108,12 +109,13 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
     });
 
   const title = `${strings('lite.postRequirement.selectDistricts')} ${strings('lite.postRequirement.in')} ${city.name}`;
+  const left = countText(MAX_DISTRICT_LIST - chosen.length);
   const list = <DistrictList districts={districts} chosen={chosen} onToggle={toggle} />;
   const foot = (
     <PageFoot>
-      <Text aria-live="polite" style={[styles.count, wasRefused && styles.refused]}>
-        {countText(MAX_DISTRICT_LIST - chosen.length)}
-      </Text>
+      <Live says={left}>
+        <Text style={[styles.count, wasRefused && styles.refused]}>{left}</Text>
+      </Live>
       <DistrictChips districts={chosen} onRemove={toggle} />
       <Press
         look="filled"

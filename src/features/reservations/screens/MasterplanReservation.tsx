@@ -40,13 +40,12 @@ function ReservationPayment({ reservation }: { reservation: Reservation }) {
       <PageBody>
         <BlockedAmount reservation={reservation} />
         {isUnconfirmed ? (
-          <View role="alert">
-            <Notice
-              look="warning"
-              title={strings('payment.unconfirmed')}
-              text={strings('payment.unconfirmedText')}
-            />
-          </View>
+          <Notice
+            isUrgent
+            look="warning"
+            title={strings('payment.unconfirmed')}
+            text={strings('payment.unconfirmedText')}
+          />
         ) : methods === 'failed' ? (
           <Failure onRetry={payment.load} />
         ) : methods ? (

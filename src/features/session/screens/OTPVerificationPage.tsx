@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
+import { Live } from '#/components/notices/Live';
 import { isSignOut } from '#/components/notices/outcomes';
 import { useCountdown } from '#/components/pages/clocks';
 import { tone } from '#/components/theme/colors';
@@ -157,9 +158,9 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
       />
       <View style={styles.foot}>
         {isLimitShown ? (
-          <Text role="status" style={styles.note}>
-            {strings('login.resendLimit')}
-          </Text>
+          <Live role="status" says={strings('login.resendLimit')}>
+            <Text style={styles.note}>{strings('login.resendLimit')}</Text>
+          </Live>
         ) : pause ? (
           <Text style={styles.note}>{strings('login.resendIn', { time: clock(pause) })}</Text>
         ) : (

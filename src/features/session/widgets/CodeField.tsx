@@ -1,6 +1,7 @@
 import { type Ref, useId, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Input } from '#/components/fields/Input';
+import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts, latinRow } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -88,9 +89,9 @@ export function CodeField({ ref, value, onChange, onSubmit, error }: CodeFieldPr
           style={styles.input}
         />
       </View>
-      <View nativeID={note} aria-live="assertive" style={styles.note}>
+      <Live nativeID={note} aria-live="assertive" says={error} style={styles.note}>
         {error ? <Text style={styles.error}>{error}</Text> : null}
-      </View>
+      </Live>
     </View>
   );
 }

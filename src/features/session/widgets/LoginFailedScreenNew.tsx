@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -14,13 +15,13 @@ export const LoginFailedScreenNew = ({
 }: {
   onPressCloseLoginFailedMsg: () => void;
 }) => (
-  <View role="alert" style={styles.banner}>
+  <Live role="alert" says={strings('login.loginFailedCheckCredentials')} style={styles.banner}>
     <Glyph name={ICONOGRAPHY.ERROR} size={16} color={tone.red} />
     <Text style={styles.text}>{strings('login.loginFailedCheckCredentials')}</Text>
     <Touch aria-label={strings('app.close')} onPress={onPressCloseLoginFailedMsg}>
       <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.quiet} />
     </Touch>
-  </View>
+  </Live>
 );
 
 const styles = StyleSheet.create({

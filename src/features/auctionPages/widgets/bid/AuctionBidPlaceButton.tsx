@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -41,9 +42,9 @@ export function AuctionBidPlaceButton({
           disabled={disableDec}
           onPress={() => onStep(-increment)}
         />
-        <Text aria-live="polite" style={styles.price}>
-          {priceText(price)}
-        </Text>
+        <Live says={priceText(price)} style={styles.middle}>
+          <Text style={styles.price}>{priceText(price)}</Text>
+        </Live>
         <Step
           icon={ICONOGRAPHY.PLUS}
           label={strings('auctionBid.raise', { amount })}
@@ -88,10 +89,10 @@ const styles = StyleSheet.create({
     backgroundColor: tone.accentTint,
   },
   disabled: { backgroundColor: tone.page },
+  middle: { flex: 1 },
   price: {
     ...fonts.fontFamilySemiBold(),
     ...fontSize.fontSizeExtraXLarge(),
-    flex: 1,
     textAlign: 'center',
   },
 });

@@ -180,11 +180,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
         />
       </PageBody>
       <PageFoot>
-        {problem ? (
-          <View role="alert">
-            <Notice look="problem" text={problem} />
-          </View>
-        ) : null}
+        {problem ? <Notice look="problem" text={problem} /> : null}
         <Press
           look="filled"
           text={strings('propertyDetail.sendReport')}

@@ -25,10 +25,10 @@ type ChoicePanelProps = {
 
 /** One filter to choose from, below its widget and over the page. */
 export function ChoicePanel({ title, note, onClear, onConfirm, onLeave, children }: ChoicePanelProps) {
-  useClosePanel(onLeave);
+  const wayOut = useClosePanel(onLeave);
   const height = useWindowHeight();
   return (
-    <Animated.View entering={FadeIn.duration(150)} style={[styles.layer, { height }]}>
+    <Animated.View {...wayOut} entering={FadeIn.duration(150)} style={[styles.layer, { height }]}>
       <Pressable
         accessible={false}
         tabIndex={-1}

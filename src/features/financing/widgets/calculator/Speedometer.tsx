@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Live } from '#/components/notices/Live';
 import { Canvas } from '#/components/pictures/Canvas';
 import { tone } from '#/components/theme/colors';
 import { fonts } from '#/components/theme/theme';
@@ -61,11 +62,11 @@ export function Speedometer({ value }: { value?: number }) {
           </Canvas>
         </Animated.View>
       </View>
-      <View aria-live="polite" style={styles.foot}>
+      <Live says={value === undefined ? undefined : strings(name)} style={styles.foot}>
         {value === undefined ? null : (
           <Text style={[styles.label, { color: labelColor, borderColor: labelColor }]}>{strings(name)}</Text>
         )}
-      </View>
+      </Live>
     </View>
   );
 }

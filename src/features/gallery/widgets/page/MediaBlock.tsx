@@ -5,6 +5,7 @@ import { Photo } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { type AuctionMedia, getUpdatedCarousel, VIDEO } from '#/domain/listing/gallery';
 import type { MediaEntry } from '#/domain/listing/media';
+import { useWindowWidth } from '#/platform/windowSize';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -37,7 +38,7 @@ export function MediaBlock({ media: given, isRevampGallery = true, children, ...
   const openGallery = useOpenGallery(props);
   const media = mediaOf(props);
   const entries = given?.length ? given : getUpdatedCarousel(media);
-  const height = getPropertyDetailCarousalHeight();
+  const height = getPropertyDetailCarousalHeight(useWindowWidth());
 
   const moveToNewGallery = (entry?: MediaEntry) => {
     if (!isRevampGallery)

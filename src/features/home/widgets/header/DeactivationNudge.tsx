@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -20,10 +21,11 @@ export function DeactivationNudge() {
   const isSignedIn = useIsSignedIn();
   const [isClosed, setIsClosed] = useState(false);
   if (!isSignedIn || !count || isClosed) return null;
+  const warning = strings(`postProperty.item.avoidDeactivation${count === 1 ? 1 : 2}`);
   return (
-    <View role="alert" style={styles.bar}>
+    <Live role="alert" says={warning} style={styles.bar}>
       <Text style={styles.text}>
-        {strings(`postProperty.item.avoidDeactivation${count === 1 ? 1 : 2}`)}{' '}
+        {warning}{' '}
         <TextLink onPress={() => go('myListings', {})}>
           {strings('postProperty.item.goToMyProperties')}
         </TextLink>
@@ -31,7 +33,7 @@ export function DeactivationNudge() {
       <Touch aria-label={strings('app.close')} onPress={() => setIsClosed(true)} style={styles.close}>
         <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.ink} />
       </Touch>
-    </View>
+    </Live>
   );
 }
 

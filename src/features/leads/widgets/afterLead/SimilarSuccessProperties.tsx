@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { SideScroll } from '#/components/lists/SideScroll';
+import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -89,9 +90,9 @@ export function SimilarSuccessProperties({ listings, contacted, isRCB }: Similar
       </SideScroll>
       {isSelecting ? (
         <View style={[styles.inset, styles.foot]}>
-          <Text aria-live="polite" style={[styles.quiet, styles.count]}>
-            {countText(selected.length)}
-          </Text>
+          <Live says={countText(selected.length)} style={styles.count}>
+            <Text style={styles.quiet}>{countText(selected.length)}</Text>
+          </Live>
           <Press
             look="filled"
             text={strings('postProperty.requestCallBackSuccessScreen.showContactsBig')}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -27,6 +28,7 @@ type Props = {
 /** The status drop-down, the filter button and chip, and the number of listings found. */
 export function PPHeader({ headers, status, ppTotalCount, filter, onRetry, ...props }: Props) {
   const { isApplied, filterType } = isFilterApplied(filter);
+  const found = ppTotalCount ? strings('postProperty.item.property', { count: ppTotalCount }) : '';
   return (
     <View style={styles.header}>
       <View style={styles.row}>
@@ -58,9 +60,9 @@ export function PPHeader({ headers, status, ppTotalCount, filter, onRetry, ...pr
         />
       </View>
       <View style={[styles.row, styles.found]}>
-        <Text aria-live="polite" style={styles.count}>
-          {ppTotalCount ? strings('postProperty.item.property', { count: ppTotalCount }) : ''}
-        </Text>
+        <Live says={found} style={styles.wide}>
+          <Text style={styles.count}>{found}</Text>
+        </Live>
         {isApplied ? (
           <Touch
             aria-label={`${strings('postProperty.item.clearFilter')}: ${filterType}`}
@@ -90,7 +92,7 @@ const styles = StyleSheet.create({
   button: { minHeight: 44, paddingHorizontal: 14 },
   buttonText: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular() },
   found: { minHeight: 28 },
-  count: { flex: 1, color: tone.quiet },
+  count: { color: tone.quiet },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

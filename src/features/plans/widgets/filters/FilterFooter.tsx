@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
+import { Live } from '#/components/notices/Live';
 import { PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
@@ -48,9 +49,9 @@ export function FilterFooter(props: FilterFooterProps) {
   if (onRetry)
     return (
       <PageFoot>
-        <Text role="alert" style={styles.problem}>
-          {strings('app.somethingWentWrong')}
-        </Text>
+        <Live role="alert" says={strings('app.somethingWentWrong')}>
+          <Text style={styles.problem}>{strings('app.somethingWentWrong')}</Text>
+        </Live>
         <Press look="filled" {...again(onRetry)} />
       </PageFoot>
     );

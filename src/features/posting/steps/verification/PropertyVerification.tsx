@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
@@ -131,11 +131,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
             if (typing.digits(deed.value, typed) !== deed.value) setRefusal('');
           }}
         />
-        {refusal ? (
-          <View role="alert">
-            <Notice look="problem" text={refusal} />
-          </View>
-        ) : null}
+        {refusal ? <Notice look="problem" text={refusal} /> : null}
       </StepBlock>
       {onVerified || verified ? null : (
         <Press

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { faded, tone } from '#/components/theme/colors';
+import { Shade } from '#/components/sheets/Shade';
+import { tone } from '#/components/theme/colors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { GetCurrentAndPreviousScreen, useScreenTrail } from '#/services/screenTrail';
+import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { BusinessAppOffer, type OfferProps } from './BusinessAppOffer';
 import { usePromptEvent } from './usePromptEvent';
@@ -22,7 +24,11 @@ export function PromptBox({ onDownloadAppPress, onContinuePress }: OfferProps) {
     dispatch(GetCurrentAndPreviousScreen({ Current_Screen: SCREEN, Previous_screen: SCREEN }));
   });
   return (
-    <View accessibilityViewIsModal style={styles.layer}>
+    <Shade
+      label={strings('postProperty.promptScreen.selvarBusinessApp')}
+      onClose={onContinuePress}
+      style={styles.layer}
+    >
       <View style={styles.card}>
         <BusinessAppOffer
           isCard
@@ -33,17 +39,11 @@ export function PromptBox({ onDownloadAppPress, onContinuePress }: OfferProps) {
           }}
         />
       </View>
-    </View>
+    </Shade>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 10,
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: faded(tone.ink, 0.45),
-  },
+  layer: { justifyContent: 'center', padding: 24 },
   card: { flexShrink: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: tone.night },
 });

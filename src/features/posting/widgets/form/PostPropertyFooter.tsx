@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { Live } from '#/components/notices/Live';
 import { PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -43,12 +44,13 @@ function forwardText(props: FooterProps) {
 export function PostPropertyFooter(props: FooterProps) {
   const { isBackBtnRequired = true, isEditModeOn, isSubmmitted, values } = props;
   const lacksOption = isSubmmitted && values?.fulfilledStatus === 2;
+  const lack = strings(lacksOption ? 'postRequirement.selectOption' : 'postAuctionLite.genericRequired');
   return (
     <PageFoot>
       {props.isErrorRequired && props.error ? (
-        <Text role="alert" style={styles.error}>
-          {strings(lacksOption ? 'postRequirement.selectOption' : 'postAuctionLite.genericRequired')}
-        </Text>
+        <Live role="alert" says={lack}>
+          <Text style={styles.error}>{lack}</Text>
+        </Live>
       ) : null}
       <View style={[styles.row, props.containerStyle]}>
         {isBackBtnRequired && !isEditModeOn ? (

@@ -48,7 +48,7 @@ export function StepSelectionWidget({
   const isSaving = useApp(({ postPropertyReducer: held }) => held.postingProperty || held.postingPropMedia);
   const mayEdit = !isSaving && mayEditPastSteps(steps[activeStep], user, listingTypeId);
   const close = () => setIsOpen(false);
-  useClosePanel(isOpen ? close : undefined);
+  const wayOut = useClosePanel(isOpen ? close : undefined);
 
   return (
     <>
@@ -67,7 +67,7 @@ export function StepSelectionWidget({
           {children}
         </View>
         {isOpen ? (
-          <Animated.View entering={FadeIn.duration(200)} style={StyleSheet.absoluteFill}>
+          <Animated.View {...wayOut} entering={FadeIn.duration(200)} style={StyleSheet.absoluteFill}>
             <Pressable
               role="button"
               aria-label={strings('app.close')}

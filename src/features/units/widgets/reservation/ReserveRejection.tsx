@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
+import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
@@ -44,7 +45,7 @@ export function ReserveRejection({ listing: { view, kind } }: BlockProps) {
     );
   };
   return (
-    <View role="alert" style={styles.strip}>
+    <Live role="alert" says={message} style={styles.strip}>
       <Text style={styles.text}>
         {message}{' '}
         {contact ? <TextLink onPress={() => makeCall(contact)}>{leftToRight(contact)}</TextLink> : null}
@@ -52,7 +53,7 @@ export function ReserveRejection({ listing: { view, kind } }: BlockProps) {
       <Touch aria-label={strings('app.close')} onPress={close} style={styles.close}>
         <Glyph name={ICONOGRAPHY.CLOSE} size={12} color={tone.gold} />
       </Touch>
-    </View>
+    </Live>
   );
 }
 
