@@ -1,11 +1,10 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
-import { useSeconds } from '#/components/pages/clocks';
+import { useSight } from '#/components/pages/sight';
 import { Glyph } from '#/components/pictures/Glyph';
 import type { DrawingProps } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
-import { useIsCovered } from '#/platform/covered';
 import { isRTL } from '#/platform/direction';
 import { files } from './files';
 import { disc, NAME, scene, word } from './shapes';
@@ -55,25 +54,6 @@ const MOVES = {
 };
 
 type MovingProps = MotionProps & { move: keyof typeof MOVES; delay?: number; children?: ReactNode };
-
-/** Points beyond the screen's edges that still count as seen: further than any move goes. */
-const MARGIN = 200;
-
-/** What moves without end keeps a phone drawing, so it is looked for once a second, and rests while nobody sees it. */
-function useSight(isWanted: boolean) {
-  const view = useRef<View>(null);
-  const [isInView, setIsInView] = useState(true);
-  const isCovered = useIsCovered();
-  useSeconds(isWanted, () =>
-    view.current?.measureInWindow((x, y, width, height) => {
-      const screen = Dimensions.get('window');
-      const isNear = (from: number, size: number, whole: number) =>
-        from < whole + MARGIN && from + size > -MARGIN;
-      setIsInView(isNear(x, width, screen.width) && isNear(y, height, screen.height));
-    }),
-  );
-  return { view, isSeen: isInView && !isCovered };
-}
 
 export function Moving({ move, delay = 0, children, style, ...play }: MovingProps) {
   const { playing = true, loop = true, duration = 1600, speed = 1 } = play;
